@@ -98,8 +98,8 @@ sealed class WorldView
         const float FarAway = 1000;
         SetCamera(camera);
         standoff = camera.Object.Forward * FarAway;
-        TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.62f, 0.52f, -0.58f));
-        (sun, sky, ground, back) = (new(0.88f, 0.79f, 0.66f), new(0.44f, 0.48f, 0.60f), new(0.32f, 0.29f, 0.36f), new(1.7f, 1.15f, 0.75f));
+        TowardsSun = camera.Object.Rotation.Rotate(new Vector3(-0.80f, 0.50f, -0.34f));
+        (sun, sky, ground, back) = (new(0.92f, 0.80f, 0.64f), new(0.30f, 0.34f, 0.46f), new(0.23f, 0.20f, 0.27f), new(1.7f, 1.15f, 0.75f));
         (mistRange, shadowRange) = (new(1e6f, 2e6f, 0, 0), Vector4.Zero);
     }
 

@@ -32,7 +32,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
         Dye.Hemp => Hex("B7A27E"),
         Dye.Black => Hex("4A4443"),
         Dye.Leather => Hex("6A4630"),
-        Dye.Fur => Hex("8C7B69"),
+        Dye.Fur => Hex("A0866C"),
         Dye.Steel => Hex("C3CBD2"),
         Dye.Iron => Hex("757C83"),
         Dye.Gold => Hex("D3A548"),

@@ -46,12 +46,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFEADDD4));
+        canvas.DrawColor(new(0xFFE6DAD2));
         canvas.Glow(middle.X - 16, middle.Y - 1, 6, new(0xA0D88078));
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.71f, 9.2f);
+        var radius = Math.Max(look.Openness * 0.76f, 9.4f);
         var (x, y) = (middle.X - 0.4f, middle.Y - 0.37f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
@@ -68,8 +68,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xA0301814), 6, path => Follow(path, 0), blur: 1.7f);
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.34f, radius * 0.30f)), blur: 0.1f);
+        canvas.Stroke(new(0xC0301814), 8, path => Follow(path, 0), blur: 2.2f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.24f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }
@@ -102,16 +102,16 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (root, long_) = (Above(share) - new Vector2(0, 0.6f), 1.5f + 0.5f * hair);
             canvas.Line(lash.WithAlpha(0xB0), 0.6f, root, root + new Vector2(0.9f, 0.3f) * long_, root + new Vector2(1.5f, 1.1f) * long_, 0.2f);
         }
-        canvas.Stroke(new(isWoman ? 0xC0582C26 : 0xA0503028), 0.9f, path =>
+        canvas.Stroke(new(isWoman ? 0x90683830 : 0x90503028), 0.9f, path =>
         {
             for (var step = 0; step <= 12; step++)
             {
-                var (_, lower) = look.Eye(0.3f + 0.7f * step / 12);
+                var (_, lower) = look.Eye(0.3f + 0.62f * step / 12);
                 if (step == 0) path.MoveTo(lower.X, lower.Y);
                 else path.LineTo(lower.X, lower.Y);
             }
         }, blur: 0.3f);
-        canvas.Stroke(new(0xC0743428), 1.2f, path => Follow(path, isWoman ? 5.8f : 4.2f, 0.10f, 0.97f), blur: 0.5f);      // the fold over the lid
+        canvas.Stroke(new(0x90743428), 1.6f, path => Follow(path, isWoman ? 5.8f : 4.2f, 0.14f, 0.92f), blur: 0.9f);      // the fold over the lid
 
         Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.4f + thick * MathF.Sqrt(share));
     }

@@ -39,7 +39,7 @@ sealed partial record FaceLook
         new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.04f, Cheeks = 2, Slant = 6, Openness = 15f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 1, Arch = 3.5f, Smile = 4.6f,
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
-        new() { Jaw = -0.06f, ChinWidth = -0.03f, Roundness = 1.35f, NoseWidth = -0.08f, Cheeks = 3, Slant = 10, Openness = 13.4f, EyeWidth = 1.15f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
+        new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 9, Openness = 13.6f, EyeWidth = 1.15f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
             Fullness = 0.3f, Tan = -0.32f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF201A2C), Shadow = new(0xFF8A3A80), HasMole = true },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 9, Openness = 13.7f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.24f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },

@@ -64,7 +64,7 @@ static class FacePainter
             canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x18CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x30B05C4C) : new(0x70884634), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
+            canvas.Line(isWoman ? new(0x20B05C4C) : new(0x70884634), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
             canvas.Line(isWoman ? new(0x28B06850) : new(0x50945038), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
             canvas.Line(isWoman ? new(0x50A85840) : new(0x80944C34), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
             canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
@@ -138,27 +138,28 @@ static class FacePainter
     {
         var isWoman = look.IsWoman;
         var lips = isWoman ? look.Lips : look.Lips.Lighter(0.08f);                   // only women paint them
-        var wide = (isWoman ? 17.6f : 19.4f) * (1 + look.MouthWidth);
+        var wide = (isWoman ? 16.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
         var corner = 34.8f + 3.4f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
-        canvas.Fill(lips.Darker(0.2f), path =>
+        canvas.Fill(lips.Darker(0.22f), path =>
         {
             path.MoveTo(-wide, corner);
             path.CubicTo(-11, 36 + 2.6f * full, -5, 37.4f + 5.4f * full, 0, 36.8f + 2.2f * full);
             path.CubicTo(5, 37.4f + 5.4f * full, 11, 36 + 2.6f * full, wide, corner);
             path.QuadTo(0, 32, -wide, corner);
-        }, blur: 0.5f);
+        }, blur: 0.8f);
         canvas.Fill(lips, path =>
         {
             path.MoveTo(-wide + 1.5f, corner - 0.3f);
             path.CubicTo(-9, 34 - 8.8f * full, 9, 34 - 8.8f * full, wide - 1.5f, corner - 0.3f);
             path.QuadTo(0, 33.4f, -wide + 1.5f, corner - 0.3f);
-        }, blur: 0.5f);
+        }, blur: 0.8f);
+        canvas.Glow(0, 29.8f, wide * 0.8f, lips.Lighter(0.36f).WithAlpha(isWoman ? (byte)0xD0 : (byte)0x60), 0.30f);
         canvas.Glow(0, 34.6f, wide * 0.8f, lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
-        canvas.Glow(0, 30, 7, isWoman ? new(0xB0FFF0EC) : new(0x48FFE8E0), 0.26f);
+        canvas.Glow(-1.5f, 29.8f, 6, isWoman ? new(0xC8FFF0EC) : new(0x48FFE8E0), 0.30f);
         canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
         canvas.Stroke(new(0xC0501A1C), 0.95f, path =>
         {

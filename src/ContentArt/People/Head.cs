@@ -151,7 +151,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
-            .Add(Ear().Double().Wear(Pattern.Plain, Color.Lerp(skin, Dyes.Hex("E0684A"), 0.20f))).Smooth(85)
+            .Add(Ear(skin)).Smooth(85)
             .Bind(point => point.Y < neck.Y + Collar ? BoneShares.Of([(figure.Rig["Chest"], 1)])
                 : BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar)));
         Soften(sketch);
@@ -307,9 +307,9 @@ sealed class Head(Figure figure, int tribe = 1)
     }
 
     /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
-    MeshSketch Ear()
+    MeshSketch Ear(Color skin)
     {
-        const int Points = 14;
+        const int Points = 14, Rim = 5;
         ReadOnlySpan<(float Size, float Out)> cuts = [(0.74f, -0.008f), (1, 0.002f), (1.04f, 0.0065f), (0.96f, 0.0088f), (0.80f, 0.0070f), (0.66f, 0.0036f), (0.40f, 0.0018f)];
         var rings = new List<Vector3[]>();
         foreach (var (size, out_) in cuts)
@@ -319,8 +319,10 @@ sealed class Head(Figure figure, int tribe = 1)
                 var wide = sin < 0 ? 0.0135f : 0.0095f;                                                       // the rim bows out behind
                 return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
             })]);
-        return MeshSketch.Loft(rings, startCap: false).Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
-            .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin);
+        var (rim, hollow) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.20f), Color.Lerp(skin, Dyes.Hex("7A2818"), 0.45f));
+        return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, hollow))
+            .Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
+            .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

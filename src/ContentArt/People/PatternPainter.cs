@@ -143,19 +143,21 @@ static class PatternPainter
 
     static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
 
-    /// <summary>Fine hairs in strands that part here and there, where one looks into the dark between them.</summary>
+    /// <summary>Broad locks of smooth hair. Only here and there they part, and one looks into the dark between them.</summary>
     static float Strands(float x, float y)
     {
-        var strand = Noise(x / 11, y / 240);
-        var parting = Math.Clamp((strand - 0.12f) / 0.22f, 0, 1);
-        return (0.76f + 0.24f * parting) * (0.68f + 0.13f * strand + 0.22f * Noise(x / 2.6f, y / 110) + 0.14f * Noise(x / 1.3f, y / 60));
+        var (lock_, parting) = (Noise(x / 24, y / 300), MathF.Abs(Noise(x / 17 + 40, y / 260)));
+        return (0.74f + 0.26f * Math.Clamp(parting / 0.10f, 0, 1)) * (0.78f + 0.12f * lock_ + 0.13f * Noise(x / 3.2f, y / 130) + 0.05f * Noise(x / 1.4f, y / 70));
     }
 
-    /// <summary>Hairs that lie in tufts.</summary>
+    /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>
     static float Pelt(float x, float y)
     {
+        const float Tuft = 32;
         var lean = Noise(x / 22, y / 30);
-        return 0.70f + 0.20f * Noise(x / 2.4f + 3 * lean, y / 24) + 0.16f * Noise(x / 9 + 2 * lean, y / 30);
+        var place = y / Tuft + 0.8f * Noise(x / 9 + lean, 3) + 0.25f * Noise(x / 2.4f, y / 60);
+        var tip = place - MathF.Floor(place);
+        return 0.42f + 0.44f * tip * MathF.Min((1 - tip) * 8, 1) + 0.22f * Noise(x / 2.1f + 3 * lean, y / 24);
     }
 
     /// <summary>Leather with a seam along both of its edges.</summary>

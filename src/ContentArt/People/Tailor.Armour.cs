@@ -74,10 +74,10 @@ sealed partial class Tailor
         var path = Curve(way, Tufts);
         return MeshSketch.Tube(path, share =>
             {
-                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.28f);
-                var tuft = 1 + 0.10f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.1f);
-                return new Vector2(0.024f, 0.052f) * (full * tuft);
+                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.42f);
+                var tuft = 1 + 0.17f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.6f);
+                return new Vector2(0.031f, 0.053f) * (full * tuft);
             }, 10, up: Vector3.UnitX)
-            .Texture(static corner => new(corner.TexCoord.Y * 3 % 1, corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
+            .Texture(static corner => new(MathF.Abs(corner.TexCoord.Y * 4 % 2 - 1), corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
     }
 }

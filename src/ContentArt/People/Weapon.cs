@@ -60,11 +60,24 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         {
             var mirrored = new Vector3(side, 1, 1);
             scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
-            if (!worn.IsOnHips)
+            if (worn.IsOnHips) scabbards.Add(Cords(from, worn).Wear(Pattern.Weave, dyes[Gold]));
+            else
                 scabbards.Add(tailor.Band(0.020f, 0.014f, isBack: false, new Vector3(-0.082f, 1.496f, 0.008f) * mirrored, new Vector3(-0.090f, 1.450f, 0.031f) * mirrored,
                     new Vector3(-0.058f, 1.380f, 0.037f) * mirrored, new Vector3(0.025f, 1.260f, 0.038f) * mirrored, new Vector3(0.098f, 1.150f, 0.029f) * mirrored, new Vector3(0.118f, 1.080f, 0.012f) * mirrored).Wear(Pattern.Leather, dyes[Leather]));
         }
         return scabbards;
+    }
+
+    /// <summary>It hangs from the belt by two cords.</summary>
+    MeshSketch Cords(Vector3 hips, Worn worn)
+    {
+        var cords = new MeshSketch();
+        foreach (var (ahead, down) in new[] { (0.07f, 0.10f), (-0.05f, 0.32f) })
+        {
+            var (belt, end) = (hips + new Vector3(0.150f, 0.105f, ahead), hips + worn.At + Vector3.Normalize(worn.Tip) * down);
+            cords.Add(MeshSketch.Tube(Tailor.Curve([belt, Vector3.Lerp(belt, end, 0.5f) + new Vector3(0.022f, 0.012f, 0), end], 3), _ => new(0.0065f), 5));
+        }
+        return cords.Smooth(70).Bind(figure.Rig["Pelvis"]);
     }
 
     public MeshSketch Make(int grade, Dyes dyes)

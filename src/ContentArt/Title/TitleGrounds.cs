@@ -17,8 +17,7 @@ sealed class TitleGrounds : Recipe
     {
         Add("TitleTerrace", "z001", Terrace().Add(StoneLantern().Move(-1.45f, 0, -1.30f)).Add(StoneLantern().Move(1.62f, 0, -1.55f)));
         Add("TitleJetty", "z007", Jetty(), LanternPost(2).Move(-1.67f, 0, -1.5f), LanternPost(1).Mirror().Move(1.67f, 0, -2.6f));
-        Add("TitleRock", "z006", Plateau().Cover(Rock.Surface).Add(Brazier().Move(-1.40f, 0, -1.05f)).Add(Brazier().Move(1.52f, 0, -1.40f)),
-            Flag(0.62f, 8).Move(-2.05f, -0.2f, -2.0f), Flag(0.55f, -10).Move(1.98f, -0.2f, -2.35f));
+        Add("TitleRock", "z006", Plateau().Cover(Rock.Surface).Add(Brazier().Move(-1.40f, 0, -1.05f)).Add(Brazier().Move(1.52f, 0, -1.40f)));
 
         void Add(string name, string zone, MeshSketch ground, params ReadOnlySpan<MeshSketch> things)
         {
@@ -60,30 +59,6 @@ sealed class TitleGrounds : Recipe
             .Add(MeshSketch.Cylinder(0.085f, 0.035f, 10).Move(0, -Drop - High - 0.02f, 0))
             .Add(MeshSketch.Cylinder(0.006f, Drop, 4).Move(0, -Drop, 0)).Of(Stuff.Plain, dark))
             .Add(MeshSketch.Cone(0.025f, 0.20f, 6).Move(0, -Drop - High - 0.22f, 0).Of(Stuff.Plain, new(0.62f, 0.12f, 0.14f)));
-    }
-
-    /// <summary>A long flag of dark red cloth with a golden hem, hung from a pole.</summary>
-    static MeshSketch Flag(float size, float turn)
-    {
-        const int Rows = 12, Columns = 12;
-        const float Top = 5.7f, Long = 3.9f, Wide = 1.05f;
-        Color wood = new(0.50f, 0.36f, 0.32f), red = new(0.46f, 0.10f, 0.09f), gold = new(0.82f, 0.58f, 0.26f);
-        var cloth = new MeshSketch();
-        for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
-                cloth.Quad(At(column, row + 1), At(column + 1, row + 1), At(column + 1, row), At(column, row));
-        return MeshSketch.Cylinder(0.06f, Top + 0.7f, 8).Move(0, -0.4f, 0).Add(MeshSketch.Box(Wide + 0.2f, 0.06f, 0.06f).Move(Wide / 2, Top + 0.05f, 0)).Of(Stuff.Wood, wood)
-            .Add(cloth.Smooth(90).Of(Stuff.Plain).Paint(corner => Shaded(corner.Position.Y < Top - Long * (Rows - 0.5f) / Rows ? gold : red, corner.Position.Z)).Line())
-            .Turn(Vector3.UnitY, turn).Scale(size);
-
-        static Color Shaded(Color color, float fold) => color * Color.Lerp(new(0.42f, 0.36f, 0.42f), Color.White, 0.5f + fold * 5);
-
-        // The lower, the deeper its folds.
-        static Vector3 At(int column, int row)
-        {
-            var (across, down) = ((float)column / Columns, (float)row / Rows);
-            return new(0.08f + across * Wide, Top - down * Long, (0.03f + 0.09f * down) * MathF.Sin(across * 11 + down * 2.5f));
-        }
     }
 
     /// <summary>A garden's lantern with a flame in it.</summary>

@@ -41,7 +41,9 @@ vec3 softened(vec3 seen, float softness, float near)
         float turn = 2.39996 * float(i) + 0.3, away = softness * sqrt((float(i) + 0.5) / float(looks));
         vec2 at = uv + unit * away * vec2(cos(turn), sin(turn));
         float share = smoothstep(-1.0, 0.0, softnessAt(aheadAt(at), near) - away);          // what is sharp runs nowhere
-        seen += texture(mainTexture, at).rgb * share;
+        vec3 light = texture(mainTexture, at).rgb;
+        if (looks > 8) share *= 0.4 + dot(light, light);                                    // lamps become round spots of light
+        seen += light * share;
         all += share;
     }
     return seen / all;
@@ -55,7 +57,8 @@ void main()
     vec4 subject = view * vec4(focus.xyz, 1);
     float softness = softnessAt(spot.z, subject.w);
     if (softness > 0.1) seen = softened(seen, softness, subject.w);
-    softness = smoothstep(28.0, 100.0, spot.z);
+    float portrait = focus.w * smoothstep(4.0, 2.4, subject.w), left = smoothstep(1.4, 6.0, spot.z / subject.w);
+    softness = mix(smoothstep(28.0, 100.0, spot.z), 0.6 * left, portrait);                  // what runs into each other has one light
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
@@ -69,7 +72,7 @@ void main()
     seen += 0.05 * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
 
     float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
-    float calm = focus.w * smoothstep(4.0, 26.0, off);
+    float calm = focus.w * mix(smoothstep(4.0, 26.0, off), 0.8 * left, portrait);
     seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm));
     seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);

@@ -88,10 +88,31 @@ float wear()
     vec2 dents = at * 13.0, pores = at * 37.0;
     return 0.45 * (specks(dents) - 0.5) * told(dents) + 0.22 * (specks(pores) - 0.5) * told(pores) + 0.4 * (specks(at * 2.3) - 0.5);
 #else
-    vec2 threads = at * 170.0;
+    vec2 threads = at * 400.0;
     return 0.5 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
 #endif
 }
+
+#ifdef SILK
+// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, up to 1.
+float crease(vec2 at)
+{
+    float ridge = 2.0 * specks(at) - 1.0;
+    return 1.12 - sqrt(ridge * ridge + 0.015);
+}
+
+float folds()
+{
+    vec3 at = vec3(abs(body.x), body.yz);
+    vec2 pulled = at.xy - vec2(0.21, 1.40), arm = at.xy - vec2(0.17, 1.43);
+    float chest = crease(vec2(atan(pulled.y, -pulled.x) * 4.5, length(pulled) * 4.0 + 3.0 * body.z) + 7.0);
+    float belt = crease(vec2(body.x * 26.0 + 8.0 * body.y + 9.0 * body.z, body.y * 3.0) + 20.0);
+    float along = dot(arm, vec2(0.72, -0.69)), across = dot(arm, vec2(0.69, 0.72));
+    float sleeve = crease(vec2(along * 19.0 + 7.0 * at.z, 7.0 * across + 5.0 * at.z) + 40.0 + 9.0 * step(0.0, body.x));
+    float lies = mix(mix(chest, belt, smoothstep(1.28, 1.08, at.y)), sleeve, smoothstep(0.17, 0.25, at.x));
+    return lies * smoothstep(0.95, 1.02, at.y + max(at.x - 0.3, 0.0)) * smoothstep(1.52, 1.44, at.y);
+}
+#endif
 #endif
 
 #ifdef PEOPLE
@@ -148,7 +169,8 @@ void main()
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands;
+    float lies = matt * folds();
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.14 * (lies - 0.7 * matt);
 #endif
 #endif
 #else
@@ -174,6 +196,9 @@ void main()
 #endif
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
+#ifdef SILK
+    normal = embossed(normal, place, 0.016 * lies * smoothstep(0.012, 0.004, pixelSize));
+#endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
     float sun = sunOn(normal);
@@ -208,6 +233,8 @@ void main()
     light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #ifdef SILK
+    // Whoever comes near somebody sees his face as if a pale cloth threw light on it.
+    light += skin * vec3(0.20, 0.17, 0.15) * smoothstep(4.0, 2.0, length(place)) * max(dot(normal, normalize(-place)), 0.0);
     light += matt * (1.0 - sun) * baked.a * sunColor * vec3(0.26, 0.23, 0.24);
     ink *= 1.0 - 0.6 * matt;
 #endif

@@ -10,7 +10,7 @@ sealed partial class ThingPictures
     /// <summary>They are one model with the trousers.</summary>
     public void Boots(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 4, Pattern.Plain, Pattern.Trousers), Turned(-38, 16));
 
-    /// <summary>From behind, swinging aside on somebody's shoulders: alone it could as well be a skirt.</summary>
+    /// <summary>From behind, swinging aside on a stand: alone it could as well be a skirt.</summary>
     public void Cloak(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.5f;
@@ -19,21 +19,23 @@ sealed partial class ThingPictures
         static ModelVertex Swung(ModelVertex vertex)
         {
             var fall = Math.Max(Neck - vertex.Position.Y, 0);
-            return vertex with { Position = new(vertex.Position.X * (0.95f + 0.5f * fall) + 0.16f * fall * fall, Neck - fall * 0.82f, vertex.Position.Z) };
+            return vertex with { Position = new(vertex.Position.X * (0.95f + 0.85f * fall) + 0.20f * fall * fall, Neck - fall * 0.72f, vertex.Position.Z) };
         }
     }
 
-    /// <summary>The head and the shoulders of a man in grey.</summary>
+    /// <summary>The shoulders of a stand in grey; a head would only make the cloak smaller.</summary>
     IEnumerable<ModelFace> Wearer(SpriteRow row)
     {
-        return Faces(row, "c_001_001_skin", "C_001_001_001_001.prefab", "C_001_001_002_001.prefab").Concat(Faces(row, "c_001_001_skin", "C_001_001_003_005.prefab")
+        return Faces(row, "c_001_001_skin", "C_001_001_003_005.prefab")
             .Where(static face => face.A.Position.Y > 1.15f && MathF.Abs(face.A.Position.X) < 0.27f && !IsSkin(face))
-            .Select(static face => face with { A = Grey(face.A), B = Grey(face.B), C = Grey(face.C) }));
+            .Select(static face => face with { A = Grey(face.A), B = Grey(face.B), C = Grey(face.C) });
 
         static ModelVertex Grey(in ModelVertex vertex) => vertex with { Color = new(0.36f, 0.35f, 0.37f, 1) };
     }
 
-    public void Hat(Sketch sketch, SpriteRow row) => Take(sketch, Worn(row, part: 15), Turned(-28, 14));
+    /// <summary>Crowns without the ribbon in the nape, which belongs to the hair.</summary>
+    public void Hat(Sketch sketch, SpriteRow row) =>
+        Take(sketch, row.Number % 100 is 6 or 9 or 10 ? Worn(row, part: 15, Pattern.Weave) : Worn(row, part: 15), Turned(-28, 14));
 
     /// <summary>The robe, and a hat low above it. What is below the hem would only make both smaller.</summary>
     public void Costume(Sketch sketch, SpriteRow row)
