@@ -54,9 +54,9 @@ public sealed class Presses : Component
         view._angle = new(view._angle.X + Number(aside), Number(above));
         view.distance = Number(away);
         return true;
-
-        static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     IEnumerator<Wait> Press(string[] words)
     {
@@ -65,6 +65,13 @@ public sealed class Presses : Component
         {
             yield return Wait.Seconds(Pause);
             yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
+            if (word.Split(' ') is ["Hold", var keys, var seconds])
+            {
+                foreach (var key in keys) Input.SetKey(Enum.Parse<Key>($"{key}"), true);
+                yield return Wait.Seconds(Number(seconds));
+                foreach (var key in keys) Input.SetKey(Enum.Parse<Key>($"{key}"), false);
+                continue;
+            }
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;
