@@ -17,6 +17,12 @@ sealed partial class Beast
             var light = 1 + 0.34f * patches.Cloud(spot.X * 3 + spot.Z * 2.6f + 7, spot.Y * 3.2f - spot.Z * 0.8f, 3) - 0.38f * Math.Clamp(1 - spot.Y / 0.34f, 0, 1);
             color *= new Color(light, light, light);
         }
+        if (coat.Hide == Hide.Satin)
+        {
+            var spot = at / H;                                                    // a grey horse: dappled at the croup and the shoulders, pale towards the head
+            var dapple = Math.Clamp(0.5f + 2.2f * patches.Cloud(spot.X * 5 + spot.Z * 9, spot.Y * 9 + 3, 2), 0, 1) * Math.Clamp(1.7f - 1.25f * spot.Y - 0.6f * spot.Z, 0, 1);
+            color *= Color.Lerp(Color.White, new(0.64f, 0.63f, 0.68f), dapple);
+        }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
         return color * Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));

@@ -214,31 +214,28 @@ sealed partial class Beast
         return hair.Smooth(60).Bind(_ => BoneShares.Of(Rig["Tail 4"]));
     }
 
-    /// <summary>Locks of a long tail: where they spread to, how long they are, how thick, and how light.</summary>
-    static readonly (float Side, float Back, float Long, float Thick, float Light)[] locks =
-    [
-        (0, 0, 1, 1.15f, 0.05f), (0.55f, 0.15f, 0.93f, 0.95f, 0.16f), (-0.55f, 0.1f, 0.90f, 0.95f, 0.10f), (0.30f, 0.65f, 0.84f, 0.85f, 0.26f), (-0.34f, 0.60f, 0.88f, 0.85f, 0.20f),
-        (0.05f, 0.95f, 0.72f, 0.70f, 0.34f), (0.40f, -0.45f, 0.80f, 0.80f, 0), (-0.40f, -0.45f, 0.77f, 0.80f, 0.04f), (0.85f, 0.45f, 0.70f, 0.50f, 0.30f), (-0.85f, 0.40f, 0.66f, 0.50f, 0.24f),
-    ];
-
     /// <summary>The long hair of a horse's tail: it rises a little behind the rump, falls in a full bow and ends in many points.</summary>
     MeshSketch Plume()
     {
-        const int Steps = 8;
+        const int Steps = 8, Locks = 30;
         var (hair, coat, length, root) = (new MeshSketch(), breed.Coat, breed.Tassel, Joint("Tail 1"));
-        foreach (var one in locks)
+        for (var i = 0; i < Locks; i++)
         {
+            // From the middle outwards they are shorter, thinner and lighter.
+            var (out_, (side, back)) = (MathF.Sqrt(i / (float)Locks), MathF.SinCos(i * 2.3999632f));
+            var long_ = 1 - 0.30f * out_ + 0.06f * side;
             var path = Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var at = (float)step / Steps;
-                var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.14f * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
-                var wave = 0.025f * MathF.Sin(at * 7 + one.Light * 20);
-                return (root + new Vector3(one.Side * open + wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * one.Long * 1.12f, -bow - one.Back * open * 0.8f) * length) * H;
+                var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.20f * out_ * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
+                var wave = 0.05f * at * MathF.Sin(at * 6 + 1.2f * out_);
+                return (root + new Vector3(side * open + 0.5f * wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * long_ * 1.12f, wave - bow - back * open * 0.9f) * length) * H;
             }).ToArray();
-            var strand = MeshSketch.Tube(path, at => new Vector2(0.095f, 0.080f) * (one.Thick * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 6,
+            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
                 up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
+            var shade = 0.86f + 0.14f * out_ - 0.10f * (i % 3 == 0 ? 1 : 0);
             foreach (ref var corner in strand.Corners)
-                corner.Color = Color.Lerp(coat.Hair, coat.Side, one.Light + 0.30f * Math.Clamp((root.Y * H - corner.Position.Y) / (length * H), 0, 1));
+                corner.Color = Color.Lerp(coat.Hair, coat.Side, 0.30f * Math.Clamp((root.Y * H - corner.Position.Y) / (length * H), 0, 1)) * new Color(shade, shade, shade);
             hair.Add(strand);
         }
         return hair.Bind(point =>

@@ -35,14 +35,14 @@ sealed partial class Beast
         var above = Vector3.Cross(along, Vector3.UnitX);
         Vector3 At(float share, float up) => Vector3.Lerp(root, head, share) + above * up;
 
-        Lump(clay, "Neck 1", coat.Side, At(-0.10f, -0.005f), 0.185f, At(0.45f, 0.010f), 0.130f, flat, 0.06f);
-        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.010f), 0.130f, At(0.96f, 0), 0.092f, flat, 0.05f);
+        Lump(clay, "Neck 1", coat.Side, At(-0.10f, -0.005f), 0.172f, At(0.45f, 0.020f), 0.098f, flat, 0.06f);
+        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.020f), 0.098f, At(0.96f, 0.008f), 0.072f, flat, 0.05f);
         // The crest rises in a bow from the withers to the poll.
-        Lump(clay, "Neck 1", coat.Side, At(-0.02f, 0.125f), 0.085f, At(0.45f, 0.108f), 0.066f, flat, 0.05f);
-        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.108f), 0.066f, At(0.97f, 0.060f), 0.050f, flat, 0.05f);
+        Lump(clay, "Neck 1", coat.Side, At(-0.02f, 0.118f), 0.078f, At(0.45f, 0.106f), 0.054f, flat, 0.05f);
+        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.106f), 0.054f, At(0.97f, 0.060f), 0.042f, flat, 0.05f);
         // The muscle that runs from the jaw to the breast, and the windpipe before it.
-        Lump(clay, "Neck 2", coat.Side, At(0.86f, -0.035f) + new Vector3(0.038f, 0, 0), 0.040f, At(0.30f, -0.060f) + new Vector3(0.070f, 0, 0), 0.052f, flow: 0.022f);
-        Lump(clay, "Neck 1", coat.Side, At(0.30f, -0.060f) + new Vector3(0.070f, 0, 0), 0.052f, At(-0.18f, -0.090f) + new Vector3(0.075f, 0, 0), 0.060f, flow: 0.022f);
+        Lump(clay, "Neck 2", coat.Side, At(0.86f, -0.018f) + new Vector3(0.034f, 0, 0), 0.030f, At(0.30f, -0.046f) + new Vector3(0.064f, 0, 0), 0.044f, flow: 0.018f);
+        Lump(clay, "Neck 1", coat.Side, At(0.30f, -0.046f) + new Vector3(0.064f, 0, 0), 0.044f, At(-0.18f, -0.090f) + new Vector3(0.075f, 0, 0), 0.058f, flow: 0.018f);
     }
 
     void HorseForeLeg(Clay clay)
@@ -97,40 +97,47 @@ sealed partial class Beast
         Bone(coat.Belly, new(0, -0.105f, 0.905f), 0.040f, new(0, -0.110f, 0.850f), 0.040f, new(1.2f, 0.8f, 1), 0.008f);             // lip
     }
 
-    /// <summary>Long locks that grow from the crest, rise with the wind and fall to both sides of the neck, and a forelock.</summary>
+    /// <summary>Fine locks that grow from the crest, lie over the neck and stream towards the withers in one wave, and a forelock.</summary>
     MeshSketch FlowingMane()
     {
         var (mane, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
-        var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
-        var count = (int)(length * 80);
+        var along = (head - root).Normalized();
+        var above = Vector3.Cross(along, Vector3.UnitX);
+        var fall = Vector3.Normalize(above * (1.9f * breed.Stands - 0.95f) - along);
+        var count = (int)(length * length * 620);
         for (var i = 0; i < count; i++)
         {
-            var (share, wild, over) = ((float)i / count, MathF.Sin(i * 2.4f), i % 2);
-            var from = Vector3.Lerp(root, head, share * 1.10f - 0.06f) + above * Geometry.Lerp(0.185f, 0.105f, share);
-            var fall = Vector3.Normalize(new(0, breed.Stands - 1, -breed.Stands)) * (length * (1.05f + 0.35f * MathF.Sin(share * MathF.PI) + 0.20f * wild));
-            var aside = 0.084f - 0.020f * share + 0.018f * over;
-            mane.Add(Strand(from, at => fall * at + new Vector3(
-                aside * MathF.Sin(MathF.Min(1, at * 2.2f) * MathF.PI / 2) + 0.03f * at * wild, (0.02f + 0.09f * breed.Stands * over) * MathF.Sin(at * 2.6f), -0.035f * MathF.Sin(at * 6 + i)),
-                0.029f + 0.006f * wild, Color.Lerp(coat.Hair, coat.Tip, 0.35f * (i % 3)), "Neck 1", "Neck 2", share));
+            var (share, own, layer) = ((float)i / count, MathF.Sin(i * 2.4f), i % 3);
+            var from = Vector3.Lerp(root, head, share * 1.08f - 0.02f) + above * Geometry.Lerp(0.176f, 0.094f, share);
+            var reach = length * (0.80f + 0.75f * share + 0.20f * own);
+            var aside = 0.050f + 0.016f * layer - 0.016f * share;
+            mane.Add(Strand(from, at => fall * (reach * at)
+                + new Vector3(aside * MathF.Sin(MathF.Min(1, at * 2.4f) * MathF.PI / 2) + 0.05f * breed.Stands * at * at * own, 0, 0)
+                + above * (0.20f * length * at * MathF.Sin(5.2f * at + 3 * share + 0.5f * own) - 0.05f * layer * MathF.Sin(at * MathF.PI)),
+                0.021f + 0.005f * own, Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
         }
         mane.Double(Rig);
-        foreach (var side in new[] { -0.03f, 0, 0.03f })
-            mane.Add(Strand(InHead(side * 0.5f, 0.14f, 0.17f), at => new(side * at * 2, 0.030f * MathF.Sin(at * 3) - 0.13f * at, 0.17f * at), 0.022f, coat.Hair, "Head", "Head", 0));
+        foreach (var side in new[] { -0.04f, -0.015f, 0.01f, 0.035f })
+            mane.Add(Strand(InHead(side * 0.5f, 0.14f, 0.17f), at => new(side * at * 2, 0.030f * MathF.Sin(at * 3) - 0.13f * at, 0.17f * at), 0.016f, coat.Hair, "Head", "Head", 0));
         return mane;
     }
 
-    /// <summary>A flat lock that tapers to a point.</summary>
+    /// <summary>A flat lock that tapers to a point and is darkest where it grows.</summary>
     /// <param name="way">From its root, by a share of its length.</param>
     MeshSketch Strand(Vector3 root, Func<float, Vector3> way, float thick, Color color, string bone, string next, float share)
     {
-        const int Steps = 5;
+        const int Steps = 6;
         var strand = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => (root + way(step / (float)Steps)) * H)],
-            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.08f + 0.92f * at, 0.8f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
-        // All of them together are lit as one soft sheet.
-        foreach (ref var corner in strand.Corners) corner.Normal = (corner.Normal + new Vector3(0.9f, 0.7f, 0)).Normalized();
+            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
+        foreach (ref var corner in strand.Corners)
+        {
+            var grown = Math.Clamp(Vector3.Distance(corner.Position, root * H) / (0.22f * H), 0, 1);
+            corner.Color = color * Color.Lerp(new(0.80f, 0.77f, 0.80f), Color.White, grown);
+            corner.Normal = (corner.Normal + new Vector3(0.9f, 0.7f, 0)).Normalized();                   // all of them together are lit as one soft sheet
+        }
         var bones = BoneShares.Between(Rig[bone], Rig[next], Math.Clamp(share, 0, 1));
-        return strand.Paint(color).Bind(_ => bones);
+        return strand.Bind(_ => bones);
     }
 
     MeshSketch Nostril(Clay clay)

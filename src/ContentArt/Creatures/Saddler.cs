@@ -36,13 +36,13 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var edge = 1 - 2 * Border / length;
         float[] degrees = [-reach, -reach + 4, .. Enumerable.Range(1, 11)
             .Select(step => (reach - 4) * (step / 6f - 1)), reach - 4, reach];
-        var blanket = clay.Band([.. degrees.Select(at => Trunk(seat.Z - 0.02f, at))], _ => length, 0.018f, -1, -edge,
-            -0.45f, 0, 0.45f, edge, 1);
+        var blanket = clay.Band([.. degrees.Select(at => Trunk(seat.Z - 0.02f, at))], _ => length, 0.022f, -1, -edge,
+            -0.7f, -0.35f, 0, 0.35f, 0.7f, edge, 1);
         var all = blanket.Corners;
         for (var i = 0; i < all.Length; i += 3)
         {
             var place = (all[i].TexCoord + all[i + 1].TexCoord + all[i + 2].TexCoord) / 3;
-            var isBorder = place.X * 6 is < 1 or > 5 || place.Y * (degrees.Length - 1) < 1
+            var isBorder = place.X * 8 is < 1 or > 7 || place.Y * (degrees.Length - 1) < 1
                 || place.Y * (degrees.Length - 1) > degrees.Length - 2;
             all[i].Color = all[i + 1].Color = all[i + 2].Color = isBorder ? border : cloth;
         }

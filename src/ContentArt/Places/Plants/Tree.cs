@@ -166,7 +166,7 @@ sealed class Tree(int seed)
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
-        const int Roots = 7, Boughs = 15, Clumps = 340;
+        const int Roots = 7, Boughs = 15, Clumps = 22;
         var thick = height * 0.085f;
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
@@ -189,23 +189,26 @@ sealed class Tree(int seed)
                     var (side, front) = MathF.SinCos(bough * 2.3999632f + turn);
                     tree.Add(Trunk([Vector3.Lerp(trunk[4], middle, 0.72f + 0.1f * turn), middle + new Vector3(front, 0.9f - 0.4f * up, side) * width * 0.2f], height * 0.008f, 4));
                 }
-        }
-        if (leaf is null) return tree;
-
-        // One body with bays and shoulders, thick above and thin below, from whose edge some sprays stand out.
-        var heart = new Vector3(0, height * 0.62f, 0);
-        for (var i = 0; i < Clumps; i++)
-        {
-            var (rise, turn) = (1 - 1.42f * (i + 0.5f) / Clumps, i * 2.3999632f);
-            var ((sin, cos), ring) = (MathF.SinCos(turn), MathF.Sqrt(1 - rise * rise));
-            var bay = ring * (0.15f * MathF.Sin(3 * turn + 2.2f * rise + seed) + 0.13f * MathF.Sin(5 * turn - 5 * rise)) + 0.09f * MathF.Sin(9 * rise + 2 * turn);
-            var isSpray = i % 5 == 0;
-            var out_ = (0.90f + bay) * (isSpray ? Between(1, 1.2f) : Between(0.80f, 1));
-            var at = heart + new Vector3(cos * ring * width * 0.5f, rise * height * (rise > 0 ? 0.36f : 0.30f), sin * ring * width * 0.5f) * out_;
-            tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 2, 0)), new Vector2(1, 0.82f) * (width * (isSpray ? Between(0.032f, 0.05f) : Between(0.058f, 0.088f))), leaf.Value, tint,
-                0.84f + 0.13f * rise + 0.9f * Math.Min(bay, 0.1f)));
+            else AddCloud(middle, bough);
         }
         return tree;
+
+        // A flat cloud lies on each bough, pale above and deep in colour below; between them one sees the boughs and the sky.
+        void AddCloud(Vector3 middle, int bough)
+        {
+            var (heart, size) = (new Vector3(0, height * 0.52f, 0), width * Between(0.135f, 0.185f));
+            var deep = leaf == Leaf.Blossom ? new Color(0.95f, 0.66f, 0.77f) : new Color(0.74f, 0.82f, 0.72f);
+            for (var i = 0; i < Clumps; i++)
+            {
+                var (rise, isSpray) = (1 - 1.5f * (i + 0.5f) / Clumps, i % 5 == 3);
+                var ((sin, cos), ring) = (MathF.SinCos(i * 2.3999632f + bough), MathF.Sqrt(1 - rise * rise));
+                var off = new Vector3(cos * ring, 0.25f + 0.52f * rise, sin * ring) * (size * (isSpray ? Between(1.02f, 1.26f) : Between(0.72f, 1)));
+                var at = middle + off;
+                var light = Math.Clamp(0.44f + 0.50f * rise + 0.9f * (at.Y / height - 0.72f), 0, 1);
+                tree.Add(Clump(at, Vector3.Normalize(off / size + 0.7f * Vector3.Normalize(at - heart) + 0.3f * Vector3.UnitY),
+                    new Vector2(1, 0.80f) * (size * (isSpray ? Between(0.20f, 0.28f) : Between(0.36f, 0.50f))), leaf!.Value, tint * Color.Lerp(deep, Color.White, light), 0.72f + 0.30f * light));
+            }
+        }
     }
 
     /// <summary>As much as is seen of a tree from afar: its trunk, and a third of its clumps, each wider.</summary>

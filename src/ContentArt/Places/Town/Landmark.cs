@@ -100,8 +100,7 @@ static class Landmark
         {
             arch.Add(MeshSketch.Box(0.9f, 0.6f, 1.9f, 0.08f).Move(x, 0.15f, 0).Of(Stuff.Plaster, pale));
             foreach (var z in new[] { -0.62f, 0.62f })
-                arch.Add(MeshSketch.Lathe([new(0.45f, -0.14f), new(0.45f, 0.1f), new(0.36f, 0.17f)], 10).Turn(Vector3.UnitX, z > 0 ? 90 : -90)
-                    .Move(x, 0.86f, z).Of(Stuff.Plaster, pale));
+                arch.Add(DrumStone().Turn(Vector3.UnitX, z > 0 ? 90 : -90).Move(x, 0.86f, z));
         }
         foreach (var (width, height, x) in new[] { (3.4f, 4.9f, -4.15f), (3.4f, 4.9f, 4.15f), (6.2f, 6.1f, 0) })
         {
@@ -117,6 +116,19 @@ static class Landmark
                     .Move(x + side * width * 0.36f, height + 1.6f, 0).Of(Stuff.Plain, gold));
         }
         return arch.Add(Board().Move(0, 5.95f, 0.2f));
+    }
+
+    /// <summary>A drum of stone that holds a post upright: studs run around its skin, and a flower is carved into the middle.</summary>
+    static MeshSketch DrumStone()
+    {
+        const int Sides = 12;
+        (Vector2 At, Color Color)[] rings =
+        [
+            (new(0.44f, -0.14f), new(0.62f, 0.60f, 0.57f)), (new(0.47f, 0.04f), new(0.74f, 0.71f, 0.66f)), (new(0.39f, 0.16f), new(0.84f, 0.80f, 0.73f)),
+            (new(0.31f, 0.10f), new(0.30f, 0.34f, 0.42f)), (new(0.15f, 0.12f), new(0.36f, 0.50f, 0.70f)), (new(0, 0.20f), new(1, 0.80f, 0.42f)),
+        ];
+        return MeshSketch.Lathe([.. rings.Select(static ring => ring.At)], Sides).Of(Stuff.Plain)
+            .Paint(corner => rings.MinBy(ring => Vector2.DistanceSquared(ring.At, new(new Vector2(corner.Position.X, corner.Position.Z).Length(), corner.Position.Y))).Color);
     }
 
     /// <summary>A dark board with a golden rim, on which "mountains and water" is written with a broad brush.</summary>
