@@ -61,10 +61,10 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x48F06C68) : new(0x18CC5840), 0.74f);
+            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x38FF9484) : new(0x18CC5840), 0.74f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x20B05C4C) : new(0x70884634), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
+            canvas.Line(isWoman ? new(0x14B05C4C) : new(0x50985640), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
             canvas.Line(isWoman ? new(0x28B06850) : new(0x50945038), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
             canvas.Line(isWoman ? new(0x50A85840) : new(0x80944C34), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
             canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge

@@ -18,18 +18,17 @@ sealed partial record Robe
         return layers;
     }
 
-    /// <summary>Plates over the hips. They hang from the belt, and go not all of the way with the legs.</summary>
+    /// <summary>Plates over the hips. They hang from the belt, and go all of the way with the cloth below them: it would else come through.</summary>
     MeshSketch Tassets(Tailor tailor, Dyes dyes)
     {
         var (figure, plates) = (tailor.Figure, new MeshSketch());
         foreach (var side in new[] { 0.25f, 0.75f })
-            plates.Add(Plate(side, 1.065f, 0.80f, 0.064f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
-                .Add(Plate(side, 0.815f, 0.780f, 0.070f).Wear(Pattern.Metal, dyes[Trim]).Fine());
-        plates.Bind(point => BoneShares.Of([(figure.Rig["Pelvis"], 0.15f), .. figure.SkirtShares(point).All.Select(static bone => (bone.Bone, bone.Weight * 0.85f))]));
+            plates.Add(Plate(side, Tailor.Waist, 0.80f, 0.055f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
+                .Add(Plate(side, 0.815f, 0.780f, 0.060f).Wear(Pattern.Metal, dyes[Trim]).Fine());
         return Lined(plates);
 
         // Longest in the middle, as a shield is.
-        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 4, 2, folds: 0)
+        MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 6, 6, folds: 0)
             .Bend(point => point with { Y = point.Y + (figure.Height(1.065f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
     }
 

@@ -16,8 +16,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
     [
         (Iron, Iron, Leather), (Iron, Wood, Hemp), (Steel, Iron, Leather), (Steel, Iron, Black),
         (Steel, Gold, Leather), (Steel, Gold, Tribe), (Iron, Gold, Red), (Steel, Jade, White),
-        (Light, Gold, Tribe), (Jade, Gold, Black), (Light, Jade, Deep), (Gold, Jade, Tribe),
-        (Light, Gold, Deep),
+        (White, Gold, Tribe), (Jade, Gold, Black), (White, Jade, Deep), (Gold, Jade, Tribe),
+        (White, Gold, Deep),
     ];
 
     /// <summary>The model numbers of the grades; only the first people's gauntlets count differently.</summary>

@@ -49,11 +49,11 @@ static partial class Gestures
         var reach = rest with
         {
             Hips = new(0, -0.035f, -0.01f), HipTurn = new(0, 4, 0), Waist = new(-6, hasTwo ? 0 : 10, 0), Look = new(4, hasTwo ? 0 : -8, 0),
-            Reach = 1, LeftReach = hasTwo ? 1 : 0, Right = overShoulder, Left = hasTwo ? overShoulder : Arm(0.14f, -0.42f, 0.14f, -0.20f, 0.10f, 0.90f, 0.4f),
+            Reach = 1, LeftReach = hasTwo ? 1 : 0, Right = overShoulder, Left = hasTwo ? overShoulder : rest.Left,
             LeftLeg = new() { Foot = new(0.07f, 0, 0.08f), Turn = 18 }, RightLeg = new() { Foot = new(0.07f, 0, -0.06f), Turn = 20 },
         };
-        // The hand goes up beside the shoulder: neither through the back nor before the face.
-        var lifted = reach with { Reach = 0, LeftReach = 0, Right = Arm(0.34f, 0.10f, 0.10f, -0.20f, 0.90f, -0.20f, 0.4f), Waist = new(-3, 4, 0) };
+        // The open hand goes up beside the shoulder: neither through the back nor before the face.
+        var lifted = reach with { Reach = 0, LeftReach = 0, Right = Arm(0.34f, 0.10f, 0.10f, -0.20f, 0.90f, -0.20f, 0), Waist = new(-3, 4, 0) };
         if (hasTwo) lifted.Left = lifted.Right;
         var held = reach with { Weapon = new() };
 
