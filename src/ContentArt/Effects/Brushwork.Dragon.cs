@@ -25,19 +25,16 @@ static partial class Brushwork
         var cover = up > 0 ? Ease.Step(spine + 0.01f, spine - 0.01f, up) : Ease.Step(half + 0.01f, half - 0.01f, -up);
         if (half < 0.004f) return new(0);
         var across = up / half;
-        var scales = 0.5f + 0.5f * MathF.Sin(along * 40 + 3 * across * across) * MathF.Cos(across * 7);
-        var belly = Ease.Step(-0.35f, -0.6f, across);
-        var rim = Ease.Step(0.45f, 1, MathF.Abs(across));
-        return new(cover * (0.8f + 0.2f * rim), Ease.Mix(0.28f + 0.40f * scales, 1, Math.Max(belly, rim)),
-            Math.Max(belly * (0.45f + 0.4f * MathF.Abs(MathF.Sin(along * 22))), 0.6f * rim));
+        var belly = Ease.Step(-0.40f, -0.55f, across);
+        var plates = Ease.Step(0, 0.35f, along * 7 % 1);
+        var rim = Ease.Step(0.70f, 1, MathF.Abs(across));
+        var skin = 0.52f + 0.30f * across + 0.22f * Scales(along, across * 0.17f);
+        return new(cover, Ease.Mix(Ease.Mix(skin, 0.6f + 0.4f * plates, belly), 1, rim), Math.Max(0.35f * belly * plates, 0.6f * rim));
     }
 
-    /// <summary>Dark enough to stand out from all that shines around it: only horns, teeth, brow and pupil are bright.</summary>
+    /// <summary>Deep in its hollows and bright along its outline, as the body; horns, teeth, brow and pupil shine.</summary>
     static Dab Skull(float along, float up)
     {
-        var skull = Oval(along, up, 0.86f, 0.05f, 0.34f, 0.17f);
-        var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f, 0.085f), Oval(along, up, 0.24f, 0.07f, 0.09f, 0.06f));
-        var jaw = Pointed(along, up, 0.95f, -0.10f, 0.28f, -0.23f, 0.065f, 0.03f);
         var throat = Pointed(along, up, 0.90f, -0.06f, 0.50f, -0.11f, 0.05f, 0.05f);
         var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.05f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.04f, 0.005f));
         var brow = Math.Max(Pointed(along, up, 0.56f, 0.10f, 0.98f, 0.20f, 0.012f, 0.03f), Pointed(along, up, 0.16f, 0.12f, 0.50f, 0.10f, 0.018f, 0.006f));
@@ -52,10 +49,20 @@ static partial class Brushwork
         var pupil = Oval(along, up, 0.70f, 0.09f, 0.028f, 0.028f);
         var nostril = Oval(along, up, 0.22f, 0.07f, 0.035f, 0.022f);
 
-        var face = Math.Max(Math.Max(skull, snout), jaw);
+        var (face, within) = (Face(along, up, 0), Face(along, up, 0.035f));
+        var cheek = Oval(along, up, 0.93f, -0.01f, 0.15f, 0.09f) * Ease.Step(0.82f, 1.05f, along);
         var bright = Math.Max(Math.Max(horn, Whisker(along, up)), Math.Max(Math.Max(brow, teeth * (1 - face)), pupil));
-        var skin = Ease.Mix(0.03f, (0.34f + 0.16f * Scales(along, up)) * (1 + 2 * up), face) * (1 - 0.95f * Math.Max(eye, nostril));
-        return new(Math.Max(Math.Max(face, throat), bright), Ease.Mix(skin, 1, bright), 0.8f * bright);
+        var skin = Ease.Mix(0.03f, 0.50f + 1.6f * up + 0.14f * Scales(along, up) + 0.25f * cheek, face) * (1 - 0.95f * Math.Max(eye, nostril));
+        var rim = face * (1 - within);
+        return new(Math.Max(Math.Max(face, throat), bright), Ease.Mix(skin, 1, Math.Max(bright, 0.8f * rim)), Math.Max(0.8f * bright, 0.3f * rim));
+    }
+
+    /// <param name="inset">How far within its outline.</param>
+    static float Face(float along, float up, float inset)
+    {
+        var skull = Oval(along, up, 0.86f, 0.05f, 0.34f - inset, 0.17f - inset);
+        var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f - inset, 0.085f - inset), Oval(along, up, 0.24f, 0.07f, 0.09f - inset, 0.06f - inset));
+        return Math.Max(Math.Max(skull, snout), Pointed(along, up, 0.95f, -0.10f, 0.28f, -0.23f, 0.065f - inset, 0.03f - inset));
     }
 
     static float Whisker(float along, float up)
@@ -103,7 +110,14 @@ static partial class Brushwork
         return new(Math.Max(cover, claws), Ease.Mix(0.30f + 0.35f * Scales(along, up), 1, claws), 0.7f * claws);
     }
 
-    static float Scales(float along, float up) => 0.5f + 0.5f * MathF.Sin(along * 38) * MathF.Cos(up * 55);
+    /// <summary>Rows of scales that overlap, each brighter towards its round end.</summary>
+    static float Scales(float along, float up)
+    {
+        var row = MathF.Floor(up * 18);
+        var aside = up * 18 - row - 0.5f;
+        var share = (20 - along * 11 + 0.5f * row - 2 * aside * aside) % 1;
+        return share * share;
+    }
 
     static float Oval(float x, float y, float atX, float atY, float halfX, float halfY) =>
         Ease.Step(1.08f, 0.92f, MathF.Sqrt(MathF.Pow((x - atX) / halfX, 2) + MathF.Pow((y - atY) / halfY, 2)));
