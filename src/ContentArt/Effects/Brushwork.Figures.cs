@@ -42,8 +42,8 @@ static partial class Brushwork
         var disc = Ease.Step(0.76f, 0.73f, distance);
         var seas = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 2.3f + 4, y * 2.3f, 3));
         var corona = Ease.Step(0.98f, 0.74f, distance);
-        return new(Math.Max(disc * (0.20f + 0.68f * distance * distance - 0.12f * seas), 0.55f * corona * corona), 1 - 0.25f * seas * disc,
-            0.6f * MathF.Exp(-MathF.Pow((distance - 0.73f) / 0.022f, 2)) + 0.15f * disc * (1 - seas));
+        return new(Math.Max(disc * (0.08f + 0.42f * distance * distance - 0.06f * seas), 0.3f * corona * corona), 1 - 0.25f * seas * disc,
+            0.6f * MathF.Exp(-MathF.Pow((distance - 0.73f) / 0.022f, 2)));
     }
 
     /// <summary>A dark moon before the sun: rays stream out from behind it, and its shadow thins out towards the middle, where the ground shows.</summary>
@@ -116,7 +116,7 @@ static partial class Brushwork
         return new(cover * shown, light, heat * shown);
     }
 
-    /// <summary>A sword of light with its point upwards: one side of its ridge white, the other deep, under a guard like two wings, and a tassel behind.</summary>
+    /// <summary>A sword of light with its point upwards: deep at its hilt and white at its tip, with an engraved line along its ridge, under a guard like two wings, and a tassel behind.</summary>
     static Dab Blade(float x, float y, int variant)
     {
         var half = 0.085f * MathF.Pow(Math.Clamp((0.97f - y) / 0.45f, 0, 1), 0.6f) * (1 - 0.2f * y);
@@ -127,8 +127,11 @@ static partial class Brushwork
         var hilt = Math.Max(Math.Max(guard, grip), tassel);
         var glow = 0.42f * MathF.Exp(-MathF.Pow(x / 0.20f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
         var edge = Ease.Step(0.72f, 0.95f, MathF.Abs(side));
-        return new(Math.Max(Math.Max(steel, glow), hilt), Ease.Mix(Ease.Mix(0.85f, 0.42f, steel * Ease.Step(0.08f, -0.08f, side)), 1, Math.Max(hilt, edge)),
-            Math.Max(steel * Math.Max(0.75f * edge, 0.7f * Ease.Step(-0.05f, 0.08f, side)), 0.55f * hilt));
+        var (tip, bright) = (Ease.Step(-0.6f, 0.9f, y), Ease.Step(-0.08f, 0.08f, side));
+        var line = Ease.Step(0.34f, 0.22f, MathF.Abs(side)) * Ease.Step(0.62f, 0.50f, y);
+        var blade = Ease.Mix(Ease.Mix(0.55f, 0.85f, bright) + 0.35f * tip, 0.38f + 0.3f * tip, line);
+        return new(Math.Max(Math.Max(steel, glow), hilt), Ease.Mix(Ease.Mix(0.85f, Ease.Mix(blade, 1, edge), steel), 0.65f + 0.35f * Ease.Step(-0.60f, -0.46f, y), hilt),
+            Math.Max(steel * Math.Max(0.65f * edge, (1 - line) * tip * tip * (0.4f + 0.5f * bright)), 0.4f * hilt * Ease.Step(-0.56f, -0.48f, y)));
     }
 
     /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>

@@ -13,11 +13,20 @@ uniform sampler2D mainTexture;
 
 out vec4 result;
 
+// Where fire is dark it is red, and not brown.
+vec3 deep(vec3 color, float heat)
+{
+#ifdef FINE
+    color = pow(max(color, vec3(0.03)), vec3(1.0 - heat));
+#endif
+    return color * (1.0 + heat);
+}
+
 void main()
 {
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
-    vec3 color = heat < 0.0 ? tone.rgb * (1.0 + heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
+    vec3 color = heat < 0.0 ? deep(tone.rgb, heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
     cover *= (1.0 - mistThickness(place)) * openBefore(place);
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));

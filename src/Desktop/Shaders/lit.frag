@@ -298,7 +298,7 @@ void main()
 #endif
 #endif
 #ifdef FINE
-    seen += surface.rgb * flashOn(place, normal);
+    seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
 #endif
-    result = vec4(shown(misted(seen, place)) + flare * vec3(1.0, 0.74, 0.48) * (0.24 + 1.2 * edge * edge * edge), surface.a);
+    result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.74, 0.48), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
 }
