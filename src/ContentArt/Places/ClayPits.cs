@@ -53,7 +53,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         return height;
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 1, 76, 36);
+    protected override MeshSketch Mountain(int kind) => Rock.Crag(kind * 3 + 1, 96, 27)
+        .Add(Rock.Crag(kind * 3 + 2, 66, 22).Move(27, 0, 5)).Add(Rock.Crag(kind * 3 + 3, 48, 20).Move(-25, 0, 8));
 
     /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
@@ -72,8 +73,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     void AddSage()
     {
-        var sage = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5)).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(new(0.50f, 0.31f, 0.24f), new(0.78f, 0.56f, 0.43f), 0.5f + 0.5f * corner.Normal.Y)).Occlude(2, 0.7f);
+        var sage = Ruin.SageBody().Add(Ruin.SageHead()).Scale(9).Move(0, 1.9f, 0).Add(Ruin.Lotus(5))
+            .Texture(static corner => new((corner.Position.X + 0.8f * corner.Position.Z) / 8, -corner.Position.Y / 7)).Cover(Rock.Surface)
+            .Paint(corner => Color.Lerp(Color.Lerp(new(0.82f, 0.72f, 0.68f), new(1, 1, 0.96f), 0.5f + 0.5f * corner.Normal.Y), new(0.52f, 0.66f, 0.40f),
+                Ease.Step(0.5f, 0.9f, corner.Normal.Y + 0.7f * noise.At(corner.Position.X * 0.9f, corner.Position.Z * 0.9f + corner.Position.Y * 0.4f)) * 0.8f)).Occlude(2, 0.65f);
         place.Model("Sage", sage).WithBox(Solid.Building, new(0, 4, 0), new(10.6f, 10, 10.6f));
         place.Model("Scaffold", Timberwork.Galleries(9, 3.4f, 3).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 4, 0), new(9, 9, 3.4f));
         Stand("Sage", Middle + new Vector2(0, -20), North);

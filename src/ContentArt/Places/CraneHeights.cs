@@ -103,6 +103,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             """);
         place.Put("Spray", land.On(rock));
         place.Put("Spray", land.On(falls + new Vector2(-24, 2)));
+        place.Layout("Mist of the falls", $"""
+            <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="20 2 1" Life="3 5" Speed="0.3 0.9" Size="4 8" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
+              {ComesAndGoes(0.3f, "58")}
+            </ParticleSystem>
+            """);
+        foreach (var (foot, yaw) in new[] { (rock + new Vector2(2, 27), 4), (rock + new Vector2(27, 4), 82), (falls - new Vector2(25, 0), 270) }) place.Put("Mist of the falls", land.On(foot), yaw);
     }
 
     void AddPlants()

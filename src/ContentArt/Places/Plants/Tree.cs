@@ -182,7 +182,7 @@ sealed class Tree(int seed)
             var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
             var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
             var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
-            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), middle], height * (0.024f - 0.009f * up), 5));
+            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, leaf is null ? 1 : 1 - 0.5f * up)], height * (0.024f - 0.009f * up), 5));
             if (leaf is null)
                 foreach (var turn in new[] { -0.9f, 0.2f, 1.1f })
                 {

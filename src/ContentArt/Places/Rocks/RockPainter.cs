@@ -35,16 +35,15 @@ static class RockPainter
         });
     }
 
-    /// <summary>White threads with gaps between them.</summary>
+    /// <summary>Fine white threads that run straight down over clear blue water.</summary>
     public static byte[] PaintFall()
     {
         var noise = new RepeatingNoise(5);
         return Paint((x, y) =>
         {
-            var bent = x + 0.012f * noise.At(x, y, 6);
-            var threads = noise.Stretched(bent, y, 14, 2) * 0.5f + noise.Stretched(bent, y, 37, 4) * 0.35f
-                + noise.Stretched(bent, y, 90, 11) * 0.25f;
-            return new(0.93f, 0.95f, 0.93f, Math.Clamp(0.62f + threads * 0.9f, 0.12f, 0.96f));
+            var threads = noise.Stretched(x, y, 13, 1) * 0.35f + noise.Stretched(x, y, 41, 2) * 0.45f + noise.Stretched(x, y, 110, 5) * 0.35f;
+            var white = Math.Clamp(0.55f + threads * 1.1f, 0, 1);
+            return Color.Lerp(new(0.62f, 0.80f, 0.94f), Color.White, white).WithAlpha(0.62f + 0.36f * white);
         });
     }
 

@@ -79,37 +79,48 @@ static class Wonder
         return rock.Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Cover(fall));                 // which stays white
     }
 
-    /// <summary>Water that leaves the edge of a rock and falls from ledge to ledge, never back towards it. It spreads and turns white where it strikes.</summary>
+    /// <summary>Water that leaves the edge of a rock and hangs straight down from ledge to ledge, broader below each. Where it strikes it is white, and foam leaps up.</summary>
     static MeshSketch Fall(RayTree rock, float turn, float high, float half)
     {
-        const int Rows = 28;
-        const float Farthest = 46;
-        var parts = half > 1 ? 4 : 2;
-        var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(31), new MeshSketch());
+        const int Rows = 60;
+        const float Farthest = 46, Ledge = 1.2f, Leap = 1.6f, Farther = 5;
+        var ((sin, cos), water) = (MathF.SinCos(turn), new MeshSketch());
         var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
-        var away = new float[Rows + 1];
-        for (var row = Rows; row >= 0; row--)
+        var (top, away, wide) = (high, Reach(Rows) + 0.4f, half);
+        for (var row = Rows - 1; row >= 0; row--)
+        {
+            var next = Reach(row) + 0.4f;
+            if (row > 0 && next < away + Ledge) continue;
+            var (foot, spread) = (high * row / Rows, wide * 1.12f);
+            var struck = Math.Max(foot, top - 1.6f);
+            Hang((top, away, wide, foam), (struck, away + 0.25f, wide, stream));
+            Hang((struck, away + 0.25f, wide, stream), (foot, away + 0.5f, spread, foam));
+            Hang((foot + Leap, away + 0.9f, spread * 1.25f, foam.WithAlpha(0)), (foot - 0.2f, away + 1.1f, spread * 1.1f, foam.WithAlpha(0.85f)));
+            if (next > away + Farther) break;                                    // it has come down behind a lesser rock
+            if (next > away) Hang((foot, away + 0.4f, spread, foam), (foot - 0.15f, next, spread, foam));
+            (top, away, wide) = (foot, Math.Max(next, away), spread);
+        }
+        return water;
+
+        float Reach(int row)
         {
             var (near, far) = (0f, Farthest);
             for (var step = 0; step < 12; step++)
                 if (rock.IsBlocked(new Vector3(0, high * row / Rows - 0.4f, 0) + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
                 else far = (near + far) / 2;
-            away[row] = Math.Max(far + 0.4f, row < Rows ? away[row + 1] + 0.03f : 0);
+            return far;
         }
-        for (var row = 0; row < Rows; row++)
-            for (var strand = 0; strand < parts; strand++) water.Quad(Spot(row, strand), Spot(row, strand + 1), Spot(row + 1, strand + 1), Spot(row + 1, strand));
-        return water;
 
-        Corner Spot(int row, int strand)
+        void Hang((float Y, float Away, float Wide, Color Color) upper, (float Y, float Away, float Wide, Color Color) lower)
         {
-            var side = strand * 2f / parts - 1;
-            var strikes = Ease.Step(0.3f, 1.2f, away[Math.Max(row - 1, 0)] - away[Math.Min(row + 1, Rows)]);
-            var wide = half * (1.5f - 0.6f * row / Rows + 0.35f * strikes + 0.3f * noise.At(row * 0.5f, turn * 9 + side));
-            return new(outwards * (away[row] + 0.5f * (1 - side * side)) + aside * (side * wide) + new Vector3(0, high * row / Rows, 0))
-            {
-                Normal = Vector3.UnitY, TexCoord = new(turn * 3 + side * half / 7, -high * row / Rows / 13), Color = Color.Lerp(stream, Color.White, 0.9f + 0.1f * strikes).WithAlpha(MathF.Abs(side) > 0.9f ? 0.4f : 1),
-            };
+            float[] sides = [-1, -0.7f, 0.7f, 1];
+            for (var i = 0; i < 3; i++) water.Quad(Spot(lower, sides[i]), Spot(lower, sides[i + 1]), Spot(upper, sides[i + 1]), Spot(upper, sides[i]));
         }
+
+        Corner Spot((float Y, float Away, float Wide, Color Color) edge, float side) => new(outwards * edge.Away + aside * (side * edge.Wide) + new Vector3(0, edge.Y, 0))
+        {
+            Normal = Vector3.UnitY, TexCoord = new(turn * 3 + side * edge.Wide / 7, -edge.Y / 13), Color = MathF.Abs(side) == 1 ? edge.Color.WithAlpha(0) : edge.Color,
+        };
     }
 
     /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>
