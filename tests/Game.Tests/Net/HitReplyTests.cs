@@ -23,7 +23,11 @@ public sealed class HitReplyTests : IDisposable
         wire.Sent();
     }
 
-    public void Dispose() => wire.Dispose();
+    public void Dispose()
+    {
+        UtilitySetting.AVATAR_IS_BATTLE_STATE = false;                   // the next test begins in peace
+        wire.Dispose();
+    }
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
