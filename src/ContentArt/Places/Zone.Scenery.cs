@@ -91,7 +91,7 @@ abstract partial class Zone
     {
         place.Model("Burning mountain", Volcano.Mountain(9, height, radius)).WithoutShadow();
         place.Put("Burning mountain", at, yaw);
-        place.Layout("Plume", """
+        place.Layout("Plume", $"""
             <Object>
               <ParticleSystem Name="Smoke" Material="Effects/Billow.mat" Pictures="4" Turn="-62 90 0" Rate="1.9" StartsFull="True" Radius="16" Angle="5" Life="29 33" Speed="18 21" Gravity="0.05" Unrest="0.5"
                   Size="58 76" ParticleSystem.Turn="-35 35" Spin="-3 3">
@@ -102,7 +102,7 @@ abstract partial class Zone
                   <ColorKey At="0.5" Color="6A4660F0"/>
                   <ColorKey At="1" Color="5A487000"/>
                 </ParticleSystem.ColorOverLife>
-                <ParticleSystem.SizeOverLife><SizeKey At="0" Size="0.7"/><SizeKey At="1" Size="3.2"/></ParticleSystem.SizeOverLife>
+                {Grows(0.7f, 3.2f)}
               </ParticleSystem>
               <ParticleSystem Name="Fountain" Material="Effects/SparkGlow.mat" Turn="-90 0 0" Rate="16" StartsFull="True" Radius="9" Angle="17" Life="3 5" Speed="22 38" Gravity="1"
                   Size="3 7" StartColor="FF9A40FF"/>

@@ -22,12 +22,22 @@ vec3 hueOf(vec3 color)
     return color / max(dot(color, Brightness), 0.05);
 }
 
+// How much the camera has drawn near to somebody, and how far behind him something lies.
+float nearness(float near)
+{
+    return focus.w * smoothstep(4.0, 2.4, near);
+}
+
+float behind(float ahead, float near)
+{
+    return smoothstep(1.4, 6.0, ahead / near);
+}
+
 // How far a point runs that lies so many metres ahead, in pixels of a picture 1080 high: the distance is drawn with a wet
 // brush and, as in a portrait, all that stands behind somebody to whom one draws near.
 float softnessAt(float ahead, float near)
 {
-    float portrait = focus.w * smoothstep(4.0, 2.4, near) * smoothstep(1.4, 6.0, ahead / near);
-    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * portrait);
+    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * nearness(near) * behind(ahead, near));
 }
 
 vec3 softened(vec3 seen, float softness, float near)
@@ -57,7 +67,7 @@ void main()
     vec4 subject = view * vec4(focus.xyz, 1);
     float softness = softnessAt(spot.z, subject.w);
     if (softness > 0.1) seen = softened(seen, softness, subject.w);
-    float portrait = focus.w * smoothstep(4.0, 2.4, subject.w), left = smoothstep(1.4, 6.0, spot.z / subject.w);
+    float portrait = nearness(subject.w), left = behind(spot.z, subject.w);
     softness = mix(smoothstep(28.0, 100.0, spot.z), 0.6 * left, portrait);                  // what runs into each other has one light
 
     seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
