@@ -22,6 +22,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
         new("Ink", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
         new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
+        new("Elemental", "elemental.frag"),
         new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 

@@ -81,18 +81,16 @@ static partial class Brushwork
         return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
-    /// <summary>A lotus petal of water, from its root on the left to its tip: clear, with fine veins, and foam along its edge where it ends.</summary>
+    /// <summary>A lotus petal of light on water, from its root on the left to its point: clear, with fine veins, and so soft at its sides that many of them are one flower.</summary>
     static Dab LotusPetal(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
-        var half = 2.68f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 0.7f) * (1 + 0.05f * noise.At(along * 9, y > 0 ? 3 : 8));
+        var half = 3.1f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 1.05f) * (1 + 0.05f * noise.At(along * 9, y > 0 ? 3 : 8));
         if (half < 0.02f) return new(0);
         var across = MathF.Abs(y) / half;
-        var rim = Ease.Step(0.80f, 0.98f, across + 0.08f * noise.At(along * 14, y * 9)) * Ease.Step(0.3f, 0.9f, along);
         var vein = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 22 + 0.8f * noise.At(along * 5, y * 4)), 3) * Ease.Step(1, 0.3f, across) * Ease.Step(0.9f, 0.3f, along);
-        var glow = 0.22f + 0.62f * along * along + 0.20f * noise.Cloud(along * 5, y * 5, 3);
-        return new(Ease.Step(1, 0.90f, across) * Ease.Step(0, 0.3f, along) * Math.Max(glow + 0.22f * vein, 0.8f * rim), Ease.Mix(0.45f + 0.4f * along, 1, Math.Max(rim, 0.6f * vein)),
-            Math.Max(0.75f * rim * along, 0.6f * Ease.Step(0.78f, 1, along)));
+        var glow = 0.16f + 0.50f * along * along + 0.20f * noise.Cloud(along * 5, y * 5, 3);
+        return new(Ease.Step(1, 0.45f, across) * Ease.Step(0, 0.3f, along) * (glow + 0.22f * vein), Ease.Mix(0.45f + 0.4f * along, 1, 0.6f * vein), 0.6f * Ease.Step(0.6f, 1, along) * Ease.Step(0.7f, 0, across));
     }
 
     /// <summary>A circle in one breath of a full brush of water that sprays outwards, behind somebody as the light behind a saint. Its middle is clear.</summary>

@@ -32,6 +32,22 @@ sealed partial class Arena
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Flame).Occlude(3, 0.5f));
         foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
         lamps.Add(new(0, Floor + PortalHeight + 8, Court - 5), look.Flame, 34);
+
+        place.Model("Shaft", Shaft(look.Flame)).WithoutShadow();
+        foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
+    }
+
+    /// <summary>What falls into the hall from the two windows of a bay. Its front is +z.</summary>
+    static MeshSketch Shaft(Color light)
+    {
+        var shaft = new MeshSketch();
+        foreach (var x in new[] { -2.7f, 2.7f }) shaft.Quad(Spot(x, -1, 1), Spot(x, 1, 1), Spot(x, 1, 0), Spot(x, -1, 0));
+        return shaft.Cover(beam);
+
+        Corner Spot(float x, int edge, float top) => new(new(x + edge * (4 - 2 * top), 10 * top - 13 * (1 - top), 0.5f + 17 * (1 - top)))
+        {
+            TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = Color.Lerp(light, Color.White, 0.3f).WithAlpha(0.22f * top),
+        };
     }
 
     /// <summary>A vault with ribs. Where it broke, the day falls in.</summary>
@@ -166,7 +182,7 @@ sealed partial class Arena
         const int Around = 72;
         const float Middle = Stream + 0.75f;
         var glow = new MeshSketch();
-        foreach (var (high, strength) in new[] { (11f, 0.34f), (3.6f, 0.5f) })
+        foreach (var (high, strength) in new[] { (11f, 0.26f), (3.6f, 0.34f) })
             for (var i = 0; i < Around; i++)
             {
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
@@ -232,7 +248,7 @@ sealed partial class Arena
         var chance = new Random(12);
         for (var kind = 1; kind <= 3; kind++)
         {
-            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.62f, 0.74f, 0.72f), new(0.26f, 0.34f, 0.38f), Ease.Step(0, 20, corner.Position.Y)));
+            var crag = Rock.Crag(kind * 4, 24, 3.2f).Paint(static corner => Color.Lerp(new(0.16f, 0.24f, 0.27f), new(0.30f, 0.38f, 0.42f), Ease.Step(0, 12, corner.Position.Y)));
             place.Model($"Dripstone {kind}", crag.Copy().Scale(0.75f, -0.85f, 0.75f)).WithoutShadow();
             place.Model($"Crag {kind}", crag).WithBox(Solid.Obstacle, new(0, 3, 0), new(4.6f, 8, 4.6f));
         }

@@ -49,9 +49,6 @@ public sealed class ArcRenderer : QuadRenderer
     /// </summary>
     public float Length;
 
-    /// <summary>Metres by which the way rises and sinks again and again, so that what swims along it winds as a snake does.</summary>
-    public float Winding;
-
     public StrokeFacing Facing = StrokeFacing.Flat;
 
     public Color StartColor = Color.White;
@@ -63,11 +60,11 @@ public sealed class ArcRenderer : QuadRenderer
 
     const int FewestSections = 8;
 
-    /// <summary>How often a winding way rises and sinks.</summary>
-    const int Windings = 3;
-
     /// <summary>Metres by which a flat stroke is drawn nearer to the camera, so that humps of the ground do not swallow it.</summary>
     const float GroundClearance = 0.3f;
+
+    /// <summary>Metres from the eye within which nothing is seen of a stroke, and from which on all of it is: one that lies right before it would cover the view.</summary>
+    const float NearestSeen = 1, NearestClear = 3.4f;
 
     /// <summary>Seconds in which a fresh place gets its full strength.</summary>
     const float Rise = 0.025f;
@@ -92,8 +89,7 @@ public sealed class ArcRenderer : QuadRenderer
             var (now, last) = Moments;
             if (last < 0 || now > Seconds + (Length > 0 ? 0 : Duration) || Presence == 0) return Bounds.Empty;
             var reach = Math.Max(MathF.Abs(Radius.X), MathF.Abs(Radius.Y)) + Width;
-            var tall = Width + Winding;
-            return new Bounds(new(-reach, Math.Min(Height.X, Height.Y) - tall, -reach), new(reach, Math.Max(Height.X, Height.Y) + tall, reach))
+            return new Bounds(new(-reach, Math.Min(Height.X, Height.Y) - Width, -reach), new(reach, Math.Max(Height.X, Height.Y) + Width, reach))
                 .Transformed(Object.WorldMatrix);
         }
     }
@@ -113,7 +109,7 @@ public sealed class ArcRenderer : QuadRenderer
         if (to <= from) return;
 
         var place = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
-        var sections = Math.Max(FewestSections, (int)(MathF.Abs(Angles.Y - Angles.X) * (to - from) / (Winding > 0 ? Fineness / 2 : Fineness)));
+        var sections = Math.Max(FewestSections, (int)(MathF.Abs(Angles.Y - Angles.X) * (to - from) / Fineness));
         var (lastInner, lastOuter) = SectionAt(from, head, now, place, camera);
         for (var i = 1; i <= sections; i++)
         {
@@ -127,17 +123,14 @@ public sealed class ArcRenderer : QuadRenderer
     (QuadVertex Inner, QuadVertex Outer) SectionAt(float share, float head, float now, in Matrix4x4 place, Camera camera)
     {
         var (sin, cos) = MathF.SinCos((Angles.X + (Angles.Y - Angles.X) * share) * MathF.PI / 180);
-        var (sinking, risen) = MathF.SinCos(share * Windings * MathF.Tau);
-        var (radius, height) = (Radius.X + (Radius.Y - Radius.X) * share, Height.X + (Height.Y - Height.X) * share + Winding * risen);
-        var climb = Height.Y - Height.X - Winding * Windings * MathF.Tau * sinking;
+        var (radius, height) = (Radius.X + (Radius.Y - Radius.X) * share, Height.X + (Height.Y - Height.X) * share);
         var outwards = Vector3.TransformNormal(new(sin, 0, cos), place);
         var center = Vector3.Transform(new(sin * radius, height, cos * radius), place);
         var turn = radius * (Angles.Y - Angles.X) * MathF.PI / 180;
-        var way = new Vector3(cos, 0, -sin) * turn + new Vector3(sin, 0, cos) * (Radius.Y - Radius.X) + Vector3.UnitY * climb;
+        var way = new Vector3(cos, 0, -sin) * turn + new Vector3(sin, 0, cos) * (Radius.Y - Radius.X) + Vector3.UnitY * (Height.Y - Height.X);
         var across = Facing switch
         {
             StrokeFacing.Flat => outwards,
-            StrokeFacing.Upright when Winding > 0 => Vector3.TransformNormal(Vector3.Cross(way, Vector3.Cross(Vector3.UnitY, way)).Normalized(), place),
             StrokeFacing.Upright => Vector3.TransformNormal(Vector3.UnitY, place),
             _ => Vector3.Cross(Vector3.TransformNormal(way, place), camera.DirectionTo(center)).Normalized() * outwards.Length(),
         };
@@ -145,6 +138,7 @@ public sealed class ArcRenderer : QuadRenderer
         var along = Length > 0 ? (head - share) / Length : share;
         var half = across * (Width / 2 * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.PI * along), 0), Length > 0 ? 0 : Taper));
         var color = ColorAt(share, now);
+        color = color.WithAlpha(color.A * Math.Clamp((center.Length() - NearestSeen) / (NearestClear - NearestSeen), 0, 1));
         if (Facing == StrokeFacing.Upright)
         {
             var face = FaceOf(Vector3.Cross(across, Vector3.TransformNormal(way, place)), center);

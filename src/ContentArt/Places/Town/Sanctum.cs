@@ -6,7 +6,13 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What a hall is built of that was made for giants: walls with galleries, portals, windows, fires on chains. Their front is +z.</summary>
 static class Sanctum
 {
-    const float Course = 2.4f, Gallery = 10.6f, Loggia = 5.6f;
+    const float Course = 2.4f, Gallery = 10.6f, Loggia = 5.6f, PaneWidth = 2.6f, PaneHeight = 10;
+
+    /// <summary>How high the windows under the vault begin.</summary>
+    public const float Sill = Gallery + Loggia + 2;
+
+    /// <summary>How far they stand beside the middle of a bay.</summary>
+    static readonly float[] windows = [-2.7f, 2.7f];
 
     /// <summary>From where banners hang.</summary>
     public const float Rail = Gallery + 0.2f;
@@ -31,8 +37,8 @@ static class Sanctum
         }
     }
 
-    /// <summary>One bay of a wall: a niche below, a gallery behind pillars above it, and blind arches that lose themselves in the dusk.</summary>
-    /// <param name="light">What burns in the niche and behind the gallery.</param>
+    /// <summary>One bay of a wall: a niche below, a gallery behind pillars above it, and two tall windows under the vault.</summary>
+    /// <param name="light">What burns in the niche and behind the gallery, and colours the glass.</param>
     public static MeshSketch Bay(float width, float height, Color light)
     {
         var bay = Courses(width, -1, height, 0)
@@ -48,11 +54,31 @@ static class Sanctum
             bay.Add(MeshSketch.Cylinder(0.3f, Loggia - 0.3f, 7).Move(x, Gallery + 0.3f, 1.9f).Of(Stuff.Plaster, stone));
             bay.Add(MeshSketch.Lathe([new(0.13f, 0), new(0.2f, 0.4f), new(0.1f, 0.8f), new(0.13f, 1.1f)], 6).Move(x + width / 8, Gallery + 0.35f, 2.2f).Of(Stuff.Plaster, stone));
         }
-        foreach (var x in new[] { -2.7f, 2.7f })
-            bay.Add(Arch(2.6f, 10, 0.3f).Move(x, Gallery + Loggia + 2, 0.04f).Paint(shade)).Add(Frame(2.6f, 10, 0.2f).Move(x, Gallery + Loggia + 2, 0));
+        foreach (var x in windows)
+            bay.Add(Arch(PaneWidth, PaneHeight, 0.3f).Move(x, Sill, 0.04f).Paint(shade)).Add(Frame(PaneWidth, PaneHeight, 0.2f).Move(x, Sill, 0));
         for (var from = -1f; from < height; from += Course * 2)
             bay.Add(Sides(1.7f, 1.5f, from, Math.Min(from + Course * 2, height)).Move(-width / 2, 0, 0.4f));
-        return Dusk(bay.Add(Courses(width, -1, height, 1).Turn(Vector3.UnitY, 180)), 5, height);
+        Dusk(bay.Add(Courses(width, -1, height, 1).Turn(Vector3.UnitY, 180)), 5, height);
+        foreach (var x in windows) bay.Add(Glass(light, seed: x > 0 ? 3 : 8).Move(x, Sill, 0.07f));
+        return bay;
+    }
+
+    /// <summary>Panes of many tones between strips of lead, with evening light behind them.</summary>
+    static MeshSketch Glass(Color light, int seed)
+    {
+        const int Rows = 9, Columns = 3;
+        const float Lead = 0.07f;
+        var (glass, chance) = (new MeshSketch(), new Random(seed));
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                var (low, high) = (Ease.Mix(0.4f, PaneHeight - 0.1f, (float)row / Rows) + Lead, Ease.Mix(0.4f, PaneHeight - 0.1f, (row + 1f) / Rows));
+                var tone = Color.Lerp(light * new Color(0.26f, 0.22f, 0.34f), Color.Lerp(light, Color.White, 0.12f) * new Color(0.84f, 0.84f, 0.84f), 0.10f + 0.45f * row / Rows + 0.45f * chance.NextSingle());
+                glass.Add(new MeshSketch().Quad(Spot(column, low, Lead), Spot(column + 1, low, -Lead), Spot(column + 1, high, -Lead), Spot(column, high, Lead)).Smooth(30).Of(Stuff.Plain, tone));
+            }
+        return glass.Cover(Grotto.Shining);
+
+        Vector3 Spot(int column, float y, float inset) => new((column * 2f / Columns - 1) * HalfOf(PaneWidth, PaneHeight, y) * 0.94f + inset / 2, y, 0);
     }
 
     /// <summary>The wall above a portal, with a round window through which the sky burns. It is seen from both sides.</summary>
@@ -166,11 +192,14 @@ static class Sanctum
         }
         return arch.Smooth(30).Of(Stuff.Plain);
 
-        float Half(float y)
-        {
-            var round = Math.Clamp((y - height + width * 0.6f) / (width * 0.6f), 0, 1);
-            return width / 2 * MathF.Sqrt(Math.Max(1 - round * round, 0.0004f));
-        }
+        float Half(float y) => HalfOf(width, height, y);
+    }
+
+    /// <summary>How far an arch opens to both sides at a height.</summary>
+    static float HalfOf(float width, float height, float y)
+    {
+        var round = Math.Clamp((y - height + width * 0.6f) / (width * 0.6f), 0, 1);
+        return width / 2 * MathF.Sqrt(Math.Max(1 - round * round, 0.0004f));
     }
 
     static MeshSketch Frame(float width, float height, float thick) => MeshSketch.Tube([.. Outline(width, height).Skip(1).Append(new(-width / 2, 0)).Select(static point => new Vector3(point, 0.1f))],
@@ -179,7 +208,7 @@ static class Sanctum
     /// <summary>Fires light what is low; higher up everything fades.</summary>
     static MeshSketch Dusk(MeshSketch sketch, float from, float height) => sketch.Paint(corner =>
     {
-        var left = 1 - 0.72f * Ease.Step(from, height, corner.Position.Y);
+        var left = 1 - 0.5f * Ease.Step(from, height, corner.Position.Y);
         return corner.Color * new Color(left, left, left);
     });
 }

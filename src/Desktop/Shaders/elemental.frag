@@ -1,0 +1,34 @@
+// Bodies of water or fire, in the colours of the effects around them: deep where they face the eye, bright along their outline, and light runs over their scales.
+
+#include "light.glsl"
+#include "before.glsl"
+
+in vec3 place;
+in vec3 facing;
+in vec4 uv;                     // along the back in metres, and around it
+in vec4 tone;                   // transparent where it is hot
+
+uniform float time;
+
+out vec4 result;
+
+// Rows of scales that overlap, each brighter towards its round end.
+float scales(vec2 at)
+{
+    at *= vec2(5.5, 22.0);
+    float row = floor(at.y), aside = at.y - row - 0.5;
+    float share = fract(at.x + 0.5 * row + 1.6 * aside * aside);
+    return share * share;
+}
+
+void main()
+{
+    if (openBefore(place) < fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))))) discard;
+    vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
+    float edge = 1.0 - abs(dot(normal, normalize(place))), hot = 1.0 - tone.a;
+    float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
+    float heat = -0.50 + 0.30 * normal.y + 0.50 * scales(uv.xy) * (1.0 - hot) + 0.95 * edge * edge + 0.30 * runs + 1.1 * hot;
+    vec3 color = max(tone.rgb, vec3(0.03));
+    color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
+    result = vec4(misted(color, place), 1.0);
+}

@@ -1,0 +1,34 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Leads what hangs on the object around its axis ahead, from under the ground over whoever stands there and down again. In the
+/// middle it lingers, so that it is seen; before and afterwards it is hidden.
+/// </summary>
+public sealed class LeapOver : Component
+{
+    public float Delay, Seconds = 1.6f;
+
+    /// <summary>Degrees at which it begins and ends; between them, at 0, it is as it was made.</summary>
+    public Vector2 Angles = new(154, -223);
+
+    /// <summary>How fast it is in the middle, against an even pace.</summary>
+    const float Lingering = 0.12f;
+
+    double begin;
+
+    protected override void Enabled()
+    {
+        begin = Clock.ExactTime;
+        Move();
+    }
+
+    protected override void Animate() => Move();
+
+    void Move()
+    {
+        var share = (float)(Clock.ExactTime - begin - Delay) / Seconds;
+        var away = share * 2 - 1;
+        Object.LocalAngles = new(0, 0, (away < 0 ? Angles.X : Angles.Y) * MathF.Abs(away) * float.Lerp(away * away, 1, Lingering));
+        foreach (var body in Object.Children) body.IsActive = share is > 0 and < 1;
+    }
+}
