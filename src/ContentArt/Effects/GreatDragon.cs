@@ -19,7 +19,7 @@ static class GreatDragon
     /// <summary>Degrees from one point of its body to the next, and how many lie on the round part of its way. All of it has room under the ground.</summary>
     const int Bend = 14, Bends = 11, Fineness = 5;
 
-    static readonly Color skin = Grey(0.46f), belly = Grey(0.80f), hot = new(1, 1, 1, 0.25f), dark = Grey(0.10f);
+    static readonly Color skin = Grey(0.72f), belly = Grey(0.95f), hot = new(1, 1, 1, 0.25f), white = new(1, 1, 1, 0);
 
     static Color Grey(float light) => new(light, light, light);
 
@@ -115,7 +115,7 @@ static class GreatDragon
         Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps).Select(share =>
             Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share) + Vector3.Cross(aside, end).Normalized() * (0.07f * length * share * MathF.Sin(share * 6)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
-            .Paint(corner => Color.Lerp(skin, hot, Ease.Step(0.1f, 0.9f, Vector3.Distance(corner.Position, root) / length)));
+            .Texture(static _ => default).Paint(corner => Color.Lerp(skin, hot, Ease.Step(0.1f, 0.9f, Vector3.Distance(corner.Position, root) / length)));
     }
 
     static MeshSketch Leg(Vector3[] way, int at, int side)
@@ -167,8 +167,7 @@ static class GreatDragon
 
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
 
-    static MeshSketch Eyes() => MeshSketch.Sphere(0.056f, 9, 6).Scale(0.7f, 0.8f, 1.25f).Move(0.118f, 0.105f, 0.44f).Double().Paint(new Color(1, 1, 1, 0))
-        .Add(MeshSketch.Sphere(0.034f, 6, 4).Scale(0.5f, 1.1f, 0.5f).Move(0.150f, 0.107f, 0.455f).Double().Paint(dark));
+    static MeshSketch Eyes() => MeshSketch.Sphere(0.058f, 9, 6).Scale(0.7f, 0.72f, 1.3f).Move(0.122f, 0.100f, 0.44f).Double().Paint(white);
 
     /// <summary>Antlers, and whiskers that stream back from the nose.</summary>
     static MeshSketch Horns()
@@ -176,11 +175,11 @@ static class GreatDragon
         var horns = Horn(0.048f, new(0.09f, 0.15f, 0.12f), new(0.17f, 0.33f, -0.04f), new(0.25f, 0.42f, -0.34f), new(0.23f, 0.58f, -0.62f), new(0.27f, 0.76f, -0.74f))
             .Add(Horn(0.032f, new(0.19f, 0.36f, -0.10f), new(0.30f, 0.50f, -0.12f), new(0.33f, 0.66f, -0.24f)))
             .Add(Horn(0.028f, new(0.25f, 0.44f, -0.40f), new(0.37f, 0.46f, -0.56f), new(0.43f, 0.54f, -0.74f)))
-            .Add(Horn(0.020f, new(0.10f, 0.02f, 0.90f), new(0.32f, 0.10f, 1.00f), new(0.52f, -0.02f, 0.78f), new(0.60f, 0.10f, 0.36f), new(0.80f, 0.02f, 0.00f), new(0.86f, 0.16f, -0.36f)));
+            .Add(Horn(0.024f, new(0.10f, 0.02f, 0.92f), new(0.24f, 0.02f, 1.02f), new(0.36f, -0.08f, 0.92f), new(0.42f, -0.18f, 0.66f), new(0.48f, -0.14f, 0.36f), new(0.58f, 0.00f, 0.10f), new(0.68f, 0.04f, -0.18f), new(0.74f, -0.04f, -0.44f)));
         return horns.Double();
 
         static MeshSketch Horn(float thick, params Vector3[] through) =>
-            MeshSketch.Tube(Tailor.Curve(through, 4), share => new(thick * (1.04f - share)), 6).Smooth(90).Paint(corner => Color.Lerp(belly, hot, Ease.Step(0.2f, 0.9f, Vector3.Distance(corner.Position, through[0]))));
+            MeshSketch.Tube(Tailor.Curve(through, 4), share => new(thick * (1.04f - share)), 6).Smooth(90).Texture(static _ => default).Paint(corner => Color.Lerp(belly, hot, Ease.Step(0.2f, 0.9f, Vector3.Distance(corner.Position, through[0]))));
     }
 
     /// <param name="up">1 for those that stand, -1 for those that hang.</param>
