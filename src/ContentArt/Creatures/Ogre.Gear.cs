@@ -76,43 +76,59 @@ sealed partial class Ogre
     {
         const int Around = 9, Rows = 4;
         var (fur, knee, ankle) = (new MeshSketch(), Joint("L Calf"), Joint("L Foot"));
+        var pelt = new Tress(0.150f, 0.036f, 0.22f, 0.14f, look.Stripe, look.Pelt * new Color(0.7f, 0.7f, 0.7f), Color.Lerp(look.Pelt, look.Pale, 0.35f));
         for (var row = 0; row < Rows; row++)
             for (var turn = 0; turn < Around; turn++)
             {
                 var (sin, cos) = MathF.SinCos((turn + row % 2 * 0.5f) * MathF.Tau / Around);
                 var (at, outwards) = clay.Touch(Vector3.Lerp(knee, ankle, 0.24f + 0.17f * row) + new Vector3(sin, 0, cos) * 0.11f);
-                fur.Add(Tuft(0.150f, 0.036f, 0.14f).Grow(at - outwards * 0.008f, (new Vector3(0, -1, 0) + outwards * 0.35f).Normalized(), outwards));
+                fur.Add(pelt.Grow(at - outwards * 0.008f, (new Vector3(0, -1, 0) + outwards * 0.35f).Normalized(), outwards));
             }
         return fur.Bind(figure.Rig["L Calf"]).Double(figure.Rig);
     }
 
-    /// <summary>A beast's pelt around the hips, striped and torn, under a belt as thick as a man's arm; what it is fastened with was somebody's head.</summary>
+    /// <summary>Plates of iron on leather over a dark pelt, under a belt as thick as a man's arm; what it is fastened with was somebody's head.</summary>
     MeshSketch Kilt()
     {
-        const int Around = 22;
+        const int Around = 22, Aprons = 8;
         var (kilt, middle) = (new MeshSketch(), new Vector3(0, 0.800f, 0.005f));
         (Vector3, Vector3) Ray(float turn, float height)
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             return (middle + new Vector3(0, height, 0), new(sin, 0, cos));
         }
-        Vector3 Hang(float turn, float down)
+        Vector3 Hang(float turn, float down, float above = 0.016f)
         {
             var (inside, way) = Ray(turn, 0.04f);
-            return clay.Above(inside, way, 0.016f) + way * (down * 0.16f) - Vector3.UnitY * down;
+            return clay.Above(inside, way, above) + way * (down * 0.10f) - Vector3.UnitY * down;
         }
-        float Length(int step) => 0.30f + 0.05f * MathF.Sin(step * 2.4f) - 0.07f * MathF.Abs(MathF.Sin(step * MathF.Tau / Around));
+        float Length(int step) => 0.27f + 0.04f * MathF.Sin(step * 2.4f);
 
         kilt.Add(MeshSketch.Loft([.. new[] { 1f, 0.55f, 0 }.Select(share => Enumerable.Range(0, Around).Select(step => Hang((float)-step / Around, Length(step) * share)).ToArray())], startCap: false, endCap: false)
-            .Line().Paint(look.Pelt * new Color(0.55f, 0.5f, 0.48f)));
-        for (var row = 0; row < 4; row++)
-            for (var step = 0; step < Around; step++)
+            .Line().Paint(look.Pelt * new Color(0.42f, 0.40f, 0.40f)));
+        for (var step = 0; step < 2 * Around; step++)
+        {
+            var (turn, way) = (0.5f * step / Around, Ray(0.5f * step / Around, 0).Item2);
+            kilt.Add(new Tress(0.17f, 0.026f, 0.20f, 0.05f, look.Stripe, look.Pelt, Color.Lerp(look.Pelt, look.Pale, 0.3f))
+                .Grow(Hang(turn, Length(step / 2) * (step % 2 == 0 ? 0.85f : 0.66f)) + way * 0.006f, (new Vector3(0, -1, 0) + way * 0.12f).Normalized(), way));
+        }
+        for (var apron = 0; apron < Aprons; apron++) kilt.Add(Apron((apron + 0.5f) / Aprons, apron % 3 == 1 ? 3 : 4));
+
+        // Each plate lies over the one below it.
+        MeshSketch Apron(float turn, int plates)
+        {
+            var apron = new MeshSketch();
+            for (var plate = 0; plate < plates; plate++)
             {
-                var (turn, way) = ((step + row % 2 * 0.5f) / Around, Ray((step + row % 2 * 0.5f) / Around, 0).Item2);
-                var color = (row + (step % 5 == 0 ? 1 : 0)) % 2 == 0 ? look.Pelt : Color.Lerp(look.Pelt, look.Stripe, 0.85f);
-                kilt.Add(new Tress(0.155f, 0.040f, 0.10f, 0.05f, color * new Color(0.6f, 0.6f, 0.6f), color, Color.Lerp(color, look.Pelt, 0.4f))
-                    .Grow(Hang(turn, Length(step) * (0.02f + 0.27f * row)) + way * 0.006f, (new Vector3(0, -1, 0) + way * 0.20f).Normalized(), way));
+                var (top, half) = (0.066f * plate, 0.050f - 0.004f * plate);
+                var lowest = Hang(turn, top + 0.070f).Y;
+                Vector3[] Row(float down, float wide, float above) => [.. new[] { 1f, 0.4f, -0.4f, -1 }.Select(side => Hang(turn + side * half * wide, top + down, above + 0.008f * (1 - side * side)))];
+                apron.Add(MeshSketch.Loft([Row(0, 0.9f, 0.026f), Row(0.064f, 1, 0.040f), Row(0.080f, 0.8f, 0.040f), Row(0.080f, 0.8f, 0.026f)], startCap: false, endCap: false, isClosed: false)
+                    .Line().Paint(corner => corner.Position.Y < lowest ? edge : plate % 2 == 0 ? iron : rusty));
+                apron.Add(MeshSketch.Cone(0.014f, 0.024f, 4).Turn(Vector3.UnitX, 90).Turn(Vector3.UnitY, turn * 360).Move(Hang(turn, top + 0.045f, 0.050f)).Paint(edge));
             }
+            return apron;
+        }
 
         Vector3[] Ring(float height, float above) => [.. Enumerable.Range(0, 16).Select(step =>
         {
@@ -209,7 +225,7 @@ sealed partial class Ogre
         return weapon.Transform(new Weapon(figure, tribe: 1, kind: 1).InHand("R")).Bind(figure.Rig["R Weapon"]);
     }
 
-    static readonly Color edge = Dyes.Hex("B8B4AC");
+    static readonly Color edge = Dyes.Hex("B8B4AC"), rusty = Dyes.Hex("6A5448");
 
     /// <summary>Iron with eight sides and rows of studs.</summary>
     static MeshSketch Club()

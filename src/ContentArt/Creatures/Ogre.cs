@@ -18,7 +18,7 @@ sealed partial class Ogre
         (14, new("8E7044", "BCA478", "523C26", "3A2C1E", "8C8274", "3A3230", "F0E04A")),
         (19, new("74767A", "A4A298", "42484E", "5E6A44", "7C8A5A", "3E4A2C", "6FE0F0")),
         (24, new("545A80", "8A88A4", "2E3048", "1A1616", "5A4C48", "18161A", "FFE24A")),
-        (29, new("84443C", "B88A70", "47242A", "DCD6C8", "86694A", "2E2420", "FFC23A")),
+        (29, new("74463C", "B08A70", "3E2428", "DCD6C8", "7A5E44", "2A201C", "FFC23A")),
     ];
 
     readonly record struct Look(Color Skin, Color Pale, Color Dark, Color Hair, Color Pelt, Color Stripe, Color Eye)

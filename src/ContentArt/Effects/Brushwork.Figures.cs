@@ -114,39 +114,29 @@ static partial class Brushwork
         return new(cover * shown, light, heat * shown);
     }
 
-    /// <summary>A sword of light with its point upwards: deep at its hilt and white at its tip, with an engraved line along its ridge, under a guard like two wings, and a tassel behind.</summary>
-    static Dab Blade(float x, float y, int variant)
-    {
-        var half = 0.085f * MathF.Pow(Math.Clamp((0.97f - y) / 0.45f, 0, 1), 0.6f) * (1 - 0.2f * y);
-        var (steel, side) = (Ease.Step(half + 0.010f, half - 0.010f, MathF.Abs(x)) * Ease.Step(-0.56f, -0.53f, y), x / Math.Max(half, 0.01f));
-        var guard = Math.Max(Pointed(MathF.Abs(x), y, 0, -0.58f, 0.17f, -0.52f, 0.035f, 0.030f), Pointed(MathF.Abs(x), y, 0.17f, -0.52f, 0.24f, -0.42f, 0.030f, 0.004f));
-        var grip = Math.Max(Pointed(x, y, 0, -0.6f, 0, -0.80f, 0.028f, 0.024f), Oval(x, y, 0, -0.83f, 0.045f, 0.035f));
-        var tassel = Pointed(x, y, 0, -0.85f, 0.10f, -0.97f, 0.012f, 0.035f);
-        var hilt = Math.Max(Math.Max(guard, grip), tassel);
-        var glow = 0.42f * MathF.Exp(-MathF.Pow(x / 0.20f, 2) * 2) * Ease.Step(1, 0.5f, MathF.Abs(y));
-        var edge = Ease.Step(0.72f, 0.95f, MathF.Abs(side));
-        var (tip, bright) = (Ease.Step(-0.6f, 0.9f, y), Ease.Step(-0.08f, 0.08f, side));
-        var line = Ease.Step(0.34f, 0.22f, MathF.Abs(side)) * Ease.Step(0.62f, 0.50f, y);
-        var blade = Ease.Mix(Ease.Mix(0.55f, 0.85f, bright) + 0.35f * tip, 0.38f + 0.3f * tip, line);
-        return new(Math.Max(Math.Max(steel, glow), hilt), Ease.Mix(Ease.Mix(0.85f, Ease.Mix(blade, 1, edge), steel), 0.65f + 0.35f * Ease.Step(-0.60f, -0.46f, y), hilt),
-            Math.Max(steel * Math.Max(0.65f * edge, (1 - line) * tip * tip * (0.4f + 0.5f * bright)), 0.4f * hilt * Ease.Step(-0.56f, -0.48f, y)));
-    }
-
-    /// <summary>A crow from above, its beak upwards, its wings stretched or swept back.</summary>
+    /// <summary>A crow from above, its beak upwards: each wing ends in single feathers, spread or swept back.</summary>
     static Dab Crow(float x, float y, int variant)
     {
-        var side = MathF.Abs(x) * (variant == 0 ? 1 : 1.5f);
-        var sweep = variant == 0 ? 0.62f : 1.25f;
-        var arm = 0.20f + 0.55f * side - sweep * side * side;
-        var fingers = 0.22f * side * (side * 5.5f % 1);
-        var chord = 0.62f * MathF.Sqrt(Math.Max(1 - side, 0)) * (0.55f + 0.45f * Ease.Step(0, 0.25f, side)) - fingers;
-        var wing = Ease.Step(arm + 0.02f, arm - 0.02f, y) * Ease.Step(arm - chord - 0.02f, arm - chord + 0.02f, y) * Ease.Step(1, 0.97f, side);
-        var near = MathF.Abs(x);
-        var body = Ease.Step(1.1f, 0.9f, MathF.Pow(near / 0.13f, 2) + MathF.Pow((y - 0.08f) / 0.50f, 2));
-        var beak = Ease.Step(0.015f, -0.015f, near - (0.80f - y) * 0.22f) * Ease.Step(0.45f, 0.5f, y);
-        var tail = Ease.Step(0.02f, -0.02f, near + (y + 0.25f) * 0.38f) * Ease.Step(-0.86f, -0.82f, y);
-        var rim = Ease.Step(0.09f, 0.01f, arm - y) * wing;
-        return new(Math.Max(Math.Max(wing, body), Math.Max(beak, tail)), 0.55f + 0.45f * rim, 0.35f * rim);
+        const int feathers = 12;
+        var (near, back) = (MathF.Abs(x), variant / 3f);
+        var (wing, rim) = (0f, 0f);
+        var (wristX, wristY) = (0.42f - 0.08f * back, 0.30f - 0.06f * back);
+        for (var feather = 0; feather < feathers; feather++)
+        {
+            var outwards = (float)feather / (feathers - 1);
+            var (rootX, rootY) = (Ease.Mix(0.06f, wristX, Math.Min(1.6f * outwards, 1)), Ease.Mix(0.16f, wristY, Math.Min(1.6f * outwards, 1)));
+            var (sin, cos) = MathF.SinCos(Ease.Mix(-3.05f, -1.15f - 0.9f * back, MathF.Pow(outwards, 1.5f)) + MathF.PI / 2);
+            var length = Ease.Mix(0.34f, 0.56f, outwards) * (outwards == 1 ? 0.9f : 1);
+            var vane = Pointed(near, y, rootX, rootY, rootX + cos * length, rootY + sin * length, 0.050f, 0.034f);
+            if (vane <= wing && vane < 1) continue;
+            (wing, rim) = (vane, Pointed(near, y, rootX + 0.012f, rootY + 0.012f, rootX + cos * length, rootY + sin * length, 0.012f, 0.004f));
+        }
+        var arm = Math.Max(Pointed(near, y, 0.02f, 0.10f, wristX, wristY - 0.03f, 0.17f, 0.08f), Pointed(near, y, 0.1f, 0.04f, wristX + 0.12f, wristY - 0.10f, 0.17f, 0.05f));
+        var body = Math.Max(Oval(x, y, 0, 0.08f, 0.125f, 0.36f), Oval(x, y, 0, 0.43f, 0.085f, 0.11f));
+        var beak = Pointed(x, y, 0, 0.50f, 0, 0.66f, 0.040f, 0.006f);
+        var tail = 0f;
+        for (var feather = -2; feather <= 2; feather++) tail = Math.Max(tail, Pointed(x, y, 0, -0.18f, 0.060f * feather, -0.58f + 0.02f * feather * feather, 0.04f, 0.044f));
+        return new(Math.Max(Math.Max(Math.Max(wing, arm), Math.Max(body, beak)), tail), 0.26f + 0.45f * rim * (1 - body) * (1 - arm) + 0.25f * arm * (1 - body) * (0.5f + 0.5f * noise.At(x * 12, y * 18)));
     }
 
     /// <summary>A crane's feather: white along the shaft, its vane cleft here and there.</summary>

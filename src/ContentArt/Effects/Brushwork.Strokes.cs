@@ -75,7 +75,7 @@ static partial class Brushwork
     /// <summary>Light on water that the blade throws up: white along its edge, deep blue behind it, and gone without a border.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, off) =>
     {
-        var core = MathF.Exp(-MathF.Pow(off / 0.26f, 2));
+        var core = MathF.Exp(-MathF.Pow(off / 0.17f, 2));
         return new(Math.Max(core, 0.75f * MathF.Exp(-MathF.Pow(off / 0.55f, 2)) * Ease.Step(1, 0.7f, MathF.Abs(off))), 1, core);
     }, static (along, inwards) =>
     {

@@ -104,6 +104,7 @@ public sealed partial class ParticleSystem
             if (particle.Age >= particle.Life) continue;
             particle.Velocity = (particle.Velocity + pull * seconds) * kept;
             particle.Position += particle.Velocity * seconds;
+            if (Wall > 0) particle.Position.Z = Math.Min(particle.Position.Z, Wall);
             if (Unrest != 0) particle.Position += Gust(particle) * seconds;
             particle.Turn += particle.Spin * seconds;
             span[left++] = particle;

@@ -59,6 +59,9 @@ public sealed partial class ParticleSystem : QuadRenderer
     /// <summary>Share of its speed that a particle loses in a second.</summary>
     public float Drag;
 
+    /// <summary>Metres ahead at which whatever flies gets stuck, as arrows do in a wall; 0 if nothing is there.</summary>
+    public float Wall;
+
     /// <summary>Metres per second that a particle is blown about by.</summary>
     public float Unrest;
 

@@ -60,6 +60,15 @@ public sealed class ParticleSystemTests : IDisposable
     }
 
     [Fact]
+    public void What_flies_into_a_wall_sticks_there()
+    {
+        (sparks.Rate, sparks.Burst, sparks.Radius, sparks.Angle, sparks.Wall) = (0, 1, 0, 0, 3);
+        (sparks.Life, sparks.Speed, sparks.Size) = (new(10, 10), new(20, 20), default);
+        host.Step(30);
+        Assert.Equal(3, sparks.WorldBounds.Max.Z, 0.01f);
+    }
+
+    [Fact]
     public void The_start_colour_keeps_its_bytes()
     {
         for (var alpha = 0; alpha < 256; alpha++)
