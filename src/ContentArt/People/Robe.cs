@@ -80,7 +80,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes, skin))
+        var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
         return HasTails ? robe.Add(Lined(Skirt(tailor, dyes))).Add(Layers(tailor, dyes)) : robe;
@@ -124,8 +124,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
-        // Where a sleeve falls open one sees its silk.
-        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80)
+        // Where a sleeve falls open one sees its silk, which is as finely rounded as the cloth, or that would come through.
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Smooth(180).Round().Bind(tailor.Figure.SleeveShares).Flip().Smooth(80)
             .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], dyes.Tribe, 0.35f)).Fine().LitFrom(0.5f);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
@@ -134,9 +134,12 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
         }
 
-        // It lies close at the neck and stands off below the belt.
-        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0);
+        // It lies close at the neck, falls over the belt and stands off below it.
+        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0) + Slack(height);
     }
+
+    /// <summary>How much farther from the body a shirt lies that is drawn up through the belt and hangs over it.</summary>
+    static float Slack(float height) => 0.015f * MathF.Exp(-MathF.Pow((height - 1.200f) / 0.028f, 2));
 
     /// <summary>How high the border of a hem is.</summary>
     const float Border = 0.045f;
