@@ -147,7 +147,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        rings.InsertRange(0, [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.020f, 0.0045f, 4),
+        rings.InsertRange(0, [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
             NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0435f : 0.0585f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0405f : 0.0555f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
@@ -305,7 +305,7 @@ sealed class Head(Figure figure, int tribe = 1)
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.22f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        var shade = 0.20f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 

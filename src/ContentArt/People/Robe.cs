@@ -134,8 +134,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
         }
 
-        // It lies close at the neck, falls over the belt and stands off below it.
-        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0) + Slack(height);
+        // It ends within the neck, falls over the belt and stands off below it.
+        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) - 0.6f * Math.Max(height - 1.494f, 0) + 0.24f * Math.Max(1 - height, 0) + Slack(height);
     }
 
     /// <summary>How much farther from the body a shirt lies that is drawn up through the belt and hangs over it.</summary>
