@@ -11,11 +11,13 @@ static class FacePainter
         var packed = skin.Packed;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(PatternExtensions.FaceWidth, PatternExtensions.FaceHeight));
-        canvas.Clear(new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16)));
+        var bare = new SKColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16));
+        canvas.Clear(bare);
         canvas.Translate(PatternExtensions.FaceWidth / 2f, PatternExtensions.FaceHeight * (1 - Head.PaintedBelowChin / Head.PaintedHeight));
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
+        foreach (var x in new[] { -1, 1 }) canvas.Line(bare, 10, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 3.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
