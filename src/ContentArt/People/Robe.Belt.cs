@@ -38,7 +38,7 @@ sealed partial record Robe
     /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>
     static MeshSketch Wound(Figure figure, float from, float to, float thick)
     {
-        const int Rings = 12, Points = 28;
+        const int Rings = 9, Points = 24;
         return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
         {
             var (up, round) = ((float)ring / Rings, (float)point / Points);

@@ -244,7 +244,7 @@ void main()
     light += portrait * vec3(0.42, 0.36, 0.31) * faced * faced;
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
-    light = mix(light, bright * mix(vec3(0.95, 0.98, 1.12), vec3(1.04, 1.0, 0.93), sun), 0.5 * matt) * (1.0 - 0.16 * matt);
+    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) * (1.0 - 0.16 * matt);
     ink *= 1.0 - 0.6 * matt;
 #endif
 #endif
