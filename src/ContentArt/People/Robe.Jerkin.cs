@@ -25,7 +25,8 @@ sealed partial record Robe
             foreach (ref var corner in corners.Slice(i, 3))
             {
                 corner.Color *= isYoke ? yoke : cloth;
-                corner.Position += corner.Normal * (JerkinThick * Math.Clamp((corner.Position.Y - figure.Height(1.15f)) * 20, 0, 1));     // not through the sash
+                var inside = Math.Min(corner.Position.Y - figure.Height(1.15f), figure.Height(1.49f) - corner.Position.Y);
+                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));     // neither through the sash nor out of the collar
             }
         }
 
