@@ -52,11 +52,11 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
         new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.14f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.085f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Deep, Gold, Sleeve.Wide, 0.085f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
         new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.11f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
-        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.10f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+        new(27, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.10f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
         new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.09f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];

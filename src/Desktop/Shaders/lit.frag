@@ -94,11 +94,11 @@ float wear()
 }
 
 #ifdef SILK
-// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, up to 1.
+// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
 float crease(vec2 at)
 {
     float ridge = 2.0 * specks(at) - 1.0;
-    return 1.12 - sqrt(ridge * ridge + 0.015);
+    return 0.5 - sqrt(ridge * ridge + 0.015);
 }
 
 float folds()
@@ -174,7 +174,7 @@ void main()
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.22 * (lies - 0.7 * matt);
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.22 * lies;
 #endif
 #endif
 #else
@@ -244,7 +244,7 @@ void main()
     light += portrait * vec3(0.42, 0.36, 0.31) * faced * faced;
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
-    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) * (1.0 - 0.16 * matt);
+    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
 #endif
 #endif
