@@ -127,11 +127,12 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
     seen += 4.0 * polish * (1.0 - polish) * band * (0.05 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
 
     vec3 mirrored = reflect(-watcher, normal);
-    vec3 sky = skyLight;
+    vec3 sky = skyLight, ground = groundLight * 0.45;
 #ifdef FINE
+    ground *= 1.4;
     sky = mix(vec3(dot(sky, vec3(0.3, 0.59, 0.11))), sky, 0.3) * vec3(1.16, 1.06, 0.92);        // a blue one would make gold olive
 #endif
-    vec3 around = mix(groundLight * 0.45, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
+    vec3 around = mix(ground, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
     around += sunColor * baked.a * (0.5 * glint + 2.0 * glint * glint * glint * glint);
@@ -241,9 +242,10 @@ void main()
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
     float portrait = smoothstep(4.5, 2.5, length(place)), faced = max(dot(normal, lamp), 0.0);
-    light += portrait * vec3(0.42, 0.36, 0.31) * faced * faced;
+    light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
+    light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
 #endif
