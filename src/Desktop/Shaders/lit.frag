@@ -110,7 +110,7 @@ float folds()
     float along = dot(arm, vec2(0.72, -0.69)), across = dot(arm, vec2(0.69, 0.72));
     float sleeve = crease(vec2(along * 19.0 + 7.0 * at.z, 7.0 * across + 5.0 * at.z) + 40.0 + 9.0 * step(0.0, body.x));
     float lies = mix(mix(chest, belt, smoothstep(1.28, 1.08, at.y)), sleeve, smoothstep(0.17, 0.25, at.x));
-    return lies * smoothstep(0.95, 1.02, at.y + max(at.x - 0.3, 0.0)) * smoothstep(1.52, 1.44, at.y);
+    return lies * smoothstep(1.11, 1.18, at.y + max(at.x - 0.28, 0.0)) * smoothstep(1.52, 1.44, at.y);
 }
 #endif
 #endif
