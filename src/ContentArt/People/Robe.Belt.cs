@@ -38,10 +38,10 @@ sealed partial record Robe
     /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>
     static MeshSketch Wound(Figure figure, float from, float to, float thick)
     {
-        const int Rings = 9, Points = 24;
+        const int Rings = 10, Points = 24;
         return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
         {
-            var (up, round) = ((float)ring / Rings, (float)point / Points);
+            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // its edges are round
             var wound = MathF.Abs(MathF.Sin((3 * up + 0.22f * MathF.Sin(round * 2 * MathF.PI + 0.7f)) * MathF.PI));
             return figure.Trunk(round, from + (to - from) * up, thick - 0.007f + 0.008f * MathF.Sqrt(wound) - (ring is 0 or Rings ? 0.006f : 0));
         }).ToArray())], startCap: false, endCap: false).Smooth(80).Bind(figure.TrunkShares);
