@@ -124,7 +124,12 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
     float across = dot(thread, between) + 0.35 * strands;
     float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
-    seen += 4.0 * polish * (1.0 - polish) * band * (0.05 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
+#ifdef FINE
+    const float White = 0.13;           // black hair gleams, too
+#else
+    const float White = 0.05;
+#endif
+    seen += 4.0 * polish * (1.0 - polish) * band * (White + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
 
     vec3 mirrored = reflect(-watcher, normal);
     vec3 sky = skyLight, ground = groundLight * 0.45;
@@ -280,6 +285,8 @@ void main()
     gleam *= gleam * gleam;
     gleam *= gleam;
     seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * gleam * (0.4 + 0.6 * gleam * gleam * gleam);
+    // The side that is turned away from the lamp has a bright outline.
+    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
