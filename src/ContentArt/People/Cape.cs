@@ -23,9 +23,9 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         new(3, [Slung, Short, Slung], Deep, Black, Accent, 0.57f, 0.24f, Collar: CapeCollar.Scarf),
         new(4, [Full, Ribbons, Short], Tribe, White, Accent, 0.54f, 0.22f, Pattern.Brocade),
         new(5, [Tails, Slung, Full], Black, Red, Accent, 0.50f, 0.225f, Pattern.Brocade, CapeCollar.Scarf),
-        new(6, [Full, Tails, Slung], Tribe, Accent, Gold, 0.40f, 0.23f, Pattern.Mantle),
+        new(6, [Full, Tails, Slung], Tribe, Deep, Gold, 0.40f, 0.23f, Pattern.Mantle),
         new(7, [Slung, Full, Tails], White, Tribe, Gold, 0.40f, 0.23f, Pattern.Mantle, CapeCollar.Scarf),
-        new(8, [Tails, Slung, Full], Deep, Accent, Gold, 0.38f, 0.23f, Pattern.Mantle, CapeCollar.Fur),
+        new(8, [Tails, Slung, Full], Deep, Light, Gold, 0.38f, 0.23f, Pattern.Mantle, CapeCollar.Fur),
         new(9, [Full, Tails, Slung], Black, Tribe, Gold, 0.38f, 0.23f, Pattern.Mantle, CapeCollar.Fur),
         new(10, [Tails, Full, Tails], Tribe, Black, Gold, 0.36f, 0.235f, Pattern.Mantle, CapeCollar.Feathers),
         new(11, [Slung, Tails, Full], White, Deep, Gold, 0.36f, 0.235f, Pattern.Mantle, CapeCollar.Fur),
@@ -55,7 +55,7 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
             CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
             _ => (tailor.Band(0.020f, 0.010f, isBack: false, new(-0.158f, 1.472f, 0.020f), new(-0.100f, 1.432f, 0.032f),
-                new(0, 1.396f, 0.036f), new(0.100f, 1.432f, 0.032f), new(0.158f, 1.472f, 0.020f)), Pattern.Leather, Trim),
+                new(0, 1.396f, 0.036f), new(0.100f, 1.432f, 0.032f), new(0.158f, 1.472f, 0.020f)), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
         };
         collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
         return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;

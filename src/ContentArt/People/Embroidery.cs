@@ -67,12 +67,14 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         sketch.Fill(shape, thread);
     }
 
-    /// <summary>A broad band with a key of lozenges between two cords, along the sides and the hem.</summary>
-    static void Border(Sketch sketch, float width, float height)
+    /// <summary>A broad band between two cords, along the sides and the hem. On what is not too wide for it there is a key of lozenges.</summary>
+    void Border(Sketch sketch, float width, float height)
     {
-        var wide = width > 40 ? 4.2f : 2.6f;
+        var (wide, isPlain) = (width > 40 ? 4.2f : 2.6f, width > 100);
+        if (isPlain) sketch.Line(Shapes.Box(new(wide / 2, wide / 2, width - wide / 2, height * 2)), wide, night);
         foreach (var (inset, thick) in new[] { (0.5f, 1.4f), (wide, 0.7f) })
             sketch.Line(Shapes.Box(new(inset, inset, width - inset, height * 2)), thick, gold);
+        if (isPlain) return;
         var step = wide * 0.95f;
         for (var x = wide / 2; x < width; x += (width - wide) / MathF.Round((width - wide) / step)) Lozenge(x, wide / 2 + 0.2f);
         for (var y = wide / 2 + step; y < height; y += step) foreach (var x in new[] { wide / 2, width - wide / 2 }) Lozenge(x, y);

@@ -77,6 +77,9 @@ sealed partial record FaceLook
     /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
     public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
+    /// <summary>How much higher a woman's nose ends.</summary>
+    public const float ShortNose = 2.2f;
+
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
     public static readonly Vector2 EyePlace = new(30.5f, 91);
 
@@ -88,7 +91,7 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
         var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.74f : 0.55f) * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.37f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.33f : 0.37f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * EyeWidth * (IsWoman ? 1.06f : 1);
         return (Turned(x, upper), Turned(x, lower));
     }

@@ -11,11 +11,13 @@ static class FacePainter
         var packed = skin.Packed;
         canvas.Save();
         canvas.ClipRect(SKRect.Create(PatternExtensions.FaceWidth, PatternExtensions.FaceHeight));
-        canvas.Clear(new((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16)));
+        var bare = new SKColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16));
+        canvas.Clear(bare);
         canvas.Translate(PatternExtensions.FaceWidth / 2f, PatternExtensions.FaceHeight * (1 - Head.PaintedBelowChin / Head.PaintedHeight));
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
+        foreach (var x in new[] { -1, 1 }) canvas.Line(bare, 10, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 3.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
@@ -61,12 +63,12 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 40, 66, 27, isWoman ? new(0x38FF9484) : new(0x18CC5840), 0.74f);
+            canvas.Glow(x * 41, 68, 25, isWoman ? new(0x58FF8478) : new(0x20D86448), 0.70f);
             canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
             canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x14B05C4C) : new(0x50985640), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
-            canvas.Line(isWoman ? new(0x28B06850) : new(0x50945038), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x50A85840) : new(0x80944C34), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
+            canvas.Line(isWoman ? new(0x10B05C4C) : new(0x30A8604A), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
+            canvas.Line(isWoman ? new(0x28B06850) : new(0x38A05C44), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
+            canvas.Line(isWoman ? new(0x38B46450) : new(0x70984E38), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
             canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
         }
         if (!isWoman) canvas.Glow(0, 22, 56, new(0x38586068), 0.62f);                                       // what he shaved this morning
@@ -121,6 +123,8 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
+        canvas.Save();
+        if (look.IsWoman) canvas.Translate(0, FaceLook.ShortNose);
         canvas.Line(new(0x78FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.4f);
         canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x60A04C38u : 0x788C4030), 0.44f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
@@ -132,6 +136,7 @@ static class FacePainter
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
         canvas.Glow(0, 63, 3.6f, new(0x88FFF4E8), 0.9f);
+        canvas.Restore();
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
@@ -140,7 +145,7 @@ static class FacePainter
         var lips = isWoman ? look.Lips : look.Lips.Lighter(0.08f);                   // only women paint them
         var wide = (isWoman ? 16.6f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
-        var corner = 34.8f + 3.4f + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
+        var corner = 34.8f + (isWoman ? 4.2f : 3.6f) + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
         canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);

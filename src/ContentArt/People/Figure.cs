@@ -43,7 +43,7 @@ public sealed partial class Figure
     Figure(bool isWoman)
     {
         (IsWoman, HandScale) = (isWoman, isWoman ? 0.90f : 1);
-        var shoulder = isWoman ? new Vector3(0.150f, 1.345f, -0.012f) : new Vector3(0.198f, 1.437f, -0.015f);
+        var shoulder = isWoman ? new Vector3(0.156f, 1.353f, -0.012f) : new Vector3(0.203f, 1.446f, -0.015f);
         var hip = isWoman ? new Vector3(0.086f, 0.880f, 0) : new Vector3(0.092f, 0.925f, 0);
         (UpperArm, Forearm) = isWoman ? (0.262f, 0.232f) : (0.288f, 0.256f);
         (Thigh, Calf) = isWoman ? (0.405f, 0.395f) : (0.430f, 0.415f);
@@ -55,18 +55,18 @@ public sealed partial class Figure
                 new(0.960f, 0.140f, 0.097f, 0.096f, 0),
                 new(1.040f, 0.106f, 0.083f, 0.074f, 0), new(1.120f, 0.121f, 0.098f, 0.086f, -0.004f),
                 new(1.200f, 0.140f, 0.126f, 0.094f, -0.008f),
-                new(1.260f, 0.146f, 0.126f, 0.098f, -0.010f), new(1.320f, 0.144f, 0.100f, 0.094f, -0.012f),
-                new(1.374f, 0.130f, 0.066f, 0.074f, -0.016f), new(1.394f, 0.088f, 0.056f, 0.064f, -0.018f),
-                new(1.414f, 0.056f, 0.050f, 0.056f, -0.018f), new(1.440f, 0.046f, 0.046f, 0.048f, -0.014f),
+                new(1.260f, 0.147f, 0.126f, 0.098f, -0.010f), new(1.320f, 0.149f, 0.100f, 0.094f, -0.012f),
+                new(1.376f, 0.139f, 0.068f, 0.076f, -0.016f), new(1.398f, 0.100f, 0.058f, 0.067f, -0.018f),
+                new(1.417f, 0.064f, 0.051f, 0.058f, -0.018f), new(1.440f, 0.048f, 0.046f, 0.049f, -0.014f),
             ]
             : [
                 new(0.840f, 0.154f, 0.110f, 0.114f, 0), new(0.920f, 0.158f, 0.111f, 0.118f, 0),
                 new(1.010f, 0.144f, 0.103f, 0.098f, 0),
                 new(1.100f, 0.126f, 0.097f, 0.084f, 0), new(1.200f, 0.153f, 0.111f, 0.098f, -0.005f),
                 new(1.290f, 0.188f, 0.131f, 0.112f, -0.010f),
-                new(1.360f, 0.200f, 0.127f, 0.112f, -0.012f), new(1.420f, 0.193f, 0.101f, 0.102f, -0.016f),
-                new(1.468f, 0.172f, 0.072f, 0.080f, -0.020f), new(1.492f, 0.116f, 0.064f, 0.072f, -0.022f),
-                new(1.515f, 0.070f, 0.058f, 0.062f, -0.020f), new(1.545f, 0.058f, 0.056f, 0.056f, -0.014f),
+                new(1.360f, 0.202f, 0.127f, 0.112f, -0.012f), new(1.420f, 0.199f, 0.101f, 0.102f, -0.016f),
+                new(1.470f, 0.181f, 0.074f, 0.082f, -0.020f), new(1.496f, 0.130f, 0.066f, 0.075f, -0.022f),
+                new(1.519f, 0.082f, 0.059f, 0.064f, -0.020f), new(1.545f, 0.062f, 0.056f, 0.057f, -0.014f),
             ];
 
         Rig.Add("Bip01", null, new(0, up(0.970f, 0.920f), 0))
@@ -74,10 +74,10 @@ public sealed partial class Figure
             .Add("Spine", "Bip01", new(0, up(1.070f, 1.015f), -0.005f))
             .Add("Chest", "Spine", new(0, up(1.230f, 1.160f), -0.015f))
             .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
-            .Add("Head", "Neck", new(0, up(1.575f, 1.475f), -0.005f))
-            .Add("Lids", "Head", new(0, up(1.659f, 1.561f), 0.032f))
-            .Add("Locks", "Head", new(0, up(1.700f, 1.595f), 0.075f))
-            .Add("Hair 1", "Head", new(0, up(1.690f, 1.585f), -0.105f))
+            .Add("Head", "Neck", new(0, up(1.560f, 1.463f), -0.005f))
+            .Add("Lids", "Head", new(0, up(1.644f, 1.549f), 0.032f))
+            .Add("Locks", "Head", new(0, up(1.685f, 1.583f), 0.075f))
+            .Add("Hair 1", "Head", new(0, up(1.675f, 1.573f), -0.105f))
             .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))
             .Add("Cape 1", "Chest", new(0, up(1.440f, 1.345f), -0.110f))
             .Add("Cape 2", "Cape 1", new(0, up(1.120f, 1.050f), -0.170f))

@@ -8,11 +8,14 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Hand
 {
-    /// <summary>Where each finger begins along the knuckles and across them, its length, how thick it is, and the bones it bends with.</summary>
-    static readonly (float Knuckle, float Ahead, float Length, float Thick, string Bone)[] fingers =
+    /// <summary>
+    /// Where each finger begins along the knuckles and across them, its length, how thick it is, how far its tip hangs into the palm at rest, where
+    /// each is bent a little more than the one before it, and the bones it bends with.
+    /// </summary>
+    static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0235f, 0.077f, 0.0094f, "Index"), (0.095f, 0.0078f, 0.085f, 0.0096f, "Fingers"),
-        (0.093f, -0.0078f, 0.079f, 0.0094f, "Fingers"), (0.087f, -0.0228f, 0.064f, 0.0086f, "Fingers"),
+        (0.092f, 0.0235f, 0.079f, 0.0092f, 0.013f, "Index"), (0.095f, 0.0078f, 0.087f, 0.0094f, 0.020f, "Fingers"),
+        (0.093f, -0.0078f, 0.080f, 0.0091f, 0.027f, "Fingers"), (0.087f, -0.0228f, 0.064f, 0.0082f, 0.031f, "Fingers"),
     ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
@@ -23,15 +26,15 @@ static class Hand
         var hand = MeshSketch.Loft(
         [
             Section(-0.022f, 0, 0.0225f, 0.0200f, 0), Section(0.010f, 0.001f, 0.0235f, 0.0168f, 0.002f),
-            Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0122f, 0.002f),
-            Section(0.099f, 0, 0.0295f, 0.0086f, 0),
+            Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0126f, 0.002f),
+            Section(0.097f, 0, 0.0300f, 0.0102f, 0), Section(0.107f, 0, 0.0230f, 0.0050f, 0),
         ], startCap: false).Smooth(75)
             .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
 
-        foreach (var (i, (knuckle, ahead, length, thick, bone)) in fingers.Index())
+        foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
         {
-            var finger = Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.001f),
-                new(MiddleJoint - Bend, ahead, 0.004f), new(MiddleJoint + Bend, ahead, 0.007f), new(knuckle + length * 0.84f, ahead, 0.013f), new(knuckle + length, ahead, 0.018f)]);
+            var finger = Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.05f * hang),
+                new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang), new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang)]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
         hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.004f, 0.008f, 0.004f), new(0.022f, 0.021f, 0.007f), new(0.034f, 0.029f, 0.009f),
@@ -63,7 +66,7 @@ static class Hand
 
     /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
-        [(0.70f, 0, 0), (1.04f, 0.3f, 0), (1.02f, 1, 0), (0.98f, 1, 0.05f), (0.97f, 1, 0.95f), (0.86f, 1, 1), (0.42f, 1, 1)];
+        [(0.70f, 0, 0), (1.04f, 0.3f, 0), (0.99f, 1, 0), (0.97f, 1, 0.05f), (0.92f, 1, 0.95f), (0.76f, 1, 1), (0.36f, 1, 1)];
 
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
     static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)

@@ -31,7 +31,7 @@ sealed class Head(Figure figure, int tribe = 1)
     const float WidestEye = 20;
 
     /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
-    const float Collar = 0.036f;
+    const float Collar = 0.020f;
 
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
@@ -147,7 +147,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var features = Features(look);
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
-        rings.InsertRange(0, [Throat(0.042f, 0.0105f), Throat(0.018f, 0.0045f), NeckRing(neck + new Vector3(0, 0.046f, 0.010f), figure.IsWoman ? 0.0395f : 0.055f)]);
+        rings.InsertRange(0, [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0435f : 0.0585f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0405f : 0.0555f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
@@ -236,14 +237,15 @@ sealed class Head(Figure figure, int tribe = 1)
     Feature[] Features(FaceLook look)
     {
         var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.84f : 0.98f) + look.NoseWidth);
-        var bridge = (figure.IsWoman ? 5 : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
+        var bridge = (figure.IsWoman ? 3.8f : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
+        var (up, tip) = (figure.IsWoman ? FaceLook.ShortNose : 0, figure.IsWoman ? 10.8f : 12);
         return
         [
             new(0, 11, 11, 8, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                    // chin, and the hollow below the lips
             new(0, 35, 21, 15, 5), new(0, 39.2f, 8.5f, 3, 2.6f), new(0, 30.2f, 9.5f, 3.8f, 3.6f), new(0, 34.8f, 17, 1.5f, -2),
             new(0, 47, 3, 4.5f, -1.3f),
-            new(0, 61.5f, 6 * nose, 5.8f, 12 + look.Nose), new(8 * nose, 57.5f, 4.4f, 4.4f, 4.6f),               // tip and wings
-            new(0, 71, 5.4f * nose, 9, 7.8f + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
+            new(0, 61.5f + up, 6 * nose, 5.6f, tip + look.Nose), new(8 * nose, 57.5f + up, 4.4f, 4.2f, figure.IsWoman ? 3.8f : 4.6f),               // tip and wings
+            new(0, 71 + up, 5.4f * nose, 9, 0.65f * tip + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
             new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
             new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
             new(31, 108, 21, 6, 5.2f * soft + look.Ridge), new(0, 107, 9, 8, 2.2f * soft + 0.5f * look.Ridge),
@@ -291,18 +293,19 @@ sealed class Head(Figure figure, int tribe = 1)
         return center + new Vector3(-sin, 0.16f * cos, -cos) * radius;
     })];
 
-    /// <summary>Where the neck runs out between the collar bones, so far down at the front, and so far above the skin; at its sides any collar hides it.</summary>
-    Vector3[] Throat(float down, float above) => [.. columns.Select(degrees =>
+    /// <summary>Where the neck runs out over the breast, so far down at the front, and so far above the skin; at its sides any collar hides it.</summary>
+    /// <param name="narrow">How soon it slips under the cloth.</param>
+    Vector3[] Throat(float down, float above, float narrow) => [.. columns.Select(degrees =>
     {
-        var front = MathF.Pow(Math.Max(-MathF.Cos(degrees * MathF.PI / 180), 0), 1.5f);
-        return figure.Trunk(degrees / 360, 1.524f - down * front, above * front - 0.003f * (1 - front));
+        var front = MathF.Pow(Math.Max(-MathF.Cos(degrees * MathF.PI / 180), 0), narrow);
+        return figure.Trunk(degrees / 360, 1.524f - down * front, (above + 0.004f) * front * front - 0.004f);
     })];
 
     /// <summary>The colour of skin on which the chin throws a warm shadow; it ends between the collar bones.</summary>
-    public Color Shaded(in Corner corner, Color skin)
+    Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.22f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.062f - below) / 0.045f, 0, 1);
+        var shade = 0.20f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 

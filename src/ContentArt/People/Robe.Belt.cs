@@ -18,7 +18,7 @@ sealed partial record Robe
         if (isLeather)
             return Layer(1.062f, 1.130f, thick, 0.005f).Wear(Pattern.Leather, dyes[Sash]).Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
 
-        var belt = Layer(1.040f, figure.IsWoman ? 1.170f : 1.150f, thick, 0.002f).Wear(Pattern.Sash, dyes[Sash]);
+        var belt = Wound(figure, 1.040f, figure.IsWoman ? 1.170f : 1.150f, thick).Wear(Pattern.Sash, dyes[Sash]);
         belt.Add(Layer(Knot - 0.012f, Knot + 0.012f, thick + 0.006f, 0.005f).Wear(Pattern.Weave, dyes[Cord]).Fine()).Add(Ribbons(tailor, dyes));
         if (Cloth == Pattern.Brocade) belt.Add(Pendant(tailor, dyes));
 
@@ -35,15 +35,30 @@ sealed partial record Robe
         return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
     }
 
+    /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>
+    static MeshSketch Wound(Figure figure, float from, float to, float thick)
+    {
+        const int Rings = 10, Points = 24;
+        return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
+        {
+            var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // its edges are round
+            var wound = MathF.Abs(MathF.Sin((3 * up + 0.22f * MathF.Sin(round * 2 * MathF.PI + 0.7f)) * MathF.PI));
+            return figure.Trunk(round, from + (to - from) * up, thick - 0.007f + 0.008f * MathF.Sqrt(wound) - (ring is 0 or Rings ? 0.006f : 0));
+        }).ToArray())], startCap: false, endCap: false).Smooth(80).Bind(figure.TrunkShares);
+    }
+
     Dye Cord => Trim == Sash ? Accent : Trim;
 
     /// <summary>Two loops beside a knot, which lie on the body.</summary>
     static MeshSketch Bow(Vector3 outwards)
     {
-        var bow = MeshSketch.Sphere(1, 5, 3).Scale(0.017f, 0.021f, 0.014f);
+        var bow = MeshSketch.Sphere(1, 7, 4).Scale(0.015f, 0.019f, 0.013f).Move(outwards * 0.004f);
         foreach (var side in new[] { -1f, 1f })
-            bow.Add(MeshSketch.Tube([new Vector3(0, 0.002f, 0), new Vector3(side * 0.032f, 0.010f, 0) + outwards * 0.008f, new(side * 0.062f, -0.008f, 0)],
-                share => new Vector2(0.011f, 0.006f) * (0.7f + 1.1f * share), 4, up: Vector3.UnitZ));
+        {
+            Vector3 At(float aside, float high, float out_) => new Vector3(side * aside, high, 0) + outwards * out_;
+            bow.Add(MeshSketch.Tube(Tailor.Curve([At(0, 0.002f, 0), At(0.030f, 0.010f, 0.016f), At(0.062f, 0.002f, 0.018f), At(0.072f, -0.008f, 0.006f), At(0.038f, -0.004f, -0.003f), At(0, 0, 0)], steps: 2),
+                share => new(0.0018f, 0.007f + 0.013f * MathF.Sin(share * MathF.PI)), 4, up: Vector3.UnitY));
+        }
         return bow.Fine();
     }
 

@@ -8,13 +8,12 @@ sealed partial record Robe
     /// An inner and an outer collar. Both stand around the neck and lie down on the chest, where the wearer's left lapel
     /// covers the right one and runs on to the hip.
     /// </summary>
-    MeshSketch Collars(Tailor tailor, Dyes dyes, Engine.Color skin)
+    MeshSketch Collars(Tailor tailor, Dyes dyes)
     {
-        var head = new Head(tailor.Figure);
-        var collars = tailor.Patch((1.385f, 0.007f, 0.0112f), (1.440f, 0.022f, 0.0126f), (1.478f, 0.040f, 0.0105f), (1.500f, 0.044f, 0.0030f)).Wear(Pattern.Plain, skin).Paint(corner => head.Shaded(corner, skin));
+        var collars = new MeshSketch();
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
-            var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 9 : 6).Add(Lapel(tailor, -1, isOuter, 7));
+            var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 10 : 6).Add(Lapel(tailor, -1, isOuter, 7));
             collar.Smooth(55).Bind(tailor.Figure.TrunkShares);
             if (isOuter && Cloth == Pattern.Brocade)                             // embroidered as cuffs and hem are, between its two edges
                 collar.Texture(static corner => new(corner.TexCoord.Y * 0.62f, corner.TexCoord.X * 3 - 1)).Wear(Pattern.Hem, dyes[dye]);
@@ -43,8 +42,9 @@ sealed partial record Robe
             over => (Chest(0.067f - inwards, 1.430f, over), Chest(0.029f - inwards, 1.452f, over + 0.001f)),
             over => (Chest(0.040f - inwards, 1.385f, over), Chest(0.003f - inwards, 1.403f, over)),
             over => (Chest(0.012f, 1.325f, over), Chest(side > 0 ? -0.026f : -0.004f, 1.342f, over)),
-            over => (Chest(-0.034f, 1.215f, over), Chest(-0.072f, 1.229f, over)),
-            over => (Chest(-0.072f, 1.080f, over - 0.011f), Chest(-0.111f, 1.090f, over - 0.011f)),         // below the sash
+            over => (Chest(-0.014f, 1.258f, over), Chest(-0.052f, 1.272f, over)),
+            over => (Chest(-0.041f, 1.190f, over + Slack(1.195f)), Chest(-0.079f, 1.202f, over + Slack(1.200f))),
+            over => (Chest(-0.064f, 1.120f, over - 0.011f), Chest(-0.102f, 1.130f, over - 0.011f)),         // below the sash
         ];
         var rings = cuts.Take(stations).Select(cut =>
         {

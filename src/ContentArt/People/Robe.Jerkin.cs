@@ -25,7 +25,8 @@ sealed partial record Robe
             foreach (ref var corner in corners.Slice(i, 3))
             {
                 corner.Color *= isYoke ? yoke : cloth;
-                corner.Position += corner.Normal * (JerkinThick * Math.Clamp((corner.Position.Y - figure.Height(1.15f)) * 20, 0, 1));     // not through the sash
+                var inside = Math.Min(corner.Position.Y - figure.Height(1.15f), figure.Height(1.49f) - corner.Position.Y);
+                corner.Position += corner.Normal * (JerkinThick * Math.Clamp(inside * 20, 0, 1));     // neither through the sash nor out of the collar
             }
         }
 
@@ -33,7 +34,7 @@ sealed partial record Robe
         foreach (var side in new[] { -1f, 1f })
         {
             var edge = tailor.Band(0.030f, 0.012f, isBack: false, new(side * (x + 0.004f), 1.484f, 0.016f), new(side * (x + 0.004f), 1.440f, 0.019f), new(side * x, 1.350f, 0.021f),
-                new(side * x, 1.240f, 0.021f), new(side * x, 1.165f, 0.018f), new(side * x, 1.120f, 0.010f));
+                new(side * x, 1.240f, 0.023f), new(side * x, 1.185f, 0.033f), new(side * x, 1.150f, 0.020f), new(side * x, 1.120f, 0.010f));
             shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
         }
         return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.020f, 0.0620f, 0), (JerkinSleeve + 0.012f, 0.0635f, 0.004f), (JerkinSleeve + 0.013f, 0.0550f, 0)).Wear(Pattern.Hem, dyes[Trim]));

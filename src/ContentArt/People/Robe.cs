@@ -52,11 +52,11 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
         new(24, Black, Tribe, Gold, Black, Gold, Sleeve.Wrapped, 0.14f, Pattern.Brocade, Shoulder.Horns, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Tribe),
-        new(25, White, Tribe, Gold, Gold, Gold, Sleeve.Wide, 0.085f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
+        new(25, White, Tribe, Gold, Deep, Gold, Sleeve.Wide, 0.085f, Pattern.Brocade, Shoulder.Plain, Chest.Plain, Over.Coat | Over.Bands,
             Second: Tribe),
         new(26, Deep, Black, Gold, Black, Gold, Sleeve.Wrapped, 0.11f, Pattern.Brocade, Shoulder.FurCollar, Chest.Plates,
             Over.Coat | Over.Plates | Over.Bands, Second: Black),
-        new(27, Tribe, White, Gold, Gold, Gold, Sleeve.Wide, 0.10f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
+        new(27, Tribe, White, Gold, Deep, Gold, Sleeve.Wide, 0.10f, Pattern.Brocade, Shoulder.Wings, Chest.Mirror,
             Over.Coat | Over.Plates | Over.Bands, Second: White),
         new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.09f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];
@@ -80,7 +80,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
-        var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes, skin))
+        var robe = Shirt(tailor, dyes, skin).Add(Collars(tailor, dyes))
             .Add(Hand.Both(tailor.Figure, Pattern.Plain, skin)).Add(Belt(tailor, dyes))
             .Add(Shoulders(tailor, dyes)).Add(Breast(tailor, dyes));
         return HasTails ? robe.Add(Lined(Skirt(tailor, dyes))).Add(Layers(tailor, dyes)) : robe;
@@ -119,13 +119,13 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
             _ => Sew(upper, middle, (elbow - 0.10f, 0.057f, 0.004f), (elbow - 0.04f, 0.061f, 0.060f), (elbow + 0.02f, 0.067f, 0.205f), (elbow + 0.08f, 0.073f, 0.315f), (wrist - 0.07f, 0.077f, 0.348f), (wrist - 0.03f, 0.079f, 0.342f))
-                .Add(Lining((elbow - 0.04f, 0.058f, 0.057f), (elbow + 0.02f, 0.064f, 0.202f), (elbow + 0.08f, 0.070f, 0.312f), (wrist - 0.07f, 0.074f, 0.345f), (wrist - 0.01f, 0.076f, 0.328f)))
+                .Add(Lining((elbow - 0.02f, 0.053f, 0.098f), (elbow + 0.02f, 0.059f, 0.200f), (elbow + 0.08f, 0.067f, 0.310f), (wrist - 0.07f, 0.073f, 0.344f), (wrist - 0.01f, 0.076f, 0.328f)))
                 .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.079f, 0.342f), (wrist - 0.004f, 0.080f, 0.322f), (wrist + 0.016f, 0.081f, 0.280f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 
-        // Where a sleeve falls open one sees its silk.
-        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Flip().Smooth(80)
+        // Where a sleeve falls open one sees its silk, which is as finely rounded as the cloth, or that would come through.
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Smooth(180).Round().Bind(tailor.Figure.SleeveShares).Flip().Smooth(80)
             .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], dyes.Tribe, 0.35f)).Fine().LitFrom(0.5f);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
@@ -134,9 +134,12 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
         }
 
-        // It lies close at the neck and stands off below the belt.
-        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) + 0.24f * Math.Max(1 - height, 0);
+        // It ends within the neck, falls over the belt and stands off below it.
+        static float AboveSkin(float height) => 0.010f - 0.25f * Math.Max(height - 1.45f, 0) - 0.6f * Math.Max(height - 1.494f, 0) + 0.24f * Math.Max(1 - height, 0) + Slack(height);
     }
+
+    /// <summary>How much farther from the body a shirt lies that is drawn up through the belt and hangs over it.</summary>
+    static float Slack(float height) => 0.015f * MathF.Exp(-MathF.Pow((height - 1.200f) / 0.028f, 2));
 
     /// <summary>How high the border of a hem is.</summary>
     const float Border = 0.045f;

@@ -74,9 +74,9 @@ sealed partial class Tailor
         var path = Curve(way, Tufts);
         return MeshSketch.Tube(path, share =>
             {
-                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.42f);
+                var full = MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.55f);
                 var tuft = 1 + 0.17f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.6f);
-                return new Vector2(0.031f, 0.053f) * (full * tuft);
+                return new Vector2(0.025f, 0.060f) * (full * tuft);
             }, 10, up: Vector3.UnitX)
             .Texture(static corner => new(MathF.Abs(corner.TexCoord.Y * 4 % 2 - 1), corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
     }

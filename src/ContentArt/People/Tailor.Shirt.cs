@@ -8,13 +8,13 @@ sealed partial class Tailor
     /// <summary>Points around a sleeve, and around the hole in the trunk that it is sewn into.</summary>
     public const int SleevePoints = 10;
 
-    const int HalfRound = 8, Side = HalfRound / 2, ArmpitRing = 5;
+    const int HalfRound = 8, Side = HalfRound / 2, ArmpitRing = 6;
 
     /// <summary>Where a shirt can begin whose lower part nobody sees.</summary>
-    public const int BeltRing = 2, CuirassRing = 4;
+    public const int BeltRing = 2, CuirassRing = 5;
 
     /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
-    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.15f, 1.25f, 1.335f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
+    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.25f, 1.335f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
 
     /// <summary>
     /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those
@@ -37,8 +37,9 @@ sealed partial class Tailor
         Vector3[] hole = [.. new[] { (0, 0), (0, 1), (1, 1), (2, 1), (3, 1), (3, 0), (3, -1), (2, -1), (1, -1), (0, -1) }
             .Select(at => rings[ArmpitRing + at.Item1][Side + at.Item2])];
         var sleeves = SleeveRings(profile);
+        var cuff = (figure.UpperArm + figure.Forearm) * (profile[^1].Along < figure.UpperArm + 0.12f ? 1.2f : 1);         // what is embroidered there is never cut in two
         half.Add(MeshSketch.Loft([hole, Shoulder(hole, sleeves[0]), .. sleeves], startCap: false, endCap: false)
-            .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / (figure.UpperArm + figure.Forearm) })
+            .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / cuff })
             .Wear(sleeve, dye));
         var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(180).Round().Smooth(180).Round().Smooth(180));
         var armShares = SharesOf(profile);

@@ -40,15 +40,6 @@ sealed partial class Tailor(Figure figure)
         Vector3 On(Vector3 place) => figure.Front(place.X, place.Y, place.Z, isBack);
     }
 
-    /// <summary>A piece that lies on the chest between edges given from the lowest up, each at its distance from the skin.</summary>
-    public MeshSketch Patch(params ReadOnlySpan<(float Height, float HalfWidth, float Above)> edges)
-    {
-        var rings = new List<Vector3[]>();
-        foreach (var (height, half, above) in edges)
-            rings.Add([.. new[] { -1f, -0.5f, 0, 0.5f, 1 }.Select(side => figure.Front(side * half, height, above))]);
-        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80).Bind(figure.TrunkShares);
-    }
-
     /// <summary>Points on a smooth curve through the given ones.</summary>
     public static List<Vector3> Curve(ReadOnlySpan<Vector3> through, int steps)
     {

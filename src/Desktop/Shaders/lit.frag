@@ -94,11 +94,11 @@ float wear()
 }
 
 #ifdef SILK
-// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, up to 1.
+// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
 float crease(vec2 at)
 {
     float ridge = 2.0 * specks(at) - 1.0;
-    return 1.12 - sqrt(ridge * ridge + 0.015);
+    return 0.5 - sqrt(ridge * ridge + 0.015);
 }
 
 float folds()
@@ -110,7 +110,7 @@ float folds()
     float along = dot(arm, vec2(0.72, -0.69)), across = dot(arm, vec2(0.69, 0.72));
     float sleeve = crease(vec2(along * 19.0 + 7.0 * at.z, 7.0 * across + 5.0 * at.z) + 40.0 + 9.0 * step(0.0, body.x));
     float lies = mix(mix(chest, belt, smoothstep(1.28, 1.08, at.y)), sleeve, smoothstep(0.17, 0.25, at.x));
-    return lies * smoothstep(0.95, 1.02, at.y + max(at.x - 0.3, 0.0)) * smoothstep(1.52, 1.44, at.y);
+    return lies * smoothstep(1.11, 1.18, at.y + max(at.x - 0.28, 0.0)) * smoothstep(1.52, 1.44, at.y);
 }
 #endif
 #endif
@@ -124,10 +124,20 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
     float across = dot(thread, between) + 0.35 * strands;
     float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
-    seen += 4.0 * polish * (1.0 - polish) * band * (0.05 + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
+#ifdef FINE
+    const float White = 0.13;           // black hair gleams, too
+#else
+    const float White = 0.05;
+#endif
+    seen += 4.0 * polish * (1.0 - polish) * band * (White + surface) * (0.45 * sunColor * sun + 0.3 * skyLight * baked.rgb);
 
     vec3 mirrored = reflect(-watcher, normal);
-    vec3 around = mix(groundLight * 0.45, skyLight * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
+    vec3 sky = skyLight, ground = groundLight * 0.45;
+#ifdef FINE
+    ground *= 1.4;
+    sky = mix(vec3(dot(sky, vec3(0.3, 0.59, 0.11))), sky, 0.3) * vec3(1.16, 1.06, 0.92);        // a blue one would make gold olive
+#endif
+    vec3 around = mix(ground, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
     around += sunColor * baked.a * (0.5 * glint + 2.0 * glint * glint * glint * glint);
@@ -170,7 +180,7 @@ void main()
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.14 * (lies - 0.7 * matt);
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.22 * lies;
 #endif
 #endif
 #else
@@ -197,7 +207,7 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
-    normal = embossed(normal, place, 0.016 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.022 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
@@ -205,7 +215,7 @@ void main()
 #if defined(PEOPLE) && !defined(HOLES)
     sun = mix(sun, smoothstep(-0.65, 0.75, dot(normal, sunDirection)), skin);                 // faces turn softly into the shade
 #ifdef SILK
-    sun = mix(sun, smoothstep(-0.60, 0.85, dot(normal, sunDirection)), matt);                 // and so does cloth, which light passes through
+    sun = mix(sun, smoothstep(-0.40, 0.85, dot(normal, sunDirection)), matt);                 // and so does cloth, which light passes through
 #endif
 #endif
 #ifdef WIND
@@ -233,9 +243,15 @@ void main()
     light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #ifdef SILK
-    // Whoever comes near somebody sees his face as if a pale cloth threw light on it.
-    light += skin * vec3(0.20, 0.17, 0.15) * smoothstep(4.0, 2.0, length(place)) * max(dot(normal, normalize(-place)), 0.0);
-    light += matt * (1.0 - sun) * baked.a * sunColor * vec3(0.26, 0.23, 0.24);
+    // Whoever comes near somebody sees him as if a pale cloth threw light on him, from above and from where the sun stands.
+    vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
+    vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
+    float portrait = smoothstep(4.5, 2.5, length(place)), faced = max(dot(normal, lamp), 0.0);
+    light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
+    // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
+    float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
+    light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
+    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
 #endif
 #endif
@@ -263,6 +279,15 @@ void main()
 #ifdef PEOPLE
 #ifndef HOLES
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
+#ifdef SILK
+    // Skin is never quite dry: what stands out of a face gleams.
+    float gleam = max(dot(normal, normalize(watcher + lamp)), 0.0);
+    gleam *= gleam * gleam;
+    gleam *= gleam;
+    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * gleam * (0.4 + 0.6 * gleam * gleam * gleam);
+    // The side that is turned away from the lamp has a bright outline.
+    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
+#endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
     seen += matt * surface.rgb * (skyLight * baked.rgb + 0.5 * sunColor * sun) * 0.55 * edge * edge * edge;
