@@ -264,8 +264,8 @@ public sealed class TownLife : Recipe
     static XElement Scene(Town town)
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
-        foreach (var post in town.People)
-            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who)]));
+        foreach (var (i, post) in town.People.Index())
+            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who), .. LeadOf(post.Who, i)]));
         foreach (var (_, who, name, _) in WalkersOf(town))
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
                 new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
@@ -289,6 +289,10 @@ public sealed class TownLife : Recipe
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         return life;
     }
+
+    /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
+    static XAttribute[] LeadOf(string who, int place) =>
+        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 

@@ -12,6 +12,9 @@ public sealed partial class ClipPlayer : Component
     /// <summary>Plays the default clip anew each time the object is shown.</summary>
     public bool PlaysWhenShown;
 
+    /// <summary>Seconds that the default clip is ahead then: of many who do the same, each does it at another time.</summary>
+    public float Lead;
+
     /// <summary>Leaves the pose alone while no camera sees what it moves. Time and events go on.</summary>
     public bool PosesOnlyWhenSeen;
 
@@ -118,7 +121,9 @@ public sealed partial class ClipPlayer : Component
     protected override void Enabled()
     {
         lastSeen = Clock.Frame;
-        if (PlaysWhenShown && !IsPlaying()) Play();
+        if (!PlaysWhenShown || IsPlaying()) return;
+        Play();
+        if (Lead > 0 && this[DefaultClip?.Name] is { } clip) clip.Time = Lead;
     }
 
     protected override void Disabled()

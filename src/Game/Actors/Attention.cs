@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Whoever lives in a town looks at the player who comes by, then again at what he does. The turn of his head goes on top of his
-/// motion.
+/// motion. The player's own character looks into the picture when one is taken from near.
 /// </summary>
 public sealed class Attention : Component
 {
@@ -11,9 +11,13 @@ public sealed class Attention : Component
     const float Quickness = 5;                                           // how soon the head arrives: a third of the way is left after so many parts of a second
     const float Looks = 5, Turns = 9;                                    // seconds of each turn in which he looks, and of the whole turn
     const float EyeLevel = 1.5f;
+    const float Portrait = 4;                                            // metres from which a camera takes one
 
     /// <summary>Which part of the way each bone turns, on top of those below it.</summary>
     static readonly (string Bone, float Share)[] neck = [("Chest", 0.18f), ("Neck", 0.32f), ("Head", 0.50f)];
+
+    /// <summary>The player whose own body this is.</summary>
+    public PlayerActor? Sitter;
 
     readonly Bend[] bends = new Bend[neck.Length];
     SceneObject? head;
@@ -43,9 +47,12 @@ public sealed class Attention : Component
                 * Quaternion.CreateFromAxisAngle(right, pitch * neck[i].Share * MathF.PI / 180));
     }
 
-    /// <summary>Degrees from where the motion has him look to the player's face.</summary>
+    /// <summary>Degrees from where the motion has him look to whom he looks at.</summary>
     (float Yaw, float Pitch) Wanted()
     {
+        if (Sitter is not null)
+            return Sitter.IsAtEase && Camera.Main is { } camera && Vector3.Distance(camera.Object.Position, head!.Position) < Portrait
+                ? Towards(camera.Object.Position - head.Position) : default;
         if (InGameManager.Instance?.Players[0] is not { mValidState: true } player) return default;
         var way = player.Object.Position + Vector3.UnitY * EyeLevel - head!.Position;
         if (way.LengthSquared() > Farthest * Farthest)
@@ -54,10 +61,14 @@ public sealed class Attention : Component
             return default;
         }
         time = (time + Clock.FrameTime) % Turns;
-        var (looks, body) = (head.Forward, Object.Forward);
+        return time > Looks ? default : Towards(way);
+    }
+
+    (float Yaw, float Pitch) Towards(Vector3 way)
+    {
+        var (looks, body) = (head!.Forward, Object.Forward);
         var aside = Aside(body, way);
-        if (time > Looks || MathF.Abs(aside) > Widest) return default;
-        return (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(body, looks), Down(way) - Down(looks));
+        return MathF.Abs(aside) > Widest ? default : (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(body, looks), Down(way) - Down(looks));
     }
 
     /// <summary>Degrees from one way to another, over the ground.</summary>

@@ -56,6 +56,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         }
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
         PLAY_MOTION(false);
+        if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;      // nobody does what his neighbour does
         if (IsOfSiege && !Check_ShowRenderer()) ActivateRenderer(false);
     }
 

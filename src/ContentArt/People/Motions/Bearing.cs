@@ -8,12 +8,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
     static readonly Pose onRight = Gestures.Stand with
     {
-        Hips = new(-0.050f, -0.022f, 0), HipTurn = new(-1, 12, 5.5f), Waist = new(-5, -13, -8.5f), Look = new(0, -3, 2),
-        RightLeg = new() { Foot = new(-0.005f, 0, -0.03f), Turn = 22 }, LeftLeg = new() { Foot = new(0.10f, 0, 0.13f), Turn = 30, Heel = 4 },
+        Hips = new(-0.066f, -0.028f, 0.01f), HipTurn = new(-2, 14, 7.5f), Waist = new(-7, -17, -12), Look = new(0, -3, 4),
+        RightLeg = new() { Foot = new(-0.030f, 0, -0.03f), Turn = 24 }, LeftLeg = new() { Foot = new(0.070f, 0, 0.17f), Turn = 34, Heel = 7 },
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = Arm(0.115f, -0.475f, 0.085f, -0.30f, -0.30f, 0.90f, 0.35f, 14);
+    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
     static readonly Arm akimbo = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46);
 
@@ -22,22 +22,50 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 
     static readonly Arm behind = Arm(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
+    static readonly Arm atHilt = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
+
+    /// <summary>Before the waist, as if it held the other sleeve.</summary>
+    static readonly Arm atSleeve = Arm(-0.115f, -0.285f, 0.205f, -0.62f, 0.62f, 0.30f, 0.22f, 12);
+
     /// <summary>By tribe. The keepers of oaths stand upright with a hand at the hilt, the masters of night lean, the wanderers of the steppe stand broad.</summary>
-    public static Bearing Of(int tribe) => tribe switch
+    public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
-        1 => new(
-            onRight with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = easy },
-            onRight.Mirrored with { Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30), Right = behind },
-            onRight with { Look = new(14, 18, 2), Left = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.75f, 30), Right = atSash }),
-        2 => new(
-            onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -5) },
+        (1, false) => new(
+            onRight with { Left = atHilt, Right = easy },
+            onRight.Mirrored with { Left = atHilt, Right = behind },
+            onRight with { Look = new(14, 18, 2), Left = atHilt, Right = atSash }),
+        (1, true) => new(
+            Slender(onRight) with { Left = atHilt, Right = atSleeve },
+            Slender(onRight.Mirrored) with { Left = atHilt, Right = easy },
+            Slender(onRight) with { Look = new(10, 14, 6), Left = atHilt, Right = atLock }),
+        (2, false) => new(
+            onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
             onRight with { Left = easy, Right = akimbo, Look = new(-2, -6, 4) },
-            onRight.Mirrored with { Left = akimbo, Right = Arm(-0.10f, -0.10f, 0.26f, -0.45f, 0.85f, 0.10f, 0.3f, 10), Look = new(12, -14, -4) }),
-        _ => new(
+            onRight.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
+        (2, true) => new(
+            Slender(onRight.Mirrored) with { Left = akimbo, Right = easy, Look = new(-1, 7, -8) },
+            Slender(onRight) with { Left = atSleeve, Right = akimbo, Look = new(-1, -6, 7) },
+            Slender(onRight.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
+        (_, false) => new(
             Broad(onRight) with { Right = akimbo, Left = atSash },
-            Broad(onRight.Mirrored) with { Right = atSash, Left = akimbo },
+            Broad(onRight.Mirrored) with { Right = folded, Left = folded },
             Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
+        _ => new(
+            Slender(onRight) with { Right = akimbo, Left = easy, Look = new(-4, -3, 6) },
+            Slender(onRight.Mirrored) with { Right = atSash, Left = akimbo, Look = new(-4, 3, -6) },
+            Slender(onRight) with { Right = akimbo, Left = atLock, Look = new(6, 10, 8) }),
     };
+
+    /// <summary>One foot before the other, the hip that carries swung out.</summary>
+    static Pose Slender(Pose pose)
+    {
+        pose.Hips.X *= 1.15f;
+        pose.HipTurn.Z *= 1.25f;
+        pose.Waist.Z *= 1.2f;
+        pose.LeftLeg.Foot.X -= 0.045f;
+        pose.RightLeg.Foot.X -= 0.045f;
+        return pose;
+    }
 
     static Pose Broad(Pose pose)
     {

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 18, 0.42f, 0.42f, 0.36f, 18, 0.080f, 0.075f);
-    public static readonly Gait FastRun = new(7, 16, 0.46f, 0.48f, 0.40f, 24, 0.085f, 0.105f);
+    public static readonly Gait Run = new(5, 20, 0.34f, 0.62f, 0.44f, 26, 0.100f, 0.050f);
+    public static readonly Gait FastRun = new(7, 18, 0.38f, 0.70f, 0.50f, 34, 0.110f, 0.075f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
@@ -35,11 +35,10 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var side = MathF.Sin((phase - carrying / 2 + 0.25f) * 2 * MathF.PI);
         var pose = new Pose
         {
-            Hips = new(side * (isRunning ? 0.034f : 0.030f),
-                -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.45f, -cos * (isRunning ? 14 : 9), -side * (isRunning ? 7 : 4)),
-            Waist = new(Lean * 0.55f, cos * (isRunning ? 32 : 17), side * (isRunning ? 13 : 3)),
-            Look = new(Lean * 0.2f, 0, -side * (isRunning ? 3 : 1)),
+            Hips = new(side * (isRunning ? 0.016f : 0.030f), -Drop - Bounce * beat * 0.5f, 0),
+            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 16 : 9), -side * (isRunning ? 3 : 4)),
+            Waist = new(Lean * 0.40f, cos * (isRunning ? 38 : 17), side * (isRunning ? 5 : 3)),
+            Look = new(Lean * 0.1f, 0, -side),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),
         };
@@ -58,14 +57,17 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
                 Heel = -14 * land * land + 46 * push * push, Turn = 4 };
         }
         var swing = (phase - carrying) / (1 - carrying);
-        var isRunning = Speed > 2;
-        return new()
+        return Speed > 2 ? new()
+        {
+            // The leg trails, folds below the hips, and its knee leads it ahead into the next leap.
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.36f), (0.36f, 1), (0.58f, 0.86f), (0.80f, 0.56f), (0.93f, 0.16f), (1, 0)),
+                Through(swing, (0, -Behind), (0.14f, -Behind - 0.12f), (0.36f, -0.46f), (0.58f, 0.10f), (0.80f, Ahead + 0.10f), (0.93f, Ahead + 0.12f), (1, Ahead))),
+            Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 58), (0.80f, 4), (1, -12)), Turn = 4,
+        } : new()
         {
             Foot = new(-0.035f, Through(swing, (0, 0), (0.30f, Kick), (0.58f, Kick * 0.72f), (0.84f, Kick * 0.28f), (1, 0)),
-                Through(swing, (0, -Behind), (0.16f, -Behind - 0.05f), (0.5f, isRunning ? 0.02f : -0.02f),
-                    (0.86f, Ahead + 0.03f), (1, Ahead))),
-            Heel = Through(swing, (0, 46), (0.22f, isRunning ? 74 : 52), (0.55f, isRunning ? 34 : 10), (0.85f, -14), (1, -14)),
-            Turn = 4,
+                Through(swing, (0, -Behind), (0.16f, -Behind - 0.05f), (0.5f, -0.02f), (0.86f, Ahead + 0.03f), (1, Ahead))),
+            Heel = Through(swing, (0, 46), (0.22f, 52), (0.55f, 10), (0.85f, -14), (1, -14)), Turn = 4,
         };
     }
 

@@ -62,12 +62,12 @@ static partial class Gestures
         Right = Arm(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
-    /// <summary>Broad and heavy as a mountain.</summary>
+    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade raised behind him.</summary>
     static readonly Pose mountain = armed with
     {
-        Spin = 24, Hips = new(0, -0.29f, -0.02f), HipTurn = new(4, 0, 0), Waist = new(-4, -8, 0), Look = new(2, -22, 0),
-        LeftLeg = new() { Foot = new(0.24f, 0, 0.04f), Turn = 40, Knee = 8 }, RightLeg = new() { Foot = new(0.24f, 0, 0), Turn = 40, Knee = 8 },
-        Right = Arm(0.100f, -0.360f, 0.220f, -0.70f, 0.62f, 0.35f, 1), Grip = 1, GripAt = 0.42f,
+        Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
+        LeftLeg = new() { Foot = new(0.08f, 0, 0.44f), Turn = 12 }, RightLeg = new() { Foot = new(0.12f, 0, -0.42f), Turn = 50 },
+        Right = Arm(0.200f, -0.050f, 0.200f, 0.55f, 0.78f, -0.24f, 1), Grip = 1, GripAt = -0.46f,
     };
 
     /// <summary>The blade has struck the ground before him.</summary>

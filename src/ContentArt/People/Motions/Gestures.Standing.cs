@@ -67,19 +67,19 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// Holds still for a portrait: looks at whoever watches, then shows one side of the face and the other. The body stands a
-    /// little aside, so the watcher is to its right.
+    /// Sits for a portrait: looks over the shoulder at whoever watches, then shows one side of the face and the other. A man folds his arms, a woman
+    /// strokes a lock from her face.
     /// </summary>
-    public static Motion ShowFace
+    public static Motion ShowFace(bool isWoman)
     {
-        get
-        {
-            const float watcher = -13;
-            Pose Facing(float turn) => Stand with { Waist = new(-7, turn * 0.3f - 4, -2), Look = new(-1, watcher + turn, turn * 0.12f), Left = dignified.Left };
-            var way = Motion.Keys((0, Facing(0)), (24, Facing(0)), (44, Facing(20)), (64, Facing(17)), (88, Facing(-17)), (110, Facing(-20)),
-                (132, Facing(0)), (168, Facing(0)));
-            return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };
-        }
+        const float aside = 26;                                                    // degrees that the body stands away from the watcher
+        var sitter = Stand with { HipTurn = new(0, aside * 0.5f, 3), Waist = new(-6, aside * 0.5f, -6), Left = isWoman ? atHip : folded.Left, Right = isWoman ? dignified.Right : folded.Right };
+        var stroking = sitter with { Left = isWoman ? Arm(-0.075f, 0.045f, 0.170f, 0.35f, 0.10f, -0.93f, 0.16f, 10) : sitter.Left };
+        var way = Motion.Keys((0, sitter), (16, Facing(sitter, 4)), (34, Facing(stroking, 10)), (58, Facing(stroking, 16)), (84, Facing(stroking with { Left = stroking.Left with { Hand = new(-0.02f, -0.08f, 0.21f) } }, -8)),
+            (110, Facing(sitter, -20)), (134, Facing(sitter, 0)), (168, Facing(sitter, 0)));
+        return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };
+
+        static Pose Facing(Pose pose, float turn) => pose with { Look = new(-2, -13 + turn, 6 + turn * 0.2f), Waist = pose.Waist + new Vector3(0, turn * 0.2f, 0) };
     }
 
     public static Motion MasterIdle => Watch(dignified);

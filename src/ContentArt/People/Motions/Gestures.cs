@@ -22,8 +22,8 @@ static partial class Gestures
 
     static readonly Pose folded = Stand with
     {
-        Left = Arm(-0.26f, -0.22f, 0.24f, -0.40f, 0.80f, 0.20f, 0.4f),
-        Right = Arm(-0.20f, -0.26f, 0.26f, -0.40f, 0.80f, 0.20f, 0.4f),
+        Left = Arm(-0.245f, -0.170f, 0.205f, -0.30f, 0.90f, 0.15f, 0.72f, 16),
+        Right = Arm(-0.195f, -0.205f, 0.225f, -0.30f, 0.90f, 0.15f, 0.95f, 16),
     };
 
     static readonly Pose crouch = Stand with

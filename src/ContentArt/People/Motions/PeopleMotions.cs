@@ -67,7 +67,8 @@ public sealed class PeopleMotions : Recipe
     /// <summary>All motions of one people, each under the names that it is asked for by. Two are for townspeople and tools.</summary>
     internal static IEnumerable<(string[] Names, Motion Motion)> Of(int tribe, Figure figure)
     {
-        var (stride, bearing) = (new Puppet(figure).Stride, Bearing.Of(tribe));
+        var (stride, isWoman) = (new Puppet(figure).Stride, figure.Gender == 2);
+        var bearing = Bearing.Of(tribe, isWoman);
         yield return Numbered(Gestures.Appear, 1);
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
@@ -101,7 +102,7 @@ public sealed class PeopleMotions : Recipe
                 Gestures.Mounted(Fight.Attack(style, skillHits[place][1], 1)));
         }
 
-        yield return Numbered(Gestures.ShowFace, 129);
+        yield return Numbered(Gestures.ShowFace(isWoman), 129);
         yield return Numbered(Gestures.ThrownBack, 31);
         yield return Numbered(Gestures.Locked, 32);
         yield return Numbered(Gestures.Die, 33);
@@ -160,8 +161,8 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
         static Arm Swing(float ahead) =>
-            new() { Hand = new(0.06f - 0.10f * ahead, -0.25f + 0.11f * ahead, 0.05f + 0.31f * ahead),
-                Point = new(-0.3f, 0.6f + 0.2f * ahead, 0.6f), Fist = 0.8f };
+            new() { Hand = new(0.09f - 0.13f * ahead, -0.27f + 0.15f * ahead, 0.02f + 0.36f * ahead),
+                Point = new(-0.25f, 0.35f + 0.5f * ahead, 0.75f), Fist = 0.55f };
     }
 
     internal static Pose Stroller(float phase, Pose pose)

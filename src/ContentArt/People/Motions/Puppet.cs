@@ -137,10 +137,11 @@ sealed class Puppet : Marionette
     {
         Quaternion Bend(float degrees) => About(Vector3.UnitZ, -outwards * degrees);
         var hand = Turns[rig[side + " Hand"]];
-        foreach (var finger in new[] { "Index", "Fingers" })
+        // In a hand at rest the forefinger is the straightest; all that bend alike look like a claw.
+        foreach (var (finger, share) in new[] { ("Index", 0.35f + 0.65f * fist), ("Fingers", 1) })
         {
-            Set($"{side} {finger} 1", hand * Bend(84 * fist));
-            Set($"{side} {finger} 2", hand * Bend(158 * fist));
+            Set($"{side} {finger} 1", hand * Bend(84 * fist * share));
+            Set($"{side} {finger} 2", hand * Bend(158 * fist * share));
         }
         var across = Mirrored(Figure.ArmDirection, outwards);
         var thumb = hand * About(across, outwards * 50 * fist);

@@ -131,7 +131,9 @@ public sealed partial class PlayerActor
         mWeaponEffectPos?.ActivateAttachTrans(true);
         mModelAnim = cached.ItemObj.GetOrAdd<ClipPlayer>();
         mModelAnim.PosesOnlyWhenSeen = true;
-        if (IsLocal) cached.ItemObj.GetOrAdd<Billow>();
+        if (!IsLocal) return;
+        cached.ItemObj.GetOrAdd<Billow>();
+        cached.ItemObj.GetOrAdd<Attention>().Sitter = this;
     }
 
     void LoadFaceSkin()

@@ -37,6 +37,9 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
     /// <summary>Whether it is the player's own.</summary>
     public bool IsLocal => ClientIndex == 0;
 
+    /// <summary>Stands about, the weapon put away.</summary>
+    public bool IsAtEase => ActionInfo.mIndex is 2 or 100 or 101;
+
     public bool IsRidazEv => AvatarInfo.mGMState != 0;                   // a game master
 
     public bool IsRidazEvVisible => AvatarInfo.mGMState == 1;
