@@ -91,10 +91,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddRocks()
     {
+        const float Sunk = 2;
+        var pool = WaterHeight(rock + new Vector2(0, 26));                       // all water stands equally high
         foreach (var (name, at, yaw, size, turns) in new (string, Vector2, float, float, float[])[] { ("Crane rock", rock, 0, 1, [-4, -66]), ("Crane falls", falls, 270, 0.92f, [0]) })
         {
-            place.Model(name, Wonder.CraneRock(fallSurface, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
-            Stand(name, at, yaw, size, sunk: 2, name: "Mountain of cranes");
+            place.Model(name, Wonder.CraneRock(fallSurface, (pool - land.At(at) + Sunk) / size, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+            Stand(name, at, yaw, size, Sunk, name: "Mountain of cranes");
         }
         place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
@@ -110,13 +112,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
               {ComesAndGoes(0.3f, "58")}
             </ParticleSystem>
             """);
-        place.Model("Foam", Wonder.Foam(fallSurface, 9, 6)).WithoutShadow();
-        foreach (var (foot, yaw) in new[] { (rock + new Vector2(1, 21), 4), (rock + new Vector2(20, 9), 66), (falls - new Vector2(20, 0), 270) })
-        {
-            var surface = new Vector3(foot.X, WaterHeight(foot) + 0.05f, foot.Y);
-            place.Put("Foam", surface, yaw);
-            place.Put("Mist of the falls", surface, yaw);
-        }
+        foreach (var (foot, yaw) in new[] { (rock + new Vector2(2, 25), 4), (rock + new Vector2(23, 10), 66), (falls - new Vector2(23, 0), 270) })
+            place.Put("Mist of the falls", new(foot.X, pool, foot.Y), yaw);
     }
 
     void AddPlants()

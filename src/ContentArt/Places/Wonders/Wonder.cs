@@ -68,15 +68,16 @@ static class Wonder
     static readonly (float Aside, float Half, float From)[] streams = [(-9.5f, 1.3f, 0.74f), (-4.6f, 0.9f, 0.94f), (0, 3.4f, 1), (5.4f, 1.1f, 0.96f), (10.5f, 1.5f, 0.66f)];
 
     /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges.</summary>
+    /// <param name="pool">Height of the water into which it falls.</param>
     /// <param name="turns">To which sides it falls, in degrees from +z towards +x.</param>
-    public static MeshSketch CraneRock(Surface fall, params ReadOnlySpan<float> turns)
+    public static MeshSketch CraneRock(Surface fall, float pool, params ReadOnlySpan<float> turns)
     {
         const float High = 36;
         var (rock, water) = (Rock.Cliff(23, High, 19, 6), new MeshSketch());
         var solid = new RayTree(Rock.Cliff(23, High, 19, 6, isWooded: false));
         foreach (var turn in turns)
         {
-            water.Add(Fall(solid, turn * MathF.PI / 180, High));
+            water.Add(Fall(solid, turn * MathF.PI / 180, High, pool));
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
             rock.Paint(corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Dot(Vector3.Normalize(corner.Position with { Y = 0 }), new(sin, 0, cos)))));
         }
@@ -86,11 +87,11 @@ static class Wonder
 
     /// <summary>
     /// One sheet of water that hangs over a rock from ledge to ledge and never goes back below one. Its opacity tells how much water there is: streams part around what stands out, and
-    /// meet again. It is white where it strikes.
+    /// meet again. It is white where it strikes, and spreads over the pool as foam.
     /// </summary>
-    static MeshSketch Fall(RayTree rock, float turn, float high)
+    static MeshSketch Fall(RayTree rock, float turn, float high, float pool)
     {
-        const int Rows = 40, Columns = 30;
+        const int Rows = 40, Columns = 30, Rings = 3;
         const float Farthest = 46, Half = 14;
         var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(7), new MeshSketch());
         var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
@@ -100,7 +101,7 @@ static class Wonder
         for (var pass = 0; pass < 4; pass++)                                     // water bridges the gaps between rocks
             for (var row = 0; row <= Rows; row++)
                 for (var column = 1; column < Columns; column++) away[row, column] = Math.Max(away[row, column], (away[row, column - 1] + away[row, column + 1]) / 2);
-        for (var row = 0; row < Rows; row++)
+        for (var row = 0; row < Rows + Rings; row++)
             for (var column = 0; column < Columns; column++)
             {
                 Corner[] corners = [Spot(row + 1, column), Spot(row + 1, column + 1), Spot(row, column + 1), Spot(row, column)];
@@ -110,7 +111,7 @@ static class Wonder
 
         float Side(int column) => Half * (2f * column / Columns - 1);
 
-        float Height(int row) => high * (1 - (float)row / Rows) - 0.5f;
+        float Height(int row) => Ease.Mix(high - 0.5f, pool, Math.Min((float)row / Rows, 1));
 
         float Reach(float side, float height)
         {
@@ -123,33 +124,15 @@ static class Wonder
 
         Corner Spot(int row, int column)
         {
-            var (side, height, reach) = (Side(column), Height(row), away[row, column]);
-            var (above, fallen) = (away[Math.Max(row - 1, 0), column], 1 - height / high);
+            var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
+            var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
                 height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
-            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - above), Math.Max(Ease.Step(7, 1, height), Ease.Step(0.05f, 0, fallen)));
-            return new(outwards * reach + aside * side + new Vector3(0, height, 0))
+            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - pool), Ease.Step(0.05f, 0, fallen)));
+            var spread = 0.7f * ring * (ring + 1);
+            return new(outwards * (reach + spread) + aside * side * (1 + 0.07f * ring) + new Vector3(0, height, 0))
             {
-                TexCoord = new(side / 8 + turn, (high - height + reach) / 15), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1)),
-            };
-        }
-    }
-
-    /// <summary>Foam that spreads over a pool from where a fall strikes it: half a ring, before +z.</summary>
-    public static MeshSketch Foam(Surface fall, float half, float reach)
-    {
-        const int Parts = 20, Rings = 3;
-        var foamy = new MeshSketch();
-        for (var part = 0; part < Parts; part++)
-            for (var ring = 0; ring < Rings; ring++) foamy.Quad(Spot(part, ring + 1), Spot(part + 1, ring + 1), Spot(part + 1, ring), Spot(part, ring));
-        return foamy.Cover(fall);
-
-        Corner Spot(int part, int ring)
-        {
-            var ((sin, cos), away) = (MathF.SinCos((part * 1f / Parts - 0.5f) * MathF.PI), (float)ring / Rings);
-            return new(new(sin * (half + reach * away), 0, cos * (0.3f * half + reach * away)))
-            {
-                Normal = Vector3.UnitY, TexCoord = new(part * 1.5f / Parts, away * 1.4f), Color = foam.WithAlpha(0.8f * (1 - away) * Ease.Step(0, 0.2f, cos)),
+                TexCoord = new(side / 8 + turn, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
             };
         }
     }
