@@ -36,7 +36,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     protected override Way[] Streams =>
     [
         new(9, falls, new(-112, -46), new(-130, -36), new(-150, -12), new(-178, -20)),
-        new(9, rock, new(42, -44), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
+        new(9, new(32, -30), new(48, -42), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
+        new(22, falls + new Vector2(-24, -9), falls + new Vector2(-24, 9)),                  // pools below the falls
+        new(19, rock + new Vector2(-12, 26), rock + new Vector2(6, 27), rock + new Vector2(25, 17)),
     ];
 
     protected override Vector3 SunTurn => new(27, 332, 0);
@@ -89,13 +91,15 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddRocks()
     {
-        foreach (var (name, at, yaw, size, turns) in new (string, Vector2, float, float, float[])[] { ("Crane rock", rock, 0, 1, [4, 82]), ("Crane falls", falls, 270, 0.92f, [0]) })
+        const float Sunk = 2;
+        var pool = WaterHeight(rock + new Vector2(0, 26));                       // all water stands equally high
+        foreach (var (name, at, yaw, size, turns) in new (string, Vector2, float, float, float[])[] { ("Crane rock", rock, 0, 1, [-4, -66]), ("Crane falls", falls, 270, 0.92f, [0]) })
         {
-            place.Model(name, Wonder.CraneRock(whiteFall, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
-            Stand(name, at, yaw, size, sunk: 2);
+            place.Model(name, Wonder.CraneRock(fallSurface, (pool - land.At(at) + Sunk) / size, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+            Stand(name, at, yaw, size, Sunk, name: "Mountain of cranes");
         }
         place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
-        foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2);
+        foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""
             <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="16" Angle="24" Life="6 10" Speed="0.5 1.2" Size="9 18" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
               {ComesAndGoes(0.4f, "70")}
@@ -108,7 +112,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
               {ComesAndGoes(0.3f, "58")}
             </ParticleSystem>
             """);
-        foreach (var (foot, yaw) in new[] { (rock + new Vector2(2, 27), 4), (rock + new Vector2(27, 4), 82), (falls - new Vector2(25, 0), 270) }) place.Put("Mist of the falls", land.On(foot), yaw);
+        foreach (var (foot, yaw) in new[] { (rock + new Vector2(2, 25), 4), (rock + new Vector2(23, 10), 66), (falls - new Vector2(23, 0), 270) })
+            place.Put("Mist of the falls", new(foot.X, pool, foot.Y), yaw);
     }
 
     void AddPlants()

@@ -31,7 +31,7 @@ abstract partial class Outland
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
         soil = Color.Lerp(soil, Tint(soil, 1.10f, 1.02f, 0.82f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
         var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
-        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.72f * heads) : soil;
+        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.3f * heads) : soil;
     }
 
     /// <summary>Where the sun stands, as seen from above.</summary>

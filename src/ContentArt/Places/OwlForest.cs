@@ -68,7 +68,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
         var (lantern, flame) = PaperLanterns.Post();
         AddPost("Lantern", lantern, 0.4f, 3);
-        Light("Lantern", new(amber, 3.4f, 19, 1.3f), flame);
+        Light("Lantern", new(amber, 3.4f, 19, 0), flame);
         foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");

@@ -115,11 +115,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
 
     protected static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 
-    protected static readonly Surface fallSurface =
-        new("Fall") { Shader = "Alpha", Texture = "Fall.tile.png", IsSeeThrough = true };
-
-    /// <summary>Water that is white in the shade as well, so that it is seen from afar.</summary>
-    protected static readonly Surface whiteFall = fallSurface with { Name = "White fall", Shader = "Unlit" };
+    protected static readonly Surface fallSurface = new("Fall") { Shader = "Falls", Texture = "Fall.tile.png", IsSeeThrough = true };
 
     /// <summary>
     /// Covers the ground with water wherever it lies below <see cref="WaterHeight"/>. The opacity tells the depth, 1 at

@@ -166,7 +166,7 @@ sealed class Tree(int seed)
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
-        const int Roots = 7, Boughs = 15, Clumps = 22;
+        const int Roots = 7, Limbs = 7, Boughs = 15, Clumps = 22;
         var thick = height * 0.085f;
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
@@ -177,21 +177,36 @@ sealed class Tree(int seed)
             tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0), out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
                 out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
         }
+        if (leaf is null)
+        {
+            for (var limb = 0; limb < Limbs; limb++)
+            {
+                var (sin, cos) = MathF.SinCos(limb * MathF.Tau / Limbs + Between(-0.3f, 0.3f));
+                Fork(trunk[4] - new Vector3(0, Between(0.4f, 3), 0), Vector3.Normalize(new(cos, Between(0.35f, 1.2f), sin)), width * Between(0.17f, 0.24f), thick * 0.42f, 4);
+            }
+            return tree;
+        }
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
             var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
             var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
-            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, leaf is null ? 1 : 1 - 0.5f * up)], height * (0.024f - 0.009f * up), 5));
-            if (leaf is null)
-                foreach (var turn in new[] { -0.9f, 0.2f, 1.1f })
-                {
-                    var (side, front) = MathF.SinCos(bough * 2.3999632f + turn);
-                    tree.Add(Trunk([Vector3.Lerp(trunk[4], middle, 0.72f + 0.1f * turn), middle + new Vector3(front, 0.9f - 0.4f * up, side) * width * 0.2f], height * 0.008f, 4));
-                }
-            else AddCloud(middle, bough);
+            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.5f * up)], height * (0.024f - 0.009f * up), 5));
+            AddCloud(middle, bough);
         }
         return tree;
+
+        // Each part of a bare bough bends, and ends in two thinner ones.
+        void Fork(Vector3 from, Vector3 way, float length, float size, int parts)
+        {
+            var bent = Vector3.Normalize(way + new Vector3(Between(-0.5f, 0.5f), Between(-0.15f, 0.4f), Between(-0.5f, 0.5f)));
+            var (middle, to) = (from + way * length * 0.5f, from + way * length * 0.5f + bent * length * 0.5f);
+            tree.Add(MeshSketch.Tube([from, middle, to], share => new(size * (1 - 0.36f * share)), parts > 2 ? 5 : 3, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+            if (parts == 0) return;
+            var aside = Vector3.Normalize(Vector3.Cross(bent, new(Between(-1, 1), Between(-1, 1), Between(-1, 1)))) * Between(0.45f, 0.8f);
+            Fork(to, Vector3.Normalize(bent + aside), length * Between(0.62f, 0.86f), size * 0.62f, parts - 1);
+            Fork(Vector3.Lerp(middle, to, Between(0.5f, 1)), Vector3.Normalize(bent - aside), length * Between(0.62f, 0.86f), size * 0.58f, parts - 1);
+        }
 
         // A flat cloud lies on each bough, pale above and deep in colour below; between them one sees the boughs and the sky.
         void AddCloud(Vector3 middle, int bough)

@@ -170,7 +170,7 @@ static class Rock
     /// <summary>
     /// A cliff that weather has cut into beds: each stands back behind the one below, as a wall of pillars over a ledge on which grass and bushes grow.
     /// </summary>
-    public static MeshSketch Cliff(int seed, float height, float radius, int beds)
+    public static MeshSketch Cliff(int seed, float height, float radius, int beds, bool isWooded = true)
     {
         const int Around = 46;
         var (noise, chance, woods) = (new Noise(seed), new Random(seed), new MeshSketch());
@@ -193,7 +193,7 @@ static class Rock
             {
                 var tone = tones[Math.Clamp((int)(corner.Position.Y * 0.9f + 2 * noise.At(corner.Position.X / 14, corner.Position.Z / 14)), 0, tones.Length - 1)];
                 return Color.Lerp(new(0.92f * tone, 0.87f * tone, 0.80f * tone), new(0.50f, 0.62f, 0.34f), Ease.Step(0.45f, 0.8f, corner.Normal.Y));
-            }).Cover(Surface).Add(woods.Wear(Leaf.Grove));
+            }).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
 
         Vector3[] Ring(float up, float away, int bed) => [.. Enumerable.Range(0, Around).Select(i =>
         {

@@ -41,9 +41,9 @@ static class RockPainter
         var noise = new RepeatingNoise(5);
         return Paint((x, y) =>
         {
-            var threads = noise.Stretched(x, y, 13, 1) * 0.35f + noise.Stretched(x, y, 41, 2) * 0.45f + noise.Stretched(x, y, 110, 5) * 0.35f;
-            var white = Math.Clamp(0.55f + threads * 1.1f, 0, 1);
-            return Color.Lerp(new(0.62f, 0.80f, 0.94f), Color.White, white).WithAlpha(0.62f + 0.36f * white);
+            var bent = x + 0.014f * noise.At(x, y, 4);
+            var white = Math.Clamp(0.52f + noise.Stretched(bent, y, 8, 2) * 0.42f + noise.Stretched(bent, y, 31, 4) * 0.42f + noise.Stretched(bent, y, 97, 9) * 0.26f, 0, 1);
+            return Color.Lerp(new(0.62f, 0.80f, 0.94f), Color.White, white).WithAlpha(white);
         });
     }
 

@@ -79,28 +79,24 @@ static class Furnace
         return beacon;
     }
 
-    /// <summary>A trench between worn kerbs, along z, in which molten slag runs under a dark crust: the smiths light their hearths from it.</summary>
+    /// <summary>Molten slag that runs along z in a bed of stones, which lie level with the pavement: the smiths light their hearths from it.</summary>
     public static MeshSketch Channel(float length)
     {
-        const float Wide = 0.5f;
+        const float Wide = 0.7f, Rim = 0.42f;
         var (chance, heat) = (new Random(11), new Noise(5));
-        var trench = MeshSketch.Plate(Wide, length, 6, (int)(length * 5)).Move(0, 0.02f, 0).Of(Stuff.Plain).Cover(Grotto.Shining)
-            .Paint(corner => Glow(0.62f + 0.9f * heat.At(corner.Position.X * 5 + 0.6f * heat.At(0, corner.Position.Z), corner.Position.Z * 1.7f) - 3.4f * MathF.Abs(corner.Position.X + 0.07f * heat.At(corner.Position.Z * 0.8f, 3))));
-        for (var flake = 0; flake < length * 3.4f; flake++)                      // crust that drifts on it, dark above and glowing along its edge
+        var channel = MeshSketch.Plate(Wide, length, 8, (int)(length * 3)).Move(0, 0.015f, 0).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner =>
         {
-            var size = 0.06f + 0.1f * chance.NextSingle();
-            var at = new Vector3((chance.NextSingle() - 0.5f) * Wide, 0.03f, (chance.NextSingle() - 0.5f) * length);
-            trench.Add(MeshSketch.Lathe([new(size, 0), new(size * 0.8f, 0.035f), new(0, 0.05f)], 6).Scale(1, 1, 1.5f).Turn(Vector3.UnitY, 360 * chance.NextSingle()).Of(Stuff.Plain).Cover(Grotto.Shining)
-                .Paint(static corner => corner.Position.Y < 0.02f ? new(0.86f, 0.24f, 0.05f) : new(0.13f, 0.08f, 0.08f)).Move(at));
-        }
+            var (x, z) = (corner.Position.X + 0.08f * heat.At(corner.Position.Z * 0.7f, 3), corner.Position.Z);
+            return Glow(0.82f - 2.2f * MathF.Abs(x) + 0.5f * heat.At(x * 5, z * 1.1f));
+        });
         foreach (var side in new[] { -1, 1 })
-            trench.Add(Kerb(length, 0.26f, 0.17f, chance).Move(side * (Wide / 2 + 0.13f), 0, 0).Paint(static corner =>
-                Color.Lerp(corner.Color, new(1, 0.46f, 0.16f), 0.85f * Ease.Step(Wide / 2 + 0.2f, Wide / 2, MathF.Abs(corner.Position.X)))));
-        return trench;
+            channel.Add(Kerb(length, Rim, 0.075f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
+                Color.Lerp(corner.Color, new(1, 0.50f, 0.20f), 0.6f * Ease.Step(Wide / 2 + 0.3f, Wide / 2, MathF.Abs(corner.Position.X)))))
+                .Add(Kerb(Wide + 2 * Rim, Rim, 0.08f, chance).Turn(Vector3.UnitY, 90).Move(0, 0, side * (length + Rim) / 2));
+        return channel;
 
-        static Color Glow(float heat) => heat < 0.3f ? Color.Lerp(new(0.11f, 0.06f, 0.06f), new(0.62f, 0.12f, 0.03f), Math.Max(heat, 0) / 0.3f)
-            : heat < 0.6f ? Color.Lerp(new(0.62f, 0.12f, 0.03f), new(1, 0.44f, 0.08f), (heat - 0.3f) / 0.3f)
-            : Color.Lerp(new(1, 0.44f, 0.08f), new(1, 0.94f, 0.66f), Math.Min((heat - 0.6f) / 0.3f, 1));
+        static Color Glow(float heat) => heat < 0.5f ? Color.Lerp(new(0.34f, 0.09f, 0.05f), new(0.94f, 0.34f, 0.07f), Math.Max(heat, 0) / 0.5f)
+            : Color.Lerp(new(0.94f, 0.34f, 0.07f), new(1, 0.84f, 0.46f), Math.Min((heat - 0.5f) / 0.6f, 1));
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>

@@ -19,12 +19,12 @@ static class Inlay
     /// <summary>A lotus as it lies on a pond.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color field)
     {
-        Color rose = new(0.86f, 0.46f, 0.54f), jade = new(0.24f, 0.46f, 0.40f);
+        Color rose = new(0.80f, 0.28f, 0.40f), jade = new(0.10f, 0.40f, 0.32f);
         var size = 0.78f * radius;
         return Mosaic.Plain(radius, border, field)
-            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.46f, 0.64f, 0.52f)))
-            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, marble))
-            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.84f, 0.40f, 0.50f), new(0.96f, 0.78f, 0.76f)))
+            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.30f, 0.58f, 0.42f)))
+            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, new(0.94f, 0.66f, 0.68f)))
+            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.86f, 0.40f, 0.50f), new(0.98f, 0.82f, 0.78f)))
             .Add(Disc(0.07f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 

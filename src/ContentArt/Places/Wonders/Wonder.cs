@@ -10,7 +10,7 @@ static class Wonder
 {
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
-        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
+        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1), wet = new(0.62f, 0.64f, 0.68f);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
     public static MeshSketch Elder(int seed, Leaf leaf, Color tint)
@@ -64,63 +64,77 @@ static class Wonder
         return perch;
     }
 
-    /// <summary>Falls that come down from the rock of cranes side by side: degrees aside of their middle, half of their width in metres, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] strands = [(-21, 1.1f, 0.72f), (-12, 0.8f, 0.98f), (0, 2.9f, 1), (11, 1.3f, 0.99f), (19, 0.9f, 0.84f), (29, 1.2f, 0.6f)];
+    /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
+    static readonly (float Aside, float Half, float From)[] streams = [(-9.5f, 1.3f, 0.74f), (-4.6f, 0.9f, 0.94f), (0, 3.4f, 1), (5.4f, 1.1f, 0.96f), (10.5f, 1.5f, 0.66f)];
 
     /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges.</summary>
+    /// <param name="pool">Height of the water into which it falls.</param>
     /// <param name="turns">To which sides it falls, in degrees from +z towards +x.</param>
-    public static MeshSketch CraneRock(Surface fall, params ReadOnlySpan<float> turns)
+    public static MeshSketch CraneRock(Surface fall, float pool, params ReadOnlySpan<float> turns)
     {
         const float High = 36;
-        var rock = Rock.Cliff(23, High, 19, 6).Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21));
-        var (solid, water) = (new RayTree(rock), new MeshSketch());
+        var (rock, water) = (Rock.Cliff(23, High, 19, 6), new MeshSketch());
+        var solid = new RayTree(Rock.Cliff(23, High, 19, 6, isWooded: false));
         foreach (var turn in turns)
-            foreach (var (aside, half, from) in strands) water.Add(Fall(solid, (turn + aside) * MathF.PI / 180, High * from, half));
-        return rock.Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Cover(fall));                 // which stays white
+        {
+            water.Add(Fall(solid, turn * MathF.PI / 180, High, pool));
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+            rock.Paint(corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Dot(Vector3.Normalize(corner.Position with { Y = 0 }), new(sin, 0, cos)))));
+        }
+        rock.Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21));
+        return rock.Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                 // which stays white
     }
 
-    /// <summary>Water that leaves the edge of a rock and hangs straight down from ledge to ledge, broader below each. Where it strikes it is white, and foam leaps up.</summary>
-    static MeshSketch Fall(RayTree rock, float turn, float high, float half)
+    /// <summary>
+    /// One sheet of water that hangs over a rock from ledge to ledge and never goes back below one. Its opacity tells how much water there is: streams part around what stands out, and
+    /// meet again. It is white where it strikes, and spreads over the pool as foam.
+    /// </summary>
+    static MeshSketch Fall(RayTree rock, float turn, float high, float pool)
     {
-        const int Rows = 60;
-        const float Farthest = 46, Ledge = 1.2f, Leap = 1.6f, Farther = 5;
-        var ((sin, cos), water) = (MathF.SinCos(turn), new MeshSketch());
+        const int Rows = 40, Columns = 30, Rings = 3;
+        const float Farthest = 46, Half = 14;
+        var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(7), new MeshSketch());
         var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
-        var (top, away, wide) = (high, Reach(Rows) + 0.4f, half);
-        for (var row = Rows - 1; row >= 0; row--)
-        {
-            var next = Reach(row) + 0.4f;
-            if (row > 0 && next < away + Ledge) continue;
-            var (foot, spread) = (high * row / Rows, wide * 1.12f);
-            var struck = Math.Max(foot, top - 1.6f);
-            Hang((top, away, wide, foam), (struck, away + 0.25f, wide, stream));
-            Hang((struck, away + 0.25f, wide, stream), (foot, away + 0.5f, spread, foam));
-            Hang((foot + Leap, away + 0.9f, spread * 1.25f, foam.WithAlpha(0)), (foot - 0.2f, away + 1.1f, spread * 1.1f, foam.WithAlpha(0.85f)));
-            if (next > away + Farther) break;                                    // it has come down behind a lesser rock
-            if (next > away) Hang((foot, away + 0.4f, spread, foam), (foot - 0.15f, next, spread, foam));
-            (top, away, wide) = (foot, Math.Max(next, away), spread);
-        }
+        var away = new float[Rows + 1, Columns + 1];
+        for (var column = 0; column <= Columns; column++)
+            for (var row = 0; row <= Rows; row++) away[row, column] = Math.Max(Reach(Side(column), Height(row)) + 0.8f, row > 0 ? away[row - 1, column] + 0.05f : 0);
+        for (var pass = 0; pass < 4; pass++)                                     // water bridges the gaps between rocks
+            for (var row = 0; row <= Rows; row++)
+                for (var column = 1; column < Columns; column++) away[row, column] = Math.Max(away[row, column], (away[row, column - 1] + away[row, column + 1]) / 2);
+        for (var row = 0; row < Rows + Rings; row++)
+            for (var column = 0; column < Columns; column++)
+            {
+                Corner[] corners = [Spot(row + 1, column), Spot(row + 1, column + 1), Spot(row, column + 1), Spot(row, column)];
+                if (corners.Any(static corner => corner.Color.A > 0)) water.Quad(corners[0], corners[1], corners[2], corners[3]);
+            }
         return water;
 
-        float Reach(int row)
+        float Side(int column) => Half * (2f * column / Columns - 1);
+
+        float Height(int row) => Ease.Mix(high - 0.5f, pool, Math.Min((float)row / Rows, 1));
+
+        float Reach(float side, float height)
         {
             var (near, far) = (0f, Farthest);
-            for (var step = 0; step < 12; step++)
-                if (rock.IsBlocked(new Vector3(0, high * row / Rows - 0.4f, 0) + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
+            for (var step = 0; step < 11; step++)
+                if (rock.IsBlocked(new Vector3(0, height, 0) + aside * side + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
                 else far = (near + far) / 2;
             return far;
         }
 
-        void Hang((float Y, float Away, float Wide, Color Color) upper, (float Y, float Away, float Wide, Color Color) lower)
+        Corner Spot(int row, int column)
         {
-            float[] sides = [-1, -0.7f, 0.7f, 1];
-            for (var i = 0; i < 3; i++) water.Quad(Spot(lower, sides[i]), Spot(lower, sides[i + 1]), Spot(upper, sides[i + 1]), Spot(upper, sides[i]));
+            var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
+            var (reach, fallen) = (away[last, column], 1 - height / high);
+            var much = reach < 2 ? 0 : streams.Max(stream =>
+                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
+            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - pool), Ease.Step(0.05f, 0, fallen)));
+            var spread = 0.7f * ring * (ring + 1);
+            return new(outwards * (reach + spread) + aside * side * (1 + 0.07f * ring) + new Vector3(0, height, 0))
+            {
+                TexCoord = new(side / 8 + turn, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
+            };
         }
-
-        Corner Spot((float Y, float Away, float Wide, Color Color) edge, float side) => new(outwards * edge.Away + aside * (side * edge.Wide) + new Vector3(0, edge.Y, 0))
-        {
-            Normal = Vector3.UnitY, TexCoord = new(turn * 3 + side * edge.Wide / 7, -edge.Y / 13), Color = MathF.Abs(side) == 1 ? edge.Color.WithAlpha(0) : edge.Color,
-        };
     }
 
     /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>

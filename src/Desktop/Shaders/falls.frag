@@ -1,0 +1,25 @@
+// Falling water: two layers of threads, of which one overtakes the other. The opacity of the vertex colour tells how much water there is; where it is little, it tears.
+
+#include "light.glsl"
+
+in vec3 place;
+in vec3 facing;
+in vec4 uv;
+in vec4 tone;
+
+uniform float time;
+uniform sampler2D mainTexture;
+
+out vec4 result;
+
+void main()
+{
+    float veil = texture(mainTexture, uv.xy - vec2(0.0, 0.30 * time)).a;
+    float threads = texture(mainTexture, uv.xy * vec2(2.3, 0.8) + vec2(0.37, -0.42 * time)).a;
+    float body = 0.55 * veil + 0.45 * threads;
+
+    float lit = min(0.75 * dot(skyLight + sunColor * (0.85 + 0.35 * dot(normalize(facing), sunDirection)), vec3(0.333)), 1.06);
+    vec3 water = mix(vec3(0.46, 0.70, 0.84), vec3(1), smoothstep(0.1, 0.85, body + 0.5 * (tone.r - 0.6)));
+    float cover = smoothstep(0.0, 0.4, 1.5 * tone.a - 1.1 * (1.0 - body));
+    result = vec4(misted(water * lit, place), 0.97 * cover);
+}
