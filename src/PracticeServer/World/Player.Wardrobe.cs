@@ -86,8 +86,7 @@ sealed partial class Player
     [Command("puts what you wear into your bag, by its place: 0 is your pet, 1 your cloak, 10 your hat")]
     public static void Undress(Player player, int slot)
     {
-        if (slot is < EquipSlot.Pet or > EquipSlot.Ornament || player.Worn(slot).mIndex == 0) return;
-        player.Give(player.Worn(slot));
+        if (slot is < EquipSlot.Pet or > EquipSlot.Ornament || player.Worn(slot).mIndex == 0 || !player.Give(player.Worn(slot))) return;
         player.Worn(slot) = Items.None();
         player.Wear(slot, EquipChange.TakenOff);
     }
