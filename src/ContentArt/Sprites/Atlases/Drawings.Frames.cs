@@ -72,6 +72,44 @@ static partial class Drawings
         });
     }
 
+    /// <summary>A board of dark red lacquer on which somebody painted a pine, a moon and the sea with gold dust.</summary>
+    public static void Lacquer(Sketch sketch, SpriteRow row)
+    {
+        var (w, h, chance) = (sketch.Width, sketch.Height, row.Chance());
+        var board = Plaque(sketch.Area.Inset(7), 13);
+        sketch.Shadow(board, 4, 0, 2, SKColors.Black.Faded(0.8f));
+        sketch.FillDown(board, new(0xFF4A1A16), new(0xFF2A0F10), new(0xFF180A0C));
+        sketch.Inside(board, () =>
+        {
+            sketch.FillAround(Shapes.Box(sketch.Area), new(w * 0.5f, -h * 0.2f), w * 0.6f, new SKColor(0xFFC8584A).Faded(0.28f), new SKColor(0xFFC8584A).Faded(0));
+            for (var i = 0; i < 900; i++)
+            {
+                var (x, y) = (w * chance.NextSingle(), h * (1 - MathF.Pow(chance.NextSingle(), 2.2f)));
+                sketch.Fill(Shapes.Circle(x, y, 0.25f + 0.5f * chance.NextSingle()), Palette.LightBrass.Faded(0.12f + 0.4f * chance.NextSingle()));
+            }
+            sketch.FillDown(Shapes.Circle(w * 0.115f, h * 0.83f, h * 0.13f), new(0xFFF0D28C), new(0xFFB07C34));
+            sketch.Canvas.SaveLayer();
+            Scenery.Pine(sketch, w * 0.94f, h * 0.95f, -h * 0.76f, 3);
+            Scenery.Cranes(sketch, w * 0.06f, h * 0.42f, h * 0.032f, 4, 5);
+            var dust = SKShader.CreateCompose(
+                SKShader.CreateLinearGradient(default, new(0, h), [new(0xFFF6DCA0), new(0xFFC8923E), new(0xFF7A4A22)], null, SKShaderTileMode.Clamp),
+                SKShader.CreateLinearGradient(new(w * 0.22f, 0), new(w * 0.9f, 0), [SKColors.White, SKColors.White.Faded(0), SKColors.White.Faded(0.1f), SKColors.White], null, SKShaderTileMode.Clamp), SKBlendMode.DstIn);
+            sketch.Canvas.DrawPaint(new SKPaint { Shader = dust, BlendMode = SKBlendMode.SrcIn });
+            sketch.Canvas.Restore();
+            for (var line = 0; line < 4; line++)
+                for (var x = line % 2 * 15f; x < w + 15; x += 30)
+                {
+                    var y = h - 34 + line * 9;
+                    sketch.Fill(Shapes.Circle(x, y + 15, 15), new(0xFF200C0E));
+                    foreach (var radius in new[] { 14.4f, 10.4f, 6.4f, 2.6f })
+                        sketch.Line(Shapes.Circle(x, y + 15, radius), 0.9f, new SKColor(0xFFD9AE5E).Faded(0.35f + 0.15f * line));
+                }
+        });
+        sketch.Body(board.Without(Plaque(sketch.Area.Inset(11.5f), 14)), Material.Gold with { Color = new(0xFFB98C46) }, 2.4f, 0.8f, 0.6f);
+        sketch.Line(Plaque(sketch.Area.Inset(16), 14), 0.8f, Palette.LightBrass.Faded(0.55f));
+        Corners(sketch, () => sketch.Body(Shapes.Star(16.5f, 16.5f, 4, 6, 2.6f), Material.Gold with { Color = new(0xFFC99A48) }, 1.6f, 1, 0.5f));
+    }
+
     public static void Tooltip(Sketch sketch, SpriteRow row)
     {
         var plate = Shapes.Box(sketch.Area.Inset(3), 3);
@@ -168,7 +206,7 @@ static partial class Drawings
     public static void Shade(Sketch sketch, SpriteRow row)
     {
         float[] rise = [0, 0.06f, 0.22f, 0.45f, 0.66f, 0.8f, 0.86f, 0.88f];
-        sketch.FillDown(Shapes.Box(sketch.Area), Array.ConvertAll(rise, static opacity => Palette.Ink.Faded(opacity)));
+        sketch.FillDown(Shapes.Box(sketch.Area), Array.ConvertAll(rise, static opacity => Night.Deep.Faded(opacity)));
     }
 
     /// <summary>A rectangle whose corners are cut out in quarter circles.</summary>

@@ -85,9 +85,10 @@ sealed partial record View
     static (sketch, air, _) =>
     {
         var (width, height) = (sketch.Width, sketch.Height);
-        Scenery.Lanterns(sketch, new(width * 0.22f, height * 0.655f, width * 0.92f, height * 0.83f), height * 0.038f, 30, isAfloat: true);
-        Scenery.Boat(sketch, width * 0.50f, height * 0.735f, height * 0.11f);
-        Scenery.Lanterns(sketch, new(width * 0.34f, height * 0.10f, width * 0.66f, height * 0.56f), height * 0.022f, 14, isAfloat: false);
+        LanternFeast.Moonlight(sketch, width * 0.70f, height * 0.665f, height * 0.93f, new(0xFFF3ECD6));
+        LanternFeast.Drift(sketch, new(width * 0.33f, height * 0.665f, width * 0.88f, height * 0.85f), height * 0.09f, 110, free: new(width * 0.60f, height * 0.67f, width * 0.80f, height * 0.80f));
+        Scenery.Boat(sketch, width * 0.70f, height * 0.765f, height * 0.20f);
+        LanternFeast.Rise(sketch, height * 0.125f, 44, new(width * 0.33f, height * 0.56f), new(width * 0.35f, height * 0.34f), new(width * 0.50f, height * 0.22f), new(width * 0.60f, height * 0.08f));
         Scenery.Bamboo(sketch, width * 0.95f, height * 1.02f, height * 1.05f, 5, 7, air);
     });
 }
