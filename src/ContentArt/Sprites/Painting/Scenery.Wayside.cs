@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What stands or drifts close to the painter: a wanderer, bamboo, lanterns, falling snow.</summary>
+/// <summary>What stands or drifts close to the painter: a wanderer, bamboo, falling snow.</summary>
 static partial class Scenery
 {
     /// <summary>Somebody who looks into the distance, under a straw hat or an umbrella.</summary>
