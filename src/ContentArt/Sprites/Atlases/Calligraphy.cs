@@ -5,9 +5,7 @@ namespace Vantor.ContentArt;
 /// <summary>Letters as a wide brush writes them: each of its hairs leaves a line, which breaks where the ink runs out.</summary>
 static class Calligraphy
 {
-    /// <param name="Way">Through which points the brush goes, in a letter 100 high.</param>
-    /// <param name="Widths">How broad it lies at the beginning, then at equal steps of the way.</param>
-    /// <param name="Dryness">How much of the ink is gone at the end, up to 1.</param>
+    /// <summary>A stroke as <see cref="Draw"/> takes it, in a letter 100 high.</summary>
     readonly record struct Stroke(SKPoint[] Way, float[] Widths, float Dryness);
 
     static readonly Dictionary<char, (float Width, Stroke[] Strokes)> letters = new()
@@ -60,7 +58,11 @@ static class Calligraphy
         }
     }
 
-    static void Draw(Sketch sketch, SKPoint[] way, float[] widths, float dryness, SKColor ink, int seed)
+    /// <summary>One stroke.</summary>
+    /// <param name="way">Through which points the brush goes.</param>
+    /// <param name="widths">How broad it lies at the beginning, then at equal steps of the way.</param>
+    /// <param name="dryness">How much of the ink is gone at the end, up to 1; below 0 it leaves no gaps.</param>
+    public static void Draw(Sketch sketch, SKPoint[] way, float[] widths, float dryness, SKColor ink, int seed)
     {
         const int Steps = 90;
         const float Hair = 0.42f;                                        // from one to the next
@@ -71,7 +73,7 @@ static class Calligraphy
         {
             var across = 2f * hair / hairs - 1;
             var tip = widths[1] / length * (1 - MathF.Sqrt(1 - across * across)) / 2;            // the brush is set down on its point
-            var (first, last) = (Steps * (tip + 0.012f * chance.NextSingle()), Steps * (1 - 0.16f * dryness * chance.NextSingle()));
+            var (first, last) = (Steps * (tip + 0.012f * chance.NextSingle()), Steps * (1 - 0.16f * Math.Max(dryness, 0) * chance.NextSingle()));
             var line = Shapes.Build(path =>
             {
                 var isDown = false;

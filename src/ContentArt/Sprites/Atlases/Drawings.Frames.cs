@@ -72,42 +72,33 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A board of dark red lacquer on which somebody painted a pine, a moon and the sea with gold dust.</summary>
-    public static void Lacquer(Sketch sketch, SpriteRow row)
+    /// <summary>A sheet of thin paper that lets a painting shine through, with bamboo in its corner.</summary>
+    public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
-        var (w, h, chance) = (sketch.Width, sketch.Height, row.Chance());
-        var board = Plaque(sketch.Area.Inset(7), 13);
-        sketch.Shadow(board, 4, 0, 2, SKColors.Black.Faded(0.8f));
-        sketch.FillDown(board, new(0xFF4A1A16), new(0xFF2A0F10), new(0xFF180A0C));
-        sketch.Inside(board, () =>
+        var (w, h) = (sketch.Width, sketch.Height);
+        var sheet = Inked(Shapes.Box(sketch.Area.Inset(12), 2), 0.9f, 5);
+        sketch.Shadow(sheet, 6, 0, 3, new SKColor(0xFF2A3038).Faded(0.4f));
+        sketch.FillDown(sheet, new SKColor(0xFFFBF5E6).Faded(0.88f), new SKColor(0xFFF4EAD2).Faded(0.84f));
+        sketch.Inside(sheet, () =>
         {
-            sketch.FillAround(Shapes.Box(sketch.Area), new(w * 0.5f, -h * 0.2f), w * 0.6f, new SKColor(0xFFC8584A).Faded(0.28f), new SKColor(0xFFC8584A).Faded(0));
-            for (var i = 0; i < 900; i++)
-            {
-                var (x, y) = (w * chance.NextSingle(), h * (1 - MathF.Pow(chance.NextSingle(), 2.2f)));
-                sketch.Fill(Shapes.Circle(x, y, 0.25f + 0.5f * chance.NextSingle()), Palette.LightBrass.Faded(0.12f + 0.4f * chance.NextSingle()));
-            }
-            sketch.FillDown(Shapes.Circle(w * 0.115f, h * 0.83f, h * 0.13f), new(0xFFF0D28C), new(0xFFB07C34));
-            sketch.Canvas.SaveLayer();
-            Scenery.Pine(sketch, w * 0.94f, h * 0.95f, -h * 0.76f, 3);
-            Scenery.Cranes(sketch, w * 0.06f, h * 0.42f, h * 0.032f, 4, 5);
-            var dust = SKShader.CreateCompose(
-                SKShader.CreateLinearGradient(default, new(0, h), [new(0xFFF6DCA0), new(0xFFC8923E), new(0xFF7A4A22)], null, SKShaderTileMode.Clamp),
-                SKShader.CreateLinearGradient(new(w * 0.22f, 0), new(w * 0.9f, 0), [SKColors.White, SKColors.White.Faded(0), SKColors.White.Faded(0.1f), SKColors.White], null, SKShaderTileMode.Clamp), SKBlendMode.DstIn);
-            sketch.Canvas.DrawPaint(new SKPaint { Shader = dust, BlendMode = SKBlendMode.SrcIn });
+            sketch.Canvas.SaveLayer(new SKPaint { Color = SKColors.White.Faded(0.2f) });
+            Scenery.Bamboo(sketch, w * 0.93f, h * 1.05f, h * 1.1f, 3, 7);
             sketch.Canvas.Restore();
-            for (var line = 0; line < 4; line++)
-                for (var x = line % 2 * 15f; x < w + 15; x += 30)
-                {
-                    var y = h - 34 + line * 9;
-                    sketch.Fill(Shapes.Circle(x, y + 15, 15), new(0xFF200C0E));
-                    foreach (var radius in new[] { 14.4f, 10.4f, 6.4f, 2.6f })
-                        sketch.Line(Shapes.Circle(x, y + 15, radius), 0.9f, new SKColor(0xFFD9AE5E).Faded(0.35f + 0.15f * line));
-                }
         });
-        sketch.Body(board.Without(Plaque(sketch.Area.Inset(11.5f), 14)), Material.Gold with { Color = new(0xFFB98C46) }, 2.4f, 0.8f, 0.6f);
-        sketch.Line(Plaque(sketch.Area.Inset(16), 14), 0.8f, Palette.LightBrass.Faded(0.55f));
-        Corners(sketch, () => sketch.Body(Shapes.Star(16.5f, 16.5f, 4, 6, 2.6f), Material.Gold with { Color = new(0xFFC99A48) }, 1.6f, 1, 0.5f));
+        sketch.Line(Shapes.Box(sketch.Area.Inset(19), 1), 1.1f, new SKColor(0xFF3A3630).Faded(0.75f));
+        sketch.Line(Shapes.Box(sketch.Area.Inset(22.5f), 1), 0.5f, new SKColor(0xFF3A3630).Faded(0.5f));
+    }
+
+    /// <summary>One stroke of a broad brush from left to right, for light letters on paper.</summary>
+    public static void InkStroke(Sketch sketch, SpriteRow row)
+    {
+        var (w, h, ink, chance) = (sketch.Width, sketch.Height, row.Color ?? new(0xFF1A2026), row.Chance());
+        Calligraphy.Draw(sketch, [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)], [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
+        for (var lock_ = 0; lock_ < 9; lock_++)                       // the wet hairs between them run out one after the other
+        {
+            var (y, end) = (h * (0.18f + 0.08f * lock_), w * (0.84f + 0.13f * chance.NextSingle()));
+            Calligraphy.Draw(sketch, [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)], [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, lock_);
+        }
     }
 
     public static void Tooltip(Sketch sketch, SpriteRow row)

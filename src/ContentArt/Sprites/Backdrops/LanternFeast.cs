@@ -25,12 +25,13 @@ static class LanternFeast
             sketch.Canvas.Translate(x, y);
             sketch.Canvas.Scale(scale);
             sketch.Glow(Shapes.Circle(0, -40, 90), 60, Flame.Faded(0.34f));
+            sketch.Glow(Shapes.Oval(new(-95, 2, 95, 60)), 22, Flame.Faded(0.30f));
             for (var ripple = 0; ripple < 12; ripple++)
             {
                 var (half, middle) = (30 - 1.6f * ripple + 9 * chance.NextSingle(), 10 * (chance.NextSingle() - 0.5f));
                 sketch.Glow(Shapes.Oval(new(middle - half, 10 + ripple * 12, middle + half, 16 + ripple * 12)), 2, new SKColor(0xFFFFBE70).Faded(0.62f - 0.05f * ripple));
             }
-            sketch.Canvas.RotateDegrees(5 * (chance.NextSingle() - 0.5f));
+            sketch.Canvas.RotateDegrees(18 * (chance.NextSingle() - 0.5f));
             kinds[i % kinds.Length](sketch);
             sketch.Canvas.Restore();
         }
@@ -77,6 +78,20 @@ static class LanternFeast
         sketch.Fill(Shapes.Circle(0, -38, 12).Without(Shapes.Circle(5, -41, 10)), new SKColor(0xFFC8502A).Faded(0.8f));
         sketch.Line("M-28 -68V0M28 -68V0M-28 -14H28", 3, new(0xFF4A2418));
         sketch.Fill("M-42 -64Q-22 -70 -12 -86H12Q22 -70 42 -64Q20 -66 0 -66Q-20 -66 -42 -64Z", new(0xFF2A1814));
+    }
+
+    /// <summary>Its seas and its halo.</summary>
+    public static void Moon(Sketch sketch, float x, float y, float radius)
+    {
+        var pale = new SKColor(0xFFE8EEE6);
+        sketch.Glow(Shapes.Circle(x, y, radius * 2.4f).Without(Shapes.Circle(x, y, radius)), radius * 0.7f, pale.Faded(0.16f));
+        sketch.Glow(Shapes.Circle(x, y, radius * 1.12f).Without(Shapes.Circle(x, y, radius)), radius * 0.08f, pale.Faded(0.5f));
+        sketch.Inside(Shapes.Circle(x, y, radius), () =>
+        {
+            foreach (var (across, down, wide, high) in new[] { (-0.34f, -0.30f, 0.34f, 0.26f), (0.05f, -0.42f, 0.24f, 0.17f), (0.34f, -0.16f, 0.26f, 0.20f), (-0.45f, 0.12f, 0.26f, 0.30f), (0.14f, 0.16f, 0.16f, 0.12f), (0.46f, 0.22f, 0.14f, 0.18f), (-0.12f, 0.52f, 0.18f, 0.08f) })
+                sketch.Glow(Shapes.Oval(new(x + radius * (across - wide), y + radius * (down - high), x + radius * (across + wide), y + radius * (down + high))), radius * 0.09f, new SKColor(0xFF8E9A96).Faded(0.42f));
+            sketch.Canvas.DrawPath(Shapes.Circle(x - radius * 0.12f, y - radius * 0.1f, radius * 1.06f), Sketch.Pen(radius * 0.16f, new SKColor(0xFF7E8C94).Faded(0.25f)));
+        });
     }
 
     /// <summary>The moon's light on the ripples below it.</summary>
