@@ -52,6 +52,7 @@ public sealed class WindowTests : IDisposable
     [InlineData(null, "--secnds", "1")]
     [InlineData(null, "--seconds", "soon")]
     [InlineData(null, "--width", "-1")]
+    [InlineData(null, "--every", "0")]
     [InlineData(null, "--data=")]
     [InlineData(null, "--content", "/nowhere")]
     public void What_keeps_it_from_starting_is_said_in_one_line(string? display, params string[] options)

@@ -83,11 +83,25 @@ sealed partial class Player
         if (player.Self.Life > 0) player.Heal();
     }
 
+    [Command("puts on you what is named by its number, improved so many times and with jewels of that cut, from 1 to 9. What you wore there is in your bag")]
+    public static void Wear(Player player, int piece, int improved = 0, int cut = 0)
+    {
+        const int jewels = 40_000, finestCut = 9;
+        var slot = UtilitySetting.GetItemEquipmentSlotIndex(piece);
+        if (!player.IsWearable(piece, slot) || player.Worn(slot).mIndex != 0 && !player.Give(player.Worn(slot))) return;
+        var item = Items.New(piece);
+        if (improved > 0) item.mImprove = improved;
+        var colors = UtilitySetting.GET_REQUIRE_JEWEL_COLOR(piece);
+        for (var socket = 0; cut > 0 && socket < UtilitySetting.GET_JEWEL_INSTALL_LIMIT(piece); socket++)
+            if (colors[socket % 2] is > 0 and var color) item.mSocketInfo[socket] = jewels + 100 * color + Math.Min(cut, finestCut);
+        player.Worn(slot) = item;
+        player.Wear(slot, EquipChange.PutOn);
+    }
+
     [Command("puts what you wear into your bag, by its place: 0 is your pet, 1 your cloak, 10 your hat")]
     public static void Undress(Player player, int slot)
     {
-        if (slot is < EquipSlot.Pet or > EquipSlot.Ornament || player.Worn(slot).mIndex == 0) return;
-        player.Give(player.Worn(slot));
+        if (slot is < EquipSlot.Pet or > EquipSlot.Ornament || player.Worn(slot).mIndex == 0 || !player.Give(player.Worn(slot))) return;
         player.Worn(slot) = Items.None();
         player.Wear(slot, EquipChange.TakenOff);
     }

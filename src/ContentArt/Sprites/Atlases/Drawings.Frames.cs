@@ -72,6 +72,35 @@ static partial class Drawings
         });
     }
 
+    /// <summary>A sheet of thin paper that lets a painting shine through, with bamboo in its corner.</summary>
+    public static void PaperSheet(Sketch sketch, SpriteRow row)
+    {
+        var (w, h) = (sketch.Width, sketch.Height);
+        var sheet = Inked(Shapes.Box(sketch.Area.Inset(12), 2), 0.9f, 5);
+        sketch.Shadow(sheet, 6, 0, 3, new SKColor(0xFF2A3038).Faded(0.4f));
+        sketch.FillDown(sheet, new SKColor(0xFFFBF5E6).Faded(0.88f), new SKColor(0xFFF4EAD2).Faded(0.84f));
+        sketch.Inside(sheet, () =>
+        {
+            sketch.Canvas.SaveLayer(new SKPaint { Color = SKColors.White.Faded(0.2f) });
+            Scenery.Bamboo(sketch, w * 0.93f, h * 1.05f, h * 1.1f, 3, 7);
+            sketch.Canvas.Restore();
+        });
+        sketch.Line(Shapes.Box(sketch.Area.Inset(19), 1), 1.1f, new SKColor(0xFF3A3630).Faded(0.75f));
+        sketch.Line(Shapes.Box(sketch.Area.Inset(22.5f), 1), 0.5f, new SKColor(0xFF3A3630).Faded(0.5f));
+    }
+
+    /// <summary>One stroke of a broad brush from left to right, for light letters on paper.</summary>
+    public static void InkStroke(Sketch sketch, SpriteRow row)
+    {
+        var (w, h, ink, chance) = (sketch.Width, sketch.Height, row.Color ?? new(0xFF1A2026), row.Chance());
+        Calligraphy.Draw(sketch, [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)], [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
+        for (var lock_ = 0; lock_ < 9; lock_++)                       // the wet hairs between them run out one after the other
+        {
+            var (y, end) = (h * (0.18f + 0.08f * lock_), w * (0.84f + 0.13f * chance.NextSingle()));
+            Calligraphy.Draw(sketch, [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)], [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, lock_);
+        }
+    }
+
     public static void Tooltip(Sketch sketch, SpriteRow row)
     {
         var plate = Shapes.Box(sketch.Area.Inset(3), 3);
@@ -168,7 +197,7 @@ static partial class Drawings
     public static void Shade(Sketch sketch, SpriteRow row)
     {
         float[] rise = [0, 0.06f, 0.22f, 0.45f, 0.66f, 0.8f, 0.86f, 0.88f];
-        sketch.FillDown(Shapes.Box(sketch.Area), Array.ConvertAll(rise, static opacity => Palette.Ink.Faded(opacity)));
+        sketch.FillDown(Shapes.Box(sketch.Area), Array.ConvertAll(rise, static opacity => Night.Deep.Faded(opacity)));
     }
 
     /// <summary>A rectangle whose corners are cut out in quarter circles.</summary>

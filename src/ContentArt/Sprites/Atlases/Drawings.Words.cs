@@ -12,26 +12,14 @@ static partial class Drawings
     {
         var (w, h) = (sketch.Width, sketch.Height);
         var words = row.Detail.Split(' ');
-        var name = Inked(
-            Lettering.Fit(words[0], new(w * 0.04f, h * 0.16f, w * 0.84f, h * 0.78f)), h * 0.0045f, row.Chance().Next());
-        sketch.Canvas.DrawPath(name, SoftPen(h * 0.09f, Palette.Paper.Lighter(0.4f).Faded(0.75f), h * 0.05f));
-        sketch.FillDown(name, new(0xFF0E1114), new(0xFF1D2428), new(0xFF0E1114));
+        var area = new SKRect(w * 0.03f, h * 0.2f, w * 0.88f, h * 0.86f);
+        sketch.Canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateBlur(h * 0.04f, h * 0.04f) });
+        Calligraphy.Write(sketch, words[0], area, Palette.Paper.Lighter(0.5f));
+        sketch.Canvas.Restore();
+        Calligraphy.Write(sketch, words[0], area, new(0xFF10151A));
 
-        // The brush runs dry in places.
-        var chance = row.Chance();
-        sketch.Inside(name, () =>
-        {
-            for (var i = 0; i < 90; i++)
-            {
-                var (x, y) = (w * chance.NextSingle(), h * (0.2f + 0.6f * chance.NextSingle()));
-                var length = w * (0.02f + 0.05f * chance.NextSingle());
-                sketch.Stroke(
-                    new SKColor(0xFF8A949A).Faded(0.35f), 0.1f, h * 0.008f, 0.1f,
-                    new(x, y), new(x + length / 2, y - h * 0.012f), new(x + length, y - h * 0.02f));
-            }
-        });
-        var size = h * 0.3f;
-        Stamp(sketch, words[^1], SKRect.Create(w * 0.87f, h * 0.5f, size * 0.72f, size));
+        var seal = h * 0.27f;
+        Stamp(sketch, words[^1], SKRect.Create(w * 0.895f, h * 0.28f, seal * 0.72f, seal));
     }
 
     /// <summary>Golden letters on a stroke of the brush: how something ended.</summary>

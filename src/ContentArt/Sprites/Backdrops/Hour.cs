@@ -14,7 +14,7 @@ sealed record Hour(Vector3 High, Vector3 Low, Vector3 Glow, Vector3 Disc, Vector
     public static readonly Hour Evening = new(
         Color(0x6F6580), Color(0xF0C6A0), Color(0xF7A468), Color(0xD8442A), Color(0x8C7084), Color(0x1B1220));
     public static readonly Hour Night = new(
-        Color(0x121C26), Color(0x6F8087), Color(0x93A3A3), Color(0xF3ECD6), Color(0x3C4E5A), Color(0x05090D));
+        Color(0x0E1A2E), Color(0x64809A), Color(0x98AEB2), Color(0xF6EDD2), Color(0x34506A), Color(0x040A14));
     public static readonly Hour Winter = new(
         Color(0x8C99A6), Color(0xE4E6E6), Color(0xEFEAE0), Color(0xF7F1E4), Color(0x8492A0), Color(0x18212B), Snow: 1);
 

@@ -79,15 +79,17 @@ sealed partial record View
 
         new(0.22f, 0.78f, 0.46f, 0.10f, 0.8f, 0.5f), new(0.98f, 0.78f, 0.50f, 0.09f, 1, 0.46f),
 
-        new(0.19f, 0.90f, 0.25f, 0.14f, 0.5f, 0.22f, 6, 0.20f), new(0.02f, 0.95f, 0.52f, 0.12f, 0.8f, 0.2f, 4),
+        new(0.235f, 0.90f, 0.25f, 0.12f, 0.5f, 0.22f, 6, 0.24f), new(-0.01f, 0.95f, 0.52f, 0.10f, 0.8f, 0.2f, 4),
     ],
     [new(1.00f, 1.36f, 0.46f, 0.26f, 0, 0)],
     static (sketch, air, _) =>
     {
         var (width, height) = (sketch.Width, sketch.Height);
-        Scenery.Lanterns(sketch, new(width * 0.22f, height * 0.655f, width * 0.92f, height * 0.83f), height * 0.038f, 30, isAfloat: true);
-        Scenery.Boat(sketch, width * 0.50f, height * 0.735f, height * 0.11f);
-        Scenery.Lanterns(sketch, new(width * 0.34f, height * 0.10f, width * 0.66f, height * 0.56f), height * 0.022f, 14, isAfloat: false);
+        LanternFeast.Moon(sketch, width * 0.70f, height * 0.22f, height * 0.075f);
+        LanternFeast.Moonlight(sketch, width * 0.70f, height * 0.665f, height * 0.93f, new(0xFFF3ECD6));
+        LanternFeast.Drift(sketch, new(width * 0.36f, height * 0.665f, width * 0.90f, height * 0.85f), height * 0.09f, 110, free: new(width * 0.57f, height * 0.67f, width * 0.83f, height * 0.88f));
+        Figures.Ferry(sketch, width * 0.69f, height * 0.785f, height * 0.23f);
+        LanternFeast.Rise(sketch, height * 0.125f, 44, new(width * 0.33f, height * 0.56f), new(width * 0.35f, height * 0.34f), new(width * 0.50f, height * 0.22f), new(width * 0.60f, height * 0.08f));
         Scenery.Bamboo(sketch, width * 0.95f, height * 1.02f, height * 1.05f, 5, 7, air);
     });
 }

@@ -18,8 +18,8 @@ delegate void Details(Sketch sketch, SKColor air, Func<float, float> ground);
 /// <param name="Details">Draws with the fine brush what is before the mountains.</param>
 sealed partial record View(Hour Hour, Vector3 Disc, Place[] Places, Place[] Banks, Details Details)
 {
-    /// <summary>A quiet lake between pillars of rock: the game's own picture. Its name stands in the clear sky to the left of the sun.</summary>
-    public static View Lake(Hour hour) => new(hour, new(0.79f, 0.24f, 0.066f),
+    /// <summary>A quiet lake between pillars of rock: the game's own picture. Its name stands in the clear sky, with the sun behind a letter.</summary>
+    public static View Lake(Hour hour) => new(hour, new(0.555f, 0.238f, 0.098f),
     [
         new(0.10f, 0.60f, 0.22f, 0.16f, 0, 1), new(0.33f, 0.60f, 0.16f, 0.15f, 0, 1),
         new(0.52f, 0.60f, 0.09f, 0.13f, 0, 1), new(0.70f, 0.60f, 0.13f, 0.14f, 0, 1),
@@ -36,12 +36,13 @@ sealed partial record View(Hour Hour, Vector3 Disc, Place[] Places, Place[] Bank
         new(0.175f, 0.90f, 0.30f, 0.130f, 0.2f, 0.22f, 5), new(0.02f, 0.94f, 0.46f, 0.130f, 0.5f, 0.2f),
         new(0.80f, 0.90f, 0.27f, 0.110f, 0.9f, 0.24f, 6, 0.80f), new(0.95f, 0.95f, 0.44f, 0.120f, 0.7f, 0.18f, 7),
     ],
-    [new(0.97f, 1.30f, 0.36f, 0.22f, 0, 0.05f), new(0.05f, 1.40f, 0.50f, 0.30f, 0, 0)],
-    static (sketch, air, _) =>
+    [new(0.925f, 1.32f, 0.50f, 0.30f, 0, 0.03f), new(0.05f, 1.40f, 0.50f, 0.30f, 0, 0)],
+    static (sketch, air, ground) =>
     {
         var (width, height) = (sketch.Width, sketch.Height);
         Scenery.Boat(sketch, width * 0.53f, height * 0.79f, height * 0.055f);
-        Scenery.Cranes(sketch, width * 0.655f, height * 0.17f, height * 0.016f, 7, 5);
+        Scenery.Cranes(sketch, width * 0.76f, height * 0.19f, height * 0.018f, 7, 5);
+        Figures.Swordsman(sketch, width * 0.915f, ground(width * 0.915f) + height * 0.012f, height * 0.29f);
         Scenery.Pine(sketch, width * 0.085f, height * 0.93f, height * 0.48f, 3, air);
     });
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What stands or drifts close to the painter: a wanderer, bamboo, lanterns, falling snow.</summary>
+/// <summary>What stands or drifts close to the painter: a wanderer, bamboo, falling snow.</summary>
 static partial class Scenery
 {
     /// <summary>Somebody who looks into the distance, under a straw hat or an umbrella.</summary>
@@ -77,30 +77,6 @@ static partial class Scenery
                     sketch.Stroke(color.Mixed(new(0xFF5D7468), 0.3f * chance.NextSingle()), 0.5f, size * 0.0085f, 0.3f, root, belly, tip);
                 }
             }
-        }
-    }
-
-    /// <summary>Paper lanterns that drift on the water in a stream, which comes out of the distance, or rise into the sky; far ones are small.</summary>
-    public static void Lanterns(Sketch sketch, SKRect area, float size, int count, bool isAfloat)
-    {
-        const float source = 0.62f;                              // the share of the area's width where the stream begins
-        var chance = new Random(count);
-        var places = Enumerable.Range(0, count)
-            .Select(i => (X: (i + 0.2f + 0.6f * chance.NextSingle()) / count, Near: chance.NextSingle())).OrderBy(static place => place.Near);
-        foreach (var (x, near) in places)
-        {
-            var scale = size * (isAfloat ? 0.25f + 1.2f * near * near : 0.35f + 0.65f * near) / 100;
-            sketch.Canvas.Save();
-            if (isAfloat) sketch.Canvas.Translate(area.Left + area.Width * (source + (x - source) * (0.12f + 0.88f * near)), area.Top + area.Height * near * near);
-            else sketch.Canvas.Translate(area.Left + area.Width * x, area.Top + area.Height * chance.NextSingle());
-            sketch.Canvas.Scale(scale);
-            sketch.Canvas.RotateDegrees(8 * (chance.NextSingle() - 0.5f));
-            sketch.Glow(Shapes.Circle(0, -50, 75), 60, new SKColor(0xFFFFA04A).Faded(0.38f));
-            if (isAfloat) sketch.Glow(Shapes.Oval(new(-26, 12, 26, 150)), 18, new SKColor(0xFFFFB060).Faded(0.55f));
-            var paper = Shapes.Path(isAfloat ? "M-34 -88H34L28 0H-28Z" : "M-34 -70Q-32 -100 0 -102Q32 -100 34 -70L24 0H-24Z");
-            sketch.FillDown(paper, new(0xFFE8793A), new(0xFFFFC878), new(0xFFFFF0C4));
-            if (isAfloat) sketch.Fill("M-40 -2H40L30 12H-30Z", Ink);
-            sketch.Canvas.Restore();
         }
     }
 

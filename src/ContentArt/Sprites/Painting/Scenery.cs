@@ -127,21 +127,29 @@ static partial class Scenery
         }
     }
 
-    /// <summary>A ferryman on his boat and their reflection.</summary>
+    /// <summary>A ferryman, somebody under a red umbrella in his boat, and their reflection.</summary>
     public static void Boat(Sketch sketch, float x, float y, float size)
     {
         sketch.Canvas.Save();
         sketch.Canvas.Translate(x, y);
         sketch.Canvas.Scale(size / 100);
-        var boat = Shapes.Path("M-50 -9Q-30 2 0 2Q34 2 52 -12Q46 6 30 8H-28Q-42 6 -50 -9Z");
-        var roof = Shapes.Path("M-22 0Q-20 -17 -2 -17Q16 -17 18 0Z");
-        var man = Shapes.Path("M30 0Q28 -16 33 -21Q38 -16 38 0ZM25 -22Q34 -30 43 -22Z");
-        foreach (var part in new[] { boat, roof, man })
-            sketch.Fill(part.Scaled(1, -0.7f).Moved(0, 12), Ink.Faded(0.13f));
-        sketch.Line("M37 -14L58 14", 0.9f, Ink.Faded(0.8f));
-        sketch.Fill(roof, Ink.Mixed(new(0xFF6A6350), 0.6f));
+        var boat = Shapes.Path("M-56 -15Q-34 1 0 2Q36 2 58 -17Q50 5 30 9H-30Q-46 5 -56 -15Z");
+        var roof = Shapes.Path("M-14 1Q-13 -17 4 -17Q21 -17 22 1Z");
+        var man = Shapes.Path("M35 0Q32 -17 37 -23Q44 -19 44 -1ZM28 -25Q38 -34 49 -25Z");
+        var guest = Shapes.Path("M-37 -2Q-38 -15 -33 -24Q-30 -28 -27 -24Q-21 -14 -20 0ZM-33 -28A3.2 3.2 0 1 1 -26.6 -28A3.2 3.2 0 1 1 -33 -28Z");
+        var umbrella = Shapes.Path("M-48 -29Q-42 -42 -28 -45Q-13 -42 -8 -29Q-12 -32 -16 -30Q-22 -33 -28 -30Q-34 -33 -40 -30Q-44 -32 -48 -29Z");
+        foreach (var part in new[] { boat, roof, man, guest, umbrella })
+            sketch.Fill(part.Scaled(1, -0.7f).Moved(0, 14), Ink.Faded(0.16f));
+        sketch.Line("M43 -16L66 16", 0.9f, Ink.Faded(0.8f));
+        sketch.FillDown(roof, new(0xFF8A7C58), new(0xFF3E3828));
+        sketch.Line("M-7 1Q-6 -13 0 -16.6M4 1V-17M15 1Q14 -13 8 -16.6", 0.7f, Ink.Faded(0.6f));
         sketch.Fill(man, Ink);
-        sketch.Fill(boat, Ink);
+        sketch.FillDown(guest, Ink, new(0xFF7C8A94), new(0xFF48545E));
+        sketch.Line("M-27 -10L-28 -46", 0.9f, Ink);
+        sketch.FillDown(umbrella, Palette.LightVermilion, Palette.Vermilion.Darker(0.15f));
+        sketch.Line("M-28 -45Q-37 -40 -40 -30M-28 -45V-30M-28 -45Q-19 -40 -16 -30", 0.5f, Ink.Faded(0.5f));
+        sketch.FillDown(boat, new(0xFF4A3830), Ink, Ink);
+        sketch.Line("M-54 -13Q-34 2 0 3Q36 3 56 -15", 0.9f, new SKColor(0xFFB08A64).Faded(0.7f));
         sketch.Canvas.Restore();
     }
 }

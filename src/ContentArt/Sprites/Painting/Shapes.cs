@@ -61,7 +61,7 @@ static class Shapes
     });
 
     /// <summary>The point at a share of a smooth way through all points.</summary>
-    static SKPoint Along(SKPoint[] way, float share)
+    public static SKPoint Along(SKPoint[] way, float share)
     {
         var place = share * (way.Length - 1);
         var i = Math.Clamp((int)place, 0, way.Length - 2);

@@ -1,11 +1,12 @@
 namespace Vantor.Game;
 
-/// <summary>News are seen over the world, but over a page of the menu they lie in its bar, where they hide no button.</summary>
+/// <summary>News are seen over the world, but beside the open menu, and over one of its pages in the bar, where they hide no button.</summary>
 public sealed class NewsPlace : Component
 {
     const float SizeInBar = 0.8f;
 
     static readonly Vector3 inBar = new(-119, 332, 0);                   // between the page's title and the purse
+    static readonly Vector3 besideMenu = new(-230, 0, 0);                // from where they lie over the world
 
     Vector3 overWorld;
 
@@ -13,7 +14,7 @@ public sealed class NewsPlace : Component
 
     protected override void LateStep()
     {
-        var isPageOpen = UIController.ShownScreen<UITopMenu>() is not null;
-        (Object.LocalPosition, Object.LocalScale) = isPageOpen ? (inBar, new Vector3(SizeInBar)) : (overWorld, Vector3.One);
+        (Object.LocalPosition, Object.LocalScale) = UIController.ShownScreen<UITopMenu>() is not null ? (inBar, new(SizeInBar))
+            : (UIController.ShownScreen<UIMainMenu>() is null ? overWorld : overWorld + besideMenu, Vector3.One);
     }
 }

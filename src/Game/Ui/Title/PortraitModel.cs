@@ -58,8 +58,8 @@ public sealed class PortraitModel(SceneObject root)
         Put(Part.Face, Load(worn, 2, worn.mFace));
         Limb.MatchBeard(parts[(int)Part.Face], worn.mHead);
         if (worn.mWeapon is >= 1 and <= 3) Put(Part.Weapon, Load(worn, 4 + worn.mWeapon, ModelOf(worn, EquipSlot.Weapon)));
-        if (worn.mEquipInfo[EquipSlot.BackOrnament].mIndex != 0)
-            Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ModelOf(worn, EquipSlot.BackOrnament)));
+        if (ModelOf(worn, EquipSlot.BackOrnament) is not 0 and var ornament)                           // most hang unseen from the belt
+            Put(Part.Decoration, AssetLoad.CreateCharacterEventSkinLoad(worn.mTribe[0], worn.mGender, Festival, ornament));
 
         var costume = worn.mCostumeViewState != 0 ? worn.mEquipInfo[EquipSlot.Costume].mIndex : 0;
         if (inCastleCostume)

@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>Letters as a wide brush writes them: each of its hairs leaves a line, which breaks where the ink runs out.</summary>
+static class Calligraphy
+{
+    /// <summary>A stroke as <see cref="Draw"/> takes it, in a letter 100 high.</summary>
+    readonly record struct Stroke(SKPoint[] Way, float[] Widths, float Dryness);
+
+    static readonly Dictionary<char, (float Width, Stroke[] Strokes)> letters = new()
+    {
+        ['V'] = (76,
+        [
+            new([new(-3, -2), new(7, 18), new(22, 58), new(35, 99)], [9, 25, 22, 18, 10], 0.55f),
+            new([new(34, 98), new(48, 60), new(62, 22), new(90, -14)], [9, 9, 8, 7, 1], 0.9f),
+        ]),
+        ['A'] = (86,
+        [
+            new([new(48, -8), new(40, 28), new(22, 72), new(-14, 108)], [8, 14, 15, 10, 1], 0.85f),
+            new([new(40, 6), new(50, 36), new(62, 76), new(86, 99)], [6, 13, 21, 26, 2], 0.7f),
+            new([new(10, 70), new(34, 62), new(64, 64)], [5, 9, 7, 3], 0.9f),
+        ]),
+        ['N'] = (86,
+        [
+            new([new(8, 0), new(11, 40), new(6, 108)], [15, 18, 15, 12, 2], 0.75f),
+            new([new(0, 2), new(20, 16), new(50, 68), new(71, 98)], [5, 20, 21, 18, 8], 0.6f),
+            new([new(72, 98), new(70, 50), new(78, -16)], [7, 9, 12, 10, 2], 0.9f),
+        ]),
+        ['T'] = (78,
+        [
+            new([new(-4, 17), new(14, 10), new(52, 9), new(98, -6)], [10, 23, 14, 16, 2], 1),
+            new([new(41, 10), new(44, 50), new(37, 110)], [10, 18, 20, 14, 1], 0.8f),
+        ]),
+        ['O'] = (98,
+        [
+            new([new(46, 0), new(14, 18), new(3, 56), new(22, 92), new(56, 97), new(87, 70), new(89, 32), new(66, 6), new(32, 8)], [9, 21, 26, 24, 20, 16, 15, 12, 3], 1.15f),
+        ]),
+        ['R'] = (96,
+        [
+            new([new(11, -2), new(14, 46), new(8, 110)], [14, 20, 18, 14, 2], 0.8f),
+            new([new(-2, 10), new(30, -3), new(62, 9), new(55, 40), new(16, 55)], [6, 14, 18, 16, 3], 0.8f),
+            new([new(24, 51), new(46, 72), new(74, 96), new(136, 100)], [6, 15, 23, 18, 1], 1),
+        ]),
+    };
+
+    /// <summary>Writes a word that fills the area as far as its shape allows, in its middle.</summary>
+    public static void Write(Sketch sketch, string word, SKRect area, SKColor ink)
+    {
+        var all = word.Sum(static letter => letters[letter].Width);
+        var scale = Math.Min(area.Height / 100, area.Width / all);
+        var (x, y, seed) = (area.MidX - all * scale / 2, area.MidY - 50 * scale, 0);
+        foreach (var letter in word)
+        {
+            foreach (var (way, widths, dryness) in letters[letter].Strokes)
+                Draw(sketch, [.. way.Select(point => new SKPoint(x + point.X * scale, y + point.Y * scale))], [.. widths.Select(width => width * scale)], dryness, ink, seed++);
+            x += letters[letter].Width * scale;
+        }
+    }
+
+    /// <summary>One stroke.</summary>
+    /// <param name="way">Through which points the brush goes.</param>
+    /// <param name="widths">How broad it lies at the beginning, then at equal steps of the way.</param>
+    /// <param name="dryness">How much of the ink is gone at the end, up to 1; below 0 it leaves no gaps.</param>
+    public static void Draw(Sketch sketch, SKPoint[] way, float[] widths, float dryness, SKColor ink, int seed)
+    {
+        const int Steps = 90;
+        const float Hair = 0.42f;                                        // from one to the next
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var spine = Enumerable.Range(0, Steps + 1).Select(step => Cut(way, widths, (float)step / Steps)).ToArray();
+        var (hairs, length) = ((int)(widths.Max() / Hair), way.Zip(way.Skip(1), SKPoint.Distance).Sum());
+        for (var hair = 0; hair <= hairs; hair++)
+        {
+            var across = 2f * hair / hairs - 1;
+            var tip = widths[1] / length * (1 - MathF.Sqrt(1 - across * across)) / 2;            // the brush is set down on its point
+            var (first, last) = (Steps * (tip + 0.012f * chance.NextSingle()), Steps * (1 - 0.16f * Math.Max(dryness, 0) * chance.NextSingle()));
+            var line = Shapes.Build(path =>
+            {
+                var isDown = false;
+                for (var step = (int)first; step <= last; step++)
+                {
+                    var (share, (at, side)) = ((float)step / Steps, spine[step]);
+                    var wetness = 1 - dryness * (0.12f + 0.62f * share)
+                        + 0.8f * noise.Cloud(across * hairs * 0.05f, share * 1.6f, 2) + 0.75f * noise.Cloud(across * hairs * 0.3f + 50, share * 3.5f, 2);
+                    var place = new SKPoint(at.X + side.X * across, at.Y + side.Y * across);
+                    if (isDown) path.LineTo(place);
+                    else path.MoveTo(place);
+                    isDown = wetness > 0.42f;
+                }
+            });
+            sketch.Line(line, Hair * 1.9f, ink.Lighter(0.10f * chance.NextSingle()));
+        }
+    }
+
+    /// <returns>The middle of the brush at a share of its way, and from there to its edge.</returns>
+    static (SKPoint At, SKPoint Side) Cut(SKPoint[] way, float[] widths, float share)
+    {
+        var (here, next) = (Shapes.Along(way, share), Shapes.Along(way, share + 0.005f));
+        var place = share * (widths.Length - 1);
+        var from = Math.Min((int)place, widths.Length - 2);
+        var half = (widths[from] + (widths[from + 1] - widths[from]) * (place - from)) / 2 / Math.Max(0.0001f, SKPoint.Distance(here, next));
+        return (here, new((here.Y - next.Y) * half, (next.X - here.X) * half));
+    }
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt;
+
+/// <summary>People whom a painting is about. They stand at a point and are so many pixels tall.</summary>
+static class Figures
+{
+    static readonly SKColor Ink = new(0xFF11171C), Skin = new(0xFFE9BE9C), Gold = new(0xFFD8A94E);
+
+    /// <summary>A swordsman who looks into the distance. The wind plays with his hair and his scarf, and the sun lights his edge.</summary>
+    public static void Swordsman(Sketch sketch, float x, float y, float size)
+    {
+        var (cloth, scarf, sun) = (new SKColor(0xFF2C3B49), Palette.Vermilion, new SKColor(0xFFF8D4A6));
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.Scale(size / 100);
+        sketch.Stroke(scarf.Darker(0.25f), 2, 5, 0.3f, new(5, -77), new(19, -75), new(31, -66), new(45, -68));
+        sketch.Fill("M-8 -12L-10 0Q-5 2 -1 0L-1 -12ZM3 -12L3 0Q8 2 13 0L10 -12Z", Ink);
+        sketch.FillDown(Shapes.Path("M-13 -49Q-20 -24 -19 -7Q-11 -2 -3 -5L0 -12L4 -4Q17 -1 34 -9Q23 -26 14 -49Z"), cloth, cloth.Darker(0.25f), cloth.Darker(0.55f));
+        sketch.Line("M-9 -47Q-14 -26 -13 -6M-3 -46Q-5 -26 -4 -8M7 -46Q13 -26 17 -4M11 -47Q21 -28 27 -8", 0.7f, cloth.Lighter(0.18f).Faded(0.7f));
+        sketch.Line("M-6 -46Q-9 -26 -8 -5M4 -46Q7 -26 9 -4M10 -46Q17 -28 22 -6", 1.1f, Ink.Faded(0.6f));
+        sketch.FillDown(Shapes.Path("M-14 -49Q-18 -66 -11 -76Q0 -81 11 -76Q18 -66 14 -49Q0 -45 -14 -49Z"), cloth.Lighter(0.06f), cloth.Darker(0.2f));
+        sketch.Line("M0 -74V-52M-8 -72Q-9 -62 -5 -53M8 -72Q10 -62 6 -53", 0.6f, Ink.Faded(0.6f));
+
+        // He holds the scabbard at his side.
+        sketch.Line("M-7 -53L-35 -12", 3, Ink);
+        sketch.Line("M-8 -52L-34 -13", 1.2f, new(0xFF6A2E22));
+        sketch.Line("M-33 -15L-35 -12M-13 -44.5L-15 -41.5M-8 -52L-3 -59", 2.8f, Gold);
+        sketch.FillDown(Shapes.Path("M-10 -75Q-22 -66 -24 -44L-13 -40Q-9 -54 -7 -66Z"), cloth.Lighter(0.1f), cloth.Darker(0.3f));
+        sketch.Fill(Shapes.Circle(-17.5f, -40.5f, 2.7f), Skin.Darker(0.1f));
+        sketch.FillDown(Shapes.Path("M10 -75Q22 -66 23 -46Q24 -38 20 -36L13 -39Q11 -54 8 -66Z"), cloth.Lighter(0.03f), cloth.Darker(0.4f));
+        sketch.Fill("M-14.5 -53Q0 -49 14.5 -53L15 -46.5Q0 -42.5 -15 -46.5Z", scarf.Darker(0.35f));
+        sketch.Line("M-14 -50Q0 -46 14 -50", 0.7f, Gold);
+
+        sketch.Fill(Shapes.Box(new(-3, -86, 3, -78)), Skin.Darker(0.25f));
+        sketch.Fill("M-10 -76Q0 -70 10 -76Q10 -84 0 -85Q-10 -84 -10 -76Z", scarf);
+        sketch.Stroke(scarf, 3, 6, 0.3f, new(6, -79), new(21, -84), new(36, -75), new(54, -82));
+        sketch.Stroke(Ink, 3, 5.5f, 0.3f, new(0, -98), new(11, -97), new(22, -89), new(36, -93));
+        sketch.Stroke(Ink, 2, 3, 0.2f, new(2, -97), new(12, -92), new(20, -83), new(30, -84));
+        sketch.Fill("M-7 -86Q-8.6 -97 0 -98Q8.6 -97 7 -86Q4 -81 0 -81Q-4 -81 -7 -86Z", Ink);
+        sketch.Fill(Shapes.Circle(0, -99.5f, 3.6f), Ink);
+        sketch.Line("M-6 -99L6 -100", 1.1f, Gold);
+        sketch.Line("M-7.4 -87Q-8.4 -96 -1 -98M-10.5 -75.5Q-21.5 -66 -23.6 -45M-17.4 -38Q-19.6 -22 -18.6 -8", 0.9f, sun.Faded(0.85f));
+        sketch.Canvas.Restore();
+    }
+
+    /// <summary>A woman in a boat who lets a lantern rise. It lights her face, and the ferryman waits behind her.</summary>
+    public static void Ferry(Sketch sketch, float x, float y, float size)
+    {
+        var (robe, warm, sash) = (new SKColor(0xFF6E8CA8), new SKColor(0xFFFFC684), Palette.Vermilion);
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.Scale(size / 100);
+        var hull = Shapes.Path("M-78 -16Q-46 1 -4 2Q50 2 92 -22Q80 6 50 12H-44Q-68 6 -78 -16Z");
+        sketch.Glow(hull.Scaled(0.96f, -0.5f).Moved(0, 18), 2, Ink.Faded(0.4f));
+        sketch.Glow(Shapes.Oval(new(-24, 16, 6, 58)), 3, robe.Faded(0.35f));
+        for (var ripple = 0; ripple < 9; ripple++)
+            sketch.Glow(Shapes.Oval(new(-52 + ripple * 1.5f, 15 + ripple * 5, -12 - ripple * 1.5f, 17 + ripple * 5)), 1.2f, warm.Faded(0.5f - 0.05f * ripple));
+
+        // The ferryman, far from the light.
+        sketch.Line("M74 -44L96 22", 1.3f, Ink);
+        sketch.Fill("M54 -4Q52 -28 58 -38Q66 -42 71 -35Q74 -18 71 -6Z", new(0xFF18222C));
+        sketch.Fill("M47 -39Q56 -44 63 -52Q71 -45 81 -40Q64 -34 47 -39Z", new(0xFF4A4434));
+        sketch.Fill("M20 0Q22 -20 36 -21Q49 -20 50 -1Z", new(0xFF3A382E));
+        sketch.Line("M27 -1Q28 -15 33 -20M36 0V-21M44 -1Q43 -15 39 -20", 0.8f, Ink.Faded(0.7f));
+
+        // Her robe is cool behind and warm before, where the lantern is.
+        sketch.Stroke(sash.Darker(0.2f), 1.5f, 4, 0.3f, new(-8, -46), new(4, -40), new(13, -46), new(26, -38));
+        sketch.FillAlong(Shapes.Path("M-22 2Q-25 -22 -19 -46L-6 -47Q1 -24 10 1Q-6 6 -22 2Z"), new(1, 0), warm.Mixed(robe, 0.35f), robe, robe.Darker(0.5f));
+        sketch.Line("M-16 -44Q-19 -20 -17 2M-11 -44Q-9 -20 -6 3M-7 -44Q-1 -22 4 1", 0.6f, new SKColor(0xFF24384C).Faded(0.55f));
+        sketch.FillAlong(Shapes.Path("M-20 -46Q-22 -60 -18 -69Q-12 -74 -6 -69Q-2 -58 -5 -46Z"), new(1, 0), warm.Mixed(robe, 0.2f), robe.Lighter(0.1f), robe.Darker(0.4f));
+        sketch.Fill("M-20.4 -50Q-12 -47 -4.6 -50L-4.8 -44.5Q-12 -42 -20 -44.5Z", sash);
+        sketch.Line("M-16 -70L-11 -60L-7 -70", 1.2f, SKColors.White.Faded(0.85f));
+
+        sketch.Fill("M-14.5 -76H-9.5V-69L-12 -66L-14.5 -69Z", Skin.Darker(0.12f));
+        sketch.Fill("M-8 -90Q-14 -94 -18.6 -90Q-20 -87 -19.8 -84.6L-21.4 -81.6L-19.8 -80.8L-19.8 -78.4Q-19.4 -75.4 -16 -75.2Q-11 -75 -8 -80Z", Skin.Mixed(warm, 0.45f));
+        sketch.Line("M-19 -86.4Q-17.6 -87.6 -16 -87M-18.6 -84.4L-16.4 -84", 0.6f, Ink);
+        sketch.Line("M-19.8 -78.6L-18 -78.5", 0.7f, new(0xFFB03A34));
+        sketch.Fill("M-19 -90Q-17 -98 -9 -97Q-1 -95 -2 -85Q-1 -70 4 -56Q5 -46 1 -40Q-3 -54 -7 -62Q-10 -72 -10 -80Q-13 -84 -14 -88Q-16 -89 -19 -90Z", Ink);
+        sketch.Fill(Shapes.Circle(-5, -99, 4.4f), Ink);
+        sketch.Line("M-12 -101L3 -97", 1, Gold);
+        sketch.Fill(Shapes.Circle(-12.5f, -101.2f, 1.5f), sash);
+
+        sketch.FillAlong(Shapes.Path("M-14 -68Q-24 -72 -36 -78L-38 -73Q-36 -60 -30 -47Q-22 -52 -14 -56Z"), new(1, 0), warm, warm.Mixed(robe, 0.5f), robe);
+        sketch.Line("M-35 -74Q-31 -60 -29 -49M-28 -72Q-24 -62 -23 -52", 0.6f, new SKColor(0xFF8A5A3C).Faded(0.6f));
+        sketch.Fill("M-36 -78Q-40 -82 -42 -80Q-42 -76 -38 -75Z", Skin.Mixed(warm, 0.5f));
+        sketch.Glow(Shapes.Circle(-46, -92, 34), 18, new SKColor(0xFFFFA850).Faded(0.5f));
+        sketch.FillDown(Shapes.Path("M-60 -104Q-58 -118 -46 -119Q-34 -118 -32 -104L-37 -82H-55Z"), new(0xFFD8602C), new(0xFFF49448), new(0xFFFFD890), new(0xFFFFF6D4));
+        sketch.Line("M-50 -118.6L-49 -82M-42 -118.6L-43 -82", 0.6f, new SKColor(0xFFB04A24).Faded(0.5f));
+
+        sketch.FillAlong(hull, new(1, 0), new(0xFF8A5A38), new(0xFF3A2C26), Ink);
+        sketch.Line("M-76 -14Q-46 3 -4 4Q50 4 90 -20", 1.2f, new SKColor(0xFFE0A868).Faded(0.7f));
+        sketch.Line("M-70 -6Q-44 7 -4 8H48Q68 4 84 -8", 0.7f, Ink.Faded(0.7f));
+        sketch.Canvas.Restore();
+    }
+}
