@@ -40,11 +40,33 @@ float softnessAt(float ahead, float near)
     return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * nearness(near) * behind(ahead, near));
 }
 
+// Stairs along an outline become a slope: whatever differs from its neighbours is mixed with what lies along the edge.
+vec3 smoothed()
+{
+    vec2 pixel = 1.0 / vec2(textureSize(mainTexture, 0));
+    vec3 seen = texture(mainTexture, uv).rgb;
+    float here = dot(seen, Brightness);
+    vec4 corners = vec4(
+        dot(texture(mainTexture, uv + pixel * vec2(-1, -1)).rgb, Brightness), dot(texture(mainTexture, uv + pixel * vec2(1, -1)).rgb, Brightness),
+        dot(texture(mainTexture, uv + pixel * vec2(-1, 1)).rgb, Brightness), dot(texture(mainTexture, uv + pixel * vec2(1, 1)).rgb, Brightness));
+    float darkest = min(here, min(min(corners.x, corners.y), min(corners.z, corners.w)));
+    float brightest = max(here, max(max(corners.x, corners.y), max(corners.z, corners.w)));
+    if (brightest - darkest < max(0.04, 0.12 * brightest)) return seen;
+
+    vec2 edge = vec2(corners.z + corners.w - corners.x - corners.y, corners.x + corners.z - corners.y - corners.w);
+    edge *= pixel / (min(abs(edge.x), abs(edge.y)) + 0.03 * dot(corners, vec4(0.25)) + 0.008);
+    edge = clamp(edge, -8.0 * pixel, 8.0 * pixel);
+    vec3 near = 0.5 * (texture(mainTexture, uv - edge / 6.0).rgb + texture(mainTexture, uv + edge / 6.0).rgb);
+    vec3 far = 0.5 * near + 0.25 * (texture(mainTexture, uv - edge / 2.0).rgb + texture(mainTexture, uv + edge / 2.0).rgb);
+    float mixed = dot(far, Brightness);
+    return mixed < darkest || mixed > brightest ? near : far;
+}
+
 vec3 softened(vec3 seen, float softness, float near)
 {
     vec2 size = vec2(textureSize(mainTexture, 0));
     vec2 unit = max(size.y / 1080.0, 1.0) / size;
-    int looks = softness > 3.0 ? 40 : 8;
+    int looks = softness > 3.0 ? 80 : 8;
     float all = 1.0;
     for (int i = 0; i < looks; i++)
     {
@@ -61,7 +83,7 @@ vec3 softened(vec3 seen, float softness, float near)
 
 void main()
 {
-    vec3 seen = texture(mainTexture, uv).rgb;
+    vec3 seen = smoothed();
     vec4 around = texture(grain, uv);
     vec3 spot = spotAt(uv);
     vec4 subject = view * vec4(focus.xyz, 1);
