@@ -145,7 +145,7 @@ sealed partial class Warlord
         foreach (ref var corner in trophy.Corners)
         {
             var grey = 0.35f * corner.Color.R + 0.45f * corner.Color.G + 0.2f * corner.Color.B;
-            corner.Color = (dyes[Gold] * new Color(0.45f + 0.9f * grey, 0.43f + 0.85f * grey, 0.40f + 0.75f * grey)).WithAlpha(0.12f);
+            corner.Color = (dyes[Gold] * new Color(0.34f + 0.70f * grey, 0.27f + 0.56f * grey, 0.26f + 0.50f * grey)).WithAlpha(0.12f);
         }
         return trophy.Bind(character.Figure.Rig[isLeft ? "L Clavicle" : "R Clavicle"]);
     }

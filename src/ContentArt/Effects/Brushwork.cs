@@ -131,10 +131,10 @@ static partial class Brushwork
     {
         var up = (y + 0.95f) / 1.85f;
         var bent = x + 0.34f * up * noise.At(up * 1.8f + variant * 17, 3) + 0.10f * noise.At(up * 5 + variant * 3, x * 2);
-        var half = 0.46f * MathF.Pow(Math.Clamp(1 - up, 0, 1), 0.75f) * Ease.Step(0, 0.3f, up);
+        var half = 0.46f * MathF.Pow(Math.Clamp(1 - up, 0, 1), 0.75f) * MathF.Sqrt(Ease.Step(0, 0.26f, up));
         var inside = half > 0.01f ? Math.Clamp(1 - MathF.Abs(bent) / half, 0, 1) : 0;
-        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up), 0.5f + 0.5f * Ease.Step(0.1f, 0.7f, inside) * (1.1f - up),
-            0.9f * Ease.Step(0.35f, 1, inside) * Ease.Step(0.6f, 0.1f, up));
+        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up) * Ease.Step(0, 0.24f, up), 0.5f + 0.5f * Ease.Step(0.1f, 0.7f, inside) * (1.1f - up),
+            0.9f * Ease.Step(0.35f, 1, inside) * Ease.Step(0.62f, 0.2f, up) * Ease.Step(0.02f, 0.24f, up));
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

@@ -9,8 +9,14 @@ namespace Vantor.ContentArt.Effects;
 /// The dragon that great arts call up. It leaps out of the ground on one side of whoever called it, over him, and down on the other: its
 /// body is bent along that way, so that it only has to turn around the way's middle. Transparent colours are hot.
 /// </summary>
-static class GreatDragon
+/// <param name="gold">Of its horns, claws and whiskers.</param>
+sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color gold)
 {
+    /// <summary>Its body is blue with golden horns, or glows as iron does.</summary>
+    public static readonly GreatDragon
+        Water = new(Dyes.Hex("1450C8"), Dyes.Hex("2A7CF0"), Dyes.Hex("A8E8FF"), Dyes.Hex("8CD0FF"), Dyes.Hex("F4C45A")),
+        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFC860"), Dyes.Hex("FFA030"), Dyes.Hex("FFE6A8"));
+
     /// <summary>Metres from the middle of its leap, which lies near the ground.</summary>
     const float Reach = 3.6f;
 
@@ -19,16 +25,17 @@ static class GreatDragon
     /// <summary>Degrees from one point of its body to the next, and how many lie on the round part of its way. All of it has room under the ground.</summary>
     const int Bend = 14, Bends = 11, Fineness = 5;
 
-    static readonly Color skin = Grey(0.72f), belly = Grey(0.95f), hot = new(1, 1, 1, 0.25f), white = new(1, 1, 1, 0);
+    static readonly Color eye = new(1, 0.80f, 0.20f, 0.15f), pupil = new(0.03f, 0.02f, 0.02f);
 
-    static Color Grey(float light) => new(light, light, light);
+    /// <summary>What is transparent glows.</summary>
+    static Color Hot(Color color) => color.WithAlpha(0.3f);
 
     /// <summary>Where its neck leaves the round way and lifts the head.</summary>
     static readonly Vector3[] neck = [new(-2.10f, 3.22f, 0.40f), new(-2.90f, 3.22f, 0.62f), new(-3.55f, 3.50f, 0.80f)];
 
     static readonly Vector3 gaze = new Vector3(-0.96f, -0.12f, 0.06f).Normalized();
 
-    public static MeshSketch Make()
+    public MeshSketch Make()
     {
         Vector3[] way = [.. Tailor.Curve([.. Enumerable.Range(0, Bends).Select(static i => OnWay((Bends - 1 - i) * -Bend + 18)), .. neck], Fineness)];
         var dragon = Body(way);
@@ -65,7 +72,7 @@ static class GreatDragon
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
 
     /// <summary>Its picture runs along the back in metres, and around it from 0 to 1 with the belly at both ends.</summary>
-    static MeshSketch Body(Vector3[] way)
+    MeshSketch Body(Vector3[] way)
     {
         const int Around = 16;
         var (body, along) = (new MeshSketch(), 0f);
@@ -86,13 +93,13 @@ static class GreatDragon
             var outwards = new Vector3(sin, -cos, 0);
             return new Corner(Vector3.Transform(outwards * thick * new Vector3(0.92f, 1, 1), frame))
             {
-                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Color = Color.Lerp(skin, belly, Ease.Step(0.62f, 0.80f, cos)),
+                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Color = cos < 0 ? Color.Lerp(skin, back, Ease.Step(-0.1f, -0.9f, cos)) : Color.Lerp(skin, belly, Ease.Step(0.30f, 0.62f, cos)),
             };
         })];
     }
 
     /// <summary>Flames or foam along its back, each lock leaning over the next one, and a tuft at the tip of the tail.</summary>
-    static void AddComb(MeshSketch dragon, Vector3[] way)
+    void AddComb(MeshSketch dragon, Vector3[] way)
     {
         for (var i = 4; i < way.Length - 2; i++)
         {
@@ -108,17 +115,17 @@ static class GreatDragon
     }
 
     /// <summary>A lock of mane: it leaves its root one way, bends into another, and shines towards its tip.</summary>
-    static MeshSketch Lock(Vector3 root, Vector3 way, Vector3 end, float length, float width)
+    MeshSketch Lock(Vector3 root, Vector3 way, Vector3 end, float length, float width)
     {
         const int Steps = 6;
         var (bend, tip, aside) = (root + way.Normalized() * length * 0.45f, root + (way.Normalized() * 0.30f + end.Normalized() * 0.75f) * length, Vector3.Cross(way, end).Normalized());
         Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps).Select(share =>
             Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share) + Vector3.Cross(aside, end).Normalized() * (0.07f * length * share * MathF.Sin(share * 6)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
-            .Texture(static _ => default).Paint(corner => Color.Lerp(skin, hot, Ease.Step(0.1f, 0.9f, Vector3.Distance(corner.Position, root) / length)));
+            .Texture(static _ => default).Paint(corner => Color.Lerp(skin, Hot(mane), Ease.Step(0.05f, 0.8f, Vector3.Distance(corner.Position, root) / length)));
     }
 
-    static MeshSketch Leg(Vector3[] way, int at, int side)
+    MeshSketch Leg(Vector3[] way, int at, int side)
     {
         var thick = ThickAt((float)at / way.Length);
         var scale = thick / Thick;
@@ -130,13 +137,13 @@ static class GreatDragon
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;
             var palm = wrist + new Vector3(0, -0.05f, 0.16f) * scale;
             leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale, palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
-                .Paint(corner => Color.Lerp(skin, hot, Ease.Step(0.08f, 0.30f, Vector3.Distance(corner.Position, palm) / scale))));
+                .Paint(corner => Color.Lerp(skin, gold, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }
         return leg.Transform(FrameAt(way, at));
     }
 
     /// <summary>One long from its back at the origin to the nose at z 1, with wide open jaws.</summary>
-    static MeshSketch Head()
+    MeshSketch Head()
     {
         const string Bone = "Head";
         const float Gape = 27;
@@ -159,7 +166,7 @@ static class GreatDragon
             .Skin(420);
         var lower = Scaled(jaw).Add(Teeth(0.005f, 0.34f, 1))
             .Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.02f, 0.16f), new(0, 0.07f, 0.42f), new(0, 0.04f, 0.66f), new(0, 0.12f, 0.84f)], 2), static share => new Vector2(0.062f, 0.022f) * (1.05f - share * share), 6).Smooth(90)
-                .Paint(new Color(0.9f, 0.9f, 0.9f, 0.7f)));
+                .Paint(new Color(0.85f, 0.20f, 0.22f, 0.8f)));
         for (var strand = -2; strand <= 2; strand++)
             lower.Add(Lock(new(strand * 0.028f, -0.06f, 0.70f - 0.05f * Math.Abs(strand)), new(strand * 0.12f, -1, 0.1f), new(strand * 0.1f, -0.6f, -0.9f), 0.42f - 0.05f * Math.Abs(strand), 0.034f));
         return head.Add(lower.Turn(Vector3.UnitX, Gape).Move(0, -0.11f, 0.08f));
@@ -167,10 +174,11 @@ static class GreatDragon
 
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
 
-    static MeshSketch Eyes() => MeshSketch.Sphere(0.058f, 9, 6).Scale(0.7f, 0.72f, 1.3f).Move(0.122f, 0.100f, 0.44f).Double().Paint(white);
+    static MeshSketch Eyes() => MeshSketch.Sphere(0.066f, 10, 6).Scale(0.62f, 0.72f, 1.25f).Move(0.140f, 0.094f, 0.44f).Double().Paint(eye)
+        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.05f, 0.36f).Move(0.170f, 0.096f, 0.455f).Double().Paint(pupil));
 
     /// <summary>Antlers, and whiskers that stream back from the nose.</summary>
-    static MeshSketch Horns()
+    MeshSketch Horns()
     {
         var horns = Horn(0.048f, new(0.09f, 0.15f, 0.12f), new(0.17f, 0.33f, -0.04f), new(0.25f, 0.42f, -0.34f), new(0.23f, 0.58f, -0.62f), new(0.27f, 0.76f, -0.74f))
             .Add(Horn(0.032f, new(0.19f, 0.36f, -0.10f), new(0.30f, 0.50f, -0.12f), new(0.33f, 0.66f, -0.24f)))
@@ -178,8 +186,8 @@ static class GreatDragon
             .Add(Horn(0.024f, new(0.10f, 0.02f, 0.92f), new(0.24f, 0.02f, 1.02f), new(0.36f, -0.08f, 0.92f), new(0.42f, -0.18f, 0.66f), new(0.48f, -0.14f, 0.36f), new(0.58f, 0.00f, 0.10f), new(0.68f, 0.04f, -0.18f), new(0.74f, -0.04f, -0.44f)));
         return horns.Double();
 
-        static MeshSketch Horn(float thick, params Vector3[] through) =>
-            MeshSketch.Tube(Tailor.Curve(through, 4), share => new(thick * (1.04f - share)), 6).Smooth(90).Texture(static _ => default).Paint(corner => Color.Lerp(belly, hot, Ease.Step(0.2f, 0.9f, Vector3.Distance(corner.Position, through[0]))));
+        MeshSketch Horn(float thick, params Vector3[] through) =>
+            MeshSketch.Tube(Tailor.Curve(through, 4), share => new(thick * (1.04f - share)), 6).Smooth(90).Texture(static _ => default).Paint(corner => Color.Lerp(gold * new Color(0.7f, 0.6f, 0.6f), gold, Ease.Step(0, 0.4f, Vector3.Distance(corner.Position, through[0]))));
     }
 
     /// <param name="up">1 for those that stand, -1 for those that hang.</param>
@@ -191,11 +199,11 @@ static class GreatDragon
             var (share, long_) = (tooth / 6f, tooth is 5 ? 0.155f : 0.062f + 0.012f * (tooth % 2));
             teeth.Add(MeshSketch.Cone(0.018f + 0.05f * long_, long_, 5).Scale(1, up, 1).Move(Ease.Mix(0.125f, up > 0 ? 0.045f : 0.065f, share), lips, Ease.Mix(from, up > 0 ? 0.76f : 0.94f, share)));
         }
-        return (up < 0 ? teeth.Flip() : teeth).Double().Paint(new Color(1, 1, 1, 0.35f));
+        return (up < 0 ? teeth.Flip() : teeth).Double().Paint(new Color(1, 0.98f, 0.92f, 0.45f));
     }
 
     /// <summary>It streams back from behind the cheeks and the brow, in three rows.</summary>
-    static MeshSketch Mane()
+    MeshSketch Mane()
     {
         var mane = new MeshSketch();
         foreach (var (row, count) in new[] { (0, 13), (1, 12), (2, 11) })

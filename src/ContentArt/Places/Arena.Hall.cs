@@ -46,7 +46,7 @@ sealed partial class Arena
 
         Corner Spot(float x, int edge, float top) => new(new(x + edge * (4 - 2 * top), 10 * top - 13 * (1 - top), 0.5f + 17 * (1 - top)))
         {
-            TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = Color.Lerp(light, Color.White, 0.3f).WithAlpha(0.22f * top),
+            TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = Color.Lerp(light, Color.White, 0.3f).WithAlpha(0.42f * top),
         };
     }
 
@@ -63,7 +63,7 @@ sealed partial class Arena
             for (var i = 0; i < Around; i++)
                 if (Spot(ring, i) is { } a && Spot(ring, i + 1) is { } b && Spot(ring + 1, i + 1) is { } c && Spot(ring + 1, i) is { } d)
                     dome.Quad(new Corner(a), new(b), new(c), new(d));
-        dome.Smooth(60).Texture(static corner => new(corner.Position.X / 12, corner.Position.Z / 12)).Paint(new Color(0.30f, 0.29f, 0.33f));
+        dome.Smooth(60).Texture(static corner => new(corner.Position.X / 12, corner.Position.Z / 12)).Paint(new Color(0.42f, 0.41f, 0.46f));
         place.Model("Dome", dome.Cover(Rock.Surface with { Name = "Dome", IsTwoSided = true }).Mirror());
         place.Put("Dome", new(0, Floor, 0));
 

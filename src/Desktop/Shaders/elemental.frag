@@ -12,9 +12,10 @@ uniform float time;
 
 out vec4 result;
 
-// Rows of scales that overlap, each brighter towards its round end.
+// Rows of scales that overlap, each brighter towards its round end, and broad plates along the belly.
 float scales(vec2 at)
 {
+    if (min(at.y, 1.0 - at.y) < 0.14) return 0.3 + 0.7 * fract(at.x * 4.0);
     at *= vec2(5.5, 22.0);
     float row = floor(at.y), aside = at.y - row - 0.5;
     float share = fract(at.x + 0.5 * row + 1.6 * aside * aside);
@@ -27,7 +28,7 @@ void main()
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
     float edge = 1.0 - abs(dot(normal, normalize(place))), hot = 1.0 - tone.a;
     float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
-    float heat = -0.56 + 0.26 * normal.y + 0.55 * scales(uv.xy) * (1.0 - hot) + 0.90 * edge * edge + 0.30 * runs + 1.1 * hot;
+    float heat = -0.50 + 0.26 * normal.y + 0.55 * scales(uv.xy) * (1.0 - hot) + 0.90 * edge * edge + 0.30 * runs + 1.1 * hot;
     vec3 color = max(tone.rgb, vec3(0.03));
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
     result = vec4(misted(color, place), 1.0);
