@@ -207,7 +207,7 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
-    normal = embossed(normal, place, 0.022 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.018 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
@@ -238,8 +238,8 @@ void main()
 #if defined(PEOPLE) && !defined(HOLES)
     // Skin lets light through, so that its shade is warm, the more the nearer the light is.
     float within = skin * (1.0 - sun);
-    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.12, 0.99, 0.93), 0.6 * within);
-    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.32, 0.27);
+    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.09, 0.99, 0.95), 0.6 * within);
+    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.45, 0.35, 0.32);
     light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #ifdef SILK
