@@ -281,10 +281,8 @@ void main()
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams.
-    float gleam = max(dot(normal, normalize(watcher + lamp)), 0.0);
-    gleam *= gleam * gleam;
-    gleam *= gleam;
-    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * gleam * (0.4 + 0.6 * gleam * gleam * gleam);
+    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
+    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
 #endif
