@@ -180,7 +180,7 @@ void main()
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.22 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
 #else
@@ -207,7 +207,7 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
-    normal = embossed(normal, place, 0.018 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
@@ -226,7 +226,7 @@ void main()
     {
         float arrives = sunlight(place, normal, baked.a);
 #if defined(PEOPLE) && !defined(HOLES)
-        arrives = mix(arrives, baked.a, 0.5 * skin);                // shadows of hats and hair do not cut them into pieces
+        arrives = mix(arrives, baked.a, 0.8 * skin);                // shadows of hats and hair do not cut them into pieces
 #ifdef SILK
         arrives = mix(arrives, baked.a, 0.35 * matt);
 #endif
