@@ -273,7 +273,9 @@ sealed class Head(Figure figure, int tribe = 1)
         return Chin + place * (0.001f * Scale);
     }
 
-    /// <summary>Cheeks take the light like the egg that a face nearly is, without an edge; the nose keeps its own.</summary>
+    /// <summary>
+    /// Cheeks take the light like the egg that a face nearly is, without an edge; the nose keeps its own. Neck and breast take it like one slope.
+    /// </summary>
     void Soften(MeshSketch sketch)
     {
         var (middle, size) = (new Vector3(0, 0.096f, 0), new Vector3(0.072f, 0.112f, 0.088f));
@@ -283,6 +285,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
             var share = (figure.IsWoman ? 0.45f : 0.15f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
+            var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
+            corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
         }
     }
 
@@ -305,7 +309,7 @@ sealed class Head(Figure figure, int tribe = 1)
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.20f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
+        var shade = 0.14f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 

@@ -78,6 +78,6 @@ sealed partial class Tailor
                 var tuft = 1 + 0.17f * MathF.Cos((int)MathF.Round(share * (path.Count - 1)) * 2.6f);
                 return new Vector2(0.025f, 0.060f) * (full * tuft);
             }, 10, up: Vector3.UnitX)
-            .Texture(static corner => new(MathF.Abs(corner.TexCoord.Y * 4 % 2 - 1), corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
+            .Texture(static corner => new(MathF.Abs(corner.TexCoord.Y * 10 % 2 - 1), corner.TexCoord.X)).Smooth(80).Bind(figure.TrunkShares);
     }
 }

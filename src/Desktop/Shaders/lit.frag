@@ -180,7 +180,7 @@ void main()
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.22 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
 #else
@@ -207,7 +207,7 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
-    normal = embossed(normal, place, 0.022 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
@@ -226,7 +226,7 @@ void main()
     {
         float arrives = sunlight(place, normal, baked.a);
 #if defined(PEOPLE) && !defined(HOLES)
-        arrives = mix(arrives, baked.a, 0.5 * skin);                // shadows of hats and hair do not cut them into pieces
+        arrives = mix(arrives, baked.a, 0.8 * skin);                // shadows of hats and hair do not cut them into pieces
 #ifdef SILK
         arrives = mix(arrives, baked.a, 0.35 * matt);
 #endif
@@ -238,8 +238,8 @@ void main()
 #if defined(PEOPLE) && !defined(HOLES)
     // Skin lets light through, so that its shade is warm, the more the nearer the light is.
     float within = skin * (1.0 - sun);
-    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.12, 0.99, 0.93), 0.6 * within);
-    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.46, 0.32, 0.27);
+    light = mix(light, dot(light, vec3(0.3, 0.5, 0.2)) * vec3(1.09, 0.99, 0.95), 0.6 * within);
+    light += within * baked.a * smoothstep(-1.0, 0.5, dot(normal, sunDirection)) * sunColor * vec3(0.45, 0.35, 0.32);
     light /= 1.0 + skin * 0.6 * max(max(light.r, light.g) - 0.85, 0.0);                         // the sun never bleaches it
     ink *= 1.0 - 0.8 * skin;
 #ifdef SILK
@@ -281,10 +281,8 @@ void main()
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams.
-    float gleam = max(dot(normal, normalize(watcher + lamp)), 0.0);
-    gleam *= gleam * gleam;
-    gleam *= gleam;
-    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * gleam * (0.4 + 0.6 * gleam * gleam * gleam);
+    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
+    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
 #endif
