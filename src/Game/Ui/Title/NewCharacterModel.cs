@@ -3,12 +3,12 @@ namespace Vantor.Game;
 /// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
 sealed class NewCharacterModel
 {
-    public enum Part { Hair, Face, Body, Legs, Weapon }
+    public enum Part { Hair, Face, Body, Legs, Weapon, Cape }
 
     /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
     const float Easing = 0.2f;
 
-    readonly SceneObject?[] parts = new SceneObject?[5];
+    readonly SceneObject?[] parts = new SceneObject?[6];
     PlayerCharSkeleton? skeleton;
     ClipPlayer? motions;
     int tribe, gender, hair;
@@ -49,9 +49,14 @@ sealed class NewCharacterModel
     }
 
     /// <summary>Wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
-    public void Welcome()
+    public void Welcome() => Surround(AssetLoad.CreateCommonEffect($"Chosen {tribe}"));
+
+    /// <summary>The dragons of his people wind around whoever has reached all that there is.</summary>
+    public void Glorify() => Surround(AssetLoad.CreateCommonNameEffect($"PC_hi_Buff_A_03_{tribe - 1:D2}_02"));
+
+    void Surround(SceneObject? effect)
     {
-        if (Body is { } body && AssetLoad.CreateCommonEffect($"Chosen {tribe}") is { } effect) VynGlue.AttachChild(effect, body);
+        if (Body is { } body && effect is not null) VynGlue.AttachChild(effect, body);
     }
 
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
