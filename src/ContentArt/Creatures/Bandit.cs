@@ -37,8 +37,8 @@ static class Bandit
         look with { Dyes = look.Dyes with { Tribe = look.Dyes.Light, Light = look.Dyes.Accent }, Robe = look.Robe with { Hem = 0.44f, Shoulder = Shoulder.FurCollar }, Hair = look.IsHat ? 4 : 1, IsHat = !look.IsHat, HasScarf = true },
     ];
 
-    /// <summary>How tall each of a gang is against a man.</summary>
-    static readonly float[] sizes = [1, 1.07f, 0.96f];
+    /// <summary>How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to his bones in the motions that all share.</summary>
+    static readonly float[] sizes = [1.02f, 1.07f, 0.96f];
 
     static Look Guard(int kind, Dyes dyes) => new(kind, dyes, armoured, greaves, 7, IsHat: true, HasScarf: false);
 
@@ -46,7 +46,7 @@ static class Bandit
 
     public static void Make(ContentOutput output, string bundle)
     {
-        var character = new Character(output, bundle, Figure.Man);
+        var character = new Character(output, bundle, Figure.Man, sizes[0]);
         character.Paint();
         Parallel.ForEach(looks.SelectMany(static look => Gang(look).Index()), one =>
         {

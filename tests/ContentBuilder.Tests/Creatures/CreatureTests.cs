@@ -44,6 +44,27 @@ public class CreatureTests
         Assert.All(gear.LogicalSkins.Single().Joints, bone => Assert.Contains(bone.Name, bones));
     }
 
+    /// <summary>A motion finds a bone by the names of all nodes above it. Who has others there stands with his arms held out.</summary>
+    [Fact]
+    public void All_robbers_of_a_gang_can_take_the_motions_that_they_share()
+    {
+        var folder = Directory.CreateTempSubdirectory("vantor-robbers-").FullName;
+        try
+        {
+            Bandit.Make(new(folder, folder, folder), "m003");
+            var files = Directory.GetFiles(folder, "*.glb", SearchOption.AllDirectories);
+            Assert.Single(files.Select(WayToHips).Distinct());
+        }
+        finally { Directory.Delete(folder, recursive: true); }
+
+        static string WayToHips(string file)
+        {
+            var way = "";
+            for (var node = Read(File.ReadAllBytes(file)).LogicalNodes.First(static node => node.Name == "Bip01").VisualParent; node?.VisualParent is not null; node = node.VisualParent) way += node.Name + "/";
+            return way;
+        }
+    }
+
     static ModelRoot Read(byte[] file) => ReadContext.Create(_ => Array.Empty<byte>())
         .WithSettingsFrom(new() { Validation = ValidationMode.Skip }).ReadSchema2(new MemoryStream(file));
 }

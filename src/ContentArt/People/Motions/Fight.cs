@@ -42,8 +42,8 @@ static class Fight
     /// <summary>The weight arrives after the blade.</summary>
     static Pose Settled(Pose pose)
     {
-        pose.Hips.Y -= 0.035f;
-        pose.Waist.X += 5;
+        pose.Hips.Y -= 0.02f;
+        pose.Waist.X += 4;
         return pose;
     }
 
@@ -120,12 +120,15 @@ static class Fight
             // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
             Waist = guard.Waist + new Vector3(lands ? 8 + 8 * phase : -12, blow.Twist * phase * 0.9f, lands ? 0 : -0.12f * blow.Twist),
             HipTurn = guard.HipTurn + new Vector3(lands ? 9 : -5, blow.Twist * phase * 0.7f, 0),
-            Hips = guard.Hips + new Vector3(0, lands ? -0.045f - blow.Dip : -0.10f, lands ? leading * 0.55f : -0.13f),
+            // Over the knee in front, so that the leg behind is stretched: between both feet he would seem to sit.
+            Hips = guard.Hips + new Vector3(0, lands ? -0.010f - 0.55f * blow.Dip : -0.08f, lands ? leading * 0.80f : -0.13f),
             Spin = 0,
         };
         var ahead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
         if (ahead) pose.RightLeg.Foot.Z += leading;
         else pose.LeftLeg.Foot.Z += leading;
+
+        if (lands) (pose.LeftLeg.Foot.X, pose.RightLeg.Foot.X) = (pose.LeftLeg.Foot.X + 0.07f, pose.RightLeg.Foot.X + 0.07f);
 
         // The deeper the lunge, the higher the heel that stays behind.
         var lunge = lands ? 45 * blow.Step + 100 * Math.Max(blow.Dip, 0) : 0;

@@ -43,7 +43,7 @@ static partial class Gestures
     {
         Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
         LeftLeg = new() { Foot = new(0.46f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
-        Right = Arm(0.060f, -0.120f, 0.420f, -0.50f, 0.30f, 0.80f, 1, 20), Left = Arm(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
+        Right = Arm(0.060f, -0.100f, 0.420f, -0.22f, 0.46f, 0.86f, 1, 20), Left = Arm(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
     };
 
     /// <summary>Half turned away, a look over the shoulder, the blade raised behind him.</summary>

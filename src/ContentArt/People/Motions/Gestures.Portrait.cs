@@ -32,8 +32,18 @@ static partial class Gestures
         return pose;
     }
 
-    /// <summary>Stands before the viewer for a moment, then shows his art.</summary>
-    public static Motion Flourish(WeaponKind kind) => Motion.Keys((0, Shown(kind)), (30, Shown(kind))).With(Alive).Then(Form(kind, isEncore: false));
+    /// <summary>Comes down before the viewer as his people do, stands for a moment, then shows his art.</summary>
+    public static Motion Flourish(WeaponKind kind)
+    {
+        var rest = Shown(kind);
+        (float Frame, Pose Pose)[] arrival = kind switch
+        {
+            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 1.0f, -0.5f) }), (20, crane), (30, crane)],
+            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.9f, -0.5f), Spin = -300 }), (10, snake), (24, snake)],
+            _ => [(0, towering with { Place = new(0, 1.3f, -0.3f) }), (8, avalanche), (26, avalanche)],
+        };
+        return Motion.Keys([.. arrival.Select(key => (key.Frame, Holding(kind, key.Pose))), (46, rest), (60, rest)]).With(Alive).Then(Form(kind, isEncore: false));
+    }
 
     /// <summary>Another time it ends in another pose.</summary>
     public static Motion Encore(WeaponKind kind) => Form(kind, isEncore: true);

@@ -3,14 +3,18 @@ namespace Vantor.Game;
 /// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
 sealed class NewCharacterModel
 {
-    public enum Part { Hair, Face, Body, Legs, Weapon }
+    public enum Part { Hair, Face, Body, Legs, Weapon, Cape }
 
     /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
     const float Easing = 0.2f;
 
-    readonly SceneObject?[] parts = new SceneObject?[5];
+    /// <summary>The size of great arts, which else would reach beyond the camera.</summary>
+    const float NearCamera = 0.55f;
+
+    readonly SceneObject?[] parts = new SceneObject?[6];
     PlayerCharSkeleton? skeleton;
     ClipPlayer? motions;
+    SceneObject? art;                                            // what is seen of the skill that he shows
     int tribe, gender, hair;
 
     /// <param name="owner">Waits for the end of motions.</param>
@@ -49,9 +53,14 @@ sealed class NewCharacterModel
     }
 
     /// <summary>Wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
-    public void Welcome()
+    public void Welcome() => Surround(AssetLoad.CreateCommonEffect($"Chosen {tribe}"));
+
+    /// <summary>The dragon of his people winds around whoever has reached all that there is.</summary>
+    public void Glorify() => Surround(AssetLoad.CreateCommonNameEffect($"PC_hi_Buff_A_03_{tribe - 1:D2}_01"));
+
+    void Surround(SceneObject? effect, float size = 1)
     {
-        if (Body is { } body && AssetLoad.CreateCommonEffect($"Chosen {tribe}") is { } effect) VynGlue.AttachChild(effect, body);
+        if (Body is { } body && effect is not null) VynGlue.AttachChild(effect, body, Vector3.Zero, Quaternion.Identity, new(size));
     }
 
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
@@ -63,6 +72,9 @@ sealed class NewCharacterModel
         if (!motions.Has(name) && AssetLoad.CharacterAnimationLoad(tribe, gender, motion, 0, 0) is { } clip) motions.Add(clip, name);
         motions.Continue(name, Easing);
         if (isFirst) motions.Sample();
+        art.SafeDestroy();
+        art = MotionEffects.OfPlayer(motion, skill: 0) is > 0 and var effect ? AssetLoad.CreateCharacterEffectLoad(tribe, 1, effect, isVagabond: false) : null;
+        Surround(art, NearCamera);
         return motions.LengthOf(name);
     }
 
