@@ -71,7 +71,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     protected override void Furnish()
     {
         AddLava();
-        AddBurningMountain(mountain, 175, 215);
+        AddBurningMountain(mountain, 235, 250);
         AddForges();
         PaveWithStones(new(0.50f, 0.54f, 0.60f), share: 0.9f);
         AddPlants();
@@ -113,7 +113,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
             AddSmoke(spot, 5.4f);
         }
-        AddBanner("Banner", new(0.62f, 0.20f, 0.14f));
+        AddFlameBanner("Banner", new(0.62f, 0.20f, 0.14f));
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(44, road.Width / 2 + 1.4f, 30, road.Length - 40)) Stand("Banner", point, yaw);
     }

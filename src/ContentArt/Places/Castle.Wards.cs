@@ -28,10 +28,7 @@ sealed partial class Castle
         AddHouse("Barracks", House.Inn(13, 8), new(13, 8, 8));
         AddHouse("Store", House.Cottage(10, 7), new(10, 5, 7));
         AddHouse("House", House.Inn(11, 9), new(11, 8, 9));
-        AddPost("Banner", Furniture.BannerPole(), 0.3f, 6);
-        var cloth = Heraldry.Banner("Cloth", 1.05f, 4.1f, red, seed: 1, rows: 5);
-        cloth.Position = new(0.52f, 5.86f, 0);
-        place.Models["Banner"].Add([cloth]);
+        AddFlameBanner("Banner", red);
         AddFurniture("Rack", "Drum", "Dummy", "Goods", "Lion", "Lantern", "Stone lantern", "Censer");
         AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
         foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);

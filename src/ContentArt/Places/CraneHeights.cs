@@ -28,16 +28,16 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static readonly Vector2 rock = new(6, -48);
 
     /// <summary>Where the nearest rock of cranes stands before those who come from the west, and its water falls towards them.</summary>
-    static readonly Vector2 falls = new(-84, -45);
+    static readonly Vector2 falls = new(-80, -58);
 
     /// <summary>Where lesser rocks stand behind the great one, with their size.</summary>
     static readonly (Vector2 At, float Size)[] peaks = [(new(46, -88), 0.9f), (new(-22, -98), 0.72f), (new(92, -58), 0.6f), (new(10, -128), 1.05f)];
 
     protected override Way[] Streams =>
     [
-        new(9, falls, new(-112, -46), new(-130, -36), new(-150, -12), new(-178, -20)),
+        new(9, new(-112, -60), new(-140, -63), new(-164, -50), new(-180, -28)),
         new(9, new(32, -30), new(48, -42), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
-        new(22, falls + new Vector2(-24, -9), falls + new Vector2(-24, 9)),                  // pools below the falls
+        new(21, falls + new Vector2(-32, -10), falls + new Vector2(-32, 10)),                  // pools below the falls
         new(19, rock + new Vector2(-12, 26), rock + new Vector2(6, 27), rock + new Vector2(25, 17)),
     ];
 
@@ -91,28 +91,25 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddRocks()
     {
-        const float Sunk = 2;
-        var pool = WaterHeight(rock + new Vector2(0, 26));                       // all water stands equally high
-        foreach (var (name, at, yaw, size, turns) in new (string, Vector2, float, float, float[])[] { ("Crane rock", rock, 0, 1, [-4, -66]), ("Crane falls", falls, 270, 0.92f, [0]) })
-        {
-            place.Model(name, Wonder.CraneRock(fallSurface, (pool - land.At(at) + Sunk) / size, turns)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
-            Stand(name, at, yaw, size, Sunk, name: "Mountain of cranes");
-        }
+        var pool = WaterHeight(rock + new Vector2(15, 21));                      // all water stands equally high
+        place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+        foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
+            place.Put("Crane rock", new(at.X, pool - Wonder.CranePool * size, at.Y), yaw, size, "Mountain of cranes");
         place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""
             <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="16" Angle="24" Life="6 10" Speed="0.5 1.2" Size="9 18" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
-              {ComesAndGoes(0.4f, "70")}
+              {ComesAndGoes(0.4f, "50")}
             </ParticleSystem>
             """);
         place.Put("Spray", land.On(rock));
-        place.Put("Spray", land.On(falls + new Vector2(-24, 2)));
+        place.Put("Spray", land.On(falls + new Vector2(-32, 2)));
         place.Layout("Mist of the falls", $"""
             <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="20 2 1" Life="3 5" Speed="0.3 0.9" Size="4 8" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
-              {ComesAndGoes(0.3f, "58")}
+              {ComesAndGoes(0.3f, "3C")}
             </ParticleSystem>
             """);
-        foreach (var (foot, yaw) in new[] { (rock + new Vector2(2, 25), 4), (rock + new Vector2(23, 10), 66), (falls - new Vector2(23, 0), 270) })
+        foreach (var (foot, yaw) in new[] { (rock + new Vector2(15, 21), 35), (falls - new Vector2(31, 0), 270) })
             place.Put("Mist of the falls", new(foot.X, pool, foot.Y), yaw);
     }
 

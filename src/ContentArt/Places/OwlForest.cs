@@ -96,11 +96,11 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             if (owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
             var (at, normal) = (corner.Position / GreatOwl.Size, corner.Normal);
-            var fire = 0.5f * Ease.Step(1.1f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * GreatOwl.Eyes.Max(eye => Ease.Step(0.34f, 0.08f, Vector3.Distance(at, eye)));
+            var fire = 0.25f * Ease.Step(1.1f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * GreatOwl.Eyes.Max(eye => Ease.Step(0.34f, 0.08f, Vector3.Distance(at, eye)));
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.45f, 0.75f, at.Y);
             corner.TexCoord = plain;
-            corner.Color = Color.Lerp(corner.Color * light * new Color(1.3f, 1.3f, 1.3f), Color.Lerp(corner.Color, Color.White, 0.75f) * moonlight, edge);
+            corner.Color = Color.Lerp(corner.Color * light * new Color(1.7f, 1.7f, 1.7f), Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
     }

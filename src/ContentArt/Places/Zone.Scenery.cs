@@ -160,6 +160,15 @@ abstract partial class Zone
         place.Models[name].Add([Household.Blown("Cloth", 0.9f, 3.8f, new(0.5f, 5.86f, 0), cloth)]);
     }
 
+    /// <summary>One with the sign of those who serve the fire.</summary>
+    protected void AddFlameBanner(string name, Color cloth)
+    {
+        AddPost(name, Furniture.BannerPole(), 0.3f, 6);
+        var hanging = Heraldry.Banner("Cloth", 1.05f, 4.1f, cloth, seed: 1, rows: 5);
+        hanging.Position = new(0.52f, 5.86f, 0);
+        place.Models[name].Add([hanging]);
+    }
+
     /// <summary>Hangs a rope with little flags over a street, between two masts.</summary>
     protected void HangFlags(Vector2 from, Vector2 to, float height, params ReadOnlySpan<Color> colors)
     {

@@ -20,6 +20,6 @@ void main()
 
     float lit = min(0.75 * dot(skyLight + sunColor * (0.85 + 0.35 * dot(normalize(facing), sunDirection)), vec3(0.333)), 1.06);
     vec3 water = mix(vec3(0.46, 0.70, 0.84), vec3(1), smoothstep(0.1, 0.85, body + 0.5 * (tone.r - 0.6)));
-    float cover = smoothstep(0.0, 0.4, 1.5 * tone.a - 1.1 * (1.0 - body));
+    float cover = smoothstep(0.0, 0.4, 1.3 * tone.a - 1.3 * (1.0 - body));
     result = vec4(misted(water * lit, place), 0.97 * cover);
 }

@@ -89,7 +89,7 @@ static class PaperLanterns
         var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
                 static _ => new(0.06f), 4).Of(Stuff.Wood, dark))
-            .Add(One(1, out _, sides: 8).Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f)).Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
+            .Add(One(1, out _, sides: 10).Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f)).Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
 

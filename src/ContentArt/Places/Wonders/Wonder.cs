@@ -65,36 +65,31 @@ static class Wonder
     }
 
     /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] streams = [(-9.5f, 1.3f, 0.74f), (-4.6f, 0.9f, 0.94f), (0, 3.4f, 1), (5.4f, 1.1f, 0.96f), (10.5f, 1.5f, 0.66f)];
+    static readonly (float Aside, float Half, float From)[] streams = [(-10, 0.8f, 0.74f), (-5.2f, 0.7f, 0.94f), (0, 2.5f, 1), (5.8f, 0.9f, 0.96f), (10.6f, 0.9f, 0.66f)];
 
-    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges.</summary>
-    /// <param name="pool">Height of the water into which it falls.</param>
-    /// <param name="turns">To which sides it falls, in degrees from +z towards +x.</param>
-    public static MeshSketch CraneRock(Surface fall, float pool, params ReadOnlySpan<float> turns)
+    /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
+    public const float CranePool = 1;
+
+    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges towards +z.</summary>
+    public static MeshSketch CraneRock(Surface fall)
     {
         const float High = 36;
-        var (rock, water) = (Rock.Cliff(23, High, 19, 6), new MeshSketch());
-        var solid = new RayTree(Rock.Cliff(23, High, 19, 6, isWooded: false));
-        foreach (var turn in turns)
-        {
-            water.Add(Fall(solid, turn * MathF.PI / 180, High, pool));
-            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            rock.Paint(corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Dot(Vector3.Normalize(corner.Position with { Y = 0 }), new(sin, 0, cos)))));
-        }
-        rock.Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21));
-        return rock.Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                 // which stays white
+        var water = Fall(new(Rock.Cliff(23, High, 19, 6, isWooded: false)), High);
+        return Rock.Cliff(23, High, 19, 6)
+            .Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
+            .Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21))
+            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                     // which stays white
     }
 
     /// <summary>
     /// One sheet of water that hangs over a rock from ledge to ledge and never goes back below one. Its opacity tells how much water there is: streams part around what stands out, and
     /// meet again. It is white where it strikes, and spreads over the pool as foam.
     /// </summary>
-    static MeshSketch Fall(RayTree rock, float turn, float high, float pool)
+    static MeshSketch Fall(RayTree rock, float high)
     {
         const int Rows = 40, Columns = 30, Rings = 3;
         const float Farthest = 46, Half = 14;
-        var ((sin, cos), noise, water) = (MathF.SinCos(turn), new Noise(7), new MeshSketch());
-        var (outwards, aside) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
+        var (noise, water) = (new Noise(7), new MeshSketch());
         var away = new float[Rows + 1, Columns + 1];
         for (var column = 0; column <= Columns; column++)
             for (var row = 0; row <= Rows; row++) away[row, column] = Math.Max(Reach(Side(column), Height(row)) + 0.8f, row > 0 ? away[row - 1, column] + 0.05f : 0);
@@ -111,13 +106,13 @@ static class Wonder
 
         float Side(int column) => Half * (2f * column / Columns - 1);
 
-        float Height(int row) => Ease.Mix(high - 0.5f, pool, Math.Min((float)row / Rows, 1));
+        float Height(int row) => Ease.Mix(high - 0.5f, CranePool, Math.Min((float)row / Rows, 1));
 
         float Reach(float side, float height)
         {
             var (near, far) = (0f, Farthest);
             for (var step = 0; step < 11; step++)
-                if (rock.IsBlocked(new Vector3(0, height, 0) + aside * side + outwards * Farthest, -outwards, Farthest - (near + far) / 2)) near = (near + far) / 2;
+                if (rock.IsBlocked(new(side, height, Farthest), -Vector3.UnitZ, Farthest - (near + far) / 2)) near = (near + far) / 2;
                 else far = (near + far) / 2;
             return far;
         }
@@ -128,11 +123,11 @@ static class Wonder
             var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
                 height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
-            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - pool), Ease.Step(0.05f, 0, fallen)));
+            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
             var spread = 0.7f * ring * (ring + 1);
-            return new(outwards * (reach + spread) + aside * side * (1 + 0.07f * ring) + new Vector3(0, height, 0))
+            return new(new(side * (1 + 0.07f * ring), height, reach + spread))
             {
-                TexCoord = new(side / 8 + turn, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
+                TexCoord = new(side / 8, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
             };
         }
     }
