@@ -94,10 +94,10 @@ static partial class Drawings
     {
         var (w, h, ink, chance) = (sketch.Width, sketch.Height, row.Color ?? new(0xFF1A2026), row.Chance());
         Calligraphy.Draw(sketch, [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)], [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
-        for (var lock_ = 0; lock_ < 9; lock_++)                       // the wet hairs between them run out one after the other
+        for (var tuft = 0; tuft < 9; tuft++)                       // wet tufts between its dry hairs run out one after the other
         {
-            var (y, end) = (h * (0.18f + 0.08f * lock_), w * (0.84f + 0.13f * chance.NextSingle()));
-            Calligraphy.Draw(sketch, [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)], [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, lock_);
+            var (y, end) = (h * (0.18f + 0.08f * tuft), w * (0.84f + 0.13f * chance.NextSingle()));
+            Calligraphy.Draw(sketch, [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)], [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, tuft);
         }
     }
 

@@ -14,7 +14,7 @@ static partial class Drawings
         var words = row.Detail.Split(' ');
         var area = new SKRect(w * 0.03f, h * 0.2f, w * 0.88f, h * 0.86f);
         sketch.Canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateBlur(h * 0.04f, h * 0.04f) });
-        Calligraphy.Write(sketch, words[0], area, Palette.Paper.Lighter(0.5f));
+        Calligraphy.Write(sketch, words[0], area, Palette.Paper.Lighter(0.5f).Faded(0.45f));
         sketch.Canvas.Restore();
         Calligraphy.Write(sketch, words[0], area, new(0xFF10151A));
 

@@ -27,7 +27,8 @@ static class Figures
         sketch.Line("M-8 -52L-34 -13", 1.2f, new(0xFF6A2E22));
         sketch.Line("M-33 -15L-35 -12M-13 -44.5L-15 -41.5M-8 -52L-3 -59", 2.8f, Gold);
         sketch.FillDown(Shapes.Path("M-10 -75Q-22 -66 -24 -44L-13 -40Q-9 -54 -7 -66Z"), cloth.Lighter(0.1f), cloth.Darker(0.3f));
-        sketch.Fill(Shapes.Circle(-17.5f, -40.5f, 2.7f), Skin.Darker(0.1f));
+        sketch.Fill("M-20.6 -43.4Q-17 -45.4 -14.4 -42.6Q-13.6 -39 -16.4 -37Q-20 -36.4 -21.4 -39.4Z", Skin.Darker(0.08f));
+        sketch.Line("M-20.4 -41.8L-17 -40.6M-20.2 -39.8L-16.8 -38.8M-18.6 -43.6L-16 -42.2", 0.45f, new SKColor(0xFF7E4630).Faded(0.8f));
         sketch.FillDown(Shapes.Path("M10 -75Q22 -66 23 -46Q24 -38 20 -36L13 -39Q11 -54 8 -66Z"), cloth.Lighter(0.03f), cloth.Darker(0.4f));
         sketch.Fill("M-14.5 -53Q0 -49 14.5 -53L15 -46.5Q0 -42.5 -15 -46.5Z", scarf.Darker(0.35f));
         sketch.Line("M-14 -50Q0 -46 14 -50", 0.7f, Gold);
@@ -37,10 +38,14 @@ static class Figures
         sketch.Stroke(scarf, 3, 6, 0.3f, new(6, -79), new(21, -84), new(36, -75), new(54, -82));
         sketch.Stroke(Ink, 3, 5.5f, 0.3f, new(0, -98), new(11, -97), new(22, -89), new(36, -93));
         sketch.Stroke(Ink, 2, 3, 0.2f, new(2, -97), new(12, -92), new(20, -83), new(30, -84));
-        sketch.Fill("M-7 -86Q-8.6 -97 0 -98Q8.6 -97 7 -86Q4 -81 0 -81Q-4 -81 -7 -86Z", Ink);
-        sketch.Fill(Shapes.Circle(0, -99.5f, 3.6f), Ink);
-        sketch.Line("M-6 -99L6 -100", 1.1f, Gold);
-        sketch.Line("M-7.4 -87Q-8.4 -96 -1 -98M-10.5 -75.5Q-21.5 -66 -23.6 -45M-17.4 -38Q-19.6 -22 -18.6 -8", 0.9f, sun.Faded(0.85f));
+        sketch.Fill("M-7.6 -90Q-9.4 -91 -8.8 -87.4Q-8 -85.4 -6.8 -86ZM7.6 -90Q9.4 -91 8.8 -87.4Q8 -85.4 6.8 -86Z", Skin.Darker(0.15f));
+        sketch.Fill("M-7.2 -87Q-8.6 -97.6 0 -98.4Q8.6 -97.6 7.2 -87L5.4 -82.6L3.6 -84.6L2 -81.6L0 -84L-2 -81.6L-3.6 -84.6L-5.4 -82.6Z", Ink);
+        sketch.Line("M-6 -87Q-6.6 -94 -1.4 -98M-3.4 -85.6Q-4.4 -93 -0.8 -98M0 -85V-98M3.4 -85.6Q4.4 -93 0.8 -98M6 -87Q6.6 -94 1.4 -98", 0.45f, new SKColor(0xFF56636E).Faded(0.9f));
+        sketch.Fill("M-3.6 -98.4Q-5 -103.6 0 -104.4Q5 -103.6 3.6 -98.4Z", Ink);
+        sketch.Line("M-2 -99Q-2.6 -102 0 -103.6M1.4 -99Q2 -102 0.4 -103.6", 0.4f, new SKColor(0xFF56636E).Faded(0.9f));
+        sketch.Line("M-3.8 -98.8Q0 -97.6 3.8 -98.8", 1.3f, Gold);
+        sketch.Line("M-7 -101.4L7 -100.2", 0.8f, Gold);
+        sketch.Line("M-10.5 -75.5Q-21.5 -66 -23.6 -45M-17.4 -38Q-19.6 -22 -18.6 -8", 0.9f, sun.Faded(0.85f));
         sketch.Canvas.Restore();
     }
 
@@ -58,9 +63,17 @@ static class Figures
             sketch.Glow(Shapes.Oval(new(-52 + ripple * 1.5f, 15 + ripple * 5, -12 - ripple * 1.5f, 17 + ripple * 5)), 1.2f, warm.Faded(0.5f - 0.05f * ripple));
 
         // The ferryman, far from the light.
-        sketch.Line("M74 -44L96 22", 1.3f, Ink);
-        sketch.Fill("M54 -4Q52 -28 58 -38Q66 -42 71 -35Q74 -18 71 -6Z", new(0xFF18222C));
-        sketch.Fill("M47 -39Q56 -44 63 -52Q71 -45 81 -40Q64 -34 47 -39Z", new(0xFF4A4434));
+        var coat = new SKColor(0xFF2C3A48);
+        sketch.FillDown(Shapes.Path("M53 -3Q52 -24 57 -36Q64 -40 70 -35Q75 -18 73 -5Z"), coat, coat.Darker(0.5f));
+        sketch.Line("M58 -34Q55 -18 57 -4M64 -36Q62 -18 64 -4M69 -33Q70 -18 69 -5", 0.6f, Ink.Faded(0.7f));
+        sketch.Fill("M54.6 -20Q64 -17 73.6 -20L73.8 -17Q64 -14 54.6 -17Z", new(0xFF5A3A2C));
+        sketch.Fill("M59 -43H67.4Q68 -37 63 -35.4Q58.6 -37 59 -43Z", Skin.Darker(0.3f));
+        sketch.Fill("M58.6 -40Q61 -35 62.4 -31.6Q64.6 -35 66.4 -39Q62 -37 58.6 -40Z", new(0xFFB8BCC0));
+        sketch.FillDown(Shapes.Path("M45 -42Q56 -47 63 -56Q71 -48 82 -43Q64 -37 45 -42Z"), new(0xFF8C7C54), new(0xFF4A4230));
+        sketch.Line("M63 -55.6L52 -42.4M63 -55.6L59 -40.8M63 -55.6L67 -40.8M63 -55.6L75 -42.2", 0.45f, Ink.Faded(0.6f));
+        sketch.Line("M71 -58L95 22", 1.5f, new(0xFF3A2A1E));
+        sketch.Fill("M58 -35Q68 -36 76 -35L77 -29.6Q66 -27 59 -28ZM66 -28Q76 -22 81 -21.6L81.6 -16Q72 -15 66 -20Z", coat.Lighter(0.08f));
+        sketch.Fill(Shapes.Circle(78.2f, -33, 2).And(Shapes.Circle(82.4f, -19, 2)), Skin.Darker(0.2f));
         sketch.Fill("M20 0Q22 -20 36 -21Q49 -20 50 -1Z", new(0xFF3A382E));
         sketch.Line("M27 -1Q28 -15 33 -20M36 0V-21M44 -1Q43 -15 39 -20", 0.8f, Ink.Faded(0.7f));
 
@@ -76,6 +89,7 @@ static class Figures
         sketch.Fill("M-8 -90Q-14 -94 -18.6 -90Q-20 -87 -19.8 -84.6L-21.4 -81.6L-19.8 -80.8L-19.8 -78.4Q-19.4 -75.4 -16 -75.2Q-11 -75 -8 -80Z", Skin.Mixed(warm, 0.45f));
         sketch.Line("M-19 -86.4Q-17.6 -87.6 -16 -87M-18.6 -84.4L-16.4 -84", 0.6f, Ink);
         sketch.Line("M-19.8 -78.6L-18 -78.5", 0.7f, new(0xFFB03A34));
+        sketch.Glow(Shapes.Circle(-16, -81, 1.8f), 1, new SKColor(0xFFF0705C).Faded(0.5f));
         sketch.Fill("M-19 -90Q-17 -98 -9 -97Q-1 -95 -2 -85Q-1 -70 4 -56Q5 -46 1 -40Q-3 -54 -7 -62Q-10 -72 -10 -80Q-13 -84 -14 -88Q-16 -89 -19 -90Z", Ink);
         sketch.Fill(Shapes.Circle(-5, -99, 4.4f), Ink);
         sketch.Line("M-12 -101L3 -97", 1, Gold);
@@ -83,7 +97,10 @@ static class Figures
 
         sketch.FillAlong(Shapes.Path("M-14 -68Q-24 -72 -36 -78L-38 -73Q-36 -60 -30 -47Q-22 -52 -14 -56Z"), new(1, 0), warm, warm.Mixed(robe, 0.5f), robe);
         sketch.Line("M-35 -74Q-31 -60 -29 -49M-28 -72Q-24 -62 -23 -52", 0.6f, new SKColor(0xFF8A5A3C).Faded(0.6f));
-        sketch.Fill("M-36 -78Q-40 -82 -42 -80Q-42 -76 -38 -75Z", Skin.Mixed(warm, 0.5f));
+        var hand = Skin.Mixed(warm, 0.5f);
+        sketch.Fill("M-34.6 -77.8Q-37 -80 -39.4 -79.6L-40.4 -76.8Q-39 -74.4 -36.6 -74Z", hand);
+        foreach (var (toX, toY) in new[] { (-44.6f, -80.6f), (-44.2f, -82), (-43, -83), (-41.2f, -83.4f), (-39, -82.6f) }) sketch.Stroke(hand, 1.5f, 1.3f, 0.7f, new(-38.6f, -77.6f), new((toX - 40) / 2, (toY - 79.4f) / 2), new(toX, toY));
+        sketch.Line("M-40 -79L-43.4 -80.6M-39.6 -79.6L-42.6 -82", 0.3f, new SKColor(0xFF9A5A3C).Faded(0.7f));
         sketch.Glow(Shapes.Circle(-46, -92, 34), 18, new SKColor(0xFFFFA850).Faded(0.5f));
         sketch.FillDown(Shapes.Path("M-60 -104Q-58 -118 -46 -119Q-34 -118 -32 -104L-37 -82H-55Z"), new(0xFFD8602C), new(0xFFF49448), new(0xFFFFD890), new(0xFFFFF6D4));
         sketch.Line("M-50 -118.6L-49 -82M-42 -118.6L-43 -82", 0.6f, new SKColor(0xFFB04A24).Faded(0.5f));

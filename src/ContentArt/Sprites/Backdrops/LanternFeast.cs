@@ -19,7 +19,7 @@ static class LanternFeast
         {
             var near = (i + 0.5f) / count;
             var aside = 0.5f + 0.30f * MathF.Sin(near * 5.2f + 0.9f) + (0.04f + 0.36f * near) * (chance.NextSingle() * 2 - 1);
-            var (x, y, scale) = (area.Left + area.Width * aside, area.Top + area.Height * near * near, size * (0.16f + 0.84f * near * near) / 100);
+            var (x, y, scale) = (area.Left + area.Width * aside, area.Top + area.Height * (near * near + 0.05f * chance.NextSingle()), size * (0.16f + 0.84f * near * near) * (0.8f + 0.4f * chance.NextSingle()) / 100);
             if (!HasRoom(places, x, y, 100 * scale)) continue;
             sketch.Canvas.Save();
             sketch.Canvas.Translate(x, y);
@@ -31,8 +31,15 @@ static class LanternFeast
                 var (half, middle) = (30 - 1.6f * ripple + 9 * chance.NextSingle(), 10 * (chance.NextSingle() - 0.5f));
                 sketch.Glow(Shapes.Oval(new(middle - half, 10 + ripple * 12, middle + half, 16 + ripple * 12)), 2, new SKColor(0xFFFFBE70).Faded(0.62f - 0.05f * ripple));
             }
-            sketch.Canvas.RotateDegrees(18 * (chance.NextSingle() - 0.5f));
-            kinds[i % kinds.Length](sketch);
+            var (turn, lantern) = (18 * (chance.NextSingle() - 0.5f), kinds[chance.Next(kinds.Length)]);
+            sketch.Canvas.SaveLayer(new SKPaint { Color = SKColors.White.Faded(0.3f), ImageFilter = SKImageFilter.CreateBlur(1.5f, 4) });       // its mirror image
+            sketch.Canvas.Translate(0, 16);
+            sketch.Canvas.Scale(1, -0.9f);
+            sketch.Canvas.RotateDegrees(turn);
+            lantern(sketch);
+            sketch.Canvas.Restore();
+            sketch.Canvas.RotateDegrees(turn);
+            lantern(sketch);
             sketch.Canvas.Restore();
         }
     }

@@ -8,7 +8,7 @@ public sealed class S10_LOADING_LOGIC : Component
 {
     const int Tribes = 3, Genders = 2, FirstTip = 10326, Tips = 12;
     const float SecondsOfFading = 1 / 3f;
-    const float ShareOfMotions = 0.8f;                           // of the bar; the rest is the play scene's
+    const float ShareOfMotions = 0.8f, ShareOfWorld = 0.15f;     // of the bar; the rest is the play scene's
 
     /// <summary>What people do on foot.</summary>
     internal static readonly int[] prevLoadAnimIndex = [.. Enumerable.Range(1, 101), .. Enumerable.Range(109, 4)];
@@ -72,14 +72,19 @@ public sealed class S10_LOADING_LOGIC : Component
         var world = AssetLoad.PrepareWorld(S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         yield return Wait.For(LoadMotions(share => ShowProgress(ShareOfMotions * share)));
         setItemAtlas();
+        while (world.Any(static part => !part.IsDone))           // nobody waits before a black screen
+        {
+            ShowProgress(ShareOfMotions + ShareOfWorld * world.Min(static part => part.Progress));
+            yield return Wait.Frame;
+        }
 
         var load = Scenes.LoadInBackground(tSceneName);
         yield return Wait.Frame;
         mBG_T_000.Object.Show();
-        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready || world.Any(static part => !part.IsDone); time += Clock.FrameTime)
+        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
         {
             mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
-            ShowProgress(ShareOfMotions + (1 - ShareOfMotions) * world.Select(static part => part.Progress).Append(load.Progress / SceneLoad.Ready).Min());
+            ShowProgress(1 - (1 - ShareOfMotions - ShareOfWorld) * (1 - load.Progress / SceneLoad.Ready));
             yield return Wait.Frame;
         }
         if (load.HasFailed)
