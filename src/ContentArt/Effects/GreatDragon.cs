@@ -15,7 +15,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
     /// <summary>Its body is blue with golden horns, or glows as iron does.</summary>
     public static readonly GreatDragon
         Water = new(Dyes.Hex("1450C8"), Dyes.Hex("2A7CF0"), Dyes.Hex("A8E8FF"), Dyes.Hex("8CD0FF"), Dyes.Hex("F4C45A")),
-        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFC860"), Dyes.Hex("FFA030"), Dyes.Hex("FFE6A8"));
+        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFB048"), Dyes.Hex("FF9C30"), Dyes.Hex("FFE6A8"));
 
     /// <summary>Metres from the middle of its leap, which lies near the ground.</summary>
     const float Reach = 3.6f;
@@ -137,7 +137,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;
             var palm = wrist + new Vector3(0, -0.05f, 0.16f) * scale;
             leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale, palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
-                .Paint(corner => Color.Lerp(skin, gold, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
+                .Texture(static _ => default).Paint(corner => Color.Lerp(skin, gold, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }
         return leg.Transform(FrameAt(way, at));
     }
@@ -155,8 +155,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
             .Add(Bone, skin, new(0, 0.10f, 0.42f), 0.05f, new(0, 0.075f, 0.84f), 0.032f, flow: 0.03f)
             .Add(Bone, belly, new(0.065f, 0.055f, 0.93f), 0.052f, new(0.10f, 0.045f, 0.82f), 0.030f, flow: 0.02f)
             .Add(Bone, belly, new(0.13f, -0.035f, 0.42f), 0.030f, new(0.085f, -0.035f, 0.95f), 0.028f, flow: 0.02f)
-            .Add(Bone, belly, new(0.075f, 0.135f, 0.53f), 0.030f, new(0.185f, 0.205f, 0.22f), 0.050f, flow: 0.02f)
-            .Add(Bone, belly, new(0.185f, 0.205f, 0.22f), 0.045f, new(0.25f, 0.25f, 0.02f), 0.012f, flow: 0.02f)
+            .Add(Bone, skin, new(0.075f, 0.135f, 0.53f), 0.030f, new(0.185f, 0.205f, 0.22f), 0.050f, flow: 0.02f)
+            .Add(Bone, mane, new(0.185f, 0.205f, 0.22f), 0.045f, new(0.25f, 0.25f, 0.02f), 0.012f, flow: 0.02f)
             .Skin(1500);
         var head = Scaled(skull).Add(Eyes()).Add(Horns()).Add(Teeth(-0.055f, 0.47f, -1)).Add(Mane());
 
@@ -174,8 +174,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
 
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
 
-    static MeshSketch Eyes() => MeshSketch.Sphere(0.066f, 10, 6).Scale(0.62f, 0.72f, 1.25f).Move(0.140f, 0.094f, 0.44f).Double().Paint(eye)
-        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.05f, 0.36f).Move(0.170f, 0.096f, 0.455f).Double().Paint(pupil));
+    static MeshSketch Eyes() => MeshSketch.Sphere(0.072f, 10, 6).Scale(0.62f, 0.74f, 1.2f).Move(0.152f, 0.068f, 0.45f).Double().Paint(eye)
+        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.186f, 0.066f, 0.465f).Double().Paint(pupil));
 
     /// <summary>Antlers, and whiskers that stream back from the nose.</summary>
     MeshSketch Horns()
