@@ -9,13 +9,13 @@ namespace Vantor.ContentArt.Effects;
 /// The dragon that great arts call up. It leaps out of the ground on one side of whoever called it, over him, and down on the other: its
 /// body is bent along that way, so that it only has to turn around the way's middle. Transparent colours are hot.
 /// </summary>
-/// <param name="gold">Of its horns, claws and whiskers.</param>
+/// <param name="gold">The colour of its horns, claws and whiskers.</param>
 sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color gold)
 {
     /// <summary>Its body is blue with golden horns, or glows as iron does.</summary>
     public static readonly GreatDragon
         Water = new(Dyes.Hex("1450C8"), Dyes.Hex("2A7CF0"), Dyes.Hex("A8E8FF"), Dyes.Hex("8CD0FF"), Dyes.Hex("F4C45A")),
-        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFC860"), Dyes.Hex("FFA030"), Dyes.Hex("FFE6A8"));
+        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFB048"), Dyes.Hex("FF9C30"), Dyes.Hex("FFE6A8"));
 
     /// <summary>Metres from the middle of its leap, which lies near the ground.</summary>
     const float Reach = 3.6f;
@@ -26,9 +26,6 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
     const int Bend = 14, Bends = 11, Fineness = 5;
 
     static readonly Color eye = new(1, 0.80f, 0.20f, 0.15f), pupil = new(0.03f, 0.02f, 0.02f);
-
-    /// <summary>What is transparent glows.</summary>
-    static Color Hot(Color color) => color.WithAlpha(0.3f);
 
     /// <summary>Where its neck leaves the round way and lifts the head.</summary>
     static readonly Vector3[] neck = [new(-2.10f, 3.22f, 0.40f), new(-2.90f, 3.22f, 0.62f), new(-3.55f, 3.50f, 0.80f)];
@@ -104,8 +101,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         for (var i = 4; i < way.Length - 2; i++)
         {
             var (frame, share) = (FrameAt(way, i), (float)i / way.Length);
-            var (thick, long_) = (ThickAt(share), 0.34f + 0.16f * (i % 3 == 0 ? 1 : 0));
-            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * long_ * 1.5f, 0.11f + 0.10f * thick).Transform(frame));
+            var (thick, length) = (ThickAt(share), i % 3 == 0 ? 0.75f : 0.51f);
+            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick).Transform(frame));
         }
         for (var tuft = 0; tuft < 9; tuft++)
         {
@@ -122,7 +119,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps).Select(share =>
             Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share) + Vector3.Cross(aside, end).Normalized() * (0.07f * length * share * MathF.Sin(share * 6)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
-            .Texture(static _ => default).Paint(corner => Color.Lerp(skin, Hot(mane), Ease.Step(0.05f, 0.8f, Vector3.Distance(corner.Position, root) / length)));
+            .Texture(static _ => default).Paint(corner => Color.Lerp(skin, mane.WithAlpha(0.3f), Ease.Step(0.05f, 0.8f, Vector3.Distance(corner.Position, root) / length)));
     }
 
     MeshSketch Leg(Vector3[] way, int at, int side)
@@ -137,7 +134,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;
             var palm = wrist + new Vector3(0, -0.05f, 0.16f) * scale;
             leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale, palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
-                .Paint(corner => Color.Lerp(skin, gold, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
+                .Texture(static _ => default).Paint(corner => Color.Lerp(skin, gold, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }
         return leg.Transform(FrameAt(way, at));
     }
@@ -155,8 +152,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
             .Add(Bone, skin, new(0, 0.10f, 0.42f), 0.05f, new(0, 0.075f, 0.84f), 0.032f, flow: 0.03f)
             .Add(Bone, belly, new(0.065f, 0.055f, 0.93f), 0.052f, new(0.10f, 0.045f, 0.82f), 0.030f, flow: 0.02f)
             .Add(Bone, belly, new(0.13f, -0.035f, 0.42f), 0.030f, new(0.085f, -0.035f, 0.95f), 0.028f, flow: 0.02f)
-            .Add(Bone, belly, new(0.075f, 0.135f, 0.53f), 0.030f, new(0.185f, 0.205f, 0.22f), 0.050f, flow: 0.02f)
-            .Add(Bone, belly, new(0.185f, 0.205f, 0.22f), 0.045f, new(0.25f, 0.25f, 0.02f), 0.012f, flow: 0.02f)
+            .Add(Bone, skin, new(0.095f, 0.112f, 0.57f), 0.030f, new(0.190f, 0.175f, 0.26f), 0.048f, flow: 0.02f)
+            .Add(Bone, mane, new(0.190f, 0.175f, 0.26f), 0.043f, new(0.25f, 0.24f, 0.04f), 0.012f, flow: 0.02f)
             .Skin(1500);
         var head = Scaled(skull).Add(Eyes()).Add(Horns()).Add(Teeth(-0.055f, 0.47f, -1)).Add(Mane());
 
@@ -174,8 +171,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
 
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
 
-    static MeshSketch Eyes() => MeshSketch.Sphere(0.066f, 10, 6).Scale(0.62f, 0.72f, 1.25f).Move(0.140f, 0.094f, 0.44f).Double().Paint(eye)
-        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.05f, 0.36f).Move(0.170f, 0.096f, 0.455f).Double().Paint(pupil));
+    static MeshSketch Eyes() => MeshSketch.Sphere(0.064f, 10, 6).Scale(0.62f, 0.74f, 1.2f).Move(0.152f, 0.068f, 0.45f).Double().Paint(eye)
+        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.181f, 0.066f, 0.465f).Double().Paint(pupil));
 
     /// <summary>Antlers, and whiskers that stream back from the nose.</summary>
     MeshSketch Horns()
@@ -196,25 +193,25 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         var teeth = new MeshSketch();
         for (var tooth = 0; tooth < 7; tooth++)
         {
-            var (share, long_) = (tooth / 6f, tooth is 5 ? 0.155f : 0.062f + 0.012f * (tooth % 2));
-            teeth.Add(MeshSketch.Cone(0.018f + 0.05f * long_, long_, 5).Scale(1, up, 1).Move(Ease.Mix(0.125f, up > 0 ? 0.045f : 0.065f, share), lips, Ease.Mix(from, up > 0 ? 0.76f : 0.94f, share)));
+            var (share, length) = (tooth / 6f, tooth == 5 ? 0.155f : 0.062f + 0.012f * (tooth % 2));
+            teeth.Add(MeshSketch.Cone(0.018f + 0.05f * length, length, 5).Scale(1, up, 1).Move(Ease.Mix(0.125f, up > 0 ? 0.045f : 0.065f, share), lips, Ease.Mix(from, up > 0 ? 0.76f : 0.94f, share)));
         }
-        return (up < 0 ? teeth.Flip() : teeth).Double().Paint(new Color(1, 0.98f, 0.92f, 0.45f));
+        return teeth.Double().Paint(new Color(1, 0.98f, 0.92f, 0.45f));
     }
 
     /// <summary>It streams back from behind the cheeks and the brow, in three rows.</summary>
     MeshSketch Mane()
     {
-        var mane = new MeshSketch();
+        var hair = new MeshSketch();
         foreach (var (row, count) in new[] { (0, 13), (1, 12), (2, 11) })
             for (var i = 0; i < count; i++)
             {
                 var angle = ((i + 0.5f * (row % 2)) / (count - 1f) - 0.5f) * 5.0f;
                 var (sin, cos) = MathF.SinCos(angle);
                 var outwards = new Vector3(sin, cos, 0);
-                mane.Add(Lock(outwards * 0.17f + new Vector3(0, 0, 0.10f - 0.12f * row), outwards * (0.95f - 0.2f * row) + new Vector3(0, 0.1f, -0.6f), outwards * 0.22f + new Vector3(0, 0.10f * MathF.Sin(i * 2.3f), -1),
+                hair.Add(Lock(outwards * 0.17f + new Vector3(0, 0, 0.10f - 0.12f * row), outwards * (0.95f - 0.2f * row) + new Vector3(0, 0.1f, -0.6f), outwards * 0.22f + new Vector3(0, 0.10f * MathF.Sin(i * 2.3f), -1),
                     0.52f + 0.16f * row + 0.14f * MathF.Sin(i * 4.1f + row), 0.062f));
             }
-        return mane;
+        return hair;
     }
 }
