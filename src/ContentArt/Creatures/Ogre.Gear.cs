@@ -250,15 +250,18 @@ sealed partial class Ogre
             .Add(MeshSketch.Box(0.075f, 0.05f, 0.16f, 0.012f).Move(0, 0.27f, 0.02f).Paint(wood));
     }
 
-    /// <summary>A boulder, roped to the trunk of a young tree.</summary>
+    /// <summary>A butt of old wood on the trunk of a young tree, bound with iron and spiked where it strikes.</summary>
     static MeshSketch Maul()
     {
-        var stone = MeshSketch.Sphere(0.17f, 8, 6).Bend(static point => point * (1 + 0.10f * MathF.Sin(point.X * 31 + point.Y * 17) + 0.08f * MathF.Sin(point.Z * 27))).Scale(0.95f, 0.92f, 1.35f).Flat()
-            .Paint(static corner => Dyes.Hex("8C8880") * Shade(corner.Position)).Move(0, 0.92f, 0.01f);
-        var maul = MeshSketch.Lathe([new(0.036f, -0.20f), new(0.028f, -0.12f), new(0.032f, 0.40f), new(0.040f, 1.06f), new(0, 1.10f)], 7).Paint(wood).Add(stone);
-        foreach (var turn in new[] { 38, -38 }) maul.Add(MeshSketch.Lathe([new(0.160f, -0.022f), new(0.184f, -0.018f), new(0.184f, 0.018f), new(0.160f, 0.022f)], 10).Turn(Vector3.UnitX, turn).Move(0, 0.92f, 0).Paint(rope));
-        return maul;
-
-        static Color Shade(Vector3 at) => 0.85f + 0.25f * MathF.Sin(at.X * 40 + at.Y * 33 + at.Z * 21) is var light ? new(light, light, light) : default;
+        var head = MeshSketch.Lathe([new(0, -0.25f), new(0.105f, -0.25f), new(0.128f, -0.21f), new(0.146f, 0), new(0.128f, 0.21f), new(0.105f, 0.25f), new(0, 0.25f)], 10).Paint(wood);
+        foreach (var along in new[] { -0.20f, 0, 0.20f })
+            head.Add(MeshSketch.Lathe([new(0.120f, along - 0.034f), new(0.156f, along - 0.028f), new(0.156f, along + 0.028f), new(0.120f, along + 0.034f)], 10).Paint(iron));
+        for (var spike = 0; spike < 10; spike++)
+        {
+            var (sin, cos) = MathF.SinCos(spike / 2 * MathF.Tau / 5);
+            head.Add(MeshSketch.Cone(0.024f, 0.075f, 4).Turn(Vector3.UnitX, spike % 2 * 180).Move(sin * 0.064f, spike % 2 == 0 ? 0.245f : -0.245f, cos * 0.064f).Paint(edge));
+        }
+        return MeshSketch.Lathe([new(0.036f, -0.20f), new(0.028f, -0.12f), new(0.032f, 0.40f), new(0.040f, 1.10f), new(0, 1.14f)], 7).Paint(wood)
+            .Add(head.Turn(Vector3.UnitX, 90).Move(0, 0.92f, 0.01f));
     }
 }
