@@ -81,6 +81,15 @@ vec3 softened(vec3 seen, float softness, float near)
     return seen / all;
 }
 
+// How much of a pixel belongs to what stands sharp beside it: its colour is mixed already, and so its outline stays smooth.
+float outline(float near)
+{
+    vec2 unit = 1.0 / vec2(textureSize(mainTexture, 0));
+    float sharpest = min(min(softnessAt(aheadAt(uv + vec2(unit.x, 0)), near), softnessAt(aheadAt(uv - vec2(unit.x, 0)), near)),
+        min(softnessAt(aheadAt(uv + vec2(0, unit.y)), near), softnessAt(aheadAt(uv - vec2(0, unit.y)), near)));
+    return clamp(1.0 - sharpest, 0.0, 1.0);
+}
+
 void main()
 {
     vec3 seen = smoothed();
@@ -88,7 +97,7 @@ void main()
     vec3 spot = spotAt(uv);
     vec4 subject = view * vec4(focus.xyz, 1);
     float softness = softnessAt(spot.z, subject.w);
-    if (softness > 0.1) seen = softened(seen, softness, subject.w);
+    if (softness > 0.1) seen = mix(softened(seen, softness, subject.w), seen, outline(subject.w));
     float portrait = nearness(subject.w), left = behind(spot.z, subject.w);
     softness = mix(smoothstep(28.0, 100.0, spot.z), 0.6 * left, portrait);                  // what runs into each other has one light
 
