@@ -10,6 +10,9 @@ public sealed partial class PlayerActor
     /// <summary>Seconds in which a body finds its way from one motion into the next; short, for blows must not wait.</summary>
     const float Easing = 0.13f;
 
+    /// <summary>The share of a run with which it begins: the foot that stood ahead is lifted. One that stayed down would slide while the body finds into the run.</summary>
+    const float FirstStep = 0.86f;
+
     /// <summary>Actions with the motions that depend on the animal.</summary>
     public static readonly int[] MotionsOfRiders = [102, 104, 107, 108];
 
@@ -34,6 +37,7 @@ public sealed partial class PlayerActor
         if (index == FastRun) motion.Speed = GetMotionSpeed();
         mModelAnim.DefaultClip = motion.Clip;
         mModelAnim.Continue(Easing);
+        if (index is >= 6 and <= 9 or FastRun && motion.Time == 0) motion.NormalizedTime = FirstStep;
         mTotalMotionTimeLength = LengthOnFoot ?? motion.Length;
         mModelAnim.IsEnabled = index != LockedMounted;
 

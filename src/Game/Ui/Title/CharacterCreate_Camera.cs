@@ -67,7 +67,7 @@ public sealed class CharacterCreate_Camera : Component
     public void ShowFace()
     {
         Arrive();
-        orbit?.distance = 1.7f;
+        orbit?.distance = 1.5f;
     }
 
     /// <summary>Glides back until all of somebody is seen.</summary>
