@@ -39,6 +39,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     protected override float Verges => 0.35f;
 
+    protected override float Paving => 0;
+
     protected override Color StoneTint => new(0.42f, 0.44f, 0.48f);
 
     protected override string SmokeColor => "5C5250";

@@ -40,7 +40,7 @@ static class Meadow
     /// <param name="smallest">Half the width of the smallest; others are up to twice as large.</param>
     public static MeshSketch Blossoms(int seed, int heads, float height, float smallest, Color bloom)
     {
-        var (chance, flowers) = (new Random(seed), new MeshSketch());
+        var (chance, flowers, stems) = (new Random(seed), new MeshSketch(), new MeshSketch());
         for (var i = 0; i < heads; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
@@ -49,8 +49,10 @@ static class Meadow
             var size = smallest * (1 + 1.1f * chance.NextSingle());
             var (side, up) = (new Vector3(along, 0, across) * size, new Vector3(0.3f * across, 0.9f, 0.3f * along) * size);
             flowers.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+            var (foot, thin) = (at with { Y = 0 }, new Vector3(along, 0, across) * 0.016f);
+            if (height > 0.4f) stems.Triangle(new(foot - thin), new(foot + thin), new(at));
         }
-        flowers.Wear(Leaf.Blossom).Paint(corner => bloom);
+        flowers.Wear(Leaf.Blossom).Paint(corner => bloom).Add(stems.Wear(Leaf.Bark).Paint(new Color(0.46f, 0.74f, 0.36f)));
         foreach (ref var corner in flowers.Corners) corner.Normal = Vector3.UnitY;
         return flowers;
     }
