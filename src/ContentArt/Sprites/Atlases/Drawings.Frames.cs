@@ -79,20 +79,20 @@ static partial class Drawings
         var sheet = Inked(Shapes.Box(sketch.Area.Inset(12), 2), 0.9f, 5);
         sketch.Shadow(sheet, 6, 0, 3, new SKColor(0xFF2A3038).Faded(0.4f));
         sketch.FillDown(sheet, new SKColor(0xFFFBF5E6).Faded(0.88f), new SKColor(0xFFF4EAD2).Faded(0.84f));
-        sketch.Inside(sheet, () =>
+        sketch.Inside(Shapes.Box(sketch.Area.Inset(23)), () =>
         {
             sketch.Canvas.SaveLayer(new SKPaint { Color = SKColors.White.Faded(0.2f) });
-            Scenery.Bamboo(sketch, w * 0.93f, h * 1.05f, h * 1.1f, 3, 7);
+            Scenery.Bamboo(sketch, w * 0.92f, h * 1.05f, h * 1.1f, 3, 7);
             sketch.Canvas.Restore();
         });
         sketch.Line(Shapes.Box(sketch.Area.Inset(19), 1), 1.1f, new SKColor(0xFF3A3630).Faded(0.75f));
         sketch.Line(Shapes.Box(sketch.Area.Inset(22.5f), 1), 0.5f, new SKColor(0xFF3A3630).Faded(0.5f));
     }
 
-    /// <summary>One stroke of a broad brush from left to right, for light letters on paper.</summary>
+    /// <summary>One stroke of a broad brush from left to right, for light letters on paper: a line to type in, or a button.</summary>
     public static void InkStroke(Sketch sketch, SpriteRow row)
     {
-        var (w, h, ink, chance) = (sketch.Width, sketch.Height, row.Color ?? new(0xFF1A2026), row.Chance());
+        var (w, h, ink, chance) = (sketch.Width, sketch.Height, Pressable(row.Color ?? new(0xFF1A2026), row.State), row.Chance());
         Calligraphy.Draw(sketch, [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)], [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
         for (var tuft = 0; tuft < 9; tuft++)                       // wet tufts between its dry hairs run out one after the other
         {

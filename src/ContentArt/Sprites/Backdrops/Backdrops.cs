@@ -6,7 +6,7 @@ namespace Vantor.ContentArt;
 sealed class Backdrops : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Atlases/Calligraphy.cs"];
 
     public override void Make(ContentOutput output)
     {

@@ -7,46 +7,36 @@ static class Figures
 {
     static readonly SKColor Ink = new(0xFF11171C), Skin = new(0xFFE9BE9C), Gold = new(0xFFD8A94E);
 
-    /// <summary>A swordsman who looks into the distance. The wind plays with his hair and his scarf, and the sun lights his edge.</summary>
+    /// <summary>A swordsman who looks into the distance, in a few strokes of the brush that wrote the game's name. The wind plays with his hair and his scarf.</summary>
     public static void Swordsman(Sketch sketch, float x, float y, float size)
     {
-        var (cloth, scarf, sun) = (new SKColor(0xFF2C3B49), Palette.Vermilion, new SKColor(0xFFF8D4A6));
+        const float Coarseness = 2.4f;                                   // of the brush: its hairs would else be thinner than a pixel
+        var (scarf, unit, seed) = (Palette.Vermilion, size / 100 / Coarseness, 0);
         sketch.Canvas.Save();
         sketch.Canvas.Translate(x, y);
-        sketch.Canvas.Scale(size / 100);
-        sketch.Stroke(scarf.Darker(0.25f), 2, 5, 0.3f, new(5, -77), new(19, -75), new(31, -66), new(45, -68));
-        sketch.Fill("M-8 -12L-10 0Q-5 2 -1 0L-1 -12ZM3 -12L3 0Q8 2 13 0L10 -12Z", Ink);
-        sketch.FillDown(Shapes.Path("M-13 -49Q-20 -24 -19 -7Q-11 -2 -3 -5L0 -12L4 -4Q17 -1 34 -9Q23 -26 14 -49Z"), cloth, cloth.Darker(0.25f), cloth.Darker(0.55f));
-        sketch.Line("M-9 -47Q-14 -26 -13 -6M-3 -46Q-5 -26 -4 -8M7 -46Q13 -26 17 -4M11 -47Q21 -28 27 -8", 0.7f, cloth.Lighter(0.18f).Faded(0.7f));
-        sketch.Line("M-6 -46Q-9 -26 -8 -5M4 -46Q7 -26 9 -4M10 -46Q17 -28 22 -6", 1.1f, Ink.Faded(0.6f));
-        sketch.FillDown(Shapes.Path("M-14 -49Q-18 -66 -11 -76Q0 -81 11 -76Q18 -66 14 -49Q0 -45 -14 -49Z"), cloth.Lighter(0.06f), cloth.Darker(0.2f));
-        sketch.Line("M0 -74V-52M-8 -72Q-9 -62 -5 -53M8 -72Q10 -62 6 -53", 0.6f, Ink.Faded(0.6f));
-
-        // He holds the scabbard at his side.
-        sketch.Line("M-7 -53L-35 -12", 3, Ink);
-        sketch.Line("M-8 -52L-34 -13", 1.2f, new(0xFF6A2E22));
-        sketch.Line("M-33 -15L-35 -12M-13 -44.5L-15 -41.5M-8 -52L-3 -59", 2.8f, Gold);
-        sketch.FillDown(Shapes.Path("M-10 -75Q-22 -66 -24 -44L-13 -40Q-9 -54 -7 -66Z"), cloth.Lighter(0.1f), cloth.Darker(0.3f));
-        sketch.Fill("M-20.6 -43.4Q-17 -45.4 -14.4 -42.6Q-13.6 -39 -16.4 -37Q-20 -36.4 -21.4 -39.4Z", Skin.Darker(0.08f));
-        sketch.Line("M-20.4 -41.8L-17 -40.6M-20.2 -39.8L-16.8 -38.8M-18.6 -43.6L-16 -42.2", 0.45f, new SKColor(0xFF7E4630).Faded(0.8f));
-        sketch.FillDown(Shapes.Path("M10 -75Q22 -66 23 -46Q24 -38 20 -36L13 -39Q11 -54 8 -66Z"), cloth.Lighter(0.03f), cloth.Darker(0.4f));
-        sketch.Fill("M-14.5 -53Q0 -49 14.5 -53L15 -46.5Q0 -42.5 -15 -46.5Z", scarf.Darker(0.35f));
-        sketch.Line("M-14 -50Q0 -46 14 -50", 0.7f, Gold);
-
-        sketch.Fill(Shapes.Box(new(-3, -86, 3, -78)), Skin.Darker(0.25f));
-        sketch.Fill("M-10 -76Q0 -70 10 -76Q10 -84 0 -85Q-10 -84 -10 -76Z", scarf);
-        sketch.Stroke(scarf, 3, 6, 0.3f, new(6, -79), new(21, -84), new(36, -75), new(54, -82));
-        sketch.Stroke(Ink, 3, 5.5f, 0.3f, new(0, -98), new(11, -97), new(22, -89), new(36, -93));
-        sketch.Stroke(Ink, 2, 3, 0.2f, new(2, -97), new(12, -92), new(20, -83), new(30, -84));
-        sketch.Fill("M-7.6 -90Q-9.4 -91 -8.8 -87.4Q-8 -85.4 -6.8 -86ZM7.6 -90Q9.4 -91 8.8 -87.4Q8 -85.4 6.8 -86Z", Skin.Darker(0.15f));
-        sketch.Fill("M-7.2 -87Q-8.6 -97.6 0 -98.4Q8.6 -97.6 7.2 -87L5.4 -82.6L3.6 -84.6L2 -81.6L0 -84L-2 -81.6L-3.6 -84.6L-5.4 -82.6Z", Ink);
-        sketch.Line("M-6 -87Q-6.6 -94 -1.4 -98M-3.4 -85.6Q-4.4 -93 -0.8 -98M0 -85V-98M3.4 -85.6Q4.4 -93 0.8 -98M6 -87Q6.6 -94 1.4 -98", 0.45f, new SKColor(0xFF56636E).Faded(0.9f));
-        sketch.Fill("M-3.6 -98.4Q-5 -103.6 0 -104.4Q5 -103.6 3.6 -98.4Z", Ink);
-        sketch.Line("M-2 -99Q-2.6 -102 0 -103.6M1.4 -99Q2 -102 0.4 -103.6", 0.4f, new SKColor(0xFF56636E).Faded(0.9f));
-        sketch.Line("M-3.8 -98.8Q0 -97.6 3.8 -98.8", 1.3f, Gold);
-        sketch.Line("M-7 -101.4L7 -100.2", 0.8f, Gold);
-        sketch.Line("M-10.5 -75.5Q-21.5 -66 -23.6 -45M-17.4 -38Q-19.6 -22 -18.6 -8", 0.9f, sun.Faded(0.85f));
+        sketch.Canvas.Scale(Coarseness);
+        Stroke(scarf.Darker(0.3f), 0.8f, [6, 7, 5, 1], new(4, -77), new(20, -73), new(33, -64), new(50, -67));
+        Stroke(Ink, 0.5f, [4, 7, 8, 5], new(-7, -14), new(-8, -6), new(-11, 1));
+        Stroke(Ink, 0.5f, [4, 7, 8, 5], new(6, -14), new(7, -6), new(10, 1));
+        Stroke(Ink, 0.9f, [12, 19, 17, 2], new(5, -54), new(15, -30), new(27, -14), new(44, -11));
+        Stroke(Ink, 0.7f, [14, 18, 19, 6], new(4, -54), new(9, -30), new(20, -6));
+        Stroke(Ink, 0.5f, [15, 17, 19, 7], new(-4, -54), new(-9, -30), new(-14, -6));
+        Stroke(Ink, 0.2f, [16, 18, 20, 12], new(0, -56), new(0, -32), new(2, -9));
+        Stroke(Ink, -1, [14, 25, 23, 19], new(0, -79), new(0, -64), new(0, -48));
+        Stroke(Ink, 0.5f, [8, 12, 10, 4], new(-7, -75), new(-15, -63), new(-17, -46));
+        Stroke(Ink, 0.9f, [8, 12, 15, 2], new(7, -75), new(15, -64), new(22, -50), new(38, -43));
+        Stroke(Ink, -1, [2.4f, 3.2f, 3, 1.4f], new(-9, -58), new(-22, -36), new(-40, -6));
+        Stroke(Ink, -1, [5, 6, 5], new(-14.5f, -53), new(-18.5f, -50.5f));
+        Stroke(Ink, -1, [9, 13.5f, 13, 8], new(0, -98), new(0, -91), new(0.5f, -82));
+        Stroke(Ink, -1, [4, 6, 5], new(-0.5f, -104), new(0, -98));
+        Stroke(Ink, 0.8f, [4, 7, 5, 0.8f], new(1, -101), new(13, -100), new(26, -91), new(45, -96));
+        Stroke(Ink, 0.9f, [3, 5, 3, 0.5f], new(2, -99), new(13, -94), new(22, -84), new(35, -85));
+        Stroke(scarf, 0.2f, [5, 8, 8, 5], new(-9, -80), new(0, -77), new(9, -80));
+        Stroke(scarf, 0.7f, [6, 8, 6, 1], new(6, -80), new(22, -85), new(38, -76), new(60, -84));
         sketch.Canvas.Restore();
+
+        void Stroke(SKColor ink, float dryness, float[] widths, params SKPoint[] way) =>
+            Calligraphy.Draw(sketch, Array.ConvertAll(way, point => new SKPoint(point.X * unit, point.Y * unit)), Array.ConvertAll(widths, width => width * unit), dryness, ink, seed++);
     }
 
     /// <summary>A woman in a boat who lets a lantern rise. It lights her face, and the ferryman waits behind her.</summary>

@@ -87,7 +87,7 @@ sealed partial record View
         var (width, height) = (sketch.Width, sketch.Height);
         LanternFeast.Moon(sketch, width * 0.70f, height * 0.22f, height * 0.075f);
         LanternFeast.Moonlight(sketch, width * 0.70f, height * 0.665f, height * 0.93f, new(0xFFF3ECD6));
-        LanternFeast.Drift(sketch, new(width * 0.385f, height * 0.66f, width * 0.90f, height * 0.80f), height * 0.09f, 130, free: new(width * 0.57f, height * 0.67f, width * 0.83f, height * 0.88f));
+        LanternFeast.Drift(sketch, new(width * 0.385f, height * 0.66f, width * 0.90f, height * 0.80f), height * 0.09f, 130, free: new(width * 0.57f, height * 0.64f, width * 0.83f, height * 0.88f));
         Figures.Ferry(sketch, width * 0.69f, height * 0.785f, height * 0.23f);
         LanternFeast.Rise(sketch, height * 0.125f, 44, new(width * 0.33f, height * 0.56f), new(width * 0.35f, height * 0.34f), new(width * 0.50f, height * 0.22f), new(width * 0.60f, height * 0.08f));
         Scenery.Bamboo(sketch, width * 0.95f, height * 1.02f, height * 1.05f, 5, 7, air);

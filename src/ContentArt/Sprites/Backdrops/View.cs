@@ -43,6 +43,6 @@ sealed partial record View(Hour Hour, Vector3 Disc, Place[] Places, Place[] Bank
         Scenery.Boat(sketch, width * 0.53f, height * 0.79f, height * 0.055f);
         Scenery.Cranes(sketch, width * 0.76f, height * 0.19f, height * 0.018f, 7, 5);
         Figures.Swordsman(sketch, width * 0.915f, ground(width * 0.915f) + height * 0.012f, height * 0.29f);
-        Scenery.Pine(sketch, width * 0.085f, height * 0.93f, height * 0.48f, 3, air);
+        Scenery.Pine(sketch, width * 0.075f, height * 0.93f, height * 0.46f, 3, air);
     });
 }
