@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>What a new character may become: dressed better, with three motions of its weapon.</summary>
 public sealed class CharPreview : Component
 {
-    const int FinerClothes = 44, LongCape = 12;
+    const int FinerClothes = 44;
 
     public SceneObject?[] SelectIconSpr = [];
 
@@ -34,7 +34,6 @@ public sealed class CharPreview : Component
         model.Put(Part.Body, 3, FinerClothes);
         model.Put(Part.Legs, 4, FinerClothes);
         if (weaponIndex is >= 1 and <= 3) model.Put(Part.Weapon, weaponIndex + 4, FinerClothes);
-        model.Put(Part.Cape, 10, LongCape);
         model.Welcome();
         model.Glorify();
         model.Demeanour.TryWeapon(weaponIndex);

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>The character that is being made: one skeleton, on which each part can be exchanged alone.</summary>
 sealed class NewCharacterModel
 {
-    public enum Part { Hair, Face, Body, Legs, Weapon, Cape }
+    public enum Part { Hair, Face, Body, Legs, Weapon }
 
     /// <summary>Seconds in which the body finds its way from one motion into the next.</summary>
     const float Easing = 0.2f;
@@ -11,7 +11,7 @@ sealed class NewCharacterModel
     /// <summary>The size of great arts, which else would reach beyond the camera.</summary>
     const float NearCamera = 0.55f;
 
-    readonly SceneObject?[] parts = new SceneObject?[6];
+    readonly SceneObject?[] parts = new SceneObject?[5];
     PlayerCharSkeleton? skeleton;
     ClipPlayer? motions;
     SceneObject? art;                                            // what is seen of the skill that he shows
