@@ -67,7 +67,7 @@ public sealed class TownLife : Recipe
             new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130),
             .. AtDance(-14.5f, -7, 60), .. AtDance(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
             OnBench("Tea drinker", -3.4f, 3.4f, 315),
-            OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f), .. AtTable(4.6f, 9.6f, 30), new("Talker", 6.4f, 5.4f, 30), new("Talker", 7.1f, 6.5f, 210),
+            OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
             [new(2.8f, 67), new(3.4f, 104), new(-3.4f, 104), new(-2.8f, 67)],

@@ -46,7 +46,6 @@ sealed partial class Valley
         ("Tea blue", -36, 13, 30), ("Tea red", -33, -29, 0), ("Tea ochre", -31, -23, 70),
         ("Bench", 3.4f, 3.4f, 45), ("Bench", -3.4f, 3.4f, 315), ("Bench", 3.4f, -3.4f, 135), ("Bench", -3.4f, -3.4f, 225),
         ("Bench", -19.4f, 21, 90), ("Bench", 20.5f, 21, 270), ("Bench", -25, -19.5f, 0),
-        ("Tea red", 4.6f, 9.6f, 30), ("Roots", 4.4f, 14.6f, 200), ("Tub", -6.2f, 8.2f, 0), ("Fruit", -8.4f, -4.6f, 60),
         ("Stage", 24, -25, 0), ("Rack", 31.5f, -24, 270), ("Drum", 31.5f, -28, 300), ("Dummy", 16, -23, 60),
         ("Dummy", 15, -27, 80),
 
@@ -73,9 +72,8 @@ sealed partial class Valley
     /// <summary>Trees that give shade at the corners of the square, and to the edge of the place where newcomers stand.</summary>
     static readonly Vector2[] shades = [new(-25, 21), new(26, 21), new(-25, -25), new(-11, 12.6f)];
 
-    /// <summary>Trees in small beds: one behind the pool, others along the street beyond the arch, the last ones between the stalls of the market.</summary>
-    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109),
-        new(7.6f, 13.2f), new(8.4f, -5.6f), new(-8.6f, 3.4f)];
+    /// <summary>Trees in small beds that newcomers see: one behind the pool, the others along the street beyond the arch.</summary>
+    static readonly Vector2[] welcomes = [new(13.2f, 32.4f), new(-8.4f, 49), new(8.4f, 61), new(-8.4f, 74.5f), new(8.4f, 76.5f), new(-8.4f, 93), new(8.4f, 109)];
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
