@@ -24,7 +24,8 @@ float scales(vec2 at)
 
 void main()
 {
-    if (openBefore(place) < fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))))) discard;
+    // What is solid fades in dots, so it does that within a short way.
+    if (4.0 * openBefore(place) - 1.5 < fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))))) discard;
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
     float edge = 1.0 - abs(dot(normal, normalize(place))), hot = 1.0 - tone.a;
     float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
