@@ -171,8 +171,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
 
     static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
 
-    static MeshSketch Eyes() => MeshSketch.Sphere(0.064f, 10, 6).Scale(0.62f, 0.74f, 1.2f).Move(0.152f, 0.068f, 0.45f).Double().Paint(eye)
-        .Add(MeshSketch.Sphere(0.040f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.181f, 0.066f, 0.465f).Double().Paint(pupil));
+    static MeshSketch Eyes() => MeshSketch.Sphere(0.078f, 10, 6).Scale(0.66f, 0.74f, 1.2f).Move(0.152f, 0.066f, 0.45f).Double().Paint(eye)
+        .Add(MeshSketch.Sphere(0.048f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.190f, 0.064f, 0.465f).Double().Paint(pupil));
 
     /// <summary>Antlers, and whiskers that stream back from the nose.</summary>
     MeshSketch Horns()
@@ -206,7 +206,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         foreach (var (row, count) in new[] { (0, 13), (1, 12), (2, 11) })
             for (var i = 0; i < count; i++)
             {
-                var angle = ((i + 0.5f * (row % 2)) / (count - 1f) - 0.5f) * 5.0f;
+                var angle = ((i + 0.5f * (row % 2)) / (count - 1f) - 0.5f) * (4.6f - 0.9f * (2 - row));
                 var (sin, cos) = MathF.SinCos(angle);
                 var outwards = new Vector3(sin, cos, 0);
                 hair.Add(Lock(outwards * 0.17f + new Vector3(0, 0, 0.10f - 0.12f * row), outwards * (0.95f - 0.2f * row) + new Vector3(0, 0.1f, -0.6f), outwards * 0.22f + new Vector3(0, 0.10f * MathF.Sin(i * 2.3f), -1),
