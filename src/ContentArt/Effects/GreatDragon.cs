@@ -50,12 +50,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         return new(-sin * away, cos * away, 0.006f * degrees + 0.34f * MathF.Sin(degrees * 0.048f));
     }
 
-    static Matrix4x4 Frame(Vector3 at, Vector3 ahead, Vector3 up)
-    {
-        var aside = Vector3.Cross(up, ahead).Normalized();
-        var above = Vector3.Cross(ahead, aside);
-        return new(aside.X, aside.Y, aside.Z, 0, above.X, above.Y, above.Z, 0, ahead.X, ahead.Y, ahead.Z, 0, at.X, at.Y, at.Z, 1);
-    }
+    static Matrix4x4 Frame(Vector3 at, Vector3 ahead, Vector3 up) =>
+        Matrix4x4.CreateFromQuaternion(Geometry.Look(ahead, up)) * Matrix4x4.CreateTranslation(at);
 
     /// <summary>At a point of the way: ahead, and up from its back, which lies outside of the bend and turns to the sky at the neck.</summary>
     static Matrix4x4 FrameAt(Vector3[] way, int i)

@@ -154,18 +154,19 @@ abstract partial class Zone
         .WithBox(Solid.Ground, new(0, -0.05f, 0), new(size, 1, size));
 
     /// <summary>Makes a model of a long banner on a pole.</summary>
-    protected void AddBanner(string name, Color cloth)
-    {
-        AddPost(name, Furniture.BannerPole(), 0.3f, 6);
-        place.Models[name].Add([Household.Blown("Cloth", 0.9f, 3.8f, new(0.5f, 5.86f, 0), cloth)]);
-    }
+    protected void AddBanner(string name, Color cloth) => AddBanner(name, Household.Blown("Cloth", 0.9f, 3.8f, new(0.5f, 5.86f, 0), cloth));
 
     /// <summary>One with the sign of those who serve the fire.</summary>
     protected void AddFlameBanner(string name, Color cloth)
     {
-        AddPost(name, Furniture.BannerPole(), 0.3f, 6);
         var hanging = Heraldry.Banner("Cloth", 1.05f, 4.1f, cloth, seed: 1, rows: 5);
         hanging.Position = new(0.52f, 5.86f, 0);
+        AddBanner(name, hanging);
+    }
+
+    void AddBanner(string name, ModelNode hanging)
+    {
+        AddPost(name, Furniture.BannerPole(), 0.3f, 6);
         place.Models[name].Add([hanging]);
     }
 
