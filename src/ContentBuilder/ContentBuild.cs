@@ -8,7 +8,9 @@ namespace Vantor.ContentBuilder;
 /// Makes every recipe whose sources changed and packs the results into bundles. What did not change is left alone,
 /// so a build without changes only compares fingerprints.
 /// </summary>
-public sealed partial class ContentBuild(string repository, string output, IReadOnlyList<Recipe> recipes, ContentCache? cache = null)
+/// <param name="only">Names of the recipes that may run, for a quick look at one's work; the others keep what they made. None: all.</param>
+public sealed partial class ContentBuild(
+    string repository, string output, IReadOnlyList<Recipe> recipes, ContentCache? cache = null, IReadOnlyList<string>? only = null)
 {
     static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
 
@@ -56,7 +58,7 @@ public sealed partial class ContentBuild(string repository, string output, IRead
         var folder = Path.Combine(madeFolder, recipe.Name);
         var stamp = folder + ".stamp";
         var fingerprint = fingerprints[recipe.GetType()];
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == fingerprint) return;
+        if (File.Exists(stamp) && (only?.Contains(recipe.Name) == false || File.ReadAllText(stamp) == fingerprint)) return;
 
         File.Delete(stamp);
         if (Directory.Exists(before)) Directory.Delete(before, recursive: true);

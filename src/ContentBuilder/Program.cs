@@ -1,9 +1,10 @@
 using Vantor.ContentBuilder;
 using Vantor.ContentArt.Modelling;
 
-// Usage: ContentBuilder [REPOSITORY [OUTPUT]], or ContentBuilder --preview, which explains itself
+// Usage: ContentBuilder [REPOSITORY [OUTPUT [RECIPE...]]], or ContentBuilder --preview, which explains itself
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
+var only = args.Length > 2 ? args[2..] : null;
 
 var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.SelectMany(static assembly => assembly.GetTypes())
     .Where(type => type.IsSubclassOf(typeof(Recipe)) && !type.IsAbstract)
@@ -14,7 +15,7 @@ var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.S
 try
 {
     if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
-    else new ContentBuild(repository, output, recipes, ContentCache.OfUser).Run();
+    else new ContentBuild(repository, output, recipes, ContentCache.OfUser, only).Run();
     return 0;
 }
 catch (Exception e) when (Mistakes(e) is { Count: > 0 } mistakes)
