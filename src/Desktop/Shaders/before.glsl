@@ -1,18 +1,35 @@
-// Effects never hide whom the camera follows: what lies between him and the eye opens around his body, and what hangs right
+// Nothing hides whom the camera follows: what lies between him and the eye opens around his body, and what hangs right
 // before the eye fades.
 
 #ifdef FINE
 uniform vec4 hero;              // his breast, seen from the eye; the last number is 0 when there is nobody
 
-float openBefore(vec3 place)
+// How much of his body a place hides, and how far it lies on the way to him.
+vec2 before(vec3 place)
 {
-    if (hero.w == 0.0) return 1.0;
     float away = length(hero.xyz);
     vec3 ahead = hero.xyz / away;
     float depth = dot(place, ahead);
     vec3 aside = place * (away / max(depth, 0.01)) - hero.xyz;
     vec2 body = vec2(dot(aside, normalize(vec3(-ahead.z, 0, ahead.x))) / 0.62, (aside.y + 0.42) / 1.12);
-    return (1.0 - smoothstep(1.0, 0.45, dot(body, body)) * smoothstep(0.05, 0.45, away - depth)) * smoothstep(0.3, 0.6, depth / away);
+    return vec2(smoothstep(1.0, 0.45, dot(body, body)) * smoothstep(0.05, 0.45, away - depth), depth / away);
+}
+
+float openBefore(vec3 place)
+{
+    if (hero.w == 0.0) return 1.0;
+    vec2 hides = before(place);
+    return (1.0 - hides.x) * smoothstep(0.3, 0.6, hides.y);
+}
+
+// Posts, lanterns and branches open dot by dot, so that nothing must be sorted; the ground stays.
+bool isOpened(vec3 place)
+{
+    if (hero.w == 0.0 || place.y < hero.y - 0.75) return false;
+    float near = length(place);
+    if (near > length(hero.xyz)) return false;
+    float stays = smoothstep(1.3, 2.8, near) * (1.0 - before(place).x);
+    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) >= stays;
 }
 #else
 float openBefore(vec3 place) { return 1.0; }

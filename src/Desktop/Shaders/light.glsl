@@ -82,6 +82,8 @@ vec3 lightAround(vec3 normal)
     // By day the air is full of light: shade is clear, and has a little of everything's colour. Corners are darkened later.
     float most = dot(light, vec3(0.3, 0.59, 0.11));
     light = mix(light, mix(vec3(most), light, 0.52) * 1.3, smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+    // A warm sun shines from the ground back into shadows, which else would lie there like ink.
+    light = mix(light, mix(vec3(most), light, 0.55) * vec3(1.10, 1.0, 0.94), smoothstep(0.08, 0.4, sunColor.r - sunColor.b));
 #endif
     return light;
 }

@@ -21,8 +21,27 @@ flat in vec4 baked;             // what comes from the sky, and as the last numb
 uniform sampler2D lightMap;     // the same
 #endif
 
+#if defined(FINE) && !defined(PEOPLE)
+#include "before.glsl"
+#endif
+
 #if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
 uniform vec3 eye;
+
+// Stone is neither even nor spotted: large fields pass into small ones, each turned against the last.
+float stony(vec2 at)
+{
+    const mat2 turned = mat2(1.6, 1.2, -1.2, 1.6);
+    float rough = 0.0, share = 0.34;
+    at *= 0.9;
+    for (int i = 0; i < 6; i++)
+    {
+        rough += share * (specks(at) - 0.5) * told(at);
+        at = turned * at + 7.3;
+        share *= 0.82;
+    }
+    return rough;
+}
 
 // What houses are built of lies in strips of one picture. Each has a grain, a relief and a gloss of its own.
 // Returns how much it mirrors, and sharpens how the surface lies.
@@ -43,9 +62,7 @@ float built(inout vec3 surface, inout vec3 normal)
 #else
     float wood = 0.0;
 #endif
-    vec2 fine = at * 34.0, rough = at * 7.0;
-    float stone = 0.5 + (specks(fine) - 0.5) * told(fine) * 0.6 + (specks(rough) - 0.5) * told(rough) * 0.35 + (specks(at * 0.7) - 0.5) * 0.35;
-    grain = mix(stone, grain, wood);
+    grain = mix(0.5 + stony(at), grain, wood);
     surface *= 1.0 + 0.5 * (grain - 0.5);
     normal = embossed(normal, place, (height + 0.006 * grain) * smoothstep(45.0, 15.0, length(place)));
     return gloss;
@@ -163,6 +180,9 @@ void main()
 {
 #ifdef CLOSE
     if (isLeftOut()) discard;
+#endif
+#if defined(FINE) && !defined(PEOPLE)
+    if (isOpened(place)) discard;
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
     float strands = 0.0;
@@ -306,6 +326,10 @@ void main()
     seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb);
 #endif
 #if defined(FINE) && !defined(MONSTER)
+    // Whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.
+    float chosen = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
+    seen += chosen * mix(vec3(0.62, 0.66, 0.95), vec3(1.0, 0.72, 0.42), clamp(2.0 * (baked.r - baked.b), 0.0, 1.0)) * smoothstep(0.5, 0.9, edge) * (0.35 + surface.rgb) * (0.7 + 0.3 * normal.y);
+    seen += chosen * 0.22 * surface.rgb;
     // At night faces stay clear before the moon: people are lit softly from where one looks.
     float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
     seen += surface.rgb * vec3(1.0, 0.87, 0.74) * 0.5 * frontal * frontal * smoothstep(0.7, 0.3, dot(light, vec3(0.3, 0.59, 0.11))) * smoothstep(30.0, 8.0, length(place));

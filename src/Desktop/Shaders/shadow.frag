@@ -7,8 +7,16 @@ in vec4 tone;
 uniform sampler2D mainTexture;
 uniform float clearance;        // nearer than so many metres what may be in the way is seen through
 
+#if defined(FINE) && !defined(DEPTH) && !defined(PEOPLE)
+#define OPENS
+#include "before.glsl"
+#endif
+
 void main()
 {
+#ifdef OPENS
+    if (isOpened(place)) discard;
+#endif
 #ifdef CLOSE
     if (length(place) < 0.9 * clearance) discard;
 #endif
