@@ -47,7 +47,7 @@ public sealed partial class Figure
         var along = AlongArm(point);
         if (along < UpperArm - 0.12f) return ArmShares(point);
         var (side, below) = (Side(point), BelowArm(point));
-        var (loose, end) = (Math.Max(Rise(along, UpperArm - 0.07f, UpperArm + 0.05f), Rise(below, 0.06f, 0.10f)), Rise(along, UpperArm, UpperArm + Forearm));
+        var (loose, end) = (Math.Max(Rise(along, UpperArm - 0.11f, UpperArm + 0.06f), Rise(below, 0.06f, 0.10f)), Rise(along, UpperArm, UpperArm + Forearm));
         var (upper, lower) = (Rise(below, 0.05f, 0.17f), Rise(below, 0.17f, 0.32f));
         var bones = new List<(int, float)> { (Rig[side + " UpperArm"], 1 - loose) };
         foreach (var (name, share) in new[] { (" Sleeve", loose * (1 - end)), (" Sleeve End", loose * end) })

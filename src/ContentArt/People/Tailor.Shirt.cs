@@ -48,9 +48,11 @@ sealed partial class Tailor
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
-            corner.Bones = i % (side * 16) < trunk * 16 ? figure.TrunkShares(corner.Position) : armShares(corner.Position);
+            corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position);
         }
-        return shirt.LitFrom(0.018f);
+        return new Drapes(figure).Lay(shirt, IsSleeve, profile[^1].Along).LitFrom(0.018f);
+
+        bool IsSleeve(int corner) => corner % (side * 16) >= trunk * 16;
 
         Corner At(int ring, int column) => new(rings[ring][column])
         {
