@@ -9,8 +9,11 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 sealed class Drapes(Figure figure)
 {
-    /// <summary>How far a ridge stands out, in metres: collars and armour lie just over it.</summary>
-    const float OnTrunk = 0.011f, OnArm = 0.012f, Hanging = 0.018f;
+    /// <summary>From a valley to a ridge, in metres.</summary>
+    const float OnTrunk = 0.014f, OnArm = 0.012f, Hanging = 0.018f;
+
+    /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
+    const float Sunk = 0.6f;
 
     readonly Vector3 shoulder = figure.Rig.Joint("L UpperArm");
     readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm, arm = figure.UpperArm + figure.Forearm;
@@ -18,13 +21,14 @@ sealed class Drapes(Figure figure)
     /// <summary>Lets cloth stand out in folds, and darkens it between them.</summary>
     /// <param name="isSleeve">Whether the triangle from this corner on belongs to an arm.</param>
     /// <param name="wrist">Metres along the arm at which the sleeve meets its cuff, which has no folds.</param>
-    public MeshSketch Lay(MeshSketch shirt, Func<int, bool> isSleeve, float wrist)
+    /// <param name="isWide">Whether the sleeves hang, and are lined.</param>
+    public MeshSketch Lay(MeshSketch shirt, Func<int, bool> isSleeve, float wrist, bool isWide)
     {
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
-            corner.Position += corner.Normal * (high * strength * ridge);
+            corner.Position += corner.Normal * (high * strength * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)));
             corner.Color *= SkinLight.InFold(0.12f + 1.15f * strength * (0.80f - ridge));
         }
         return shirt.Smooth(180);

@@ -37,7 +37,8 @@ float behind(float ahead, float near)
 // brush and, as in a portrait, all that stands behind somebody to whom one draws near.
 float softnessAt(float ahead, float near)
 {
-    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * nearness(near) * behind(ahead, near));
+    float closeness = clamp(0.55 / optics.y, 1.0, 2.2);                                     // a lens for portraits leaves less sharp
+    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * closeness * nearness(near / closeness) * behind(ahead, near));
 }
 
 // Stairs along an outline become a slope: whatever differs from its neighbours is mixed with what lies along the edge.
