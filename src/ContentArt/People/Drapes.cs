@@ -37,17 +37,17 @@ sealed class Drapes(Figure figure)
     (float Ridge, float Strength, float High) OnBody(Vector3 point)
     {
         var (side, round) = (point.X < 0 ? 1.7f : 0, MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI);
+        var (aside, down) = (shoulder.X - MathF.Abs(point.X), shoulder.Y + 0.015f - point.Y);
+        var (way, far) = (MathF.Atan2(down, aside), MathF.Sqrt(aside * aside + down * down));
         var up = (point.Y - belt) / (shoulder.Y - belt);
         var gathered = Ridge(round * 8 + 0.5f * MathF.Sin(round * 9 + 1) + 0.9f * up * MathF.Sin(round * 5 + 0.6f));
         var ends = 0.45f + 0.22f * MathF.Sin(round * 23);
-        var free = Rise(up, 0.10f, 0.24f);
+        var free = Rise(up, 0.10f, 0.24f) * Rise(far, 0.13f, 0.18f);                       // neither below the belt nor where the sleeve is sewn in
         var pleats = free * (1 - Rise(up, ends - 0.28f, ends + 0.12f));
 
         // From the shoulder down over the breast, as the weight of the sleeve pulls.
-        var (aside, down) = (shoulder.X - MathF.Abs(point.X), shoulder.Y + 0.015f - point.Y);
-        var (way, far) = (MathF.Atan2(down, aside), MathF.Sqrt(aside * aside + down * down));
         var falling = Ridge(way * 2.6f + far * 3.5f + side);
-        var pulled = free * Rise(far, 0.105f, 0.16f) * (1 - Rise(far, 0.26f, 0.42f)) * Rise(way, 0.25f, 0.55f) * Rise(MathF.Abs(point.X), 0.01f, 0.06f);
+        var pulled = free * (1 - Rise(far, 0.26f, 0.42f)) * Rise(way, 0.25f, 0.55f) * Rise(MathF.Abs(point.X), 0.01f, 0.06f);
         var both = Math.Max(pleats + pulled, 0.001f);
         return ((gathered * pleats + falling * pulled) / both, Math.Min(both, 1), OnTrunk);
     }
@@ -56,7 +56,7 @@ sealed class Drapes(Figure figure)
     {
         var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X < 0 ? 0.4f : 0);
         var round = MathF.Atan2(-(point.Z - shoulder.Z), below);
-        var begins = Rise(along + 0.3f * Math.Clamp(below, -0.06f, 0.06f), 0.03f, 0.10f) * (1 - Rise(along, wrist - 0.05f, wrist - 0.005f));
+        var begins = Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.02f, 0.09f) * (1 - Rise(along, wrist - 0.05f, wrist - 0.005f));
 
         // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
         var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
