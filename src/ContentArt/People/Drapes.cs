@@ -22,10 +22,12 @@ sealed class Drapes(Figure figure)
     /// <param name="isSleeve">Whether the triangle from this corner on belongs to an arm.</param>
     /// <param name="wrist">Metres along the arm at which the sleeve meets its cuff, which has no folds.</param>
     /// <param name="isWide">Whether the sleeves hang, and are lined.</param>
-    public MeshSketch Lay(MeshSketch shirt, Func<int, bool> isSleeve, float wrist, bool isWide)
+    /// <param name="isArmoured">Whether a cuirass presses the trunk's cloth flat.</param>
+    public MeshSketch Lay(MeshSketch shirt, Func<int, bool> isSleeve, float wrist, bool isWide, bool isArmoured)
     {
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
+            if (isArmoured && !isSleeve(i)) continue;
             ref var corner = ref shirt.Corners[i];
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             corner.Position += corner.Normal * (high * strength * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)));
@@ -60,8 +62,9 @@ sealed class Drapes(Figure figure)
 
         // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
         var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
-        var rings = Ridge(along * 14 + 0.30f * MathF.Sin(round + 0.8f) + 0.16f * MathF.Sin(2 * round) + side);
-        var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent);
+        var rings = Ridge(along * 11 + 0.60f * MathF.Sin(round + 0.8f + 7 * along) + 0.24f * MathF.Sin(2 * round + 5 * side) + side);
+        var uneven = MathF.Sin(along * 14 + 0.9f * round + 9 * side);
+        var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.35f + 0.65f * uneven * uneven);
 
         // What hangs below falls in long folds from the arm to the hem.
         var loose = Rise(below, 0.07f, 0.16f);

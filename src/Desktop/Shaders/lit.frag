@@ -88,8 +88,8 @@ float wear()
     vec2 dents = at * 13.0, pores = at * 37.0;
     return 0.45 * (specks(dents) - 0.5) * told(dents) + 0.22 * (specks(pores) - 0.5) * told(pores) + 0.4 * (specks(at * 2.3) - 0.5);
 #else
-    vec2 threads = at * 400.0;
-    return 0.5 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
+    vec2 threads = at * 900.0;
+    return 0.3 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
 #endif
 }
 
