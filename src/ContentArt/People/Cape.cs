@@ -54,16 +54,33 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
                 Ring(1.548f, 0.040f), Ring(1.552f, 0.016f)], false, false), Pattern.Sash, Main),
             CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
-            _ => (tailor.Band(0.020f, 0.010f, isBack: false, new(-0.158f, 1.472f, 0.020f), new(-0.100f, 1.432f, 0.032f),
-                new(0, 1.396f, 0.036f), new(0.100f, 1.432f, 0.032f), new(0.158f, 1.472f, 0.020f)), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
+            _ => (Chain(figure), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
         };
         collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
         return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;
     }
 
-    static MeshSketch Brooch(Figure figure, Dyes dyes) =>
-        MeshSketch.Lathe([new(0.021f, 0), new(0.021f, 0.005f), new(0.014f, 0.008f), new(0, 0.006f)], 8).Turn(Vector3.UnitX, 90)
-            .Move(figure.Front(0, 1.396f, 0.034f)).Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
+    /// <summary>Two fine strands that hang across the breast from where the cape is pinned.</summary>
+    static MeshSketch Chain(Figure figure)
+    {
+        var chain = new MeshSketch();
+        foreach (var low in new[] { 0, 0.026f })
+        {
+            Vector3[] half = [figure.Front(0, 1.392f - low, 0.030f), figure.Front(0.045f, 1.402f - low, 0.030f), figure.Front(0.085f, 1.424f - 0.6f * low, 0.028f), figure.Front(Pin, 1.452f, 0.024f)];
+            chain.Add(MeshSketch.Tube(Tailor.Curve([.. half.Reverse().Select(static point => point with { X = -point.X }), .. half[1..]], steps: 3), _ => new(0.0022f), 4));
+        }
+        return chain;
+    }
+
+    /// <summary>Metres from the middle line to the brooches that hold it.</summary>
+    const float Pin = 0.112f;
+
+    static MeshSketch Brooch(Figure figure, Dyes dyes)
+    {
+        var brooch = MeshSketch.Lathe([new(0.015f, 0), new(0.015f, 0.004f), new(0.011f, 0.005f), new(0.0095f, 0.0035f)], 12).Wear(Pattern.Metal, dyes[Gold])
+            .Add(MeshSketch.Sphere(0.0095f, 9, 5).Scale(1, 0.6f, 1).Move(0, 0.003f, 0).Wear(Pattern.Jade, dyes[Jade]));
+        return brooch.Turn(Vector3.UnitX, 68).Turn(Vector3.UnitY, 18).Move(figure.Front(Pin, 1.452f, 0.022f)).Double().Bind(figure.TrunkShares);
+    }
 
     /// <summary>A fan of feathers that stands up behind the shoulders.</summary>
     static MeshSketch Feathers(Figure figure)

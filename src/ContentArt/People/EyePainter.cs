@@ -111,7 +111,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
                 else path.LineTo(lower.X, lower.Y);
             }
         }, blur: 0.3f);
-        canvas.Stroke(new(0x90743428), 1.6f, path => Follow(path, isWoman ? 5.8f : 4.2f, 0.14f, 0.92f), blur: 0.9f);      // the fold over the lid
+        canvas.Stroke(new(0x60904838), 4.4f, path => Follow(path, isWoman ? 7.4f : 5.6f, 0.08f, 0.96f), blur: 2.2f);
+        canvas.Stroke(new(0xD0683024), 1.5f, path => Follow(path, isWoman ? 5.9f : 4.2f, 0.12f, 0.94f), blur: 0.6f);      // the fold over the lid
 
         Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.4f + thick * MathF.Sqrt(share));
     }

@@ -68,7 +68,7 @@ static class FacePainter
             canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
             canvas.Line(isWoman ? new(0x10B05C4C) : new(0x30A8604A), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
             canvas.Line(isWoman ? new(0x28B06850) : new(0x38A05C44), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x38B46450) : new(0x70984E38), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
+            canvas.Line(isWoman ? new(0x5CB05C48) : new(0x70984E38), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
             canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
         }
         if (!isWoman) canvas.Glow(0, 22, 56, new(0x38586068), 0.62f);                                       // what he shaved this morning
@@ -135,7 +135,7 @@ static class FacePainter
             canvas.Line(new(look.IsWoman ? 0xB08C4432u : 0xD0783428), 1.8f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
-        canvas.Glow(0, 63, 3.6f, new(0x88FFF4E8), 0.9f);
+        canvas.Glow(0, 63, 3.8f, new(0xB8FFF6EC), 0.9f);
         canvas.Restore();
     }
 

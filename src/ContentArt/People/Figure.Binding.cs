@@ -12,7 +12,7 @@ public sealed partial class Figure
         if (point.Y < Height(1.22f)) return BoneShares.Between(spine, chest, Rise(point.Y, Height(1.14f), Height(1.30f)));
 
         // Cloth over the joint goes half of the way, from the collar bone to where the arm's muscle is widest.
-        var arm = Rise(AlongArm(point) - Math.Max(BelowArm(point), 0), -0.05f, 0.07f) * Rise(point.Y, Height(1.22f), Height(1.335f));
+        var arm = Rise(AlongArm(point) - Math.Max(BelowArm(point), 0), -0.09f, 0.08f) * Rise(point.Y, Height(1.20f), Height(1.345f));
         var shoulder = Rise(MathF.Abs(point.X), 0.05f, 0.16f) * Rise(point.Y, Height(1.32f), Height(1.42f)) * 0.7f * (1 - arm);
         var throat = Rise(point.Y, Height(1.475f), Height(1.56f)) * (1 - shoulder - arm);
         var ribs = Rise(point.Y, Height(1.14f), Height(1.30f));
@@ -47,7 +47,7 @@ public sealed partial class Figure
         var along = AlongArm(point);
         if (along < UpperArm - 0.12f) return ArmShares(point);
         var (side, below) = (Side(point), BelowArm(point));
-        var (loose, end) = (Math.Max(Rise(along, UpperArm - 0.07f, UpperArm + 0.05f), Rise(below, 0.06f, 0.10f)), Rise(along, UpperArm, UpperArm + Forearm));
+        var (loose, end) = (Math.Max(Rise(along, UpperArm - 0.11f, UpperArm + 0.06f), Rise(below, 0.06f, 0.10f)), Rise(along, UpperArm, UpperArm + Forearm));
         var (upper, lower) = (Rise(below, 0.05f, 0.17f), Rise(below, 0.17f, 0.32f));
         var bones = new List<(int, float)> { (Rig[side + " UpperArm"], 1 - loose) };
         foreach (var (name, share) in new[] { (" Sleeve", loose * (1 - end)), (" Sleeve End", loose * end) })

@@ -59,7 +59,7 @@ partial class Hair
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.018f + (volume - 0.018f) * front * front;
             return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
-        }, new(0.0011f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
+        }, new(0.0034f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
@@ -87,7 +87,7 @@ partial class Hair
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
     MeshSketch Parted() => Scalp(0.0060f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
-        new(0.0013f, Columns: 3)).Fine()).Add(Short());
+        new(0.0034f, Columns: 3)).Fine()).Add(Short());
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>

@@ -19,7 +19,7 @@ static class Hand
     ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
-        Left(figure).Double(figure.Rig).Wear(pattern, dye);
+        Left(figure).Double(figure.Rig).WearFolded(pattern, dye);
 
     static MeshSketch Left(Figure figure)
     {
@@ -29,7 +29,8 @@ static class Hand
             Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0126f, 0.002f),
             Section(0.097f, 0, 0.0300f, 0.0102f, 0), Section(0.107f, 0, 0.0230f, 0.0050f, 0),
         ], startCap: false).Smooth(75)
-            .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f));
+            .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f))
+            .Paint(static corner => Flushed(0.55f * Math.Clamp((corner.Position.X - 0.070f) / 0.030f, 0, 1)));
 
         foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
         {
@@ -68,17 +69,30 @@ static class Hand
     static readonly (float Thick, float First, float Second)[] outline =
         [(0.70f, 0, 0), (1.04f, 0.3f, 0), (0.99f, 1, 0), (0.97f, 1, 0.05f), (0.92f, 1, 0.95f), (0.76f, 1, 1), (0.36f, 1, 1)];
 
+    /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
+    static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);
+
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
     static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
     {
         var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
-        return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 6, up: Vector3.UnitZ).Smooth(100).Bind(point =>
+        return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 8, up: Vector3.UnitZ).Smooth(100).Bind(point =>
+        {
+            var (_, fromHand, bent) = outline[Nearest(point)];
+            return bent > 0 ? BoneShares.Between(first, second, bent) : BoneShares.Between(hand, first, fromHand);
+        }).Paint(corner =>
+        {
+            var (place, beside) = (Nearest(corner.Position), corner.Normal.Y * corner.Normal.Y);
+            var joint = place is 1 or 3 or 4 ? 0.22f : place == path.Length - 1 ? 0.30f : 0;
+            return Flushed(joint + 0.62f * beside * (place < path.Length - 1 ? 1 : 0.3f));
+        });
+
+        int Nearest(Vector3 point)
         {
             var nearest = 0;
             for (var i = 1; i < path.Length; i++)
                 if (Vector3.DistanceSquared(point, path[i]) < Vector3.DistanceSquared(point, path[nearest])) nearest = i;
-            var (_, fromHand, bent) = outline[nearest];
-            return bent > 0 ? BoneShares.Between(first, second, bent) : BoneShares.Between(hand, first, fromHand);
-        });
+            return nearest;
+        }
     }
 }

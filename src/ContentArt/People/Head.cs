@@ -64,7 +64,7 @@ sealed class Head(Figure figure, int tribe = 1)
 
     public int Tribe => tribe;
 
-    public float Scale { get; } = figure.IsWoman ? 1.16f : 1.17f;
+    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.20f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 

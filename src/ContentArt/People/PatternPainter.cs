@@ -113,7 +113,7 @@ static class PatternPainter
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
         Pattern.Fur => Pelt(x, y),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
-        Pattern.RichBodice => Cloth(x, y) * Damask(x * 0.28f, y * 0.61f),
+        Pattern.RichBodice => Cloth(x, y) * Damask(x * 0.44f, y * 0.61f),
         Pattern.RichSleeve => Cloth(x, y) * Damask(x * 0.38f, y * 0.54f),
         Pattern.RichSkirt => Cloth(x, y) * Damask(x * 0.56f, y * 0.52f),
         Pattern.Lames => Lames(x, y),
@@ -132,7 +132,7 @@ static class PatternPainter
     static float Cloth(float x, float y) => Weave(x, y) - 0.07f + 0.03f * Noise(x / 34, y / 34);
 
     /// <summary>Roundels of one size on every piece; places are given in metres, as shares of a field's 256 pixels.</summary>
-    static float Damask(float x, float y) => 0.92f + 0.08f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
+    static float Damask(float x, float y) => 0.95f + 0.05f * Roundel(x * 2.9f + 10, y * 2.9f + 6);
 
     /// <summary>What polished metal mirrors around a round part: two lights beside dark ground.</summary>
     static float Gleam(float x)
@@ -147,7 +147,7 @@ static class PatternPainter
     static float Strands(float x, float y)
     {
         var (lock_, parting) = (Noise(x / 24, y / 300), MathF.Abs(Noise(x / 17 + 40, y / 260)));
-        return (0.74f + 0.26f * Math.Clamp(parting / 0.10f, 0, 1)) * (0.78f + 0.12f * lock_ + 0.13f * Noise(x / 3.2f, y / 130) + 0.05f * Noise(x / 1.4f, y / 70));
+        return (0.58f + 0.42f * Math.Clamp(parting / 0.13f, 0, 1)) * (0.78f + 0.16f * lock_ + 0.20f * Noise(x / 3.2f, y / 130) + 0.09f * Noise(x / 1.4f, y / 70));
     }
 
     /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>

@@ -28,7 +28,7 @@ sealed partial record Robe
     {
         // The inner collar shows a finger's breadth above the outer one.
         var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
-        var above = (isOuter ? 0.0180f : 0.0140f) + (side > 0 ? 0.003f : 0);
+        var above = (isOuter ? 0.0205f : 0.0165f) + (side > 0 ? 0.003f : 0);
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 

@@ -114,13 +114,13 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.049f, 0), (elbow + 0.01f, 0.051f, 0.010f), (elbow + 0.09f, 0.054f, 0.045f),
-                    (wrist - 0.05f, 0.060f, 0.085f))
-                .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.02f, 0.058f, 0.095f)))
-                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.085f), (wrist - 0.004f, 0.063f, 0.104f))).Wear(Pattern.Hem, dyes[Trim]))
+                    (wrist - 0.05f, 0.060f, 0.082f))
+                .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.05f, 0.056f, 0.078f), (wrist - 0.012f, 0.057f, 0.066f)))
+                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.082f), (wrist - 0.020f, 0.062f, 0.080f), (wrist - 0.002f, 0.063f, 0.058f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
-            _ => Sew(upper, middle, (elbow - 0.10f, 0.057f, 0.004f), (elbow - 0.04f, 0.061f, 0.060f), (elbow + 0.02f, 0.067f, 0.205f), (elbow + 0.08f, 0.073f, 0.315f), (wrist - 0.07f, 0.077f, 0.348f), (wrist - 0.03f, 0.079f, 0.342f))
-                .Add(Lining((elbow - 0.02f, 0.053f, 0.098f), (elbow + 0.02f, 0.059f, 0.200f), (elbow + 0.08f, 0.067f, 0.310f), (wrist - 0.07f, 0.073f, 0.344f), (wrist - 0.01f, 0.076f, 0.328f)))
-                .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.079f, 0.342f), (wrist - 0.004f, 0.080f, 0.322f), (wrist + 0.016f, 0.081f, 0.280f))).Wear(Pattern.Hem, dyes[Trim]))
+            _ => Sew((0.070f, 0.059f, 0), (0.135f, 0.062f, 0.012f), (elbow - 0.10f, 0.066f, 0.055f), (elbow - 0.04f, 0.070f, 0.125f), (elbow + 0.02f, 0.073f, 0.205f), (elbow + 0.08f, 0.073f, 0.270f), (wrist - 0.07f, 0.077f, 0.290f), (wrist - 0.03f, 0.079f, 0.275f))
+                .Add(Lining((elbow - 0.02f, 0.053f, 0.098f), (elbow + 0.02f, 0.059f, 0.200f), (elbow + 0.08f, 0.067f, 0.265f), (wrist - 0.07f, 0.073f, 0.286f), (wrist - 0.01f, 0.076f, 0.252f)))
+                .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.079f, 0.275f), (wrist - 0.004f, 0.080f, 0.246f), (wrist + 0.016f, 0.081f, 0.205f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
         };
 

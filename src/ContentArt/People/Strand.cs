@@ -51,7 +51,7 @@ static class Strand
     /// <param name="middle">Of the head, if it is hair of the head.</param>
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
     {
-        const float Grown = 0.10f, Roundness = 0.70f;
+        const float Grown = 0.10f, Roundness = 0.48f;
         var skin = Dyes.Hex("B88A6C");
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => corner.TexCoord).ToArray();

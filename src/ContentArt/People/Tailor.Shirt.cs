@@ -44,13 +44,17 @@ sealed partial class Tailor
         var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(180).Round().Smooth(180).Round().Smooth(180));
         var armShares = SharesOf(profile);
 
+        var (wrist, isWide) = (profile[^1].Along, profile[^1].Hang > 0.02f);
+
         // Rounding cuts each triangle into sixteen, in their order: the trunk's, then the sleeve's, for both sides.
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
-            corner.Bones = i % (side * 16) < trunk * 16 ? figure.TrunkShares(corner.Position) : armShares(corner.Position);
+            corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position);
         }
-        return shirt.LitFrom(0.018f);
+        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(0.018f);
+
+        bool IsSleeve(int corner) => corner % (side * 16) >= trunk * 16;
 
         Corner At(int ring, int column) => new(rings[ring][column])
         {

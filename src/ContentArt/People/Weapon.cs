@@ -62,8 +62,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
             scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
             if (worn.IsOnHips) scabbards.Add(Cords(from, worn).Wear(Pattern.Weave, dyes[Gold]));
             else
-                scabbards.Add(tailor.Band(0.020f, 0.014f, isBack: false, new Vector3(-0.082f, 1.496f, 0.008f) * mirrored, new Vector3(-0.090f, 1.450f, 0.031f) * mirrored,
-                    new Vector3(-0.058f, 1.380f, 0.037f) * mirrored, new Vector3(0.025f, 1.260f, 0.038f) * mirrored, new Vector3(0.098f, 1.150f, 0.029f) * mirrored, new Vector3(0.118f, 1.080f, 0.012f) * mirrored).Wear(Pattern.Leather, dyes[Leather]));
+                scabbards.Add(tailor.Band(0.011f, 0.010f, isBack: false, new Vector3(-0.098f, 1.492f, 0.010f) * mirrored, new Vector3(-0.100f, 1.450f, 0.029f) * mirrored,
+                    new Vector3(-0.064f, 1.380f, 0.040f) * mirrored, new Vector3(0.022f, 1.260f, 0.043f) * mirrored, new Vector3(0.092f, 1.165f, 0.034f) * mirrored, new Vector3(0.112f, 1.120f, 0.006f) * mirrored).Wear(Pattern.Leather, dyes[Deep]));
         }
         return scabbards;
     }

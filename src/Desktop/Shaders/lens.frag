@@ -22,10 +22,16 @@ vec3 hueOf(vec3 color)
     return color / max(dot(color, Brightness), 0.05);
 }
 
+// How many times nearer than the usual lens one for portraits brings things.
+float closeness()
+{
+    return clamp(0.55 / optics.y, 1.0, 2.2);
+}
+
 // How much the camera has drawn near to somebody, and how far behind him something lies.
 float nearness(float near)
 {
-    return focus.w * smoothstep(4.0, 2.4, near);
+    return focus.w * smoothstep(4.0, 2.4, near / closeness());
 }
 
 float behind(float ahead, float near)
@@ -37,7 +43,7 @@ float behind(float ahead, float near)
 // brush and, as in a portrait, all that stands behind somebody to whom one draws near.
 float softnessAt(float ahead, float near)
 {
-    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * nearness(near) * behind(ahead, near));
+    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * closeness() * nearness(near) * behind(ahead, near));
 }
 
 // Stairs along an outline become a slope: whatever differs from its neighbours is mixed with what lies along the edge.
@@ -66,7 +72,7 @@ vec3 softened(vec3 seen, float softness, float near)
 {
     vec2 size = vec2(textureSize(mainTexture, 0));
     vec2 unit = max(size.y / 1080.0, 1.0) / size;
-    int looks = softness > 3.0 ? 80 : 8;
+    int looks = softness > 10.0 ? 240 : softness > 3.0 ? 80 : 8;
     float all = 1.0;
     for (int i = 0; i < looks; i++)
     {

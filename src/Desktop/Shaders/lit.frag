@@ -105,8 +105,8 @@ float wear()
     vec2 dents = at * 13.0, pores = at * 37.0;
     return 0.45 * (specks(dents) - 0.5) * told(dents) + 0.22 * (specks(pores) - 0.5) * told(pores) + 0.4 * (specks(at * 2.3) - 0.5);
 #else
-    vec2 threads = at * 400.0;
-    return 0.5 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
+    vec2 threads = at * 900.0;
+    return 0.3 * (specks(threads * vec2(0.12, 1.0)) + specks(threads * vec2(1.0, 0.12)) - 1.0) * told(threads);
 #endif
 }
 
@@ -132,6 +132,17 @@ float folds()
 #endif
 #endif
 
+#ifdef SILK
+uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
+
+// How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
+float portraitOf(vec3 place)
+{
+    float away = length(place);
+    return max(max(smoothstep(4.5, 2.5, away), 0.8 * step(900.0, away)), 0.85 * hero.w * smoothstep(1.5, 1.1, length(place - hero.xyz)));
+}
+#endif
+
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground.
@@ -155,6 +166,9 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
     sky = mix(vec3(dot(sky, vec3(0.3, 0.59, 0.11))), sky, 0.3) * vec3(1.16, 1.06, 0.92);        // a blue one would make gold olive
 #endif
     vec3 around = mix(ground, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
+#ifdef SILK
+    around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0))));      // a pale cloth beside the camera
+#endif
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
     around += sunColor * baked.a * (0.5 * glint + 2.0 * glint * glint * glint * glint);
@@ -266,7 +280,7 @@ void main()
     // Whoever comes near somebody sees him as if a pale cloth threw light on him, from above and from where the sun stands.
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
-    float portrait = smoothstep(4.5, 2.5, length(place)), faced = max(dot(normal, lamp), 0.0);
+    float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;

@@ -47,13 +47,14 @@ public sealed class Presses : Component
         return false;
     }
 
-    /// <summary>Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and metres away.</summary>
+    /// <summary>Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and metres away. A fourth number is the degrees that the lens of a portrait sees.</summary>
     static bool Look(string word)
     {
-        if (word.Split(' ') is not ["Look", var aside, var above, var away] || InGameManager.Instance?.MainCamObj is not { } view) return false;
+        if (word.Split(' ') is not ["Look", var aside, var above, var away, .. var lens] || InGameManager.Instance?.MainCamObj is not { } view) return false;
         if (Number(aside) is not { } turn || Number(above) is not { } height || Number(away) is not { } metres) return false;
         view._angle = new(view._angle.X + turn, height);
         view.distance = Math.Clamp(metres, view.minDistance, view.maxDistance);
+        if (lens is [var degrees] && Number(degrees) is > 1 and < 90 and var seen) view.Portray(seen);
         return true;
     }
 

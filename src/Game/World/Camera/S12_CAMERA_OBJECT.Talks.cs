@@ -11,11 +11,18 @@ public sealed partial class S12_CAMERA_OBJECT
 
     const float Near = 3.5f;                                             // metres
 
-    float lowered;
+    float lowered, lens;
+
+    /// <summary>Takes a portrait through a lens that sees so many degrees: the eyes lie at a third of the picture's height.</summary>
+    public void Portray(float degrees)
+    {
+        lens = degrees;
+        if (view.Exists()) view.FieldOfView = degrees;
+    }
 
     void Lower()
     {
-        var wished = Speaker.Exists() ? Lowering : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
+        var wished = Speaker.Exists() ? Lowering : lens > 0 && view.Exists() ? view.Rise + lowered + lens / 6 : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
         if (lowered == wished || !view.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
         view.Rise += lowered - next;
