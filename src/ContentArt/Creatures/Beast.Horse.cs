@@ -105,17 +105,17 @@ sealed partial class Beast
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
         var fall = Vector3.Normalize(above * (1.9f * breed.Stands - 0.95f) - along);
-        var count = (int)(length * length * 620);
+        var count = (int)(length * length * 620 * breed.Silkiness);
         for (var i = 0; i < count; i++)
         {
-            var (share, own, layer) = ((float)i / count, MathF.Sin(i * 2.4f), i % 3);
+            var (share, own, layer) = ((float)i / count, 0.7f * MathF.Sin(i * 2.4f) + 0.3f * MathF.Sin(i * 5.1f), i % 3);
             var from = Vector3.Lerp(root, head, share * 1.08f - 0.02f) + above * Geometry.Lerp(0.176f, 0.094f, share);
             var reach = length * (0.80f + 0.75f * share + 0.20f * own);
             var aside = 0.050f + 0.016f * layer - 0.016f * share;
             mane.Add(Strand(from, at => fall * (reach * at)
                 + new Vector3(aside * MathF.Sin(MathF.Min(1, at * 2.4f) * MathF.PI / 2) + 0.05f * breed.Stands * at * at * own, 0, 0)
                 + above * (0.20f * length * at * MathF.Sin(5.2f * at + 3 * share + 0.5f * own) - 0.05f * layer * MathF.Sin(at * MathF.PI)),
-                0.021f + 0.005f * own, Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
+                (0.021f + 0.005f * own) / MathF.Pow(breed.Silkiness, 0.8f), Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
         }
         mane.Double(Rig);
         foreach (var side in new[] { -0.04f, -0.015f, 0.01f, 0.035f })
@@ -129,7 +129,7 @@ sealed partial class Beast
     {
         const int Steps = 6;
         var strand = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => (root + way(step / (float)Steps)) * H)],
-            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
+            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), breed.Silkiness > 1 ? 3 : 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
         foreach (ref var corner in strand.Corners)
         {
             var grown = Math.Clamp(Vector3.Distance(corner.Position, root * H) / (0.22f * H), 0, 1);

@@ -62,7 +62,9 @@ abstract partial class Outland
         var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        if (trodden == 0) return InWeather(soil, clouds);
+        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+            * Ease.Step(0.78f, 0.88f, land.Normal(point).Y) * Ease.Step(-1, 3, ToHamlet(point) + 9);
+        if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
         // Wheels leave two ruts; between them grass comes back.
         var inside = -toRoad.At(point);
@@ -72,7 +74,7 @@ abstract partial class Outland
         var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
-        return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(soil.A, paved));
+        return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(grown, paved));
     }
 
     static Color Tint(Color color, float red, float green, float blue) => new(color.R * red, color.G * green, color.B * blue, color.A);

@@ -60,7 +60,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 18).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 28).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");
