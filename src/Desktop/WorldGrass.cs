@@ -21,8 +21,8 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
 
     static readonly Ring[] rings =
     [
-        new(0, 15, 4, 44, 0.015f, 9), new(15, 36, 8, 52, 0.030f, 3), new(36, 95, 16, 52, 0.075f, 3),
-        new(0, 30, 8, 30, 0.036f, 15, "FLOWERS"),
+        new(0, 16, 4, 46, 0.016f, 9), new(16, 38, 8, 56, 0.032f, 3), new(38, 90, 16, 56, 0.070f, 3), new(90, 210, 40, 64, 0.17f, 3),
+        new(0, 30, 8, 30, 0.032f, 15, "FLOWERS"),
     ];
 
     readonly uint empty = Rlgl.LoadVertexArray();
@@ -34,6 +34,9 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
     float[] heights = [];
     uint map;
 
+    /// <summary>Whether there is any: then clumps of grass need not stand for it.</summary>
+    public bool Grows => heights.Length > 0;
+
     /// <summary>Follows a change of the zone. To be called once a frame.</summary>
     /// <param name="isUnhurried">Whether to wait for the heights, which else arrive some frames later.</param>
     public void Refresh(Vector4 atlas, bool isUnhurried)
@@ -44,7 +47,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
             (lightMap, painting, ground, heights) = (current, null, null, []);
             var pieces = new List<(Mesh Mesh, Matrix4x4 Place)>();
             foreach (var renderer in Stage.Renderers)
-                if (renderer is MeshRenderer { Mesh: { } mesh, Material: { Shader: "Ground", MainTexture: { } picture } })
+                if (renderer is MeshRenderer { Mesh: { } mesh, Material: { Shader: "Meadow", MainTexture: { } picture } })
                 {
                     painting = picture;
                     pieces.Add((mesh, renderer.Object.WorldMatrix));

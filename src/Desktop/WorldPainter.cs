@@ -156,8 +156,9 @@ public sealed class WorldPainter : IDisposable
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
-            if (isFar && material.Look.Name == "Foliage" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, use), distance, reach, pixel);
+            if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
+            if (isFar && material.Look.Name is "Foliage" or "Clumps" && bounds.Size.Y < LowestGrass * pixel) continue;
+            AddIfPainted(new(renderer, material, piece, isFar && material.IsRock && lens is not null ? ShaderUse.Near : use), distance, reach, pixel);         // from afar, too, mountains show how they are worn
         }
     }
 

@@ -223,13 +223,13 @@ sealed partial class Beast
         for (var i = 0; i < locks; i++)
         {
             // From the middle outwards they are shorter, thinner and lighter.
-            var (out_, (side, back)) = (MathF.Sqrt(i / (float)locks), MathF.SinCos(i * 2.3999632f));
-            var long_ = 1 - 0.30f * out_ + 0.06f * side;
+            var (out_, (side, back)) = (MathF.Sqrt(i / (float)locks), MathF.SinCos(i * 2.3999632f + 0.5f * Stray(i)));
+            var long_ = 1 - 0.30f * out_ + 0.14f * Stray(i + 200);
             var path = Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var at = (float)step / Steps;
                 var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.20f * out_ * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
-                var wave = 0.05f * at * MathF.Sin(at * 6 + 1.2f * out_ + 0.5f * side);
+                var wave = at * (0.05f * MathF.Sin(at * 6 + 1.2f * out_ + 0.5f * side) + 0.05f * Stray(i + 400));
                 return (root + new Vector3(side * open + 0.5f * wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * long_ * 1.12f, wave - bow - back * open * 0.9f) * length) * H;
             }).ToArray();
             var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) / MathF.Pow(breed.Silkiness, 0.7f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,

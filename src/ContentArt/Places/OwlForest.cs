@@ -37,6 +37,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Verges => 0.7f;
 
+    protected override float Moss => 0.9f;
+
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];

@@ -47,8 +47,9 @@ void main()
     grown *= smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
 
     // High tussocks stand between short grass, and whoever walks through them treads them down.
-    float high = smoothstep(0.38, 0.78, 0.65 * cloud(at * 0.33) + 0.35 * cloud(at * 1.1));
-    float length_ = mix(0.15, 0.50, high) * (0.65 + 0.6 * chance.z) * grown;
+    float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
+    float stalk = step(0.965, more.z) * step(0.8, grown);                // a few are in seed
+    float length_ = (mix(0.15, 0.78, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;
@@ -67,14 +68,14 @@ void main()
 #ifdef FLOWERS
     // Five petals around a yellow heart, in drifts of one colour; they grow where the land is green.
     float drift = cloud(at * 0.11 + 40.0), isGreen = smoothstep(0.01, 0.06, painted.g - painted.r);
-    float blooms = step(0.55, grown) * step(1.0 - 0.55 * isGreen * smoothstep(0.46, 0.72, 0.7 * drift + 0.3 * cloud(at * 0.5 + 9.0)), more.z);
+    float blooms = step(0.55, grown) * step(1.0 - 0.85 * isGreen * pow(smoothstep(0.44, 0.80, 0.6 * drift + 0.4 * cloud(at * 0.6 + 9.0)), 2.0), more.z);
     vec3 face = normalize(Up + 0.6 * watcher + 0.7 * vec3(more.x - 0.5, 0, more.y - 0.5));
     vec3 right = normalize(cross(face, vec3(0.3, 0.1, 1.0))), up = cross(right, face);
     float petal = (float(corner / 3) + (corner % 3 == 1 ? -0.46 : 0.46)) * 1.25664 + chance.w * 6.0;
     float reach = corner % 3 == 0 ? 0.0 : ring.z * (0.7 + 0.6 * chance.z);
     root += tip + 0.05 * Up + (right * cos(petal) + up * sin(petal)) * reach;
     float kind = cloud(at * 0.07 + 90.0);
-    vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.66, 0.78) : vec3(0.72, 0.62, 1.0);
+    vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.72, 0.86) : vec3(0.66, 0.60, 1.0);
     if (corner % 3 == 0) color = kind < 0.42 || kind > 0.52 ? vec3(1.0, 0.80, 0.30) : vec3(0.92, 0.55, 0.12);
     grown *= blooms;
 #else
@@ -85,7 +86,8 @@ void main()
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
     root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.7 + 0.5 * chance.z) * (1.0 - 0.3 * share);
     vec3 color = painted.rgb * mix(0.58, 1.42, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
-    color *= mix(vec3(0.92, 1.0, 1.0), vec3(1.10, 1.04, 0.74), share * more.z);
+    color *= mix(vec3(0.90, 1.0, 1.0), vec3(1.14, 1.04, 0.70), share * more.x);
+    color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
     light += sunColor * sun * share * 0.9 * against * against * against;
 #endif
     light += sunColor * sun;
