@@ -44,7 +44,7 @@ void main()
     float grown = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
     vec3 root = vec3(at.x, textureLod(heights, spot, 0.0).r, at.y) - eye;
     float distance = length(root);
-    grown *= smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
+    grown *= smoothstep(0.9, 2.6, distance) * smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
 
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));

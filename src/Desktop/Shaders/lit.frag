@@ -46,7 +46,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     float cracks = smoothstep(0.86, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(1.7, 0.8, 1.7) + 9.0) - 1.0)) * fine * steep;
     float rough = lumps(spot * 0.9) + 0.5 * fine * lumps(spot * 2.7) + 0.22 * smoothstep(0.12, 0.04, pixel) * lumps(spot * 8.0);
     float height = 0.9 * beds * steep - 0.55 * clefts - 0.14 * cracks + 0.42 * rough;
-    normal = embossed(normal, place, height * smoothstep(1.4, 0.3, pixel));
+    normal = embossed(normal, place, height * mix(0.12, 1.0, steep) * smoothstep(1.4, 0.3, pixel));         // what lies flat is trodden smooth
     float stains = lumps(bent * vec3(1.1, 0.05, 1.1) + 20.0);
     surface *= (0.74 + 0.36 * beds) * (0.80 + 0.26 * rough) * (1.0 - 0.5 * clefts) * (1.0 - 0.35 * cracks) * mix(1.0, 0.78 + 0.44 * stains, steep);
 }
