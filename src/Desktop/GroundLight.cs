@@ -13,6 +13,9 @@ sealed class GroundLight
     Task<byte[]>? pixels;
     Vector2 scale, offset;
 
+    /// <summary>What a place is multiplied by, and then what is added, to find it on the zone's pictures.</summary>
+    public Vector4 Atlas => new(scale.X, scale.Y, offset.X, offset.Y);
+
     /// <summary>Follows a change of the zone. To be called once a frame.</summary>
     /// <param name="isUnhurried">Whether to wait for the light map, which else arrives some frames later.</param>
     public void Refresh(bool isUnhurried)

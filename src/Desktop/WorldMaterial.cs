@@ -24,6 +24,9 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The material with the picture that houses are built of.</summary>
     const string BuildingStuff = "Town";
 
+    /// <summary>That of cliffs, boulders and mountains.</summary>
+    const string Rock = "Rock";
+
     static int count;
 
     readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1, 2];
@@ -40,6 +43,8 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     /// <summary>Whether its picture says where there is nothing, as with leaves.</summary>
     public bool HasHoles { get; private set; }
+
+    public bool IsRock => material.Name == Rock;
 
     public bool IsSeeThrough => Look.IsSeeThrough || material.RenderQueue >= QueueSeeThrough;
 
@@ -64,7 +69,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : IsRock ? " ROCK" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),

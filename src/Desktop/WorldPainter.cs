@@ -37,6 +37,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>A processor that draws has better things to do.</summary>
     readonly WorldLens? lens;
 
+    /// <summary>The same holds for single blades.</summary>
+    readonly WorldGrass? grass;
+
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
@@ -60,7 +63,7 @@ public sealed class WorldPainter : IDisposable
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: hasTime);
         contacts = new(isFaint: hasTime);
-        if (hasTime) lens = new(shaders);
+        if (hasTime) (lens, grass) = (new(shaders), new(shaders, textures));
     }
 
     /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
@@ -91,6 +94,7 @@ public sealed class WorldPainter : IDisposable
         var sun = Stage.Sun is { CastsShadows: true } light && !camera.IsOrthographic ? light : null;
         Begin();
         groundLight.Refresh(isUnhurried);
+        grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         farPeople.MoveTo(items);
@@ -128,6 +132,8 @@ public sealed class WorldPainter : IDisposable
         void EndSolid()
         {
             isSolid = false;
+            isSet = null;
+            if (!camera.IsOrthographic) grass?.Draw(camera, view);
             DrawContacts(firstContact);
             if (Stage.Surroundings?.Sky is not null) DrawSky();
             if (!camera.IsOrthographic) lens?.Shade(view);
@@ -150,8 +156,9 @@ public sealed class WorldPainter : IDisposable
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
-            if (isFar && material.Look.Name == "Foliage" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, use), distance, reach, pixel);
+            if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
+            if (isFar && material.Look.Name is "Foliage" or "Clumps" && bounds.Size.Y < LowestGrass * pixel) continue;
+            AddIfPainted(new(renderer, material, piece, isFar && material.IsRock && lens is not null ? ShaderUse.Near : use), distance, reach, pixel);         // from afar, too, mountains show how they are worn
         }
     }
 
@@ -357,5 +364,6 @@ public sealed class WorldPainter : IDisposable
         shadows.Dispose();
         sky.Dispose();
         lens?.Dispose();
+        grass?.Dispose();
     }
 }

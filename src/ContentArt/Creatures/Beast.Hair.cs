@@ -217,21 +217,22 @@ sealed partial class Beast
     /// <summary>The long hair of a horse's tail: it rises a little behind the rump, falls in a full bow and ends in many points.</summary>
     MeshSketch Plume()
     {
-        const int Steps = 8, Locks = 30;
+        const int Steps = 8;
+        var locks = (int)(30 * breed.Silkiness);
         var (hair, coat, length, root) = (new MeshSketch(), breed.Coat, breed.Tassel, Joint("Tail 1"));
-        for (var i = 0; i < Locks; i++)
+        for (var i = 0; i < locks; i++)
         {
             // From the middle outwards they are shorter, thinner and lighter.
-            var (out_, (side, back)) = (MathF.Sqrt(i / (float)Locks), MathF.SinCos(i * 2.3999632f));
-            var long_ = 1 - 0.30f * out_ + 0.06f * side;
+            var (out_, (side, back)) = (MathF.Sqrt(i / (float)locks), MathF.SinCos(i * 2.3999632f + 0.5f * Stray(i)));
+            var long_ = 1 - 0.30f * out_ + 0.14f * Stray(i + 200);
             var path = Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var at = (float)step / Steps;
                 var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.20f * out_ * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
-                var wave = 0.05f * at * MathF.Sin(at * 6 + 1.2f * out_);
+                var wave = at * (0.05f * MathF.Sin(at * 6 + 1.2f * out_ + 0.5f * side) + 0.05f * Stray(i + 400));
                 return (root + new Vector3(side * open + 0.5f * wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * long_ * 1.12f, wave - bow - back * open * 0.9f) * length) * H;
             }).ToArray();
-            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
+            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) / MathF.Pow(breed.Silkiness, 0.7f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
                 up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
             var shade = 0.86f + 0.14f * out_ - 0.10f * (i % 3 == 0 ? 1 : 0);
             foreach (ref var corner in strand.Corners)

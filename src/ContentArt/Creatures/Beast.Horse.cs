@@ -29,14 +29,14 @@ sealed partial class Beast
 
     void HorseNeck(Clay clay)
     {
-        var (coat, flat) = (breed.Coat, new Vector3(0.56f, 1, 1));
+        var (coat, flat, full) = (breed.Coat, new Vector3(0.56f, 1, 1), breed.NeckEnd / 0.105f);
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
         Vector3 At(float share, float up) => Vector3.Lerp(root, head, share) + above * up;
 
-        Lump(clay, "Neck 1", coat.Side, At(-0.10f, -0.005f), 0.172f, At(0.45f, 0.020f), 0.098f, flat, 0.06f);
-        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.020f), 0.098f, At(0.96f, 0.008f), 0.072f, flat, 0.05f);
+        Lump(clay, "Neck 1", coat.Side, At(-0.10f, -0.005f), 0.172f * MathF.Sqrt(full), At(0.45f, 0.020f), 0.098f * full, flat, 0.06f);
+        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.020f), 0.098f * full, At(0.96f, 0.008f), 0.072f * full, flat, 0.05f);
         // The crest rises in a bow from the withers to the poll.
         Lump(clay, "Neck 1", coat.Side, At(-0.02f, 0.118f), 0.078f, At(0.45f, 0.106f), 0.054f, flat, 0.05f);
         Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.106f), 0.054f, At(0.97f, 0.060f), 0.042f, flat, 0.05f);
@@ -105,17 +105,19 @@ sealed partial class Beast
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
         var fall = Vector3.Normalize(above * (1.9f * breed.Stands - 0.95f) - along);
-        var count = (int)(length * length * 620);
+        var full = breed.NeckEnd / 0.105f;
+        var count = (int)(length * length * 620 * breed.Silkiness);
         for (var i = 0; i < count; i++)
         {
-            var (share, own, layer) = ((float)i / count, MathF.Sin(i * 2.4f), i % 3);
-            var from = Vector3.Lerp(root, head, share * 1.08f - 0.02f) + above * Geometry.Lerp(0.176f, 0.094f, share);
+            var (share, own, layer) = ((i + Stray(i)) / count, Stray(i + 500), i % 3);
+            var from = Vector3.Lerp(root, head, share * 1.08f - 0.02f) + above * Geometry.Lerp(0.176f, 0.094f * full, share);
             var reach = length * (0.80f + 0.75f * share + 0.20f * own);
-            var aside = 0.050f + 0.016f * layer - 0.016f * share;
+            var aside = (0.050f + 0.016f * layer - 0.016f * share) * full;
             mane.Add(Strand(from, at => fall * (reach * at)
+                + new Vector3(0.03f * Stray(i + 900) * at, 0, 0) + above * (0.05f * Stray(i + 300) * at * at)
                 + new Vector3(aside * MathF.Sin(MathF.Min(1, at * 2.4f) * MathF.PI / 2) + 0.05f * breed.Stands * at * at * own, 0, 0)
                 + above * (0.20f * length * at * MathF.Sin(5.2f * at + 3 * share + 0.5f * own) - 0.05f * layer * MathF.Sin(at * MathF.PI)),
-                0.021f + 0.005f * own, Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
+                (0.021f + 0.005f * own) / MathF.Pow(breed.Silkiness, 0.8f), Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
         }
         mane.Double(Rig);
         foreach (var side in new[] { -0.04f, -0.015f, 0.01f, 0.035f })
@@ -123,13 +125,16 @@ sealed partial class Beast
         return mane;
     }
 
+    /// <summary>Each hair's own chance, from -1 to 1.</summary>
+    static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
+
     /// <summary>A flat lock that tapers to a point and is darkest where it grows.</summary>
     /// <param name="way">From its root, by a share of its length.</param>
     MeshSketch Strand(Vector3 root, Func<float, Vector3> way, float thick, Color color, string bone, string next, float share)
     {
         const int Steps = 6;
         var strand = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => (root + way(step / (float)Steps)) * H)],
-            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
+            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), breed.Silkiness > 1 ? 3 : 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
         foreach (ref var corner in strand.Corners)
         {
             var grown = Math.Clamp(Vector3.Distance(corner.Position, root * H) / (0.22f * H), 0, 1);

@@ -67,6 +67,9 @@ sealed record Breed(string Name)
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 
+    /// <summary>How many times as many and finer locks a horse's mane and tail have, for one that is seen from near.</summary>
+    public float Silkiness = 1;
+
     /// <summary>Nobody ever sits on it.</summary>
     public bool IsWild;
 

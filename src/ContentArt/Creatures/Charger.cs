@@ -16,7 +16,7 @@ public sealed class Charger : Recipe
 
     public override void Make(ContentOutput output)
     {
-        const int Triangles = 15000;                                          // there is only one, in the middle of the picture
+        const int Triangles = 29000;                                          // there is only one, in the middle of the picture
         var horse = SoulAnimals.Grow(Breeds.Charger, seat);
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
         HidePainter.Add(output, Castle, Breeds.Charger.Coat.Hide);

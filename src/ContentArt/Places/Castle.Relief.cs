@@ -119,6 +119,8 @@ sealed partial class Castle
         return Ease.Step(-0.4f, 0.3f, edge) * Ease.Step(0.10f, 0.20f, left) * Ease.Step(0.4f, 1.4f, ToCrater(point));
     }
 
+    protected override bool HasGrass => true;
+
     protected override Color Ground(Vector2 point)
     {
         var steepness = 1 - land.Normal(point).Y;
@@ -144,6 +146,7 @@ sealed partial class Castle
         var flags = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
         color = Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), flags);
         var old = OldSlabs(point, small);
-        return Color.Lerp(color, Color.Lerp(worn, ash, Math.Clamp(0.5f + small, 0, 1)), old).WithAlpha(Math.Max(flags, old));
+        var stubble = Lush * Ease.Step(-0.25f, 0.35f, noise.Cloud(point.X / 8 + 31, point.Y / 8, 3)) * Ease.Step(0, 3, ToCrater(point)) * Ease.Step(2, 6, toRiver.At(point)) * Ease.Step(0.30f, 0.15f, steepness);
+        return Color.Lerp(color, Color.Lerp(worn, ash, Math.Clamp(0.5f + small, 0, 1)), old).WithAlpha(Math.Max(stubble, Math.Max(flags, old)));
     }
 }

@@ -51,6 +51,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override float Verges => 0.75f;
 
+    protected override float Moss => 0.9f;
+
     protected override float Blooms => 1;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));

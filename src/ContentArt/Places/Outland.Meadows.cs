@@ -82,6 +82,9 @@ abstract partial class Outland
         return new(sum.X, sum.Y, sum.Z);
     }
 
+    /// <summary>Grass in clumps, for windows that do not draw it blade by blade.</summary>
+    static readonly Surface clumps = LeafFields.Surface with { Name = "Clumps", Shader = "Clumps" };
+
     /// <summary>Plants stand densely before the portals, thinly farther on.</summary>
     void AddMeadows()
     {
@@ -94,6 +97,8 @@ abstract partial class Outland
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
         land.Scatter(1.42f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
+        foreach (var low in new[] { "Grass", "Ferns", "Weeds", "Fringe", "Turf", "High grass 1", "High grass 2" })
+            if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Cover(clumps);
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
         land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
             point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(-1, 3), 1, Shades)}", point, chance, Thinning(point)));

@@ -30,6 +30,9 @@ abstract partial class Outland
     /// <summary>How much of the roads' old paving is left, from 0 to 1.</summary>
     protected virtual float Paving => 0.5f;
 
+    /// <summary>How much grows between the stones that lie on the roads, from 0 to 1.</summary>
+    protected virtual float Moss => 0;
+
     /// <summary>How densely the roads are lined with low plants.</summary>
     protected virtual float Verges => 1;
 
@@ -59,20 +62,25 @@ abstract partial class Outland
         soil = Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
-        var trodden = Ease.Step(-0.4f, 1.5f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
+        var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        if (trodden == 0) return InWeather(soil, clouds);
+        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+            * Ease.Step(0.78f, 0.88f, land.Normal(point).Y) * Ease.Step(-1, 3, ToHamlet(point) + 9);
+        if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
         // Wheels leave two ruts; between them grass comes back.
         var inside = -toRoad.At(point);
         var earth = Color.Lerp(Earth, soil, 0.5f * Ease.Step(2.7f, 3.6f, inside + 0.9f * worn));
         earth = Color.Lerp(earth, Tint(Earth, 0.70f, 0.68f, 0.68f), 0.75f * Ease.Band(inside + 0.15f * small, 2, 2.6f));
         earth = Color.Lerp(earth, Tint(Earth, 1.14f, 1.13f, 1.12f), 0.7f * Math.Clamp(worn, 0, 1));
+        var moss = Moss * Ease.Step(-0.25f, 0.2f, worn + 0.5f * small);
+        earth = Color.Lerp(earth, soil, 0.7f * moss);
+        grown = Math.Max(grown, 0.32f * Lush * moss);
         var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
-        return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(soil.A, paved));
+        return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(grown, paved));
     }
 
     static Color Tint(Color color, float red, float green, float blue) => new(color.R * red, color.G * green, color.B * blue, color.A);

@@ -47,6 +47,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     protected override int PictureSize => 1440;
 
+    protected override bool HasGrass => true;
+
     protected override float MapWidth => 600;
 
     /// <summary>The land's height before roads are laid.</summary>

@@ -37,6 +37,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Verges => 0.7f;
 
+    protected override float Moss => 0.9f;
+
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
@@ -60,7 +62,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 18).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 28).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");

@@ -24,9 +24,9 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     protected override Color Blades => dryBlades;
 
-    protected override Vector3 SunTurn => new(30, 285, 0);
+    protected override Vector3 SunTurn => new(24, 282, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFDCC0" Tint="FFB894"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";
 
     protected override Color Earth => trodden;
 
@@ -56,7 +56,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         Line("Cairn", 23, 1.4f, share: 0.6f);
         AddPlants();
         AddDrift("E8A060", size: "0.08 0.14");
-        AddLight(sun: "ECC49C", sky: "9C94A4", ground: "8C6450", mist: (50, 540), mistColor: "F0CCAC");
+        AddLight(sun: "FFC084", sky: "948CB4", ground: "8C6458", mist: (70, 900), mistColor: "FCC8A0");
     }
 
     void AddRocks()

@@ -33,7 +33,13 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// <summary>Shapes the land and puts everything onto it.</summary>
     protected abstract void Build();
 
-    /// <summary>What the ground looks like at a point. The opacity tells how much of it is paved.</summary>
+    /// <summary>The opacity of ground on which grass grows densely; less of it grows where that is lower.</summary>
+    protected const float Lush = 0.16f;
+
+    /// <summary>Whether the ground's opacity tells of grass at all.</summary>
+    protected virtual bool HasGrass => false;
+
+    /// <summary>What the ground looks like at a point. The opacity tells how much of it is paved, or how much grass grows there.</summary>
     protected abstract Color Ground(Vector2 point);
 
     /// <summary>How many metres the ground's triangles may be off at a point.</summary>
@@ -70,7 +76,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
                 new MapPicture(land, place, MapWidth, Ground,
                     point => IsBridged(point) ? float.NegativeInfinity : WaterHeight(point)).Paint()));
         output.Add(bundle, "Ground.mat.xml",
-            """<Material Shader="Ground" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
+            $"""<Material Shader="{(HasGrass ? "Meadow" : "Ground")}" MainTexture="Ground.png" Grain="Grain.tile.png"/>""");
         output.Add(bundle, $"Z{number:D3}-Sky.mat.xml", SkyMaterial);
     }
 

@@ -43,7 +43,7 @@ float behind(float ahead, float near)
 // brush and, as in a portrait, all that stands behind somebody to whom one draws near.
 float softnessAt(float ahead, float near)
 {
-    return max(2.2 * smoothstep(28.0, 100.0, ahead), 9.0 * closeness() * nearness(near) * behind(ahead, near));
+    return max(0.9 * smoothstep(40.0, 160.0, ahead), 9.0 * closeness() * nearness(near) * behind(ahead, near));
 }
 
 // Stairs along an outline become a slope: whatever differs from its neighbours is mixed with what lies along the edge.

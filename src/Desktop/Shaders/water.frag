@@ -90,6 +90,10 @@ void main()
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;
     water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
+#ifdef FINE
+    // Clear water is blue, and what it mirrors by day is brighter than its depth.
+    water = mix(water, vec3(0.16, 0.44, 0.52) * (skyLight + 0.4 * sunColor), 0.6 * smoothstep(0.1, 0.7, depth) * smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+#endif
     float mirror = 0.05 + 0.87 * pow(1.0 - max(dot(-look, normal), 0.0), 2.6);
     float dark = clamp(1.6 - 0.64 * (tone.r + tone.g + tone.b), 0.0, 1.0);
     mirror += (1.0 - mirror) * 0.6 * dark;                                       // dark water mirrors best

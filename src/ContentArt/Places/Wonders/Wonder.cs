@@ -227,7 +227,7 @@ static class Wonder
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
     public static MeshSketch Span()
     {
-        const int Steps = 22, Around = 12;
+        const int Steps = 60, Around = 26;
         var noise = new Noise(41);
         Vector3[] path = [new(-15, -3, 0), new(-13.6f, 5, 0.5f), new(-10, 12.5f, 0), new(-2, 17.4f, -0.6f), new(7, 15.6f, 0), new(12.4f, 8.5f, 0.4f), new(14.6f, -3, 0)];
         var way = new Way(1, [.. path.Select(static point => new Vector2(point.X, point.Y))]);
@@ -240,12 +240,14 @@ static class Wonder
             return Enumerable.Range(0, Around).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-                var worn = 1 + 0.46f * noise.At(cos * 1.5f + at.X * 0.14f, sin * 1.5f + at.Y * 0.2f) + (step % 2 == 0 ? 0.05f : -0.04f);
+                var high = at.Y + ahead.X * cos * size;
+                var beds = 0.16f * noise.At(high * 0.55f, 7) + 0.09f * noise.At(high * 1.7f, 3);                    // soft layers are worn deeper
+                var worn = 1 + 0.40f * noise.At(cos * 1.5f + at.X * 0.14f, sin * 1.5f + at.Y * 0.2f) + beds + 0.10f * noise.Cloud(cos * 3 + at.X * 0.5f, sin * 3 + at.Y * 0.5f, 2);
                 var away = new Vector2(-ahead.Y, ahead.X) * cos * size * worn;
                 return new Vector3(at.X + away.X, at.Y + away.Y, sin * size * 1.25f * worn);
             }).ToArray();
         }).ToList();
-        var span = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(24).Texture(static corner => new(corner.Position.X / 9 + corner.Position.Z / 11, -corner.Position.Y / 16)).Cover(Rock.Surface);
+        var span = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(46).Texture(static corner => new(corner.Position.X / 9 + corner.Position.Z / 11, -corner.Position.Y / 16)).Cover(Rock.Surface);
         foreach (var (x, z, high, radius, seed) in new[] { (-20f, 2f, 14f, 4.6f, 3), (-17.5f, -6, 8, 4, 5), (20.5f, -1, 10.5f, 5, 8), (18, 5.5f, 6, 3.4f, 9), (-24, -2, 6.5f, 4, 12) })
             span.Add(Rock.Crag(seed, high, radius).Move(x, -2, z));
         return span.Paint(static corner => Color.Lerp(MathF.Sin(corner.Position.Y * 1.9f + 0.3f * corner.Position.X) > 0.2f ? chalk : clay, Color.White, 0.3f + 0.4f * corner.Normal.Y));

@@ -1,0 +1,96 @@
+// Blades of grass on the ground around the eye, and flowers between them. Each has the light of the spot it grows on and nearly its
+// colour, so that a meadow has no edge where its blades end. Nothing is handed over but the squares on which they stand.
+
+#include "light.glsl"
+
+uniform mat4 view;
+uniform vec3 eye;
+uniform float time;
+uniform vec4 records[RECORDS];      // the corner of each square, its size, and how many blades stand along its side
+uniform vec4 atlas;                 // from a place to where the ground's pictures show it
+uniform vec4 ring;                  // between how many metres from the eye these blades stand, how wide they are, and how many corners each has
+uniform sampler2D mainTexture;
+uniform sampler2D lightMap;
+uniform sampler2D heights;
+
+out vec3 tone;
+
+const vec3 Up = vec3(0, 1, 0);
+
+vec4 dice(vec2 at)
+{
+    vec4 mixed = fract(at.xyxy * vec4(0.1031, 0.1030, 0.0973, 0.1099));
+    mixed += dot(mixed, mixed.wzxy + 33.33);
+    return fract((mixed.xxyz + mixed.yzzw) * mixed.zywx);
+}
+
+float cloud(vec2 at)
+{
+    vec2 cell = floor(at), share = fract(at);
+    share = share * share * (3.0 - 2.0 * share);
+    return mix(mix(dice(cell).x, dice(cell + vec2(1, 0)).x, share.x), mix(dice(cell + vec2(0, 1)).x, dice(cell + vec2(1, 1)).x, share.x), share.y);
+}
+
+void main()
+{
+    vec4 square = records[gl_InstanceID];
+    int corners = int(ring.w), blade = gl_VertexID / corners, corner = gl_VertexID % corners, side = int(square.w);
+    vec2 cell = vec2(blade % side, blade / side), number = floor(square.xy * square.w / square.z + 0.5) + cell;
+    vec4 chance = dice(number + 4096.0), more = dice(number.yx + 8192.0);
+    vec2 at = square.xy + (cell + chance.xy) * square.z / square.w;
+    vec2 spot = at * atlas.xy + atlas.zw;
+
+    vec4 painted = textureLod(mainTexture, spot, 0.0);
+    float grown = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
+    vec3 root = vec3(at.x, textureLod(heights, spot, 0.0).r, at.y) - eye;
+    float distance = length(root);
+    grown *= smoothstep(0.9, 2.6, distance) * smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
+
+    // High tussocks stand between short grass, and whoever walks through them treads them down.
+    float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
+    float stalk = step(0.965, more.z) * step(0.8, grown);                // a few are in seed
+    float length_ = (mix(0.15, 0.78, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
+    vec2 off = root.xz - focus.xz;
+    float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
+    length_ *= 1.0 - 0.6 * trodden;
+
+    vec3 watcher = -root / distance, across = normalize(vec3(watcher.z, 0, -watcher.x));
+    float turn = (chance.w - 0.5) * 2.4;
+    vec3 aside = cos(turn) * across + sin(turn) * vec3(across.z, 0, -across.x);
+    float gust = sin(time * 1.3 + at.x * 0.31 + at.y * 0.23) + 0.5 * sin(time * 2.7 + at.x * 1.1 + at.y * 0.7);
+    vec2 lean = 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust) + 1.4 * trodden * normalize(off + 0.001);
+    vec3 tip = vec3(lean.x, 1.0 - 0.5 * dot(lean, lean), lean.y) * length_;
+
+    vec3 light = lightAround(Up) * textureLod(lightMap, spot, 0.0).rgb;
+    float sun = sunOn(Up) * sunlight(root + 0.25 * Up, Up, textureLod(lightMap, spot, 0.0).a);
+    float against = max(dot(-watcher, sunDirection), 0.0);
+
+#ifdef FLOWERS
+    // Five petals around a yellow heart, in drifts of one colour; they grow where the land is green.
+    float drift = cloud(at * 0.11 + 40.0), isGreen = smoothstep(0.01, 0.06, painted.g - painted.r);
+    float blooms = step(0.55, grown) * step(1.0 - 0.85 * isGreen * pow(smoothstep(0.44, 0.80, 0.6 * drift + 0.4 * cloud(at * 0.6 + 9.0)), 2.0), more.z);
+    vec3 face = normalize(Up + 0.6 * watcher + 0.7 * vec3(more.x - 0.5, 0, more.y - 0.5));
+    vec3 right = normalize(cross(face, vec3(0.3, 0.1, 1.0))), up = cross(right, face);
+    float petal = (float(corner / 3) + (corner % 3 == 1 ? -0.46 : 0.46)) * 1.25664 + chance.w * 6.0;
+    float reach = corner % 3 == 0 ? 0.0 : ring.z * (0.7 + 0.6 * chance.z);
+    root += tip + 0.05 * Up + (right * cos(petal) + up * sin(petal)) * reach;
+    float kind = cloud(at * 0.07 + 90.0);
+    vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.72, 0.86) : vec3(0.66, 0.60, 1.0);
+    if (corner % 3 == 0) color = kind < 0.42 || kind > 0.52 ? vec3(1.0, 0.80, 0.30) : vec3(0.92, 0.55, 0.12);
+    grown *= blooms;
+#else
+    // From its dark foot a blade becomes brighter and warmer, and in front of the sun it shines.
+    int part = corners == 3 ? corner + 6 : corner;
+    float share = part == 2 || part > 3 && part < 8 ? 0.5 : part == 8 ? 1.0 : 0.0;
+    if (corners == 3 && corner < 2) share = 0.0;
+    float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
+    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.7 + 0.5 * chance.z) * (1.0 - 0.3 * share);
+    vec3 color = painted.rgb * mix(0.58, 1.42, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
+    color *= mix(vec3(0.90, 1.0, 1.0), vec3(1.14, 1.04, 0.70), share * more.x);
+    color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
+    light += sunColor * sun * share * 0.9 * against * against * against;
+#endif
+    light += sunColor * sun;
+    tone = shown(misted(color * light, root));
+    gl_Position = grown < 0.08 ? vec4(2, 2, 2, 1) : view * vec4(root, 1);
+}
