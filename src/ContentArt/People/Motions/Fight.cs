@@ -64,7 +64,7 @@ static class Fight
         var opened = style.Guard.Grip > 0 || style.Guard.Weapon.IsAway > 0 ? style.Guard : style.Guard with { Right = wide with { Fist = 1 }, Left = wide };
         yield return (from + free * 0.56f, opened with
         {
-            Hips = new(0, high * 0.6f, 0), HipTurn = new(4, 0, 0), Waist = new(-6, 0, 0), Spin = 200, Place = new(0, 0, 0.15f),
+            Hips = new(0, high * 0.6f, 0), HipTurn = new(4, 0, 0), Waist = new(-6, 0, 0), Look = new(0, 50, 0), Spin = 200, Place = new(0, 0, 0.15f),
             LeftLeg = new() { Foot = new(-0.04f, high * 0.6f + 0.04f, -0.06f), Heel = 62 }, RightLeg = new() { Foot = new(-0.02f, high * 0.6f + 0.30f, 0.10f), Heel = 50 },
         });
         var hanging = Pose(style, cut.Blow with { Leap = high }, cut.Blow.Draw, -1, cut.IsMirrored, 1) with { Place = new(0, 0, 0.3f) };
@@ -120,8 +120,8 @@ static class Fight
             Right = arm,
             Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 || !lands && !style.IsAlternating ? guard.Left : style.Balance,
             // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
-            Waist = guard.Waist + new Vector3(lands ? 6 * phase - 2 : -12, blow.Twist * phase * 0.9f, lands ? 0 : -0.12f * blow.Twist),
-            HipTurn = guard.HipTurn + new Vector3(lands ? 11 : -5, blow.Twist * phase * 0.7f, 0),
+            Waist = guard.Waist + new Vector3(lands ? 6 * phase - 2 : -12, blow.Twist * (lands ? 1.6f * phase - 0.55f : -1.25f), lands ? 0 : -0.12f * blow.Twist),
+            HipTurn = guard.HipTurn + new Vector3(lands ? 11 : -5, blow.Twist * (lands ? 0.55f : -0.35f), 0),
             Hips = guard.Hips + new Vector3(0, lands ? -0.030f - 0.52f * blow.Dip : -0.10f, lands ? leading * 0.80f : -0.13f),
             Spin = 0,
         };
@@ -129,12 +129,12 @@ static class Fight
         if (lands) (pose.LeftLeg, pose.RightLeg) = isRightAhead ? Lunge(pose, pose.LeftLeg, pose.RightLeg, 1) : Swapped(Lunge(pose, pose.RightLeg, pose.LeftLeg, -1));
         else if (blow.Leap > 0)
         {
-            // One knee leads, the other leg trails: a bow that is about to be loosed.
-            pose.Hips.Y += blow.Leap;
-            pose.HipTurn.X -= 10 * blow.Leap;
-            pose.Waist.X -= 8 * blow.Leap;
-            pose.RightLeg = new() { Foot = new(0, blow.Leap + 0.34f, 0.16f), Heel = 44 };
-            pose.LeftLeg = new() { Foot = new(0, blow.Leap + 0.16f, -0.52f), Heel = 80 };
+            // Stretched from the trailing toes to the raised weapon: a bow that is about to be loosed.
+            pose.Hips.Y = blow.Leap + 0.02f;
+            pose.HipTurn.X += 8 * blow.Leap;
+            pose.Waist.X -= 22 * blow.Leap;
+            pose.RightLeg = new() { Foot = new(0, blow.Leap + 0.06f, -0.12f), Heel = 62 };
+            pose.LeftLeg = new() { Foot = new(0, blow.Leap + 0.08f, -0.72f), Heel = 88 };
         }
         else if (isRightAhead) pose.RightLeg.Foot.Z += leading;
         else pose.LeftLeg.Foot.Z += leading;

@@ -26,7 +26,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
     public bool IsAlternating { get; init; }
 
     /// <summary>Where the free hand goes while the other one strikes.</summary>
-    public Arm Balance { get; init; } = new() { Hand = new(0.40f, 0.08f, -0.26f), Point = new(0.2f, 0.9f, 0.3f), Fist = 0.25f };
+    public Arm Balance { get; init; } = new() { Hand = new(0.40f, 0.08f, -0.26f), Point = new(0.2f, 0.9f, 0.3f), Fist = 0.45f };
 
     static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
