@@ -50,6 +50,14 @@ static class BladeTrace
         }
     }
 
+    /// <summary>The trace of somebody who shows his art alone, seen from near.</summary>
+    public static (string Tip, string Heel) Alone(Motion motion, WeaponKind kind, float from, float to)
+    {
+        const float reach = 1.15f;
+        var way = Swing(motion, [new(Figure.Man), new(Figure.Woman)], kind, new Cut { Draw = from, End = to }, reach);
+        return (Text(way, static place => place.Tip), Text(way, static place => place.Heel));
+    }
+
     readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
 
     /// <summary>

@@ -19,6 +19,9 @@ sealed class FighterEffects
 
     const int NoSkill = -1, SecondArea = 7;
 
+    /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
+    const int Flourish = 125;
+
     /// <summary>How much larger than life the pictures of skills are: the view stands some way off.</summary>
     const float PictureSize = 1.3f;
 
@@ -70,10 +73,27 @@ sealed class FighterEffects
             yield return ($"{114 + weapon:D3}_1.prefab", Strike(motion, skill, OutcastColor, scattered: "Petal"));
         }
 
+        yield return ($"{Flourish + weapon:D3}.prefab", Show());
+
         // Riders strike from the saddle: a first blow, and then those of the ten skills.
         for (var skill = 0; skill <= 10; skill++)
             foreach (var (number, motion) in new[] { (105, 12 + 4 * weapon), (106, 57 + 10 * weapon) })
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
+    }
+
+    /// <summary>What is seen of the weapon while its master shows his art to the player.</summary>
+    XElement Show()
+    {
+        var (hand, (from, to)) = (hands[tribe - 1], Gestures.SongOf(kind));
+        var show = Element("Object", ("Layer", "EFFECT"));
+        if (BladeTrace.IsLeftBy(kind))
+        {
+            var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.3"), ("Seconds", Text(hand.Seconds * 1.5f))));
+        }
+        else
+            show.Add(Element("Arc", ("Color", hand.Color), ("Delay", Text(from / Motion.FramesPerSecond)), ("Angles", "0 420"), ("Radius", "0.7 1.9"), ("Height", "0.9 1.1"), ("Seconds", "0.5"), ("Duration", "0.7")));
+        return show;
     }
 
     /// <param name="color">Of everything, instead of the people's colours.</param>

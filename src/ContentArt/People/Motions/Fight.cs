@@ -6,8 +6,8 @@ namespace Vantor.ContentArt.People;
 /// <param name="Side">Degrees by which the fighter has gone round his opponent when it lands, to the right.</param>
 /// <param name="IsMirrored">The left hand strikes.</param>
 /// <param name="Turns">The whole body turns round before it lands.</param>
-/// <param name="Tumbles">He comes down out of a somersault.</param>
-readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, float Side, bool IsMirrored, bool Turns, bool Tumbles);
+/// <param name="Soars">He comes down out of the air, where he has turned round and hung for a moment.</param>
+readonly record struct Cut(Blow Blow, float Draw, float Hit, float End, float Side, bool IsMirrored, bool Turns, bool Soars);
 
 /// <summary>Puts blows together so that each lands on its frame.</summary>
 static class Fight
@@ -25,16 +25,16 @@ static class Fight
         foreach (var cut in Cuts(style, hits, firstBlow))
         {
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
-            if (cut.Tumbles) keys.AddRange(Somersault(style, cut, keys[^1].Frame));
+            if (cut.Soars) keys.AddRange(Flight(style, cut, keys[^1].Frame));
             else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
             keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, nearer)));
             keys.Add((cut.End, Round(Landed(blow.End, blow.Stops ? 0.3f : 1), cut.Side, nearer + 0.06f)));
 
-            Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns ? 1 : 0) with { Tumble = cut.Tumbles ? 360 : 0 };
-            if (cut.Turns || cut.Tumbles) keys = Unwound(keys, cut);
+            Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns || cut.Soars ? 1 : 0);
+            if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
         }
         var (last, end) = keys[^1];
-        keys.Add((last + 4, Settled(end)));
+        keys.Add((last + 8, Settled(end)));
         keys.Add((last + 18, style.Rest));
         return Rounded(Motion.Keys([.. keys]));
     }
@@ -54,23 +54,25 @@ static class Fight
         return pose with { Place = new(-sin * (Apart - nearer), 0, Apart - cos * (Apart - nearer)), Spin = pose.Spin + side };
     }
 
-    /// <summary>Crouches, leaps and rolls over in the air; the weapon is drawn back when the feet are below again.</summary>
-    static IEnumerable<(float, Pose)> Somersault(Style style, Cut cut, float from)
+    /// <summary>Gathers himself, whirls up with open arms, and hangs in the air with an arched back and the weapon raised.</summary>
+    static IEnumerable<(float, Pose)> Flight(Style style, Cut cut, float from)
     {
         const float high = 1.05f;                                                  // metres under the feet
         var free = cut.Draw - from;
-        var crouch = style.Guard with { Hips = new(0, -0.34f, -0.05f), HipTurn = new(20, 0, 0), Waist = new(16, 0, 0) };
-        yield return (from + free * 0.34f, crouch);
+        yield return (from + free * 0.30f, style.Guard with { Hips = new(0, -0.36f, -0.10f), HipTurn = new(16, -30, 0), Waist = new(12, -20, 0), Look = new(-8, 40, 0) });
 
-        var tucked = crouch with
+        var opened = style.Guard.Grip > 0 || style.Guard.Weapon.IsAway > 0 ? style.Guard : style.Guard with { Right = wide with { Fist = 1 }, Left = wide };
+        yield return (from + free * 0.56f, opened with
         {
-            Hips = new(0, high + 0.1f, 0), HipTurn = new(30, 0, 0), Waist = new(30, 0, 0), Tumble = 190, Place = new(0, 0, 0.2f),
-            LeftLeg = new() { Foot = new(0.03f, high + 0.42f, 0.20f), Heel = 30 }, RightLeg = new() { Foot = new(0.03f, high + 0.38f, 0.12f), Heel = 30 },
-        };
-        yield return (from + free * 0.74f, tucked);
-        var drawn = Pose(style, cut.Blow with { Leap = high * 0.8f }, cut.Blow.Draw, -1, cut.IsMirrored, 0);
-        yield return (cut.Draw, drawn with { Tumble = 360, Place = new(0, 0, 0.35f) });
+            Hips = new(0, high * 0.6f, 0), HipTurn = new(4, 0, 0), Waist = new(-6, 0, 0), Look = new(0, 50, 0), Spin = 200, Place = new(0, 0, 0.15f),
+            LeftLeg = new() { Foot = new(-0.04f, high * 0.6f + 0.04f, -0.06f), Heel = 62 }, RightLeg = new() { Foot = new(-0.02f, high * 0.6f + 0.30f, 0.10f), Heel = 50 },
+        });
+        var hanging = Pose(style, cut.Blow with { Leap = high }, cut.Blow.Draw, -1, cut.IsMirrored, 1) with { Place = new(0, 0, 0.3f) };
+        yield return (from + free * 0.84f, hanging);
+        yield return (cut.Draw, hanging with { Hips = hanging.Hips + new Vector3(0, -0.06f, 0.04f), Place = new(0, 0, 0.4f) });
     }
+
+    static readonly Arm wide = new() { Hand = new(0.46f, 0.06f, 0.06f), Point = new(0.30f, 0.60f, 0.70f), Fist = 0.2f };
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
     static Motion Rounded(Motion motion)
@@ -97,10 +99,10 @@ static class Fight
             var blow = style.Blows[(firstBlow + i) % style.Blows.Length];
             var free = hits[i] - (i > 0 ? cuts[i - 1].End : 0);
             var turns = blow.Spins && free > 8;
-            var tumbles = blow.Leap > 0.5f && free > 22;
+            var soars = blow.Leap > 0.5f && free > 22;
             var follow = i + 1 < hits.Length ? Math.Min(4, (hits[i + 1] - hits[i]) * 0.4f) : 4;
             var draw = hits[i] - Math.Clamp(free * 0.45f, 2, turns ? 9 : 5);
-            cuts[i] = new(blow, draw, hits[i], hits[i] + follow, Side(i, hits.Length, free), style.IsAlternating && i % 2 == 1, turns, tumbles);
+            cuts[i] = new(blow, draw, hits[i], hits[i] + follow, Side(i, hits.Length, free), style.IsAlternating && i % 2 == 1, turns, soars);
         }
         return cuts;
     }
@@ -118,35 +120,43 @@ static class Fight
             Right = arm,
             Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 || !lands && !style.IsAlternating ? guard.Left : style.Balance,
             // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
-            Waist = guard.Waist + new Vector3(lands ? 8 + 8 * phase : -12, blow.Twist * phase * 0.9f, lands ? 0 : -0.12f * blow.Twist),
-            HipTurn = guard.HipTurn + new Vector3(lands ? 9 : -5, blow.Twist * phase * 0.7f, 0),
-            // Over the knee in front, so that the leg behind is stretched: between both feet he would seem to sit.
-            Hips = guard.Hips + new Vector3(0, lands ? -0.010f - 0.55f * blow.Dip : -0.08f, lands ? leading * 0.80f : -0.13f),
+            Waist = guard.Waist + new Vector3(lands ? 6 * phase - 2 : -12, blow.Twist * (lands ? 1.6f * phase - 0.55f : -1.25f), lands ? 0 : -0.12f * blow.Twist),
+            HipTurn = guard.HipTurn + new Vector3(lands ? 11 : -5, blow.Twist * (lands ? 0.55f : -0.35f), 0),
+            Hips = guard.Hips + new Vector3(0, lands ? -0.030f - 0.52f * blow.Dip : -0.10f, lands ? leading * 0.80f : -0.13f),
             Spin = 0,
         };
-        var ahead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
-        if (ahead) pose.RightLeg.Foot.Z += leading;
-        else pose.LeftLeg.Foot.Z += leading;
-
-        if (lands) (pose.LeftLeg.Foot.X, pose.RightLeg.Foot.X) = (pose.LeftLeg.Foot.X + 0.07f, pose.RightLeg.Foot.X + 0.07f);
-
-        // The deeper the lunge, the higher the heel that stays behind.
-        var lunge = lands ? 45 * blow.Step + 100 * Math.Max(blow.Dip, 0) : 0;
-        if (ahead) pose.LeftLeg.Heel = lunge;
-        else pose.RightLeg.Heel = lunge;
-        if (!lands && blow.Leap > 0)
+        var isRightAhead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
+        if (lands) (pose.LeftLeg, pose.RightLeg) = isRightAhead ? Lunge(pose, pose.LeftLeg, pose.RightLeg, 1) : Swapped(Lunge(pose, pose.RightLeg, pose.LeftLeg, -1));
+        else if (blow.Leap > 0)
         {
-            pose.Hips.Y += blow.Leap;
-            pose.RightLeg = new() { Foot = new(0, blow.Leap + 0.16f, 0.12f), Heel = 30 };
-            pose.LeftLeg = new() { Foot = new(0, blow.Leap + 0.04f, -0.26f), Heel = 55 };
+            // Stretched from the trailing toes to the raised weapon: a bow that is about to be loosed.
+            pose.Hips.Y = blow.Leap + 0.02f;
+            pose.HipTurn.X += 8 * blow.Leap;
+            pose.Waist.X -= 22 * blow.Leap;
+            pose.RightLeg = new() { Foot = new(0, blow.Leap + 0.06f, -0.12f), Heel = 62 };
+            pose.LeftLeg = new() { Foot = new(0, blow.Leap + 0.08f, -0.72f), Heel = 88 };
         }
+        else if (isRightAhead) pose.RightLeg.Foot.Z += leading;
+        else pose.LeftLeg.Foot.Z += leading;
         if (isMirrored) pose = pose.Mirrored;
         return pose with { Spin = spins * 360 };
     }
 
-    /// <summary>Turns back all keys until a blow by the full circle that it took, so that it ends upright and facing ahead.</summary>
-    static List<(float, Pose)> Unwound(List<(float Frame, Pose Pose)> keys, Cut cut) => [.. keys.Select(key => (key.Frame, key.Pose with
+    static (Leg, Leg) Swapped((Leg Hind, Leg Front) legs) => (legs.Front, legs.Hind);
+
+    /// <summary>The shin in front stands upright, and the leg behind is one line with the back: between bent legs he would seem to sit.</summary>
+    /// <param name="side">1 if the left leg stays behind.</param>
+    static (Leg Hind, Leg Front) Lunge(in Pose pose, Leg hind, Leg front, float side)
     {
-        Spin = key.Pose.Spin - (cut.Turns ? 360 : 0), Tumble = key.Pose.Tumble - (cut.Tumbles ? 360 : 0),
-    }))];
+        const float thigh = 0.430f, calf = 0.415f, sole = 0.13f, heel = 16;               // metres of a grown man, degrees
+        var high = thigh + calf + pose.Hips.Y;
+        var turned = 0.09f * MathF.Sin(pose.HipTurn.Y * Marionette.Degrees) * side;       // how much farther ahead the hip in front is
+        var over = Math.Min(high - calf, thigh);
+        var overHind = high - sole * MathF.Sin(heel * Marionette.Degrees);
+        front.Foot.Z = pose.Hips.Z + turned + MathF.Sqrt(thigh * thigh - over * over);
+        hind.Foot.Z = pose.Hips.Z - turned - MathF.Sqrt((thigh + calf) * (thigh + calf) * 0.985f - overHind * overHind);
+        hind.Foot.X += 0.05f;
+        hind.Heel = heel;
+        return (hind, front);
+    }
 }

@@ -12,7 +12,7 @@ static partial class Gestures
     static readonly Arm warding = Arm(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
 
     /// <summary>The blade lies level over the head.</summary>
-    static readonly Arm roof = Arm(0.200f, 0.400f, 0.060f, -0.93f, 0.16f, 0.28f, 1, 20);
+    static readonly Arm roof = Arm(0.220f, 0.340f, 0.080f, -0.95f, 0.02f, 0.28f, 1, 20);
 
     /// <summary>The blade stands upright before the chest, two fingers at its guard.</summary>
     static readonly Pose salute = armed with
@@ -82,7 +82,14 @@ static partial class Gestures
     {
         Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
         LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
-        Right = Arm(0.340f, -0.020f, 0.100f, 0.20f, 0.70f, -0.60f, 1), Left = Arm(0.380f, 0.060f, 0.100f, 0.10f, 0.80f, 0.50f, 0.12f),
+        Right = Arm(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = Arm(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
+    };
+
+    /// <summary>The same close to the ground, for what is long and heavy.</summary>
+    static readonly Pose gale = whirl with
+    {
+        Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 }, RightLeg = new() { Foot = new(0.16f, 0.01f, -0.12f), Turn = 30, Heel = 24 },
+        Right = Arm(0.430f, -0.200f, 0.160f, 0.96f, 0.06f, 0.20f, 1),
     };
 
     static Motion Form(WeaponKind kind, bool isEncore)
@@ -100,7 +107,7 @@ static partial class Gestures
         var turns = form[^1].Pose.Spin > 180 ? 360 : 0;
         var end = form[^1].Frame + (kind is > WeaponKind.Gauntlets and <= WeaponKind.Lute ? 18 : 30);
         return Motion.Keys([(0, Turned(rest, -turns)), .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (end, rest)]).With(Alive);
-
-        static Pose Turned(Pose pose, float degrees) => pose with { Spin = pose.Spin + degrees };
     }
+
+    static Pose Turned(Pose pose, float degrees) => pose with { Spin = pose.Spin + degrees };
 }

@@ -32,18 +32,21 @@ static partial class Gestures
         return pose;
     }
 
-    /// <summary>Comes down before the viewer as his people do, stands for a moment, then shows his art.</summary>
+    /// <summary>Comes down before the viewer as his people do, lets the weapon sing once around himself, and holds the pose that it ends in; then he shows his art.</summary>
     public static Motion Flourish(WeaponKind kind)
     {
-        var rest = Shown(kind);
         (float Frame, Pose Pose)[] arrival = kind switch
         {
-            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 1.0f, -0.5f) }), (20, crane), (30, crane)],
-            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.9f, -0.5f), Spin = -300 }), (10, snake), (24, snake)],
-            _ => [(0, towering with { Place = new(0, 1.3f, -0.3f) }), (8, avalanche), (26, avalanche)],
+            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 1.3f, -0.6f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, Turned(bow, 360)), (114, Turned(bow, 360))],
+            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 1.0f, -0.5f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, Turned(shadow, 360)), (104, Turned(shadow, 360))],
+            _ => [(0, towering with { Place = new(0, 1.3f, -0.3f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, Turned(mountain, 360)), (110, Turned(mountain, 360))],
         };
-        return Motion.Keys([.. arrival.Select(key => (key.Frame, Holding(kind, key.Pose))), (46, rest), (60, rest)]).With(Alive).Then(Form(kind, isEncore: false));
+        var (end, rest) = (arrival[^1].Frame, Shown(kind));
+        return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest), (end + 44, rest)]).With(Alive).Then(Form(kind, isEncore: false));
     }
+
+    /// <summary>From and to which frame the weapon sings, and so leaves a trace in the air.</summary>
+    public static (float From, float To) SongOf(WeaponKind kind) => kind switch { <= WeaponKind.Gauntlets => (31, 57), <= WeaponKind.Lute => (31, 47), _ => (25, 52) };
 
     /// <summary>Another time it ends in another pose.</summary>
     public static Motion Encore(WeaponKind kind) => Form(kind, isEncore: true);

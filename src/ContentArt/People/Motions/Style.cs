@@ -26,7 +26,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
     public bool IsAlternating { get; init; }
 
     /// <summary>Where the free hand goes while the other one strikes.</summary>
-    public Arm Balance { get; init; } = new() { Hand = new(0.26f, -0.16f, -0.16f), Point = new(0.2f, 0.7f, 0.6f), Fist = 0.5f };
+    public Arm Balance { get; init; } = new() { Hand = new(0.40f, 0.08f, -0.26f), Point = new(0.2f, 0.9f, 0.3f), Fist = 0.45f };
 
     static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
@@ -34,7 +34,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
     /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, straight on, all around.</summary>
     static readonly Blow
         over = new(At(0.02f, 0.43f, -0.08f, 0.10f, 0.55f, -0.83f), At(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1),
-            At(-0.12f, -0.35f, 0.32f, -0.14f, -0.34f, 0.90f), 14, Step: 0.40f, Dip: 0.17f),
+            At(-0.08f, -0.26f, 0.43f, -0.12f, -0.20f, 0.97f), 14, Step: 0.40f, Dip: 0.17f),
         sweep = new(At(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f), At(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1),
             At(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f), 44, Step: 0.30f, Dip: 0.15f),
         back = new(At(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f), At(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1),

@@ -14,6 +14,9 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     /// <summary>How often somebody looks about before he draws his weapon again.</summary>
     const int QuietRounds = 1;
 
+    /// <summary>Whether somebody shows his art with a weapon in it. The effect of such a motion has its number.</summary>
+    public static bool IsFlourish(int motion) => motion is > FlourishBeforeFirst and <= PoseBeforeFirst - 1;
+
     readonly Queue<int> next = [];
     int weapon, tried, rounds;
 

@@ -73,8 +73,10 @@ sealed class NewCharacterModel
         motions.Continue(name, Easing);
         if (isFirst) motions.Sample();
         art.SafeDestroy();
-        art = MotionEffects.OfPlayer(motion, skill: 0) is > 0 and var effect ? AssetLoad.CreateCharacterEffectLoad(tribe, 1, effect, isVagabond: false) : null;
-        Surround(art, NearCamera);
+        var isFlourish = Demeanour.IsFlourish(motion);
+        var effect = isFlourish ? motion : MotionEffects.OfPlayer(motion, skill: 0);
+        art = effect > 0 ? AssetLoad.CreateCharacterEffectLoad(tribe, 1, effect, isVagabond: false) : null;
+        Surround(art, isFlourish ? 1 : NearCamera);
         return motions.LengthOf(name);
     }
 
