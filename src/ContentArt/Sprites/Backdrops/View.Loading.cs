@@ -66,7 +66,7 @@ sealed partial record View
     {
         var (width, height) = (sketch.Width, sketch.Height);
         Scenery.Pine(sketch, width * 0.885f, ground(width * 0.885f) + height * 0.03f, -height * 0.44f, 6, air);
-        Scenery.Wanderer(sketch, width * 0.635f, ground(width * 0.635f), height * 0.15f, hasUmbrella: true);
+        Scenery.Wanderer(sketch, width * 0.645f, ground(width * 0.645f), -height * 0.15f, hasUmbrella: true);
     });
 
     /// <summary>Lanterns drift over the lake and rise into the night.</summary>

@@ -5,18 +5,22 @@ namespace Vantor.ContentArt;
 /// <summary>What stands or drifts close to the painter: a wanderer, bamboo, falling snow.</summary>
 static partial class Scenery
 {
-    /// <summary>Somebody who looks into the distance, under a straw hat or an umbrella.</summary>
+    /// <summary>Somebody who looks into the distance, under a straw hat or an umbrella. With a size below 0 the wind comes from the right.</summary>
     public static void Wanderer(Sketch sketch, float x, float y, float size, bool hasUmbrella = false)
     {
         sketch.Canvas.Save();
         sketch.Canvas.Translate(x, y);
-        sketch.Canvas.Scale(size / 100);
+        sketch.Canvas.Scale(size / 100, MathF.Abs(size) / 100);
         var cloth = Ink.Mixed(new(0xFF3B4650), 0.35f);
-        sketch.Fill("M-8 -6L-9 7L-2 7L-1 -6ZM2 -6L3 7L10 7L8 -6Z", Ink);
-        sketch.Fill("M-17 -1Q-17 -34 -10 -58Q-6 -66 0 -66Q6 -66 10 -58Q18 -32 19 -3Q10 1 1 -2Q-8 2 -17 -1Z", cloth);
-        sketch.Line("M-5 -52Q-9 -28 -9 -4M4 -54Q10 -28 11 -4", 0.9f, Ink.Faded(0.8f));
-        sketch.Fill("M-11 -40L12 -37L12 -33L-11 -36Z", Palette.Vermilion.Darker(0.2f));
-        sketch.Fill(Shapes.Circle(0, -70, 7), Ink);
+        sketch.Line("M-8 -40L-30 -9", 2.2f, Ink);                                                                            // his sword
+        sketch.Fill("M-9 -9Q-9 -2 -12 2H-3L-2 -9ZM2 -9L3 3H12Q10 -3 8 -9Z", Ink);
+        sketch.FillAlong(Shapes.Path("M-10 -61Q-16 -38 -20 -11Q-14 -6 -8 -9Q-1 -3 6 -8Q15 -3 24 -9Q32 -10 41 -18Q28 -24 19 -34Q12 -46 10 -60Q0 -67 -10 -61Z"), new(1, 0), cloth.Lighter(0.16f), cloth, Ink);
+        sketch.Line("M-8 -40Q-12 -24 -13 -8M-3 -40Q-4 -20 -3 -7M3 -40Q8 -20 9 -7M8 -42Q18 -22 27 -11M10 -46Q20 -30 34 -19", 0.8f, Ink.Faded(0.8f));
+        sketch.Fill("M-13 -43Q0 -38 13 -43L13.5 -38.5Q0 -34 -13.8 -38.5Z", Palette.Vermilion.Darker(0.2f));
+        sketch.Stroke(Palette.Vermilion.Darker(0.2f), 2.5f, 3, 0.4f, new(10, -40), new(19, -37), new(27, -41), new(38, -36));
+        sketch.Fill("M6 -62Q15 -58 18 -50L12.5 -44Q7 -49 2 -54Z", cloth.Lighter(0.05f));
+        sketch.Fill(Shapes.Circle(-0.5f, -70, 5.8f).And(Shapes.Circle(0.5f, -77.5f, 2.8f)), Ink);
+        sketch.Fill("M-5.5 -72Q-8 -60 -5 -48Q0 -44 3 -52Q12 -50 20 -54Q10 -58 5 -69Z", Ink);
         if (hasUmbrella)
         {
             sketch.Line("M9 -46L13 -104", 1.6f, new(0xFF4A3020));
