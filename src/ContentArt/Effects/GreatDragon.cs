@@ -162,7 +162,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         return head.Add(lower.Turn(Vector3.UnitX, Gape).Move(0, -0.11f, 0.08f));
     }
 
-    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 3.6f, 0.5f + corner.Position.X * 1.25f));
+    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.4f, 0.5f + corner.Position.X * 0.5f + corner.Position.Y * 0.9f));
 
     static MeshSketch Eyes() => MeshSketch.Sphere(0.078f, 10, 6).Scale(0.66f, 0.74f, 1.2f).Move(0.152f, 0.066f, 0.45f).Double().Paint(eye)
         .Add(MeshSketch.Sphere(0.048f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.190f, 0.064f, 0.465f).Double().Paint(pupil));
