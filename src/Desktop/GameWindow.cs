@@ -26,6 +26,8 @@ public sealed class GameWindow : IDisposable
     volatile bool mustEnd;
     readonly FilmTime? film;
     int pictures;
+    float? begin;
+    float prepared;
 
     public GameWindow(StartOptions options)
     {
@@ -83,7 +85,7 @@ public sealed class GameWindow : IDisposable
         var watch = Stopwatch.StartNew();
         while (!App.IsQuitting)
         {
-            if (mustEnd || Raylib.WindowShouldClose() || Clock.Time >= seconds) App.Quit();
+            if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
             App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
 
@@ -114,7 +116,7 @@ public sealed class GameWindow : IDisposable
     void Draw()
     {
         var picture = DuePicture();
-        if (film is not null && picture is null) return;                       // nobody sees what lies between two pictures of a film
+        if (film is not null && picture is null && !MustPrepare()) return;     // nobody sees what lies between two pictures of a film
         Raylib.BeginDrawing();
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
@@ -127,10 +129,30 @@ public sealed class GameWindow : IDisposable
         Raylib.SwapScreenBuffer();                    // EndDrawing would also take the player's input, before anybody looked at it
     }
 
+    /// <summary>The seconds that have passed of what is to be shown.</summary>
+    float Shown
+    {
+        get
+        {
+            if (options.Since is not { } since) return Clock.Time;
+            if (begin is null && Clock.Time > 1 && Scenes.Find<QuickStart>() is null) begin = Clock.Time + since;
+            return begin is { } moment ? Clock.Time - moment : 0;
+        }
+    }
+
+    /// <summary>Whoever enters the world waits until its pictures have been drawn, so a film that has not begun draws now and then.</summary>
+    bool MustPrepare()
+    {
+        const float pause = 0.5f;                     // seconds
+        if (options.Since is null || begin is not null || Clock.Time < prepared + pause) return false;
+        prepared = Clock.Time;
+        return true;
+    }
+
     string? DuePicture()
     {
         if (App.IsQuitting || options.Picture is null) return options.Picture;
-        if (!(Clock.Time >= options.Every * (pictures + 1))) return null;
+        if (!(Shown >= options.Every * (pictures + 1))) return null;
         return Path.ChangeExtension(options.Picture, $"{++pictures:D3}.png");
     }
 

@@ -50,6 +50,9 @@ public sealed partial record StartOptions : GameSettings
     [Description("writes a picture each so many seconds as well, with its number in the name")]
     public float? Every { get; init; }
 
+    [Description("begins the film so many seconds after he has said all that; --seconds counts from there")]
+    public float? Since { get; init; }
+
     [Description("shows the world alone, without the interface that lies over it")]
     public bool Bare { get; init; }
 

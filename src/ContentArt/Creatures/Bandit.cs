@@ -55,7 +55,7 @@ static class Bandit
             var model = robber.Model(Monsters.ModelFile(bundle, look.Kind, fellow), ("Mesh", Dress(robber, look), PeopleModels.surface.OnMonster(new(0.30f, 0.22f, 0.16f))));
             for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
         });
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f);
+        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f, death: Monsters.Hurled(far: 3.6f, high: 1.5f, turn: -60));
     }
 
     static MeshSketch Dress(Character character, in Look look)

@@ -107,4 +107,16 @@ public sealed class Monsters : Recipe
         // People put their weapons on their backs for this; fighters keep them in hand.
         Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });
     }
+    /// <summary>The last blow throws a fighter through the air; he comes down on his back and slides on.</summary>
+    /// <param name="far">Metres that he flies; he slides a quarter of that.</param>
+    internal static Motion Hurled(float far, float high, float turn)
+    {
+        const float pace = 1.4f, begin = 0.07f * pace, landing = 0.5f * pace, rest = 1.2f;         // seconds
+        return Gestures.Die.Slower(pace).With((time, pose) =>
+        {
+            var flown = Math.Clamp((time - begin) / (landing - begin), 0, 1);
+            var slid = 1 - MathF.Pow(1 - Math.Clamp((time - landing) / (rest - landing), 0, 1), 2);
+            return pose with { Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown };
+        });
+    }
 }

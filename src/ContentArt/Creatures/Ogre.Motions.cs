@@ -24,7 +24,7 @@ sealed partial class Ogre
 
     static void Move(Character character, float size)
     {
-        Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Topple, Threaten, posture: Stoop, hurt: Reel);
+        Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Monsters.Hurled(far: 1.2f, high: 0.3f, turn: -30), Threaten, posture: Stoop, hurt: Reel);
         foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);              // these mow
     }
 
@@ -62,27 +62,6 @@ sealed partial class Ogre
             var spent = roaring with { Waist = new(-6, 4, 0), Look = new(-16, 8, 0), Left = roaring.Left with { Hand = new(0.47f, -0.08f, 0.18f) } };
             return Motion.Loop((0, guard), (14, gathered), (26, roaring), (44, spent), (52, roaring), (68, guard), (82, heaved), (96, guard), (114, left), (128, left), (148, right), (164, right), (180, heaved), (204, guard))
                 .With(static (time, pose) => Gestures.Breathing(pose, 1.8f * MathF.Sin(time * MathF.Tau / 6.8f * 6)));
-        }
-    }
-
-    /// <summary>Breaks into its knees and falls on its face.</summary>
-    static Motion Topple
-    {
-        get
-        {
-            var stand = Gestures.Stand;
-            var struck = stand with { Hips = new(0, -0.05f, -0.12f), HipTurn = new(-10, 0, 0), Waist = new(-16, 8, 0),
-                Look = new(-24, 0, 0), Left = Claw(0.30f, -0.20f, 0.20f), Right = Claw(0.34f, -0.24f, 0.16f) };
-            var shin = new Leg { Foot = new(0.06f, 0.02f, -0.44f), Heel = 66 };
-            var kneeling = struck with { Hips = new(0, -0.46f, -0.02f), HipTurn = new(8, 0, 0), Waist = new(18, 0, 0),
-                Look = new(30, 0, 0), LeftLeg = shin, RightLeg = shin };
-            var flat = new Leg { Foot = new(0.10f, 0.05f, -1.02f), Heel = 88, Turn = 14 };
-            var fallen = kneeling with { Hips = new(0, -0.64f, 0.06f), HipTurn = new(90, 0, 0), Waist = new(4, 0, 0),
-                Look = new(66, 46, 0), LeftLeg = flat, RightLeg = flat with { Foot = new(0.16f, 0.05f, -0.98f) },
-                Left = Claw(0.36f, -0.14f, 0.10f) with { Point = new(0.3f, 0.9f, 0.1f) },
-                Right = Claw(0.34f, 0.26f, 0.08f) with { Point = new(0.3f, 0.95f, 0) } };
-            return Motion.Hold((0, guard), (6, struck), (14, struck), (25, kneeling), (30, kneeling), (40, fallen),
-                (43, fallen with { Hips = fallen.Hips + new Vector3(0, 0.03f, 0) }), (46, fallen), (52, fallen));
         }
     }
 

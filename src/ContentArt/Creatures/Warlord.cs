@@ -270,12 +270,23 @@ sealed partial class Warlord
         }
     }
 
+    /// <summary>A blow that he feels drives him back by a step, and he has to win the ground again.</summary>
+    static Motion Stagger
+    {
+        get
+        {
+            const float far = 0.5f;                      // metres of a grown man
+            var driven = Gestures.KnockBack;
+            return driven.With((time, pose) => pose with { Place = new(0, 0, -far * MathF.Sin(MathF.PI * MathF.Sqrt(Math.Clamp(time / driven.Length, 0, 1)))) });
+        }
+    }
+
     static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
         new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f };
 
     static void Move(Character character)
     {
-        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard), Awake);
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard), Awake, hurt: Stagger);
         foreach (var (kind, pose) in stances) character.MoveOwn(Wait(pose), 2, kind);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 

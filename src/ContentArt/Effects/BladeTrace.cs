@@ -112,10 +112,17 @@ static class BladeTrace
             var share = (way - ways[next - 1]) / Math.Max(ways[next] - ways[next - 1], 1e-6f);
             var (from, to) = (places[next - 1], places[next]);
             var tip = Vector3.Lerp(from.Tip, to.Tip, share);
-            even[key] = new(from.Time + (to.Time - from.Time) * share, tip,
-                Vector3.Lerp(tip, Vector3.Lerp(from.Heel, to.Heel, share), Width(along)));
+            even[key] = new(from.Time + (to.Time - from.Time) * share, Bent(tip),
+                Bent(Vector3.Lerp(tip, Vector3.Lerp(from.Heel, to.Heel, share), Width(along))));
         }
         return even;
+    }
+
+    /// <summary>Whoever stands behind would see a cut straight ahead as a bare line: the farther it reaches, the farther it bends aside.</summary>
+    static Vector3 Bent(Vector3 place)
+    {
+        const float aside = 0.55f;
+        return place with { X = place.X + aside * Math.Max(place.Z, 0) };
     }
 
     /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>

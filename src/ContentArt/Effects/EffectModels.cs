@@ -9,8 +9,9 @@ public sealed class EffectModels : Recipe
 
     public override void Make(ContentOutput output)
     {
-        foreach (var (name, dragon) in new[] { ("WaterDragon", GreatDragon.Water), ("FireDragon", GreatDragon.Fire) })
+        foreach (var (name, body) in new[]
+            { ("WaterDragon", GreatDragon.Water.Make()), ("FireDragon", GreatDragon.Fire.Make()), ("WaterSword", GreatSword.Water.Make()), ("NightSword", GreatSword.Night.Make()) })
             output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb",
-                GltfFile.Write(new ModelNode(name) { Mesh = dragon.Make().Cover(new Surface("Dragon") { Shader = "Elemental", IsTwoSided = true }) }));
+                GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(new Surface("Dragon") { Shader = "Elemental", IsTwoSided = true }) }));
     }
 }

@@ -14,8 +14,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
 {
     /// <summary>Its body is blue with golden horns, or glows as iron does.</summary>
     public static readonly GreatDragon
-        Water = new(Dyes.Hex("1450C8"), Dyes.Hex("2A7CF0"), Dyes.Hex("A8E8FF"), Dyes.Hex("8CD0FF"), Dyes.Hex("F4C45A")),
-        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("FFB048"), Dyes.Hex("FF9C30"), Dyes.Hex("FFE6A8"));
+        Water = new(Dyes.Hex("1450C8"), Dyes.Hex("2A7CF0"), Dyes.Hex("54B8F4"), Dyes.Hex("9CDCFF"), Dyes.Hex("F4C45A")),
+        Fire = new(Dyes.Hex("A81E10"), Dyes.Hex("EC4A14"), Dyes.Hex("F88C2C"), Dyes.Hex("FF9C30"), Dyes.Hex("FFE6A8"));
 
     /// <summary>Metres from the middle of its leap, which lies near the ground.</summary>
     const float Reach = 3.6f;
@@ -28,9 +28,10 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
     static readonly Color eye = new(1, 0.80f, 0.20f, 0.15f), pupil = new(0.03f, 0.02f, 0.02f);
 
     /// <summary>Where its neck leaves the round way and lifts the head.</summary>
-    static readonly Vector3[] neck = [new(-2.10f, 3.22f, 0.40f), new(-2.90f, 3.22f, 0.62f), new(-3.55f, 3.50f, 0.80f)];
+    static readonly Vector3[] neck = [new(-2.10f, 3.10f, 0.10f), new(-2.85f, 3.30f, -0.25f), new(-3.50f, 3.62f, -0.55f)];
 
-    static readonly Vector3 gaze = new Vector3(-0.96f, -0.12f, 0.06f).Normalized();
+    /// <summary>Its way leans away from whoever sees it, so this is up for its back, and its head looks down at those below.</summary>
+    static readonly Vector3 sky = new(0, 0.62f, -0.79f), gaze = new Vector3(-0.85f, -0.46f, -0.10f).Normalized();
 
     public MeshSketch Make()
     {
@@ -39,27 +40,23 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         AddComb(dragon, way);
         foreach (var share in new[] { 0.80f, 0.40f })
             foreach (var side in new[] { -1, 1 }) dragon.Add(Leg(way, (int)(share * way.Length), side));
-        return dragon.Add(Head().Scale(HeadLength).Transform(Frame(way[^1] - gaze * 0.12f, gaze, Vector3.UnitY)));
+        return dragon.Add(Head().Scale(HeadLength * 1.08f, HeadLength * 1.10f, HeadLength * 0.84f).Transform(Frame(way[^1] - gaze * 0.12f, gaze, sky)));
     }
 
-    /// <summary>It winds a little aside from its round way, and ahead as a screw does.</summary>
+    /// <summary>It winds from side to side of its round way as a swimmer does.</summary>
     static Vector3 OnWay(float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        var away = Reach + 0.22f * MathF.Sin(degrees * 0.055f);
-        return new(-sin * away, cos * away, 0.006f * degrees + 0.34f * MathF.Sin(degrees * 0.048f));
+        var away = Reach + 0.34f * MathF.Sin(degrees * 0.085f);
+        return new(-sin * away, cos * away, 0.55f * MathF.Sin(degrees * 0.085f + 1.3f));
     }
 
     static Matrix4x4 Frame(Vector3 at, Vector3 ahead, Vector3 up) =>
         Matrix4x4.CreateFromQuaternion(Geometry.Look(ahead, up)) * Matrix4x4.CreateTranslation(at);
 
-    /// <summary>At a point of the way: ahead, and up from its back, which lies outside of the bend and turns to the sky at the neck.</summary>
-    static Matrix4x4 FrameAt(Vector3[] way, int i)
-    {
-        var ahead = (way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Normalized();
-        var back = Vector3.Lerp((way[i] with { Z = 0 }).Normalized(), Vector3.UnitY, Ease.Step(0.80f, 1, (float)i / way.Length));
-        return Frame(way[i], ahead, back);
-    }
+    /// <summary>At a point of the way: ahead, and up from its back.</summary>
+    static Matrix4x4 FrameAt(Vector3[] way, int i) =>
+        Frame(way[i], (way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Normalized(), sky + 0.25f * (way[i] with { Z = 0 }).Normalized());
 
     /// <summary>From the tip of its tail at 0 to the head.</summary>
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
@@ -122,8 +119,8 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
     {
         var thick = ThickAt((float)at / way.Length);
         var scale = thick / Thick;
-        Vector3 shoulder = new(side * thick * 0.55f, -0.05f, 0), elbow = new(side * (thick + 0.34f * scale), -0.42f * scale, -0.30f * scale), wrist = new(side * (thick + 0.42f * scale), -0.72f * scale, 0.30f * scale);
-        var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.24f - 0.15f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
+        Vector3 shoulder = new(side * thick * 0.62f, -0.35f * thick, 0.10f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
+        var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
             .Smooth(90).Texture(static corner => new(corner.Position.Z * 1.2f, 0.5f + 0.4f * corner.Position.Y)).Paint(skin);
         for (var claw = 0; claw < 4; claw++)
         {
@@ -165,7 +162,7 @@ sealed class GreatDragon(Color back, Color skin, Color belly, Color mane, Color 
         return head.Add(lower.Turn(Vector3.UnitX, Gape).Move(0, -0.11f, 0.08f));
     }
 
-    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.2f, 0.5f + corner.Position.X * 0.9f));
+    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(corner.Position.Z * 2.4f, 0.5f + corner.Position.X * 0.5f + corner.Position.Y * 0.9f));
 
     static MeshSketch Eyes() => MeshSketch.Sphere(0.078f, 10, 6).Scale(0.66f, 0.74f, 1.2f).Move(0.152f, 0.066f, 0.45f).Double().Paint(eye)
         .Add(MeshSketch.Sphere(0.048f, 6, 4).Scale(0.4f, 1.10f, 0.34f).Move(0.190f, 0.064f, 0.465f).Double().Paint(pupil));

@@ -67,6 +67,10 @@ sealed partial class Arena
         place.Model("Dome", dome.Cover(Rock.Surface with { Name = "Dome", IsTwoSided = true }).Mirror());
         place.Put("Dome", new(0, Floor, 0));
 
+        place.Model("Rim", Rim(middle, Hole, Vault)).WithoutShadow();
+        place.Put("Rim", new(0, Floor, 0));
+        AddEclipse(light, new(middle.X, height, middle.Y));
+
         place.Model("Rays", Rays(light, new(middle.X, height, middle.Y), Hole)).WithoutShadow();
         place.Put("Rays", new(0, Floor, 0));
 
@@ -75,11 +79,67 @@ sealed partial class Arena
         {
             var point = Outwards(i * MathF.Tau / Around) * Wide * ring / Rings;
             var toMiddle = Vector2.Distance(point, middle);
-            var edge = Hole * (1 + 0.10f * noise.At(MathF.Atan2(point.X - middle.X, point.Y - middle.Y) * 2, 5));
+            var edge = Torn(Hole, MathF.Atan2(point.X - middle.X, point.Y - middle.Y));
             if (toMiddle < edge - 1) return null;
             if (toMiddle < edge + 1) point = middle + (point - middle) * edge / toMiddle;
+            return Vault(point);
+        }
+
+        static Vector3 Vault(Vector2 point)
+        {
             var away = Math.Min(point.Length(), Wide);
             return new(point.X, High + Rise * MathF.Sqrt(1 - away * away / (Wide * Wide)), point.Y);
+        }
+    }
+
+    float Torn(float hole, float turn) => hole * (1 + 0.10f * noise.At(turn * 2, 5));
+
+    /// <summary>Stones that broke but did not fall yet: the vault is thick, and light runs along its torn edge.</summary>
+    MeshSketch Rim(Vector2 middle, float hole, Func<Vector2, Vector3> vault)
+    {
+        const int Stones = 96;
+        var (rim, chance) = (new MeshSketch(), new Random(31));
+        for (var i = 0; i < Stones; i++)
+        {
+            var turn = i * MathF.Tau / Stones;
+            var isLower = i % 3 == 0;
+            var spot = vault(middle + Outwards(turn) * (Torn(hole, turn) + (isLower ? 0.9f : 0.1f) + 0.6f * chance.NextSingle()));
+            var stone = MeshSketch.Box(1.3f + 0.6f * chance.NextSingle(), 1 + 1.2f * chance.NextSingle(), 1.3f + 1.6f * chance.NextSingle(), 0.12f)
+                .Turn(Vector3.UnitX, 26 * (chance.NextSingle() - 0.5f)).Turn(Vector3.UnitZ, 30 * (chance.NextSingle() - 0.5f));
+            var shade = 0.30f + 0.14f * chance.NextSingle();
+            stone.Paint(corner => Color.Lerp(new(shade, shade, shade * 1.1f), look.Flame, corner.Position.Z < -0.3f ? 0.55f : 0));
+            rim.Add(stone.Turn(Vector3.UnitY, turn * Degrees).Move(spot - new Vector3(0, isLower ? 1.5f : 0.3f, 0)));
+        }
+        return rim.Texture(static corner => new(corner.Position.X / 9, corner.Position.Y / 9)).Cover(Rock.Surface with { Name = "Rim", IsTwoSided = true }).Mirror();
+    }
+
+    /// <summary>Over the hole hangs a sun that something dark has covered; its crown burns as the hall does.</summary>
+    void AddEclipse(Vector3 light, Vector3 hole)
+    {
+        const int Around = 96;
+        const float Disc = 6.2f;
+        var (aside, center) = (Vector3.Normalize(Vector3.Cross(light, Vector3.UnitY)), hole - light * 7);
+        var across = Vector3.Cross(light, aside);
+        (float Away, float Strength)[] crown = [(Disc * 0.97f, 1), (Disc * 1.06f, 0.95f), (Disc * 1.25f, 0.42f), (Disc * 1.8f, 0.16f), (Disc * 3.4f, 0)];
+        var (disc, corona) = (new MeshSketch(), new MeshSketch());
+        for (var i = 0; i < Around; i++)
+        {
+            disc.Triangle(new(center) { Color = new(0.03f, 0.02f, 0.05f) }, Dark(i), Dark(i + 1));
+            for (var ring = 0; ring + 1 < crown.Length; ring++) corona.Quad(Bright(ring, i), Bright(ring, i + 1), Bright(ring + 1, i + 1), Bright(ring + 1, i));
+        }
+        place.Model("Eclipse", disc.Cover(new Surface("Eclipse") { Shader = "Unlit", IsTwoSided = true }).Mirror()).WithoutShadow();
+        place.Model("Corona", corona.Cover(beam).Mirror()).WithoutShadow();
+        foreach (var part in new[] { "Eclipse", "Corona" }) place.Put(part, new(0, Floor, 0));
+
+        Vector3 At(float away, int i) => center + (aside * MathF.Sin(i * MathF.Tau / Around) + across * MathF.Cos(i * MathF.Tau / Around)) * away;
+
+        Corner Dark(int i) => new(At(Disc, i)) { Color = new(0.05f, 0.03f, 0.07f) };
+
+        Corner Bright(int ring, int i)
+        {
+            var (away, strength) = crown[ring];
+            var flare = ring < 2 ? 1 : 1 + 0.35f * noise.At(i % Around * 0.9f, ring);
+            return new(At(away * flare, i)) { TexCoord = new(0.5f, 0.5f), Color = Color.Lerp(look.Flame, Color.White, ring < 2 ? 0.55f : 0.1f).WithAlpha(strength) };
         }
     }
 

@@ -29,8 +29,11 @@ void main()
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
     float edge = 1.0 - abs(dot(normal, normalize(place))), hot = 1.0 - tone.a;
     float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
-    float heat = -0.50 + 0.26 * normal.y + 0.55 * scales(uv.xy) * (1.0 - hot) + 0.90 * edge * edge + 0.30 * runs + 1.1 * hot;
+    float scale = scales(uv.xy) * (1.0 - hot);
+    float heat = -0.66 + 0.24 * normal.y + 0.30 * sunOn(normal) + 0.62 * scale + 0.80 * edge * edge + 0.30 * runs + 1.1 * hot;
     vec3 color = max(tone.rgb, vec3(0.03));
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
+    vec3 vaulted = normalize(normal + vec3(0.0, 0.5 * scale - 0.2, 0.0));          // every scale has its own glint, as what is wet has
+    color += sunColor * pow(max(dot(vaulted, normalize(sunDirection - normalize(place))), 0.0), 40.0) * 0.8;
     result = vec4(misted(color, place), 1.0);
 }

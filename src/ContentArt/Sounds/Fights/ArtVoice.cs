@@ -17,7 +17,7 @@ static class ArtVoice
         ["Mist"] = (-7, Mist), ["Puff"] = (-8, Mist), ["Wings"] = (-3, Wings), ["Ripple"] = (-4, static (size, chance) => Jade(392 / size, chance)),
         ["Palm"] = (-3, static (size, chance) => Jade(660 / size, chance)), ["Seal"] = (-3, static (size, chance) => Jade(440 / size, chance)),
         ["Moon"] = (-3, static (size, chance) => Jade(784 / size, chance)), ["Gate"] = (0, static (size, chance) => Jade(196, chance).With(2, Body(52, 0.6f))),
-        ["SwordFan"] = (-7, static (_, chance) => Needles(2600, chance)), ["SwordRain"] = (-4, static (_, chance) => Needles(1750, chance)),
+        ["SwordRain"] = (-4, static (_, chance) => Needles(1750, chance)),
         ["Stars"] = (-4, Stars), ["WaveGlow"] = (-4, Flurry), ["SplashGlow"] = (-8, Spray),
 
         ["Razor"] = (-2, Razor), ["Cross"] = (-1, static (size, chance) => Razor(size, chance).With(-1, Razor(size * 0.8f, chance), 0.055f)),

@@ -73,7 +73,7 @@ public sealed partial class EffectObject : Component
 
     bool IsArtOfOther => mSortValue_1 is 1 or 40 && mMasterObjectSort == ObjectSort.Player && Master is PlayerActor { IsLocal: false };
 
-    /// <summary>The more people strike around the player, the less each of their strokes shows, and their dragons stay away: his own stay the brightest.</summary>
+    /// <summary>The more people strike around the player, the less each of their strokes shows, and their dragons and great swords stay away: his own stay the brightest.</summary>
     void LeaveRoom()
     {
         const float faintest = 0.3f;
@@ -83,6 +83,7 @@ public sealed partial class EffectObject : Component
         var strength = Math.Max(faintest, 1 / MathF.Sqrt(others));
         foreach (var renderer in mObject.GetAllBelow<QuadRenderer>()) renderer.Strength = strength;
         foreach (var dragon in mObject.GetAllBelow<LeapOver>()) dragon.Object.Hide();             // many of them would hide the fight
+        foreach (var sword in mObject.GetAllBelow<FallDown>()) sword.Object.Hide();
     }
 
     public void Off()
