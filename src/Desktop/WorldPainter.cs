@@ -146,7 +146,7 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
-        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
+        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - reach < 1.14f * camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);

@@ -131,9 +131,7 @@ sealed partial class Valley
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
         AddSmithy();
         AddStage(8);
-        AddSteamModel();
-        place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
-            .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(static x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), azure))]);
+        AddCookshop(azure);
         AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
@@ -163,7 +161,7 @@ sealed partial class Valley
         AddArchModel();
         Stand("Arch", new(0, GateRow), South);
         Stand("Arch", new(36, 0), West);
-        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.HangingLantern().Scale(1.7f), 5).WithoutShadow()]);
+        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
         foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, GateRow), sunk: -height);
         AddPool();
     }
