@@ -170,7 +170,7 @@ sealed partial class Valley
     void AddFallenBlossoms()
     {
         Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
-        place.Model("Fallen blossoms", Household.Fallen(4.8f, 64, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-3.4f, 19.2f, 0f), (4.6f, 24.4f, 80), (-4.8f, 25.6f, 140), (3.6f, 18.4f, 200), (6.8f, 28.4f, 290), (-3.6f, 30.6f, 30), (1.4f, 33.4f, 110),
             (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
             Stand("Fallen blossoms", new(x, z), yaw);

@@ -164,7 +164,7 @@ static class Household
             var pleat = (int)MathF.Round((MathF.Atan2(corner.Position.X, corner.Position.Z) / MathF.Tau + 1) * Pleats) % 2;
             return Color.Lerp(silk, new(1, 0.42f, 0.26f), 0.5f * Ease.Step(-0.45f, -0.15f, corner.Position.Y)) * (pleat == 0 ? Color.White : new(0.72f, 0.70f, 0.70f));
         });
-        foreach (var y in new[] { -0.54f, -0.10f }) lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.095f, y + 0.05f), new(0.05f, y + 0.055f)], 8).Of(Stuff.Plain, gold));
+        foreach (var y in new[] { -0.54f, -0.10f }) lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.10f, y + 0.03f), new(0.055f, y + 0.08f)], 8).Of(Stuff.Plain, gold));
         return lantern.Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.03f, 0).Of(Stuff.Cloth, hemp))
             .Add(MeshSketch.Lathe([new(0.03f, -0.86f), new(0.035f, -0.66f), new(0.012f, -0.54f)], 5).Of(Stuff.Cloth, gold));
     }
