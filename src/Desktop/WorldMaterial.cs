@@ -76,7 +76,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
             ShaderUse.CloseDistance => shaders.Get("surface.vert", "shadow.frag", options + " CLOSE"),
             ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
-            ShaderUse.Close when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " CLOSE"),
+            ShaderUse.Close when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " CLOSE"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
         };
     }

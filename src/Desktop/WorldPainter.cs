@@ -17,6 +17,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
     const float TallestSeenThrough = 4;
 
+    /// <summary>So many times as far away as the camera's clearance people begin to vanish, with all that they carry so many metres from their bodies.</summary>
+    const float VanishingBegins = 1.14f, ArmsLength = 1.3f;
+
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
 
@@ -152,7 +155,7 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
-        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - reach < camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
+        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - Math.Max(reach, ArmsLength) < VanishingBegins * camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);

@@ -107,6 +107,7 @@ public sealed class Monsters : Recipe
         // People put their weapons on their backs for this; fighters keep them in hand.
         Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });
     }
+
     /// <summary>The last blow throws a fighter through the air; he comes down on his back and slides on.</summary>
     /// <param name="far">Metres that he flies; he slides a quarter of that.</param>
     internal static Motion Hurled(float far, float high, float turn)

@@ -34,9 +34,10 @@ static class PoleDragon
         yield return ("Dragon head", Head(dyes).Scale(Size), (Parts.Length - 1) / (float)Wave);
     }
 
-    public static byte[] Model(string name, MeshSketch mesh)
+    /// <param name="isLit">From within, by candles.</param>
+    public static byte[] Model(string name, MeshSketch mesh, bool isLit)
     {
-        var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(PeopleModels.surface));
+        var part = new ModelNode(name).Add("Body", mesh.Occlude(0.3f).Cover(isLit ? Villager.Paper : PeopleModels.surface));
         part.Attributes["With"] = "ClipPlayer";
         part.Attributes["ClipPlayer.PlaysWhenShown"] = "True";
         return GltfFile.Write(part);

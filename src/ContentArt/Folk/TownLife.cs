@@ -37,6 +37,9 @@ public sealed class TownLife : Recipe
         /// <summary>Where flocks of doves look for crumbs, and the way on which they begin their flight.</summary>
         public Post[] Doves { get; init; } = [];
 
+        /// <summary>Whether candles burn in the dragon that people carry.</summary>
+        public bool HasLitDragon { get; init; }
+
         /// <summary>Whose ways lead through the town, or around in it.</summary>
         public Walk[] Walks { get; init; } = [];
     }
@@ -113,16 +116,25 @@ public sealed class TownLife : Recipe
             new("Sweeper", 22, 80, 300),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
-            .. AtTable(13, 54.5f, 0), .. AtTable(-17, 90, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
+            .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
             OnBench("Teller", -3.4f, 78.6f, 225),
+
+            // Before the teahouses
+            new Post("Cook", -4.5f, 89.6f, 90).Moved(-0.55f, -0.1f), new Post("Guest", -4.5f, 89.6f, 90).Moved(1.05f, 0.15f, 180), new("Hawker", -5.6f, 95.2f, 70), new("Greeter", -5.2f, 99.6f, 60),
+            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200), new("Talker", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
+            new("Flutist", 11.8f, 80.6f, 250),
         ],
         [
-            [new(-24, 74), new(-7, 76), new(-5, 64), new(-20, 66)], [new(24, 92), new(8, 92), new(9, 76), new(25, 77)],
+            [new(-21, 76), new(-8.5f, 73.5f), new(-6.5f, 64), new(-19.5f, 65)], [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
         ], [new(-25, 100)])
         {
+            HasLitDragon = true,
             Flock = new(-8, 9, -24),
             Walks =
             [
+                .. DragonDance([.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
+                new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
+                new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
                 Chase(["Boy", "Girl"], [new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)]),
                 new(["Lantern bearer", "Lady", "Lantern bearer", "Porter", "Lantern bearer", "Gardener", "Lantern bearer", "Lady"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
             ],
@@ -218,7 +230,7 @@ public sealed class TownLife : Recipe
             foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
             {
-                output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh));
+                output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh, town.HasLitDragon));
                 output.Add(town.Bundle, name + ".anim.xml", PoleDragon.Clip(phase));
             }
             foreach (var (i, feathers) in new Color[] { new(0.72f, 0.42f, 0.22f), new(0.92f, 0.88f, 0.80f),

@@ -144,7 +144,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
     /// <summary>Metres from the fist.</summary>
     const float LanternHeight = 0.52f;
 
-    static readonly Surface paper = new("Lantern paper") { Texture = PeopleModels.Picture, Shader = "Unlit" };
+    public static readonly Surface Paper = new("Lantern paper") { Texture = PeopleModels.Picture, Shader = "Unlit" };
 
     /// <summary>A round paper lantern on a stick.</summary>
     static MeshSketch Lantern(Villager who, Dyes dyes)
@@ -163,7 +163,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90).Wear(Pattern.Plain, Dyes.Hex("FFDC98"));
         foreach (ref var corner in globe.Corners)
             if (MathF.Abs(corner.Position.Y) > 0.12f) corner.Color = dyes.Accent;
-        return InHand(globe.Move(0, LanternHeight, 0)).Cover(paper);
+        return InHand(globe.Move(0, LanternHeight, 0)).Cover(Paper);
     }
 
     static MeshSketch Drumsticks(Villager who, Dyes dyes)

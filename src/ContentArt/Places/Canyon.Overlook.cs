@@ -27,6 +27,7 @@ sealed partial class Canyon
         Light("Beacon", new(fire, 1.4f, 13, 2.4f), new Vector3(0, 3.4f, 0));
         AddFlames(radius: 0.5f);
         place.Model("Ember channel", Furnace.Channel(10.5f)).WithoutShadow();
+        Light("Ember channel", new(fire, 1.7f, 7, 0), [.. Enumerable.Range(-2, 5).Select(static i => new Vector3(0, 0.7f, 2 * i))]);
         place.Layout("Sparks", """
             <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="0.3 10 0.1" Life="1 2.4"
                 Speed="0.4 1.1" Unrest="0.7" Size="0.03 0.07" StartColor="FFA050FF"/>
@@ -64,7 +65,7 @@ sealed partial class Canyon
         Stand("Quenching basin", pool);
         place.Put("Vapour", land.On(pool) + new Vector3(0, 0.5f, 0));
         place.Put("Drops", land.On(pool) + new Vector3(0, 0.34f, 0));
-        place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre)).WithoutShadow();
+        place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre).Paint(static corner => corner.Color * new Color(0.6f, 0.56f, 0.6f))).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-4.2f, 117.5f, 0f), (3.9f, 124.4f, 80), (-3.4f, 121.6f, 140), (-9.8f, 115.6f, 200), (2.2f, 118.6f, 290), (7.4f, 114.5f, 30), (-1, 112, 110), (-2.2f, 156.4f, 20), (2.6f, 163.2f, 130), (-1.6f, 166.4f, 250), (1.2f, 158.8f, 70), (-5.2f, 147.6f, 180), (5.6f, 141.4f, 40), (-6.4f, 133.4f, 300) })
             Stand("Fallen leaves", new(x, z), yaw);
     }
@@ -77,7 +78,7 @@ sealed partial class Canyon
     /// <summary>Embers in a channel beside a way, and their light on the stones.</summary>
     void AddEmbers(Vector2 channel)
     {
-        Stand("Ember channel", channel);
+        Shine("Ember channel", channel);
         for (var along = -4.5f; along <= 4.5f; along += 1.5f)
             AddPool(land.On(channel + new Vector2(0, along)), 2.4f, fire.WithAlpha(0.34f));
         place.Put("Sparks", land.On(channel) + new Vector3(0, 0.1f, 0));

@@ -12,14 +12,15 @@ sealed partial class Moor
     {
         AddPost("Mast", MeshSketch.Box(0.13f, 6.4f, 0.13f).Move(0, 2.2f, 0).Of(Stuff.Wood, new(0.72f, 0.56f, 0.48f)), 0.3f, 5);
         foreach (var deck in decks) Garland(deck);
-        Rope(new(-32, 96), new(32, 96), 9.6f);
 
         var (post, glow) = PaperLanterns.Post();
         AddPost("Lantern post", post, 0.3f, 3);
         Light("Lantern post", new(flame, 1.2f, 10, 1.4f), glow);
+        AddPost("Way lantern", PaperLanterns.Post(isPlain: true).Mesh, 0.3f, 3);
+        Light("Way lantern", new(flame, 1.2f, 10, 1.4f), glow);
         foreach (var road in Roads) AddPosts(road);
         foreach (var side in new[] { -1, 1 })
-            foreach (var z in new[] { 51.2f, 77, 91, 101 })
+            foreach (var z in new[] { 51.2f, 70, 103 })
                 HangPost(new(side * 5.6f, Boards, z), side > 0 ? West : East);
 
         foreach (var (x, z, yaw) in new[] { (-78f, 79f, North), (-62, 85, South), (62, 79, North), (78, 85, South) })
@@ -39,10 +40,10 @@ sealed partial class Moor
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
 
-        var (cluster, hanging) = PaperLanterns.Cluster(22, 6.5f, 3.4f);
+        var (cluster, hanging) = PaperLanterns.Cluster(22, 6.5f, 2.4f);
         place.Model("Cluster", cluster).WithoutShadow();
         Light("Cluster", new(flame, 0.4f, 12, 1), hanging);
-        Hang("Cluster", new(0, Boards + 8, 82));
+        Hang("Cluster", new(0, Boards + 8.7f, 82));
         AddFloats();
         AddShimmer();
     }
@@ -96,16 +97,22 @@ sealed partial class Moor
 
     void Rope(Vector2 from, Vector2 to, float height, bool hasSecondMast = true)
     {
+        Build("Mast", from, scale: height / 5);
+        if (hasSecondMast) Build("Mast", to, scale: height / 5);
+        HangRope(from, to, height);
+    }
+
+    /// <summary>Between whatever stands there.</summary>
+    void HangRope(Vector2 from, Vector2 to, float height)
+    {
         var length = MathF.Round(Vector2.Distance(from, to), 1);
         var name = $"Lanterns {length:0.#}";
         if (!place.Models.ContainsKey(name))
         {
-            var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 1.9f));
+            var (rope, lights) = PaperLanterns.Rope(length, length * 0.07f, (int)(length / 2.2f));
             place.Model(name, rope).WithoutShadow();
             Light(name, new(flame, 0.6f, 8, 1), lights);
         }
-        Build("Mast", from, scale: height / 5);
-        if (hasSecondMast) Build("Mast", to, scale: height / 5);
         var (middle, way) = ((from + to) / 2, to - from);
         Hang(name, new(middle.X, Boards + height, middle.Y), MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 90);
     }
@@ -117,7 +124,7 @@ sealed partial class Moor
         foreach (var (i, (point, yaw)) in road.Beside(Every, road.Width / 2 - 0.35f, 8, road.Length - 20).Index())
         {
             if (i % 4 is 1 or 2 || Array.Exists(decks, deck => deck.Distance(point) < 3)) continue;
-            Hang("Lantern post", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
+            Hang("Way lantern", new(point.X, toWet.At(point) < ShoreEnd ? BoardsAt(point) : land.At(point), point.Y), yaw);
         }
     }
 
@@ -135,7 +142,7 @@ sealed partial class Moor
 
     /// <summary>Some stand ready on the square, in small groups, for whoever wants to set one afloat.</summary>
     static readonly (float X, float Z, float Turn)[] ashore =
-        [(-4.7f, 52.7f, 52), (4.8f, 53.4f, 75), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (4.6f, 65.2f, 60),
+        [(-4.7f, 52.7f, 52), (4.8f, 53.4f, 75), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (6.6f, 65.2f, 60),
             (-3.8f, 102.6f, 30), (-4.5f, 101.5f, 75), (4.2f, 100.6f, 15), (-5.2f, 95.4f, 50), (5.4f, 94.2f, 70), (3.6f, 107.4f, 40), (-3, 108, 10)];
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>

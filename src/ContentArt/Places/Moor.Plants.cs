@@ -65,8 +65,9 @@ sealed partial class Moor
         AddLow("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, 2.1f), Color.White);
         AddLow("Lotus", Meadow.Lotus(), Color.White);
 
-        Build("Willow 2", new(0, 82), scale: 1.9f, name: "Wood of the square");
-        land.Scatter(13.3f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
+        AddTree("Old willow", new Tree(32).Willow(8.5f, 1.2f, isOld: true).Paint(static corner => corner.Color * new Color(1.25f, 1.1f, 1)));                  // lanterns hang in it
+        Build("Old willow", new(0, 82), scale: 1.9f, name: "Wood of the square");
+        land.Scatter(14.8f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
         land.Scatter(17, chance, point => IsFree(point, 3) && toWet.At(point) is > 1 and < 24 ? 0.5f : 0,
             point => Grow("Willow", 2, point, 0.85f, 1.25f));
         land.Scatter(31, chance, point => IsFree(point, 2) ? 0.4f : 0,

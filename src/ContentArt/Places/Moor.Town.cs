@@ -17,7 +17,7 @@ sealed partial class Moor
 
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
-        ("Inn", -23, 103, South), ("Inn", 23, 103, South), ("Shop Violet", -21, 56, North), ("Shop Amber", 21, 56, North),
+        ("Inn", -23, 103, South), ("Inn", 23, 103, South),
         ("Shop Amber", -84, 72, East), ("Shop Violet", -84, 92, East), ("Inn", 84, 71, West), ("Inn", 84, 93, West),
         ("Shop Amber", 62, 96, South), ("Shop Violet", 62, 66, North),
     ];
@@ -33,24 +33,24 @@ sealed partial class Moor
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Drying fish", -14.5f, 54.5f, 25), ("Stores", -6.5f, 52, 20), ("Fruit", 10.6f, 59.5f, 230), ("Tea violet", 13, 54.5f, 0),
+        ("Stores", -6.5f, 52, 20), ("Fruit", 10.6f, 59.5f, 230), ("Tea violet", 13, 54.5f, 0),
         ("Tea amber", 10, 69.5f, 40),
         ("Bench", 3.4f, 85.4f, 45), ("Bench", -3.4f, 85.4f, 315), ("Bench", 3.4f, 78.6f, 135), ("Bench", -3.4f, 78.6f, 225),
-        ("Tea amber", -17, 90, 30), ("Tea violet", -12.5f, 93, 80), ("Tea violet", 18, 89, 10), ("Stores", 28, 70, 270),
-        ("Stores", -28, 88, 90),
-        ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Drying fish", 27, 86, 80), ("Fruit", -25, 69, 40),
+        ("Tea amber", -18.5f, 80, 30), ("Tea violet", 18, 89, 10), ("Stores", 5.9f, 98.4f, 250),
+        ("Stores", -28, 88, 90), ("Drum", 10.2f, 82.8f, 235), ("Bench", 5.4f, 93.4f, West),
+        ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Fruit", -22, 69, 40),
 
-        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -17, 90, 30), ("Rug amber", -12.5f, 93, 80),
+        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -18.5f, 80, 30),
         ("Rug amber", 18, 89, 10), ("Rug amber", -5.2f, 54.6f, 0), ("Tea violet", -5.4f, 54.4f, 90), ("Rug violet", 6.3f, 55.4f, 320),
 
         // On the other floors
         ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
         ("Rug violet", -52, 82, 90),
-        ("Drying fish", -90, 82, 90), ("Cart", -80, 84, 60), ("Stores", -63, 63, 0), ("Fruit", -69, 76, 0), ("Roots", -57, 76, 0),
+        ("Cart", -80, 84, 60), ("Stores", -63, 63, 0), ("Fruit", -69, 76, 0), ("Roots", -57, 76, 0),
         ("Fruit", -63, 88, 180),
         ("Tea amber", 72, 76, 0), ("Tea violet", 77, 84, 50), ("Tea amber", 70, 88, 90), ("Bench", 56, 76, 90),
         ("Bench", 56, 88, 90), ("Firewood", 88, 82, 270),
-        ("Drying fish", 52, 99, 20), ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -8.5f, 16, 40),
+        ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -8.5f, 16, 40),
         ("Stores", 8.5f, 16, 320),
     ];
 
@@ -63,7 +63,7 @@ sealed partial class Moor
         foreach (var (model, x, z) in farHouses)
         {
             Stand(model, new(x, z), North);
-            foreach (var side in new[] { -5.5f, 5.5f }) Hang("Lantern post", land.On(new(x + side, z + 6.5f)), North);
+            foreach (var side in new[] { -5.5f, 5.5f }) Hang("Way lantern", land.On(new(x + side, z + 6.5f)), North);
         }
     }
 
@@ -85,6 +85,7 @@ sealed partial class Moor
         AddShrine();
         AddBridges();
         AddLanterns();
+        AddStreet();
         AddFarBank();
     }
 
@@ -105,7 +106,8 @@ sealed partial class Moor
         AddPost("Stall Violet", Furniture.Stall(violet, 1), 2.6f, 2.5f);
         AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
-        AddFurniture("Goods", "Lion", "Censer", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Drying fish");
+        AddFurniture("Goods", "Lion", "Censer", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Drum");
+        place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));                       // lanterns stand beside it
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();
         place.Model("Rug amber", Household.Rug(amber, new(0.42f, 0.30f, 0.56f))).WithoutShadow();
@@ -114,7 +116,7 @@ sealed partial class Moor
     }
 
     /// <summary>Boats that lie between the floors, each with a light in it.</summary>
-    static readonly (float X, float Z, float Yaw)[] boats = [(-39, 56, 8), (39, 98, 190), (-28, 30, 60), (52, 40, 250), (-70, 34, 120)];
+    static readonly (float X, float Z, float Yaw)[] boats = [(-39, 56, 8), (39, 98, 190), (-44, 27, 60), (52, 40, 250), (-70, 34, 120)];
 
     void AddSquare()
     {

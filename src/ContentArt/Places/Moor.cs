@@ -74,7 +74,7 @@ sealed partial class Moor() : Zone(7, min, max)
         AddStones();
         AddPlants();
         AddAir();
-        AddLight(sun: "B08A68", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "8A7CA8");
+        AddLight(sun: "B08A68", sky: "E2DEEA", ground: "8A8496", mist: (60, 620), mistColor: "8A7CA8", back: "D8C0FF");
         place.LightSpot = thing => inEvening.Contains(thing.Model) || Shines(thing.Model) ? null
             : LightBeside(thing, point => thing.Model == "Bridge" ? Math.Max(0, decks.Min(deck => deck.Distance(point)))
                 : -Vector2.Distance(point, Blind(thing)));
@@ -107,7 +107,7 @@ sealed partial class Moor() : Zone(7, min, max)
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.11f + 0.7f * Ease.Step(0, 30, ToOpen(point)) + 2.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        0.17f + 0.6f * Ease.Step(-6, -14, lake.Distance(point)) + 0.7f * Ease.Step(0, 30, ToOpen(point)) + 2.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     protected override Color WaterTint(Vector2 point) => new(0.44f, 0.40f, 0.62f);
 }

@@ -44,7 +44,7 @@ sealed class PlaceModels : Recipe
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
         () => output.Add("z017", "Snow.mat.xml", """<Material Shader="Alpha" MainTexture="Glow.png"/>"""),
-        () => Share(output, "Lava.tile.png", Volcano.PaintLava(), "z013", "z019"),
+        () => Share(output, "Lava.tile.png", Volcano.PaintLava(), "z006", "z013", "z019"),
         () => output.Add("z024", "Lava.tile.png", Volcano.PaintLava(new(0.16f, 0.62f, 0.42f))),
         () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z023", "z024", "z016"),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009", "z018", "z021"),

@@ -131,9 +131,7 @@ sealed partial class Valley
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
         AddSmithy();
         AddStage(8);
-        AddSteamModel();
-        place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
-            .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(static x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), azure))]);
+        AddCookshop(azure);
         AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
         AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
         AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
@@ -163,7 +161,7 @@ sealed partial class Valley
         AddArchModel();
         Stand("Arch", new(0, GateRow), South);
         Stand("Arch", new(36, 0), West);
-        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.HangingLantern().Scale(1.7f), 5).WithoutShadow()]);
+        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
         foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, GateRow), sunk: -height);
         AddPool();
     }
@@ -172,7 +170,7 @@ sealed partial class Valley
     void AddFallenBlossoms()
     {
         Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
-        place.Model("Fallen blossoms", Household.Fallen(4.8f, 64, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-3.4f, 19.2f, 0f), (4.6f, 24.4f, 80), (-4.8f, 25.6f, 140), (3.6f, 18.4f, 200), (6.8f, 28.4f, 290), (-3.6f, 30.6f, 30), (1.4f, 33.4f, 110),
             (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
             Stand("Fallen blossoms", new(x, z), yaw);

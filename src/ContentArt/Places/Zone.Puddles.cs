@@ -33,7 +33,7 @@ abstract partial class Zone
     {
         place.Layout("Ripples", $"""
             <ParticleSystem Material="Effects/Ripple.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="8 0.01 8" Life="1.4 2.2" Speed="0 0" Size="0.7 1.5" Facing="Ground" StartColor="E6F2FFFF">
-              {ComesAndGoes(0.15f, "6C")}
+              {ComesAndGoes(0.15f, "34")}
               {Grows(0.1f, 1)}
             </ParticleSystem>
             """);

@@ -124,6 +124,22 @@ abstract partial class Zone
             </ParticleSystem>
             """);
 
+    /// <summary>Makes the model "Cookshop", where one eats standing.</summary>
+    /// <param name="cloth">Hangs behind the cook.</param>
+    protected void AddCookshop(Color cloth)
+    {
+        AddSteamModel();
+        place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
+            .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), cloth))]);
+    }
+
+    /// <summary>Lets steam rise from the pots of the cookshop that was put up last.</summary>
+    protected void SteamLast()
+    {
+        var shop = Place.PlaceOf(place.Things[^1]);
+        foreach (var pot in Household.Steamers) place.Put("Steam", Vector3.Transform(pot, shop));
+    }
+
     /// <summary>Makes the layout "Steam", which rises from pots.</summary>
     protected void AddSteamModel() => place.Layout("Steam", $"""
         <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="0.14" Angle="6" Life="2.2 3.4" Speed="0.5 0.9" Unrest="0.2"
@@ -191,8 +207,7 @@ abstract partial class Zone
         {
             Stand(model, new(x, z), yaw);
             if (model == "Smithy") place.Put("Sparks", land.On(new(x, z)) + new Vector3(0, 0.86f, 0));
-            if (model == "Cookshop")
-                foreach (var pot in Household.Steamers) place.Put("Steam", Vector3.Transform(pot, Place.PlaceOf(place.Things.Last(thing => thing.Model == model))));
+            if (model == "Cookshop") SteamLast();
         }
     }
 

@@ -2,6 +2,7 @@
 // bright edge towards the sun, all around when they stand before it, and an inked one away from it.
 
 #include "holes.glsl"
+#include "apart.glsl"
 #include "light.glsl"
 #include "grain.glsl"
 
@@ -204,24 +205,16 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
 }
 #endif
 
-#ifdef CLOSE
-uniform float clearance;        // nearer than so many metres it is seen through
-
-// Dot by dot, so that nothing must be sorted. Of whoever is nearest only a trace of his outline is left: a body of dots would look like a net.
-bool isLeftOut()
-{
-    float stays = smoothstep(0.82, 1.0, length(place) / clearance);
-    float outline = smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place))));
-    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) > 0.4 * outline + stays;
-}
-#endif
-
 out vec4 result;
 
 void main()
 {
 #ifdef CLOSE
-    if (isLeftOut()) discard;
+#ifdef MONSTER
+    if (isLeftOut(0.4 * smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place)))))) discard;      // a trace of its outline stays
+#else
+    if (isLeftOut(0.0)) discard;
+#endif
 #endif
 #if defined(FINE) && !defined(PEOPLE)
     if (isOpened(place)) discard;

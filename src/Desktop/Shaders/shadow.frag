@@ -5,7 +5,10 @@ in vec4 uv;
 in vec4 tone;
 
 uniform sampler2D mainTexture;
-uniform float clearance;        // nearer than so many metres what may be in the way is seen through
+#ifdef CLOSE
+uniform float clearance;        // nearer than so many metres who may be in the way is seen through
+flat in float apart;
+#endif
 
 #if defined(FINE) && !defined(DEPTH) && !defined(PEOPLE)
 #define OPENS
@@ -18,7 +21,7 @@ void main()
     if (isOpened(place)) discard;
 #endif
 #ifdef CLOSE
-    if (length(place) < 0.9 * clearance) discard;
+    if (apart < 1.09 * clearance) discard;
 #endif
 #ifdef HOLES
     if (texture(mainTexture, uv.xy).a * tone.a < 0.5) discard;

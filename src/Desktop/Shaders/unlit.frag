@@ -1,6 +1,7 @@
 // Shown as it is painted; only the mist lies over it.
 
 #include "light.glsl"
+#include "apart.glsl"
 
 in vec3 place;
 in vec4 uv;
@@ -12,6 +13,9 @@ out vec4 result;
 
 void main()
 {
+#ifdef CLOSE
+    if (isLeftOut(0.0)) discard;
+#endif
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;

@@ -58,6 +58,56 @@ public sealed class Presses : Component
         return true;
     }
 
+    /// <summary>Lets the character run by itself from place to place, as to a quest, while whatever comes next goes on: "Run 5 86 0 45".</summary>
+    bool Run(string word)
+    {
+        if (word.Split(' ') is not ["Run", .. var numbers] || InGameManager.Instance?.Players[0] is not { mValidState: true } own) return false;
+        var way = numbers.Chunk(2).Select(pair => new Vector3(Number(pair[0]) ?? 0, own.GetCoord1().Y, Number(pair[^1]) ?? 0)).ToList();
+        if (way.Count == 0) return false;
+        StartRoutine(Run(way));
+        return true;
+    }
+
+    static IEnumerator<Wait> Run(List<Vector3> way)
+    {
+        const int toPlace = 2;
+        const float planning = 0.2f;
+        var global = S01_GLOBAL_OBJECT.Instance;
+        global.SET_AUTO_MOVE_INFO(true, toPlace, global.mZONE_NUMBER, 0, way[0].X, way[0].Y, way[0].Z);
+        yield return Wait.Seconds(planning);
+        global.mAUTO_MOVE_POINTS = way[1..];
+        way[^1].CopyTo(global.mAUTO_MOVE_DEST_COORD_INFO);
+    }
+
+    /// <summary>Turns the view as a finger does, while whatever comes next goes on: "Turn 30 -5 4 2" by so many degrees aside and up, to so many metres, in so many seconds. The next turn waits for its end.</summary>
+    bool Turn(string word)
+    {
+        if (word.Split(' ') is not ["Turn", var aside, var above, var away, var time] || InGameManager.Instance?.MainCamObj is not { } view) return false;
+        if (Number(aside) is not { } turn || Number(above) is not { } rise || Number(away) is not { } metres || Number(time) is not { } seconds) return false;
+        turns.Enqueue((new(turn, rise), metres, seconds));
+        if (turns.Count == 1) StartRoutine(Turn(view));
+        return true;
+    }
+
+    readonly Queue<(Vector2 Way, float Distance, float Seconds)> turns = [];
+
+    IEnumerator<Wait> Turn(S12_CAMERA_OBJECT view)
+    {
+        while (turns.TryPeek(out var turn))
+        {
+            var (from, away, begin, done) = (view._angle, view.distance, Clock.Time, 0f);
+            while (done < 1)
+            {
+                yield return Wait.Frame;
+                done = Math.Min((Clock.Time - begin) / Math.Max(turn.Seconds, 0.01f), 1);
+                var soft = done * done * (3 - 2 * done);
+                view._angle = from + turn.Way * soft;
+                view.distance = Math.Clamp(Geometry.Lerp(away, turn.Distance, soft), view.minDistance, view.maxDistance);
+            }
+            turns.Dequeue();
+        }
+    }
+
     static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
 
     IEnumerator<Wait> Press(string[] words)
@@ -65,6 +115,7 @@ public sealed class Presses : Component
         yield return Wait.Until(static () => Scenes.Find<QuickStart>() is null);         // first the character says what it has to say
         foreach (var word in words)
         {
+            if (Turn(word) || Run(word)) continue;
             yield return Wait.Seconds(Pause);
             yield return Wait.Until(static () => UIController.Instance?.IsActiveSetActiveServerLoadingSequence() != true);       // it would take the touch
             if (word.Split(' ') is ["Wait", var pause] && Number(pause) is { } rest)

@@ -82,21 +82,15 @@ static class Furnace
     /// <summary>Molten slag that runs along z in a bed of stones, which lie level with the pavement: the smiths light their hearths from it.</summary>
     public static MeshSketch Channel(float length)
     {
-        const float Wide = 0.7f, Rim = 0.42f;
-        var (chance, heat) = (new Random(11), new Noise(5));
-        var channel = MeshSketch.Plate(Wide, length, 8, (int)(length * 3)).Move(0, 0.015f, 0).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner =>
-        {
-            var (x, z) = (corner.Position.X + 0.08f * heat.At(corner.Position.Z * 0.7f, 3), corner.Position.Z);
-            return Glow(0.82f - 2.2f * MathF.Abs(x) + 0.5f * heat.At(x * 5, z * 1.1f));
-        });
+        const float Wide = 0.8f, Rim = 0.42f;
+        var chance = new Random(11);
+        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0).Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 2.6f).Cover(Volcano.Lava)
+            .Paint(static corner => Color.Lerp(new(1.25f, 1.15f, 1), new(0.42f, 0.30f, 0.30f), Ease.Step(0.16f, 0.42f, MathF.Abs(corner.Position.X))));       // it cools along its banks
         foreach (var side in new[] { -1, 1 })
-            channel.Add(Kerb(length, Rim, 0.075f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
-                Color.Lerp(corner.Color, new(1, 0.50f, 0.20f), 0.6f * Ease.Step(Wide / 2 + 0.3f, Wide / 2, MathF.Abs(corner.Position.X)))))
-                .Add(Kerb(Wide + 2 * Rim, Rim, 0.08f, chance).Turn(Vector3.UnitY, 90).Move(0, 0, side * (length + Rim) / 2));
+            channel.Add(Kerb(length, Rim, 0.15f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
+                Color.Lerp(corner.Color * new Color(0.74f, 0.68f, 0.68f), new(1.1f, 0.42f, 0.14f), 0.8f * Ease.Step(Wide / 2 + 0.12f, Wide / 2, MathF.Abs(corner.Position.X)))))
+                .Add(Kerb(Wide + 2 * Rim, Rim, 0.16f, chance).Turn(Vector3.UnitY, 90).Move(0, 0, side * (length + Rim) / 2));
         return channel;
-
-        static Color Glow(float heat) => heat < 0.5f ? Color.Lerp(new(0.34f, 0.09f, 0.05f), new(0.94f, 0.34f, 0.07f), Math.Max(heat, 0) / 0.5f)
-            : Color.Lerp(new(0.94f, 0.34f, 0.07f), new(1, 0.84f, 0.46f), Math.Min((heat - 0.5f) / 0.6f, 1));
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>

@@ -154,6 +154,21 @@ static class Household
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
             .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
 
+    /// <summary>A large one for gates, of pleated silk between golden rings. By day its upper half is brighter.</summary>
+    public static MeshSketch GateLantern()
+    {
+        const int Pleats = 16;
+        Color silk = new(0.80f, 0.17f, 0.12f), gold = new(0.88f, 0.66f, 0.30f);
+        var lantern = MeshSketch.Lathe([new(0.08f, -0.50f), new(0.17f, -0.44f), new(0.215f, -0.34f), new(0.215f, -0.25f), new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Of(Stuff.Cloth).Paint(corner =>
+        {
+            var pleat = (int)MathF.Round((MathF.Atan2(corner.Position.X, corner.Position.Z) / MathF.Tau + 1) * Pleats) % 2;
+            return Color.Lerp(silk, new(1, 0.42f, 0.26f), 0.5f * Ease.Step(-0.45f, -0.15f, corner.Position.Y)) * (pleat == 0 ? Color.White : new(0.72f, 0.70f, 0.70f));
+        });
+        foreach (var y in new[] { -0.54f, -0.10f }) lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.10f, y + 0.03f), new(0.055f, y + 0.08f)], 8).Of(Stuff.Plain, gold));
+        return lantern.Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.03f, 0).Of(Stuff.Cloth, hemp))
+            .Add(MeshSketch.Lathe([new(0.03f, -0.86f), new(0.035f, -0.66f), new(0.012f, -0.54f)], 5).Of(Stuff.Cloth, gold));
+    }
+
     /// <summary>Maize and peppers on strings, below the eaves.</summary>
     public static MeshSketch DryingHarvest()
     {

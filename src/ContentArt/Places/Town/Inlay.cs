@@ -14,17 +14,17 @@ static class Inlay
 
     const float Line = 0.022f, Joint = 0.05f;
 
-    static readonly Color brass = new(0.80f, 0.62f, 0.34f), ember = new(1, 0.50f, 0.18f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
+    static readonly Color brass = new(0.80f, 0.62f, 0.34f), ember = new(0.66f, 0.30f, 0.12f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
     /// <summary>A lotus as it lies on a pond.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color field)
     {
-        Color rose = new(0.80f, 0.28f, 0.40f), jade = new(0.10f, 0.40f, 0.32f);
+        Color rose = new(0.58f, 0.32f, 0.36f), jade = new(0.20f, 0.33f, 0.30f);
         var size = 0.78f * radius;
         return Mosaic.Plain(radius, border, field)
-            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.30f, 0.58f, 0.42f)))
-            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, new(0.94f, 0.66f, 0.68f)))
-            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.86f, 0.40f, 0.50f), new(0.98f, 0.82f, 0.78f)))
+            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.36f, 0.48f, 0.42f)))
+            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, new(0.78f, 0.60f, 0.59f)))
+            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(0.70f, 0.44f, 0.47f), new(0.90f, 0.79f, 0.74f)))
             .Add(Disc(0.07f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 
@@ -32,12 +32,12 @@ static class Inlay
     public static MeshSketch Moon(float radius)
     {
         const int Moons = 16, Boards = 40, Stars = 26;
-        Color pearl = new(0.90f, 0.88f, 1), night = new(0.13f, 0.11f, 0.20f);
+        Color pearl = new(0.62f, 0.58f, 0.70f), night = new(0.15f, 0.13f, 0.20f), worn = new(0.46f, 0.38f, 0.30f);
         var moon = new MeshSketch();
         for (var board = 0; board < Boards; board++)
             foreach (var (from, to, shade) in new[] { (0.04f, 0.795f, 0.72f + 0.07f * (board * 7 % 5)), (0.805f, 1, 0.5f) })
                 moon.Add(Laid([At(board, to), At(board + 0.97f, to), At(board + 0.97f, from), At(board, from)], -2, night * new Color(shade, shade, shade)));
-        moon.Add(Strip(18, Sides, 1, pearl, new(0.98f, 0.86f, 0.66f))).Add(Hoop(0.985f * radius, 1)).Add(Hoop(0.80f * radius, 1));
+        moon.Add(Strip(18, Sides, 1, pearl, new(0.72f, 0.62f, 0.52f))).Add(Hoop(0.985f * radius, 1)).Add(Hoop(0.80f * radius, 1));
         for (var i = 0; i < Moons; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Moons);
@@ -51,7 +51,7 @@ static class Inlay
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + 2.1f * MathF.Sin(star * 2.4f));
             var away = (0.12f + 0.6f * (star * 7 % Stars) / Stars) * radius;
-            moon.Add(Disc((0.008f + 0.004f * (star % 4)) * radius, star % 3 == 0 ? brass : pearl).Move(sin * away, 0, cos * away));
+            moon.Add(Disc((0.005f + 0.003f * (star % 4)) * radius, star % 3 == 0 ? worn : pearl).Move(sin * away, 0, cos * away));
         }
         return moon;
 
@@ -65,15 +65,38 @@ static class Inlay
         Vector2 At(float board, float away) => MathF.SinCos(board * MathF.Tau / Boards) is var (sin, cos) ? new Vector2(sin, cos) * away * radius : default;
     }
 
+    /// <summary>A way along z on which the moon grows from step to step until it is full.</summary>
+    public static MeshSketch Phases(float length, float width)
+    {
+        const int Moons = 6;
+        Color pearl = new(0.62f, 0.58f, 0.70f), night = new(0.15f, 0.13f, 0.20f);
+        var (way, half) = (new MeshSketch(), width / 2);
+        var slabs = (int)(length / 1.1f);
+        for (var slab = 0; slab < slabs; slab++)
+        {
+            var (near, far, shade) = (length * slab / slabs + 0.03f, length * (slab + 1) / slabs, 0.72f + 0.07f * (slab * 7 % 5));
+            way.Add(Laid([new(-half, far), new(half, far), new(half, near), new(-half, near)], -2, night * new Color(shade, shade, shade)));
+        }
+        foreach (var x in new[] { -half, -half + 0.34f, half - 0.34f, half })
+            way.Add(Laid([new(x - Line, length), new(x + Line, length), new(x + Line, 0), new(x - Line, 0)], 1, brass));
+        for (var moon = 0; moon < Moons; moon++)
+        {
+            var (size, z) = (0.27f * width, length * (moon + 0.5f) / Moons);
+            way.Add(Disc(size, Color.Lerp(pearl, brass, 0.2f), sides: 20, layer: 2).Move(0, 0, z));
+            if (moon < Moons - 1) way.Add(Disc(size * 1.04f, night * new Color(0.9f, 0.9f, 0.9f), sides: 20, layer: 3).Move(size * (0.3f + 0.36f * moon), 0, z));
+        }
+        return way;
+    }
+
     /// <summary>A fire whose tongues all turn one way. Embers glow in its seams.</summary>
     public static MeshSketch Fire(float radius, Color border, Color field)
     {
-        Color flame = new(0.58f, 0.27f, 0.20f), amber = new(0.78f, 0.52f, 0.32f);
+        Color flame = new(0.44f, 0.25f, 0.21f), amber = new(0.62f, 0.44f, 0.32f);
         var size = 0.5f * radius;
         return Mosaic.Plain(radius, border, field)
             .Add(Flower(9, 0.4f, 0.88f * size, 0.13f * size, 0, 0.24f * size, 0, new(0.20f, 0.13f, 0.14f), flame, glows: true))
             .Add(Flower(9, 0.3f, 0.66f * size, 0.10f * size, 14, 0.18f * size, 1, flame, amber, glows: true))
-            .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.90f, 0.76f, 0.54f), glows: true))
+            .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.74f, 0.62f, 0.48f), glows: true))
             .Add(Disc(0.06f * size, brass)).Add(Hoop(0.985f * radius, 1));
     }
 

@@ -121,7 +121,7 @@ static class Landmark
     /// <summary>A drum of stone that holds a post upright: studs run around its skin, and a flower is carved into the middle.</summary>
     static MeshSketch DrumStone()
     {
-        const int Sides = 12;
+        const int Sides = 16;
         (Vector2 At, Color Color)[] rings =
         [
             (new(0.44f, -0.14f), new(0.62f, 0.60f, 0.57f)), (new(0.47f, 0.04f), new(0.74f, 0.71f, 0.66f)), (new(0.39f, 0.16f), new(0.84f, 0.80f, 0.73f)),

@@ -75,7 +75,7 @@ static class PaperLanterns
             for (var column = 0; column < hung; column++)
             {
                 var at = new Vector3((column - (hung - 1) / 2f) * Across, y, 0);
-                rack.Add(One(row * 4 + column * 3 + 1, out var light, isNear ? 12 : 8, isNear ? 6 : 4, column % 3 == 1).Move(at));
+                rack.Add(One(row * 4 + column * 3 + 1, out var light, isNear ? 12 : 6, isNear ? 6 : 4, column % 3 == 1).Move(at));
                 if (column % 3 == 1) lights.Add(at + light + new Vector3(0, 0, 0.3f));
             }
         }
@@ -83,13 +83,15 @@ static class PaperLanterns
     }
 
     /// <summary>A post with an arm to +z from which two lanterns hang.</summary>
-    public static (MeshSketch Mesh, Vector3[] Lights) Post()
+    /// <param name="isPlain">Along ways in the country there are hundreds, and one lantern on each.</param>
+    public static (MeshSketch Mesh, Vector3[] Lights) Post(bool isPlain = false)
     {
         const float High = 3.4f;
         var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
-                static _ => new(0.06f), 4).Of(Stuff.Wood, dark))
-            .Add(One(1, out _, sides: 10).Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f)).Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
+                static _ => new(0.06f), isPlain ? 3 : 4).Of(Stuff.Wood, dark))
+            .Add(One(1, out _, sides: isPlain ? 6 : 10).Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f));
+        if (!isPlain) post.Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
 
@@ -121,6 +123,32 @@ static class PaperLanterns
             lights.Add(light * size + new Vector3(x, y, 0.5f));
         }
         return (lanterns, [.. lights]);
+    }
+
+    /// <summary>A flower as wide as two people are tall, of paper on wires, with a fire in its heart.</summary>
+    public static (MeshSketch Mesh, Vector3[] Lights) Lotus()
+    {
+        const int Rows = 4;
+        Color heart = new(1, 0.88f, 0.52f), tip = new(0.96f, 0.36f, 0.52f);
+        var lotus = new MeshSketch();
+        foreach (var (petals, reach, lift, wide) in new[] { (10, 1.30f, 0.42f, 0.40f), (8, 1, 0.95f, 0.38f), (6, 0.55f, 1.35f, 0.32f) })
+            for (var petal = 0; petal < petals; petal++)
+            {
+                var (sin, cos) = MathF.SinCos((petal + petals * 0.25f) * MathF.Tau / petals);
+                for (var row = 0; row < Rows; row++)
+                    lotus.Quad(At(row, -1), At(row, 1), At(row + 1, 1), At(row + 1, -1));
+
+                Corner At(int at, int side)
+                {
+                    var share = at / (float)Rows;
+                    var (away, half) = (0.2f + reach * MathF.Pow(share, 0.8f), side * wide * MathF.Sin(MathF.PI * (0.16f + 0.84f * share)));
+                    return new(new(sin * away + cos * half, 0.3f + lift * MathF.Pow(share, 1.5f) + 0.1f * half * half, cos * away - sin * half))
+                    {
+                        TexCoord = StuffStrips.Spot(Stuff.Plain, away, 0.5f), Color = Color.Lerp(heart, tip, share * (side < 0 ? 1 : 0.8f)),
+                    };
+                }
+            }
+        return (lotus.Flat().Line().Cover(Grotto.Shining).Add(MeshSketch.Lathe([new(0.9f, 0), new(0.95f, 0.16f), new(0.5f, 0.34f), new(0, 0.36f)], 12).Of(Stuff.Wood, dark)), [new(0, 0.9f, 0)]);
     }
 
     /// <summary>A light that somebody set afloat: paper around a flame on a little raft.</summary>
