@@ -117,7 +117,13 @@ public sealed class Monsters : Recipe
         {
             var flown = Math.Clamp((time - begin) / (landing - begin), 0, 1);
             var slid = 1 - MathF.Pow(1 - Math.Clamp((time - landing) / (rest - landing), 0, 1), 2);
-            return pose with { Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown };
+            var sprawls = pose with
+            {
+                HipTurn = new(-62, 26, 20), Waist = new(-16, 24, 0), Look = new(-34, 20, 0),
+                Left = pose.Left with { Hand = new(0.56f, 0.30f, 0.16f) }, Right = pose.Right with { Hand = new(0.60f, 0.02f, -0.06f) },
+                LeftLeg = pose.LeftLeg with { Foot = new(0.26f, 0.64f, 0.40f) }, RightLeg = pose.RightLeg with { Foot = new(0.16f, 0.26f, 0.10f), Knee = 30 },
+            };
+            return Pose.Blend(pose, sprawls, 0.9f * MathF.Sin(MathF.PI * flown)) with { Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown };
         });
     }
 }

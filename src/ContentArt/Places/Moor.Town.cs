@@ -80,7 +80,6 @@ sealed partial class Moor
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
         AddFloor("Moon of the people", Inlay.Moon(4.4f).Turn(Vector3.UnitY, 70).Move(0, Boards, Square.Y - 1.6f));
         AddPuddles();
-        foreach (var z in new[] { 57f, 72, 98 }) AddRipples(new(0, Boards, z));
         AddSquare();
         AddShrine();
         AddBridges();

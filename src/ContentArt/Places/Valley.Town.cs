@@ -152,7 +152,6 @@ sealed partial class Valley
         Stand("Lotus of the people", lotus);
         AddRills();
         AddPuddles();
-        AddRipples(land.On(lotus));
         AddFallenBlossoms();
         (float X, float Z)[] banners =
             [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];

@@ -27,16 +27,4 @@ abstract partial class Zone
 
         Corner Spot(float x, float z) => new(new(x, height, z)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(wetness(new(x, z))) };
     }
-
-    /// <summary>Lets drops fall into thin water, now here and now there.</summary>
-    protected void AddRipples(Vector3 at)
-    {
-        place.Layout("Ripples", $"""
-            <ParticleSystem Material="Effects/Ripple.mat" Rate="5" StartsFull="True" Shape="Box" BoxSize="8 0.01 8" Life="1.4 2.2" Speed="0 0" Size="0.7 1.5" Facing="Ground" StartColor="E6F2FFFF">
-              {ComesAndGoes(0.15f, "34")}
-              {Grows(0.1f, 1)}
-            </ParticleSystem>
-            """);
-        place.Put("Ripples", at + new Vector3(0, 0.075f, 0));
-    }
 }
