@@ -37,9 +37,9 @@ static partial class Gestures
     {
         (float Frame, Pose Pose)[] arrival = kind switch
         {
-            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 1.3f, -0.6f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, Turned(bow, 360)), (114, Turned(bow, 360))],
-            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 1.0f, -0.5f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, Turned(shadow, 360)), (104, Turned(shadow, 360))],
-            _ => [(0, towering with { Place = new(0, 1.3f, -0.3f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, Turned(mountain, 360)), (110, Turned(mountain, 360))],
+            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 0.9f, -1.5f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, Turned(bow, 360)), (114, Turned(bow, 360))],
+            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.7f, -1.4f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, Turned(shadow, 360)), (104, Turned(shadow, 360))],
+            _ => [(0, towering with { Place = new(0, 0.9f, -1.3f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, Turned(mountain, 360)), (110, Turned(mountain, 360))],
         };
         var (end, rest) = (arrival[^1].Frame, Shown(kind));
         return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest), (end + 44, rest)]).With(Alive).Then(Form(kind, isEncore: false));
