@@ -66,6 +66,9 @@ float built(inout vec3 surface, inout vec3 normal)
     else if (wood > 0.0) gloss = row < 0.75 ? 0.08 : 0.4;                   // wood, and lacquer over it
     else if (row < 0.5) wood = smoothstep(0.5, 0.3, painted);               // timber in a plastered wall
     height = (row < 0.25 ? 0.10 : row < 0.6875 && row > 0.5 ? 0.07 : 0.02) * painted;
+    // Rain and soot have run down walls for a hundred years.
+    float aged = 0.5 * specks(vec2(at.x * 1.1, at.y * 0.13)) + 0.3 * specks(at * 0.45) + 0.2 * specks(at * 1.9);
+    if (flat_.y < 0.7 && row > 0.25 && row < 0.6875) surface *= mix(vec3(0.66, 0.64, 0.62), vec3(1.18, 1.17, 1.14), smoothstep(0.25, 0.75, aged));
     vec2 fibres = vec2(uv.x * 24.0, uv.y * 900.0);
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else
@@ -292,7 +295,16 @@ void main()
 #endif
 
 #ifdef WIND
-    if (dot(facing, facing) > 2.0) light += 0.2 * sunColor * (1.0 - sun) * baked.a;             // what shines through a crown warms its shade
+    if (dot(facing, facing) > 2.0)
+    {
+        light += 0.2 * sunColor * (1.0 - sun) * baked.a;                                        // what shines through a crown warms its shade
+#ifdef FINE
+        // Crowns are deep below and inside; leaves at their edge glow before the sun.
+        float within = smoothstep(0.75, -0.55, normal.y);
+        light *= mix(1.18, 0.50, within) * mix(0.62, 1.14, smoothstep(0.50, 0.90, dot(surface.rgb / max(max(tone.r, tone.g), max(tone.b, 0.1)), vec3(0.33))));
+        light += sunColor * 0.5 * pow(max(dot(normalize(place), sunDirection), 0.0), 4.0) * (1.0 - within);
+#endif
+    }
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
