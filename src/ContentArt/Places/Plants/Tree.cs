@@ -230,7 +230,7 @@ sealed class Tree(int seed)
     public static MeshSketch Afar(MeshSketch tree)
     {
         var corners = tree.Corners;
-        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.6f * tree.Bounds.Max.Y);
+        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.5f * tree.Bounds.Max.Y);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
