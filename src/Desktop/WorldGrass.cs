@@ -21,7 +21,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
 
     static readonly Ring[] rings =
     [
-        new(0, 16, 4, 46, 0.016f, 9), new(16, 38, 8, 56, 0.032f, 3), new(38, 90, 16, 56, 0.070f, 3), new(90, 210, 40, 64, 0.17f, 3),
+        new(0, 16, 4, 54, 0.016f, 9), new(16, 38, 8, 56, 0.032f, 3), new(38, 90, 16, 56, 0.070f, 3), new(90, 210, 40, 64, 0.17f, 3),
         new(0, 30, 8, 30, 0.032f, 15, "FLOWERS"),
     ];
 

@@ -33,6 +33,9 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
+    /// <summary>Goes on with the distances that are there.</summary>
+    public void ResumeDistances() => seen!.Begin();
+
     public static void EndDistances() => Rlgl.DisableFramebuffer();
 
     /// <summary>Lays shade where little light gets between things. To be called when everything solid is drawn, and nothing else.</summary>

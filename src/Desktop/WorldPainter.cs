@@ -12,7 +12,7 @@ public sealed class WorldPainter : IDisposable
     const int CullFront = 0, CullBack = 1;
 
     /// <summary>Metres from which on people and trees are small enough for simpler shaders. Trees wait until shadows end.</summary>
-    const float FarPeopleBegin = 16, FarTreesBegin = 32;
+    const float FarPeopleBegin = 16, FarTreesBegin = 32, FineTreesEnd = 110;
 
     /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
     const float TallestSeenThrough = 4;
@@ -135,11 +135,17 @@ public sealed class WorldPainter : IDisposable
         void EndSolid()
         {
             isSolid = false;
-            isSet = null;
-            if (!camera.IsOrthographic) grass?.Draw(camera, view);
             DrawContacts(firstContact);
             if (Stage.Surroundings?.Sky is not null) DrawSky();
-            if (!camera.IsOrthographic) lens?.Shade(view);
+            if (camera.IsOrthographic) return;
+            lens?.Shade(view);
+            if (lens is null || grass is not { Grows: true }) return;
+            isSet = null;
+            lens.ResumeDistances();                                              // shade knows nothing of grass, but the lens must
+            grass.Draw(camera, view);
+            WorldLens.EndDistances();
+            SetViewport(camera);
+            grass.Draw(camera, view);
         }
     }
 
@@ -154,7 +160,7 @@ public sealed class WorldPainter : IDisposable
             return;
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
-        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : FarTreesBegin);
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd);
         var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - Math.Max(reach, ArmsLength) < VanishingBegins * camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
         foreach (var piece in PiecesOf(renderer, pixel))
         {

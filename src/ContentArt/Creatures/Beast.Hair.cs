@@ -218,7 +218,7 @@ sealed partial class Beast
     MeshSketch Plume()
     {
         const int Steps = 8;
-        var locks = (int)(30 * breed.Silkiness);
+        var (locks, fine) = breed.Silkiness > 1 ? (190, 0.30f) : (30, 1);
         var (hair, coat, length, root) = (new MeshSketch(), breed.Coat, breed.Tassel, Joint("Tail 1"));
         for (var i = 0; i < locks; i++)
         {
@@ -232,7 +232,7 @@ sealed partial class Beast
                 var wave = at * (0.05f * MathF.Sin(at * 6 + 1.2f * out_ + 0.5f * side) + 0.05f * Stray(i + 400));
                 return (root + new Vector3(side * open + 0.5f * wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * long_ * 1.12f, wave - bow - back * open * 0.9f) * length) * H;
             }).ToArray();
-            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) / MathF.Pow(breed.Silkiness, 0.7f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
+            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) * fine * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
                 up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
             var shade = 0.86f + 0.14f * out_ - 0.10f * (i % 3 == 0 ? 1 : 0);
             foreach (ref var corner in strand.Corners)

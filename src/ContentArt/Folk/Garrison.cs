@@ -105,8 +105,8 @@ public sealed class Garrison : Recipe
         static Vector3 At(int column, int row)
         {
             var (aside, along) = (2f * column / Across - 1, (float)row / Down);
-            var fold = MathF.Sin(aside * 8 + along * 3) * 0.09f + MathF.Sin(along * 7 + aside * 2) * 0.12f;
-            return new(aside * (0.19f + 0.60f * MathF.Pow(along, 0.8f)), 1.475f - 0.06f * aside * aside - 0.62f * MathF.Pow(along, 1.3f) + fold * along, -0.115f - 1.55f * along + 0.05f * aside * aside);
+            var fold = MathF.Sin(aside * 7 + along * 4) * 0.13f + MathF.Sin(along * 8 + aside * 2.5f) * 0.20f;
+            return new(aside * (0.19f + 0.46f * MathF.Pow(along, 0.8f)), 1.475f - 0.10f * aside * aside - 0.95f * MathF.Pow(along, 1.2f) + fold * along, -0.115f - 1.55f * along + 0.05f * aside * aside);
         }
     }
 

@@ -96,7 +96,7 @@ abstract partial class Outland
         land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(1.42f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
+        land.Scatter(1.65f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
         foreach (var low in new[] { "Grass", "Ferns", "Weeds", "Fringe", "Turf", "High grass 1", "High grass 2" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Cover(clumps);
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
@@ -106,7 +106,7 @@ abstract partial class Outland
         foreach (var (i, color) in Drifts.Index())
         {
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 5, 0.66f, tint, color)).WithoutShadow();
-            place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.26f, smallest: 0.085f, color)).WithoutShadow();
+            place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.26f, smallest: 0.065f, color)).WithoutShadow();
         }
         land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
         land.Scatter(2.9f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));

@@ -47,7 +47,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         return bed + 0.8f * tables.Max(table => 1 - Ease.Step(10 * table.Size, 20 * table.Size, Vector2.Distance(point, table.At)));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 88, 36);
+    protected override MeshSketch Mountain(int kind) => kind % 2 == 0 ? Rock.Cliff(kind * 3 + 2, 62 + 13 * kind, 34 - 3 * kind, 4 + kind, isWooded: false) : Rock.Mesa(kind * 3 + 2, 54 + 9 * kind, 40, isWooded: false);
 
     protected override void Furnish()
     {
@@ -63,11 +63,11 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     {
         for (var kind = 1; kind <= 3; kind++)
         {
-            place.Model($"Table {kind}", Rock.Mesa(kind * 5, 15 + 3 * kind, 7).Occlude(3, 0.4f)).WithHexagon(Solid.Building, 8, 16, 3);
-            place.Model($"Needle {kind}", Rock.Mesa(kind * 7, 7 + 2 * kind, 1.5f).Occlude(2, 0.4f)).WithBox(Solid.Building, new(0, 3, 0), new(3.2f, 9, 3.2f));
+            place.Model($"Table {kind}", Rock.Cliff(kind * 5, 13 + 4 * kind, 7.4f, 3 + kind, isWooded: false).Occlude(3, 0.4f)).WithHexagon(Solid.Building, 8, 16, 3);
+            place.Model($"Needle {kind}", Rock.Cliff(kind * 7, 5 + 3 * kind, 1.8f, 3 + kind, isWooded: false).Occlude(2, 0.4f)).WithBox(Solid.Building, new(0, 3, 0), new(3.2f, 9, 3.2f));
         }
         foreach (var (i, (at, size)) in tables.Index()) Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
-        land.Scatter(24, chance, point => IsFree(point, 4) && tables.All(table => Vector2.Distance(point, table.At) > 14 * table.Size) ? 0.4f : 0,
+        land.Scatter(40, chance, point => IsFree(point, 6) && tables.All(table => Vector2.Distance(point, table.At) > 14 * table.Size) ? 0.4f : 0,
             point => Stand($"Needle {chance.Next(3) + 1}", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle(), sunk: 0.5f));
         Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
         foreach (var road in roads)
@@ -81,9 +81,12 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     void AddPlants()
     {
+        AddTree("Maple 1", new Tree(31).Round(Leaf.Foliage, 8.4f, 8.2f, Color.White), 0.7f);
+        AddTree("Maple 2", new Tree(32).Round(Leaf.Blossom, 7, 7.6f, Color.White), 0.7f);            // golden in autumn
+        Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0);
         for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(6 + kind), 0.7f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Pine", 2, 17, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.3f * Groves(point));
+        Plant("Pine", 2, 23, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.2f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.70f, 0.60f, 0.56f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
     }

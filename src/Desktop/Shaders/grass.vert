@@ -48,7 +48,7 @@ void main()
 
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
-    float stalk = step(0.965, more.z) * step(0.8, grown);                // a few are in seed
+    float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
     float length_ = (mix(0.15, 0.78, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
@@ -84,11 +84,14 @@ void main()
     float share = part == 2 || part > 3 && part < 8 ? 0.5 : part == 8 ? 1.0 : 0.0;
     if (corners == 3 && corner < 2) share = 0.0;
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
-    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.7 + 0.5 * chance.z) * (1.0 - 0.3 * share);
-    vec3 color = painted.rgb * mix(0.58, 1.42, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
-    color *= mix(vec3(0.90, 1.0, 1.0), vec3(1.14, 1.04, 0.70), share * more.x);
+    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.45, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
+    vec3 color = painted.rgb * mix(0.46, 1.40, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
+    color *= mix(vec3(0.84, 0.98, 1.0), vec3(1.05, 1.03, 0.84), share * more.x);
     color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
-    light += sunColor * sun * share * 0.9 * against * against * against;
+    color *= mix(vec3(0.86, 0.97, 0.94), vec3(1.06, 1.0, 0.92), smoothstep(0.3, 0.7, cloud(at * 0.13 + 60.0))) * (1.0 + 0.13 * edge);                                        // blades are folded along their middle
+    float dry = smoothstep(-0.02, 0.05, painted.r - painted.g);
+    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.86, 1.05, dry)) * mix(vec3(0.91, 1.0, 1.02), vec3(1.20, 1.04, 0.72), dry * (0.3 + 0.7 * share));
+    light += sunColor * sun * share * 0.7 * against * against * against;
 #endif
     light += sunColor * sun;
     tone = shown(misted(color * light, root));

@@ -63,12 +63,12 @@ void weather(inout vec3 surface, inout vec3 normal)
     vec3 bent = spot + 1.6 * (lumps(spot * 0.21) - 0.5);
     float beds = lumps(bent * vec3(0.10, 0.75, 0.10)), fine = smoothstep(0.5, 0.15, pixel);
     float clefts = smoothstep(0.80, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(0.55, 0.09, 0.55)) - 1.0)) * steep;
-    float cracks = smoothstep(0.86, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(1.7, 0.8, 1.7) + 9.0) - 1.0)) * fine * steep;
+    float cracks = smoothstep(0.93, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(1.7, 0.8, 1.7) + 9.0) - 1.0)) * fine * steep;
     float rough = lumps(spot * 0.9) + 0.5 * fine * lumps(spot * 2.7) + 0.22 * smoothstep(0.12, 0.04, pixel) * lumps(spot * 8.0);
     float height = 0.9 * beds * steep - 0.55 * clefts - 0.14 * cracks + 0.42 * rough;
     normal = embossed(normal, place, height * mix(0.12, 1.0, steep) * smoothstep(1.4, 0.3, pixel));         // what lies flat is trodden smooth
     float stains = lumps(bent * vec3(1.1, 0.05, 1.1) + 20.0);
-    surface *= (0.74 + 0.36 * beds) * (0.80 + 0.26 * rough) * (1.0 - 0.5 * clefts) * (1.0 - 0.35 * cracks) * mix(1.0, 0.78 + 0.44 * stains, steep);
+    surface *= (0.66 + 0.52 * beds) * (0.80 + 0.26 * rough) * (1.0 - 0.4 * clefts) * (1.0 - 0.22 * cracks) * mix(1.0, 0.78 + 0.44 * stains, steep);
 }
 #endif
 
@@ -86,6 +86,9 @@ float built(inout vec3 surface, inout vec3 normal)
     else if (wood > 0.0) gloss = row < 0.75 ? 0.08 : 0.4;                   // wood, and lacquer over it
     else if (row < 0.5) wood = smoothstep(0.5, 0.3, painted);               // timber in a plastered wall
     height = (row < 0.25 ? 0.10 : row < 0.6875 && row > 0.5 ? 0.07 : 0.02) * painted;
+    // Rain and soot have run down walls for a hundred years.
+    float aged = 0.5 * specks(vec2(at.x * 1.1, at.y * 0.13)) + 0.3 * specks(at * 0.45) + 0.2 * specks(at * 1.9);
+    if (flat_.y < 0.7 && row > 0.25 && row < 0.6875) surface *= mix(vec3(0.66, 0.64, 0.62), vec3(1.18, 1.17, 1.14), smoothstep(0.25, 0.75, aged));
     vec2 fibres = vec2(uv.x * 24.0, uv.y * 900.0);
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else
@@ -319,7 +322,16 @@ void main()
 #endif
 
 #ifdef WIND
-    if (dot(facing, facing) > 2.0) light += 0.2 * sunColor * (1.0 - sun) * baked.a;             // what shines through a crown warms its shade
+    if (dot(facing, facing) > 2.0)
+    {
+        light += 0.2 * sunColor * (1.0 - sun) * baked.a;                                        // what shines through a crown warms its shade
+#ifdef FINE
+        // Crowns are deep below and inside; leaves at their edge glow before the sun.
+        float within = smoothstep(0.75, -0.55, normal.y);
+        light *= mix(1.18, 0.50, within) * mix(0.62, 1.14, smoothstep(0.50, 0.90, dot(surface.rgb / max(max(tone.r, tone.g), max(tone.b, 0.1)), vec3(0.33))));
+        light += sunColor * 0.5 * pow(max(dot(normalize(place), sunDirection), 0.0), 4.0) * (1.0 - within);
+#endif
+    }
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);

@@ -35,7 +35,7 @@ static class Meadow
 
     /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>
     public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom) =>
-        Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.07f, bloom));
+        Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.042f, bloom));
 
     /// <param name="smallest">Half the width of the smallest; others are up to twice as large.</param>
     public static MeshSketch Blossoms(int seed, int heads, float height, float smallest, Color bloom)

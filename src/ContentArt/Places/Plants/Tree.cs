@@ -191,7 +191,7 @@ sealed class Tree(int seed)
             var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
             var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
             var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
-            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.5f * up)], height * (0.024f - 0.009f * up), 5));
+            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.2f * up)], height * (0.034f - 0.014f * up), 5));
             AddCloud(middle, bough);
         }
         return tree;
@@ -212,7 +212,7 @@ sealed class Tree(int seed)
         void AddCloud(Vector3 middle, int bough)
         {
             var (heart, size) = (new Vector3(0, height * 0.52f, 0), width * Between(0.135f, 0.185f));
-            var deep = leaf == Leaf.Blossom ? new Color(0.95f, 0.66f, 0.77f) : new Color(0.74f, 0.82f, 0.72f);
+            var deep = leaf == Leaf.Blossom ? new Color(0.88f, 0.54f, 0.68f) : new Color(0.74f, 0.82f, 0.72f);
             for (var i = 0; i < Clumps; i++)
             {
                 var (rise, isSpray) = (1 - 1.5f * (i + 0.5f) / Clumps, i % 5 == 3);
@@ -230,7 +230,7 @@ sealed class Tree(int seed)
     public static MeshSketch Afar(MeshSketch tree)
     {
         var corners = tree.Corners;
-        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.3f * tree.Bounds.Max.Y);
+        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.5f * tree.Bounds.Max.Y);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
