@@ -19,7 +19,7 @@ sealed class Drapes(Figure figure)
     const float Pressed = 0.014f;
 
     readonly Vector3 shoulder = figure.Rig.Joint("L UpperArm");
-    readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm, arm = figure.UpperArm + figure.Forearm;
+    readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm;
 
     /// <summary>Lets cloth stand out in folds, and darkens it between them.</summary>
     /// <param name="isSleeve">Whether the triangle from this corner on belongs to an arm.</param>
