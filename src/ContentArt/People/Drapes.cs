@@ -15,8 +15,11 @@ sealed class Drapes(Figure figure)
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.6f;
 
+    /// <summary>Metres by which a cuirass presses the cloth below it: it would else come through when an arm is lifted.</summary>
+    const float Pressed = 0.014f;
+
     readonly Vector3 shoulder = figure.Rig.Joint("L UpperArm");
-    readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm, arm = figure.UpperArm + figure.Forearm;
+    readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm;
 
     /// <summary>Lets cloth stand out in folds, and darkens it between them.</summary>
     /// <param name="isSleeve">Whether the triangle from this corner on belongs to an arm.</param>
@@ -27,8 +30,12 @@ sealed class Drapes(Figure figure)
     {
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
-            if (isArmoured && !isSleeve(i)) continue;
             ref var corner = ref shirt.Corners[i];
+            if (isArmoured && !isSleeve(i))
+            {
+                corner.Position -= corner.Normal * (Pressed * Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.015f, 0.05f));
+                continue;
+            }
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             corner.Position += corner.Normal * (high * strength * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)));
             corner.Color *= SkinLight.InFold(0.12f + 1.15f * strength * (0.80f - ridge));

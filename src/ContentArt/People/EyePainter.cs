@@ -68,7 +68,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xC0301814), 8, path => Follow(path, 0), blur: 2.2f);
+        canvas.Stroke(new(0xD8301814), 9, path => Follow(path, 0), blur: 2.4f);
+        canvas.Glow(x, y - radius * 0.62f, radius * 0.62f, look.Iris.Lighter(0.65f).WithAlpha(0xA0), 0.55f);                              // the light that comes out of it again
         canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.24f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();

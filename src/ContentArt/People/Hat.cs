@@ -165,7 +165,7 @@ sealed partial class Hat(Figure figure, Head head)
         var (root, (sin, cos)) = (Brow(degrees, 0.030f), MathF.SinCos(lean * MathF.PI / 180));
         var (up, outwards) = (new Vector3(sin, cos, -0.30f), Vector3.Normalize((root - Crest) with { Y = 0 }));
         return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f, root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
-            share => new(wide * MathF.Sin(MathF.PI * (0.15f + 0.83f * share)), 0.0014f), 4, up: outwards).Smooth(60);
+            share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);      // a flame with a ridge
     }
 
     MeshSketch Gem(float size) => MeshSketch.Sphere(1, 9, 6).Scale(size, 1.25f * size, 0.6f * size).Move(Brow(0, 0.022f) + new Vector3(0, 0, 0.004f));

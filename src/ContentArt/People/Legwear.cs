@@ -19,7 +19,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(17, Deep, 1.20f, Footwear.Boots, Black, Steel),
         new(21, White, 1.20f, Footwear.Boots, Black, Gold),
         new(22, Black, 1.25f, Footwear.Boots, Black, Gold),
-        new(23, Light, 1.20f, Footwear.Boots, Black, Gold),
+        new(23, Deep, 1.20f, Footwear.Boots, Black, Gold),
         new(24, Deep, 1.15f, Footwear.Greaves, Black, Iron),
         new(25, White, 1.20f, Footwear.Boots, Black, Gold),
         new(26, Black, 1.20f, Footwear.Greaves, Leather, Iron),

@@ -59,7 +59,7 @@ public sealed class PeopleModels : Recipe
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
         foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
-            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0006f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
+            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0008f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)

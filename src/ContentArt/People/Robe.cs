@@ -97,7 +97,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     MeshSketch Shirt(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var (elbow, wrist) = (tailor.Figure.UpperArm, tailor.Figure.UpperArm + tailor.Figure.Forearm);
-        var (upper, middle) = ((0.070f, 0.057f, 0f), (0.135f, 0.056f, 0f));
+        var (upper, middle) = ((0.070f, 0.055f, 0f), (0.135f, 0.051f, 0f));
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
@@ -113,7 +113,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     (elbow + 0.072f, 0.041f, 0))
                 .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
-            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.049f, 0), (elbow + 0.01f, 0.051f, 0.010f), (elbow + 0.09f, 0.054f, 0.045f),
+            Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.047f, 0.004f), (elbow + 0.01f, 0.050f, 0.016f), (elbow + 0.09f, 0.054f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.082f))
                 .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.05f, 0.056f, 0.078f), (wrist - 0.012f, 0.057f, 0.066f)))
                 .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.082f), (wrist - 0.020f, 0.062f, 0.080f), (wrist - 0.002f, 0.063f, 0.058f))).Wear(Pattern.Hem, dyes[Trim]))

@@ -49,7 +49,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         return new(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);
     }
 
-    /// <summary>What a blade rests in while it is not at hand: in the sash, or on the back by a strap across the chest.</summary>
+    /// <summary>What a blade rests in while it is not at hand: in the sash, or on the back, where a single one hangs by a strap across the chest.</summary>
     public MeshSketch Scabbard(int grade, Dyes dyes)
     {
         var (worn, tailor, scabbards) = (Worn.Of(tribe), new Tailor(figure), new MeshSketch());
@@ -61,7 +61,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
             var mirrored = new Vector3(side, 1, 1);
             scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
             if (worn.IsOnHips) scabbards.Add(Cords(from, worn).Wear(Pattern.Weave, dyes[Gold]));
-            else
+            else if (Kind != WeaponKind.TwinBlades)
                 scabbards.Add(tailor.Band(0.011f, 0.010f, isBack: false, new Vector3(-0.098f, 1.492f, 0.010f) * mirrored, new Vector3(-0.100f, 1.450f, 0.029f) * mirrored,
                     new Vector3(-0.064f, 1.380f, 0.040f) * mirrored, new Vector3(0.022f, 1.260f, 0.043f) * mirrored, new Vector3(0.092f, 1.165f, 0.034f) * mirrored, new Vector3(0.112f, 1.120f, 0.006f) * mirrored).Wear(Pattern.Leather, dyes[Deep]));
         }

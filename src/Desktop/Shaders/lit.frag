@@ -313,6 +313,7 @@ void main()
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
+    light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), portrait * (0.85 * skin + 0.45 * matt));       // a face has a side in the shade
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
