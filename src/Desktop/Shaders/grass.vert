@@ -49,7 +49,7 @@ void main()
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
-    float length_ = (mix(0.15, 0.78, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
+    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;
@@ -84,7 +84,7 @@ void main()
     float share = part == 2 || part > 3 && part < 8 ? 0.5 : part == 8 ? 1.0 : 0.0;
     if (corners == 3 && corner < 2) share = 0.0;
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
-    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.45, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
+    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.68, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
     vec3 color = painted.rgb * mix(0.46, 1.40, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
     color *= mix(vec3(0.84, 0.98, 1.0), vec3(1.05, 1.03, 0.84), share * more.x);
     color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
