@@ -26,7 +26,9 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
     ];
 
     readonly uint empty = Rlgl.LoadVertexArray();
-    readonly List<Vector4> squares = [];
+
+    /// <summary>Those of each ring that the camera sees.</summary>
+    readonly List<Vector4>[] squares = Array.ConvertAll(rings, static _ => new List<Vector4>());
 
     Texture? lightMap, painting;
     Task<float[]>? ground;
@@ -98,32 +100,36 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
         Rlgl.TextureParameters(map, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    public void Draw(Camera camera, WorldView view)
+    public void Draw(WorldView view)
     {
-        if (heights.Length == 0) return;
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(empty);
         WorldShader.Bind(ShaderValue.MainTexture, textures.Get(painting!));
         WorldShader.Bind(ShaderValue.LightMap, textures.Get(lightMap!));
         WorldShader.Bind(ShaderValue.Heights, map);
-        foreach (var ring in rings)
+        for (var i = 0; i < rings.Length; i++)
         {
-            FindSquares(ring, camera);
-            if (squares.Count == 0) continue;
+            var (ring, seen) = (rings[i], squares[i]);
+            if (seen.Count == 0) continue;
             var shader = shaders.Get("grass.vert", "grass.frag", ring.Option);
             view.Use(shader);
             shader.Set(ShaderValue.TakesShadow, 1f);
             shader.Set(ShaderValue.Atlas, atlas);
             shader.Set(ShaderValue.Ring, new Vector4(ring.Begins, ring.Ends, ring.Width, ring.Corners));
-            shader.Set(ShaderValue.Records, CollectionsMarshal.AsSpan(squares));
-            Rlgl.DrawVertexArrayInstanced(0, ring.Blades * ring.Blades * ring.Corners, squares.Count);
+            shader.Set(ShaderValue.Records, CollectionsMarshal.AsSpan(seen));
+            Rlgl.DrawVertexArrayInstanced(0, ring.Blades * ring.Blades * ring.Corners, seen.Count);
         }
     }
 
-    /// <summary>Those that the camera sees and that the ring meets.</summary>
-    void FindSquares(Ring ring, Camera camera)
+    /// <summary>Finds the squares to draw, for as long as the camera stays where it is.</summary>
+    public void Look(Camera camera)
     {
-        squares.Clear();
+        for (var i = 0; i < rings.Length; i++) FindSquares(rings[i], camera, squares[i]);
+    }
+
+    void FindSquares(Ring ring, Camera camera, List<Vector4> seen)
+    {
+        seen.Clear();
         var (eye, size) = (camera.Object.Position, ring.Square);
         for (var x = MathF.Floor((eye.X - ring.Ends) / size) * size; x < eye.X + ring.Ends; x += size)
             for (var z = MathF.Floor((eye.Z - ring.Ends) / size) * size; z < eye.Z + ring.Ends; z += size)
@@ -134,7 +140,7 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
                 middle.Y = heights[row * MapSize + column];
                 var half = new Vector3(size / 2, 1 + size / 2, size / 2);
                 var (away, reach) = (Vector3.Distance(middle, eye), half.Length());
-                if (away - reach < ring.Ends && away + reach > ring.Begins * 0.76f && camera.SeesShadow(new(middle - half, middle + half), Vector3.Zero)) squares.Add(new(x, z, size, ring.Blades));
+                if (away - reach < ring.Ends && away + reach > ring.Begins * 0.76f && camera.SeesShadow(new(middle - half, middle + half), Vector3.Zero)) seen.Add(new(x, z, size, ring.Blades));
             }
     }
 

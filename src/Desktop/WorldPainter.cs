@@ -141,11 +141,12 @@ public sealed class WorldPainter : IDisposable
             lens?.Shade(view);
             if (lens is null || grass is not { Grows: true }) return;
             isSet = null;
+            grass.Look(camera);
             lens.ResumeDistances();                                              // shade knows nothing of grass, but the lens must
-            grass.Draw(camera, view);
+            grass.Draw(view);
             WorldLens.EndDistances();
             SetViewport(camera);
-            grass.Draw(camera, view);
+            grass.Draw(view);
         }
     }
 

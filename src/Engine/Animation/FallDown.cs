@@ -1,26 +1,15 @@
 namespace Vantor.Engine;
 
 /// <summary>Lets what hangs on the object fall out of the sky along its own axis up, stick quivering in the ground, and wane.</summary>
-public sealed class FallDown : Component
+public sealed class FallDown : Apparition
 {
-    public float Delay, Height = 14, Stays = 0.9f;
+    public float Height = 14, Stays = 0.9f;
 
     /// <summary>Metres per second, and seconds.</summary>
     const float Speed = 36, Waning = 0.22f;
 
-    double begin;
-
-    protected override void Enabled()
+    protected override void Move(float passed)
     {
-        begin = Clock.ExactTime;
-        Move();
-    }
-
-    protected override void Animate() => Move();
-
-    void Move()
-    {
-        var passed = (float)(Clock.ExactTime - begin) - Delay;
         var stuck = passed - Height / Speed;
         var quiver = stuck > 0 ? 2.4f * MathF.Sin(stuck * 70) * MathF.Exp(-stuck * 9) : 0;
         var width = Math.Clamp((Stays - stuck) / Waning, 0, 1);

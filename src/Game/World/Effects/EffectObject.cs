@@ -82,8 +82,7 @@ public sealed partial class EffectObject : Component
         if (others < 2 || mObject is null) return;
         var strength = Math.Max(faintest, 1 / MathF.Sqrt(others));
         foreach (var renderer in mObject.GetAllBelow<QuadRenderer>()) renderer.Strength = strength;
-        foreach (var dragon in mObject.GetAllBelow<LeapOver>()) dragon.Object.Hide();             // many of them would hide the fight
-        foreach (var sword in mObject.GetAllBelow<FallDown>()) sword.Object.Hide();
+        foreach (var apparition in mObject.GetAllBelow<Apparition>()) apparition.Object.Hide();             // many of them would hide the fight
     }
 
     public void Off()

@@ -1,0 +1,21 @@
+namespace Vantor.Engine;
+
+/// <summary>Shows what hangs on the object by a course of its own, anew each time it is switched on.</summary>
+public abstract class Apparition : Component
+{
+    /// <summary>Seconds until the course begins.</summary>
+    public float Delay;
+
+    double begin;
+
+    protected override void Enabled()
+    {
+        begin = Clock.ExactTime;
+        Animate();
+    }
+
+    protected override void Animate() => Move((float)(Clock.ExactTime - begin) - Delay);
+
+    /// <param name="passed">Seconds of the course; below 0 it has not begun.</param>
+    protected abstract void Move(float passed);
+}
