@@ -33,7 +33,7 @@ sealed class Drapes(Figure figure)
             ref var corner = ref shirt.Corners[i];
             if (isArmoured && !isSleeve(i))
             {
-                corner.Position -= corner.Normal * (Pressed * Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.015f, 0.05f));
+                corner.Position -= corner.Normal * (Pressed * Figure.Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.015f, 0.05f));
                 continue;
             }
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
@@ -51,12 +51,12 @@ sealed class Drapes(Figure figure)
         var up = (point.Y - belt) / (shoulder.Y - belt);
         var gathered = Ridge(round * 8 + 0.5f * MathF.Sin(round * 9 + 1) + 0.9f * up * MathF.Sin(round * 5 + 0.6f));
         var ends = 0.45f + 0.22f * MathF.Sin(round * 23);
-        var free = Rise(up, 0.10f, 0.24f) * Rise(far, 0.13f, 0.18f);                       // neither below the belt nor where the sleeve is sewn in
-        var pleats = free * (1 - Rise(up, ends - 0.28f, ends + 0.12f));
+        var free = Figure.Rise(up, 0.10f, 0.24f) * Figure.Rise(far, 0.13f, 0.18f);                       // neither below the belt nor where the sleeve is sewn in
+        var pleats = free * (1 - Figure.Rise(up, ends - 0.28f, ends + 0.12f));
 
         // From the shoulder down over the breast, as the weight of the sleeve pulls.
         var falling = Ridge(way * 2.6f + far * 3.5f + side);
-        var pulled = free * (1 - Rise(far, 0.26f, 0.42f)) * Rise(way, 0.25f, 0.55f) * Rise(MathF.Abs(point.X), 0.01f, 0.06f);
+        var pulled = free * (1 - Figure.Rise(far, 0.26f, 0.42f)) * Figure.Rise(way, 0.25f, 0.55f) * Figure.Rise(MathF.Abs(point.X), 0.01f, 0.06f);
         var both = Math.Max(pleats + pulled, 0.001f);
         return ((gathered * pleats + falling * pulled) / both, Math.Min(both, 1), OnTrunk);
     }
@@ -65,7 +65,7 @@ sealed class Drapes(Figure figure)
     {
         var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X < 0 ? 0.4f : 0);
         var round = MathF.Atan2(-(point.Z - shoulder.Z), below);
-        var begins = Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.02f, 0.09f) * (1 - Rise(along, wrist - 0.05f, wrist - 0.005f));
+        var begins = Figure.Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.02f, 0.09f) * (1 - Figure.Rise(along, wrist - 0.05f, wrist - 0.005f));
 
         // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
         var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
@@ -74,7 +74,7 @@ sealed class Drapes(Figure figure)
         var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.35f + 0.65f * uneven * uneven);
 
         // What hangs below falls in long folds from the arm to the hem.
-        var loose = Rise(below, 0.07f, 0.16f);
+        var loose = Figure.Rise(below, 0.07f, 0.16f);
         var falls = Ridge((along + 0.22f * below) * 12 + 0.4f * MathF.Sin(along * 21 + side) + side);
         return (float.Lerp(rings, falls, loose), begins * loose + close * (1 - loose), float.Lerp(OnArm, Hanging, loose));
     }
@@ -83,11 +83,5 @@ sealed class Drapes(Figure figure)
     {
         var sin = MathF.Sin(place * MathF.PI);
         return MathF.Sqrt(sin * sin + 0.02f) / 1.01f;
-    }
-
-    static float Rise(float value, float from, float to)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
     }
 }

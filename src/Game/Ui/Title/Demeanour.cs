@@ -15,7 +15,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     const int QuietRounds = 1;
 
     /// <summary>Whether somebody shows his art with a weapon in it. The effect of such a motion has its number.</summary>
-    public static bool IsFlourish(int motion) => motion is > FlourishBeforeFirst and <= PoseBeforeFirst - 1;
+    public static bool IsFlourish(int motion) => motion is > FlourishBeforeFirst and < PoseBeforeFirst;
 
     readonly Queue<int> next = [];
     int weapon, tried, rounds;
