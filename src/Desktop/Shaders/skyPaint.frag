@@ -82,12 +82,13 @@ float clouds(vec2 at)
     vec2 cells = vec2(22.0, 9.0);
     for (int i = 0; i < 6; i++)
     {
-        float round = abs(2.0 * around(cells.x, at * cells, 22.0 + float(i)) - 1.0);
+        float lean = i % 2 == 0 ? 0.35 : -0.28;                        // or all heaps would stand in columns
+        float round = abs(2.0 * around(cells.x, vec2(at.x + lean * at.y, at.y) * cells, 22.0 + float(i)) - 1.0);
         heaps += share * (1.0 - round * round);
         share *= 0.5;
         cells *= 2.0;
     }
-    return heaps + 0.9 * bank - 1.13;
+    return heaps + 0.95 * bank - 1.21;
 }
 
 void main()
@@ -121,7 +122,7 @@ void main()
     float heap = clouds(place), thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(0.62, 0.36, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
-    vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.80, 0.85, 0.94), air * 0.94, night);
+    vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * 0.94, night);
     sky = mix(sky, mix(foot, crest, lit), thick * 0.92);
 
     // Stars come out where it is dark.
@@ -141,17 +142,18 @@ void main()
     {
         float row = float(i), near = row / 3.0;
         float cells = 40.0 - row * 6.0;
-        float tall = mix(0.22, 0.24, near) * mix(0.35, 1.2, around(6.0, vec2(uv.x * 6.0, 0), row + 30.0));
+        float tall = mix(0.18, 0.19, near) * mix(0.35, 1.2, around(6.0, vec2(uv.x * 6.0, 0), row + 30.0));
         tall *= mix(0.3, 1.0, smoothstep(0.12, 0.5, off));      // where the sun stands low, they lie lower still
         vec2 seen = mountains(uv.x + row * 0.137, height, row * 11.0 + 60.0, cells, tall, sun);
         float edge = clamp(seen.x / max(fwidth(seen.x), 0.0004) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
         open = min(open, 1.0 - edge);
 
-        float strength = mix(0.34, 0.72, near), lit = smoothstep(0.25, 0.95, seen.y);
-        vec3 shade = mix(air, tint.rgb, strength), bright = mix(air, mix(tint.rgb, sunColor, 0.42), strength * 0.85);
+        // Whatever stands before them is clearer than they are: they have the air's own colour, which the sun warms.
+        float strength = mix(0.42, 0.84, near), lit = smoothstep(0.25, 0.95, seen.y);
+        vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit);
         float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
-        sky = mix(sky, mix(mistColor, mix(shade, bright, lit), veil), edge);
+        sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);
     }
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is redder below.
