@@ -4,9 +4,9 @@
 #include "before.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;                     // along the back in metres, and around it
-in vec4 tone;                   // transparent where it is hot
+centroid in vec3 facing;
+centroid in vec4 uv;                     // along the back in metres, and around it
+centroid in vec4 tone;                   // transparent where it is hot
 
 uniform float time;
 

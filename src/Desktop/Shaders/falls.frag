@@ -3,9 +3,9 @@
 #include "light.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;
-in vec4 tone;
+centroid in vec3 facing;
+centroid in vec4 uv;
+centroid in vec4 tone;
 
 uniform float time;
 uniform sampler2D mainTexture;

@@ -6,8 +6,8 @@
 #include "grain.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;
+centroid in vec3 facing;
+centroid in vec4 uv;
 
 uniform vec3 eye;
 uniform sampler2D mainTexture;

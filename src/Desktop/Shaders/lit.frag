@@ -7,9 +7,9 @@
 #include "grain.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;
-in vec4 tone;
+centroid in vec3 facing;
+centroid in vec4 uv;
+centroid in vec4 tone;
 
 uniform vec3 backLight;         // on people's edges, from across the sun
 uniform float rim;              // how clearly these edges show
@@ -336,6 +336,9 @@ void main()
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
+#if defined(FINE) && defined(PEOPLE)
+    edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
     // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.
