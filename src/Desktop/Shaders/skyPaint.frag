@@ -112,9 +112,11 @@ void main()
         if (edge <= 0.0) continue;
         open = min(open, 1.0 - edge);
 
-        float streaks = around(cells * 26.0, vec2((uv.x + row * 0.137) * cells * 26.0, height * 26.0), row + 5.0) * 0.6
-            + around(cells * 70.0, vec2((uv.x + row * 0.137) * cells * 70.0, height * 60.0), row + 6.0) * 0.4;
-        float strength = mix(0.26, 0.5, near) * (0.35 + 0.65 * exp(-below * 26.0)) * (0.72 + 0.5 * streaks);
+        // Spurs run down from the ridge to both sides: one flank of each is light, the other dark.
+        vec2 flank = vec2((uv.x + row * 0.137) * cells, height);
+        float spurs = around(cells * 5.0, vec2(flank.x * 5.0 + 34.0 * flank.y, flank.y * 16.0), row + 5.0) * 0.55
+            + around(cells * 13.0, vec2(flank.x * 13.0 - 70.0 * flank.y, flank.y * 40.0), row + 6.0) * 0.30 + around(cells * 40.0, flank * vec2(40.0, 90.0), row + 7.0) * 0.15;
+        float strength = mix(0.26, 0.5, near) * (0.42 + 0.58 * exp(-below * 22.0)) * (0.70 + 0.52 * smoothstep(0.36, 0.62, spurs));
         float veil = smoothstep(foot, foot + mix(0.07, 0.11, near), height + (brush - 0.5) * 0.012);
         sky = mix(sky, mix(sky, tint.rgb, strength), edge * veil);
         sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);

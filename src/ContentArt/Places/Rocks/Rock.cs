@@ -34,6 +34,22 @@ static class Rock
                 Ease.Step(0.35f, 0.85f, corner.Normal.Y + 0.5f * noise.At(corner.Position.X * 1.7f + 5, corner.Position.Z * 1.7f)))).Cover(Surface);
     }
 
+    /// <summary>Blocks that fell off a wall, in a patch of four metres: the largest in its middle.</summary>
+    public static MeshSketch Rubble(int seed, Color color)
+    {
+        var (chance, blocks) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < 10; i++)
+        {
+            var ((sin, cos), size) = (MathF.SinCos(i * 2.4f + seed), 0.95f / (1 + 0.45f * i) * (0.7f + 0.6f * chance.NextSingle()));
+            var tone = 0.82f + 0.3f * chance.NextSingle();
+            blocks.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 0.9f, 5), MeshSketch.Ring(new(0.14f, 1, 0.1f), 0.72f, 0.8f, 5)], startCap: false)
+                .Scale(size, size * (0.6f + 0.7f * chance.NextSingle()), size * (0.6f + 0.4f * chance.NextSingle()))
+                .Turn(new(cos, 0.2f, sin), 8 + 26 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(sin * 0.62f * i * 0.34f, -0.12f * size, cos * 0.62f * i * 0.34f)
+                .Paint(new Color(color.R * tone, color.G * tone, color.B * tone)));
+        }
+        return blocks.Flat().Texture(static corner => new((corner.Position.X + corner.Position.Z) / 6, -corner.Position.Y / 6)).Cover(Surface).Occlude(1, 0.5f);
+    }
+
     /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
     public static MeshSketch Stones(int seed)
     {
@@ -67,6 +83,19 @@ static class Rock
         return mountain.Paint(corner => Tone(corner, height)).Add(woods);
     }
 
+    /// <summary>Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.</summary>
+    /// <param name="radius">Of the highest one; all together are three times as wide.</param>
+    public static MeshSketch Towers(int seed, float height, float radius, int triangles)
+    {
+        var (chance, towers) = (new Random(seed), new Outcrop(seed, height, height / 7).Add(default, height, radius, seed % 2 == 0 ? Outcrop.Pillar : Outcrop.Spire, longer: 1.2f));
+        for (var i = 0; i < 4; i++)
+        {
+            var ((sin, cos), share) = (MathF.SinCos(i * 1.7f + seed), 0.82f - 0.17f * i + 0.12f * chance.NextSingle());
+            towers.Add(new Vector2(sin, cos) * radius * (0.95f + 0.25f * i), height * share, radius * (0.60f + 0.10f * i), i % 2 == 0 ? Outcrop.Pillar : Outcrop.Table);
+        }
+        return towers.MakeWooded(triangles, height / 48, trees: 0.22f, Math.Clamp(radius / 16, 0.5f, 1));
+    }
+
     /// <summary>Steep walls between ledges, and a round top.</summary>
     static (MeshSketch Rock, MeshSketch Woods) Tower(int seed, float height, float radius, int around)
     {
@@ -96,7 +125,7 @@ static class Rock
     }
 
     /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
-    static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
+    public static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
     {
         var outwards = Vector3.Normalize(at with { Y = 0 });
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle()) * size;
