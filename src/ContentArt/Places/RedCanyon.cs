@@ -17,7 +17,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f), (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
 
     static readonly Color
-        sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.49f, 0.34f),
+        sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
         hard = new(0.96f, 0.80f, 0.70f), soft = new(0.66f, 0.46f, 0.42f),
         gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
 
@@ -25,7 +25,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     protected override Color Blades => dryBlades;
 
-    protected override Vector3 SunTurn => new(24, 282, 0);
+    protected override Vector3 SunTurn => new(28, 14, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";
 
@@ -72,15 +72,15 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         for (var kind = 1; kind <= 4; kind++)
         {
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
-            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f).Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0)).Make(150 + 90 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f).Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0)).Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
         for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, hard)).WithoutShadow();
         foreach (var (i, (at, size)) in tables.Index())
         {
             Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
-            for (var patch = 0; patch < 9; patch++)
-                if (MathF.SinCos(patch * 0.7f + i) is var (sin, cos)) Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance, 0.7f + 0.6f * chance.NextSingle());
+            for (var patch = 0; patch < 5; patch++)
+                if (MathF.SinCos(patch * 1.26f + i) is var (sin, cos)) Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance, 0.7f + 0.6f * chance.NextSingle());
         }
         land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point) && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
         Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];

@@ -109,13 +109,13 @@ static class PlantPainter
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Twigs = 22;
+        const int Twigs = 18;
         sketch.Line(Shapes.Line(50, 1, 50, 90), 2, bark);
         for (var twig = Twigs; twig >= 0; twig--)                                // those nearer to the trunk lie above
         {
             var along = twig / (float)Twigs;
             var side = twig % 2 * 2 - 1;
-            var length = twig == Twigs ? 9 : 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1)) * (0.84f + 0.26f * chance.NextSingle());
+            var length = twig == Twigs ? 9 : 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1)) * (0.66f + 0.46f * chance.NextSingle());
             var (aside, down) = MathF.SinCos(twig == Twigs ? 0 : side * (1.02f - 0.4f * along + 0.16f * (chance.NextSingle() - 0.5f)));
             var tone = 0.18f * (chance.NextSingle() - 0.5f);
             sketch.Line(Shapes.Line(50, 2 + 84 * along, 50 + aside * length, 2 + 84 * along + down * length), 0.9f, deep.Darker(0.3f));
@@ -127,7 +127,7 @@ static class PlantPainter
                 foreach (var turn in new[] { -0.9f, 0.9f })
                 {
                     var (needleX, needleY) = MathF.SinCos(MathF.Atan2(aside, down) + turn + 0.3f * (chance.NextSingle() - 0.5f));
-                    sketch.Line(Shapes.Line(x, y, x + needleX * 4.2f, y + needleY * 4.2f), 0.75f, turn > 0 ? color : color.Lighter(0.10f));
+                    sketch.Line(Shapes.Line(x, y, x + needleX * 3.5f, y + needleY * 3.5f), 0.8f, turn > 0 ? color : color.Lighter(0.10f));
                 }
             }
         }

@@ -43,32 +43,33 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A fir: tiers of boughs that reach out and hang, bright at their tips; between them one looks into the dark around its trunk.</summary>
-    /// <param name="isFar">Nobody comes near it: fewer and broader boughs will do.</param>
-    public MeshSketch Fir(float height, bool isFar = false)
+    /// <summary>A fir: boughs reach out and hang, bright at their tips; between them one looks into the dark around its trunk.</summary>
+    /// <param name="isNear">People stand before it: each of its boughs has a form of its own.</param>
+    public MeshSketch Fir(float height, bool isNear = false)
     {
-        var (boughs, shades) = isFar ? (19, 3) : (60, 7);
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.95f, 0)], height * 0.024f, 4);
+        var (boughs, shades) = (isNear ? 40 : 25, isNear ? 6 : 0);
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
         for (var shade = 0; shade < shades; shade++)
         {
             var up = (shade + 0.5f) / shades;
-            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY, new Vector2(0.105f * (1.12f - up), 0.62f / shades) * height, Leaf.Fir, Color.White, 0.34f));
+            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY, new Vector2(0.115f * (1.12f - up), 0.66f / shades) * height, Leaf.Fir, Color.White, 0.34f));
         }
         for (var bough = 0; bough < boughs; bough++)
         {
             var up = bough / (boughs - 1f);
-            var reach = height * (0.035f + 0.205f * MathF.Pow(1 - up, 0.85f)) * Between(0.78f, 1.16f);
+            var reach = height * (0.040f + 0.190f * MathF.Pow(1 - up, 0.85f)) * Between(0.76f, 1.16f);
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
-            var (outwards, from) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.15f + 0.83f * MathF.Pow(up, 0.94f)), 0));
-            tree.Add(Bough(from, outwards, reach, reach * (isFar ? 0.80f : 0.56f), steep: 0.22f + 0.55f * up, light: 0.80f + 0.20f * up + Between(-0.07f, 0.07f)));
+            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
+            tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, light));
         }
         return tree;
     }
 
     /// <summary>One bough of a fir: it rises a little, bends over and hangs.</summary>
-    MeshSketch Bough(Vector3 from, Vector3 outwards, float reach, float half, float steep, float light)
+    MeshSketch Bough(Vector3 from, Vector3 outwards, float reach, float steep, float light)
     {
-        var side = Vector3.Normalize(new Vector3(-outwards.Z, Between(-0.35f, 0.35f), outwards.X)) * half;
+        var side = Vector3.Normalize(new Vector3(-outwards.Z, Between(-0.35f, 0.35f), outwards.X)) * (0.58f * reach);
         Vector3[] way = [from, from + (outwards * 0.55f - Vector3.UnitY * 0.34f * steep) * reach, from + (outwards - Vector3.UnitY * (0.34f + steep)) * reach];
         var bough = new MeshSketch().Quad(Spot(1, -1), Spot(1, 1), Spot(0, 1), Spot(0, -1)).Quad(Spot(2, -1), Spot(2, 1), Spot(1, 1), Spot(1, -1));
         return bough.Wear(Leaf.Fir);

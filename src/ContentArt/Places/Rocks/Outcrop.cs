@@ -13,8 +13,7 @@ sealed class Outcrop
     public static readonly (float Up, float Reach)[]
         Table = [(0, 1.06f), (0.62f, 0.96f), (0.64f, 0.86f), (0.84f, 0.80f), (0.86f, 0.70f), (1, 0.66f)],
         Spire = [(0, 1.12f), (0.34f, 0.86f), (0.36f, 0.74f), (0.72f, 0.52f), (0.74f, 0.44f), (1, 0.26f)],
-        Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)],
-        Balanced = [(0, 1.20f), (0.24f, 0.70f), (0.56f, 0.46f), (0.64f, 0.50f), (0.645f, 1.04f), (0.86f, 0.98f), (1, 0.62f)];
+        Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)];
 
     /// <summary>A layer, from the one below it up to its top.</summary>
     readonly record struct Bed(float Top, float Reach, float Tone);
@@ -32,7 +31,7 @@ sealed class Outcrop
     public Outcrop(int seed, float height, float thick)
     {
         chance = new(seed);
-        for (var top = -3 * thick; top < height;)
+        for (var top = -0.2f * height - thick; top < height;)
         {
             // Walls without a joint stand between thin beds that lie on one another like books.
             if (chance.Next(5) < 2) beds.Add(new(top += thick * Between(1.6f, 3), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
@@ -68,7 +67,7 @@ sealed class Outcrop
         var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first), Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
         var drops = Enumerable.Range(0, 4).Select(_ => isFlat ? 0 : Between(0, 0.13f)).ToArray();
         var reach = radius * 1.3f * Math.Max(longer, 1) + lean.Length();
-        bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.07f * height, at.Y - reach), new(at.X + reach, height + 0.5f, at.Y + reach)));
+        bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.14f * height, at.Y - reach), new(at.X + reach, height + 0.5f, at.Y + reach)));
         towers.Add((point, bed) =>
         {
             var up = Math.Clamp(point.Y / height, 0, 1);
@@ -111,7 +110,8 @@ sealed class Outcrop
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
-        return rock.Texture(static corner => new((corner.Position.X + corner.Position.Z) / 12, -corner.Position.Y / 14)).Cover(Rock.Surface).Paint(corner =>
+        var picture = Math.Max(12, bounds.Size.Y / 3);                          // metres that it covers: nobody sees the grain of a mountain
+        return rock.Texture(corner => new((corner.Position.X + corner.Position.Z) / picture, -corner.Position.Y / picture)).Cover(Rock.Surface).Paint(corner =>
         {
             var bed = beds[BedAt(corner.Position.Y - 0.2f * corner.Normal.Y)];
             var color = Color.Lerp(soft, hard, Ease.Step(0.90f, 0.96f, bed.Reach));

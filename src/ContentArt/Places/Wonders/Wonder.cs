@@ -76,7 +76,7 @@ static class Wonder
         const float High = 36;
         var rock = new Outcrop(23, High, 4.2f).Add(default, High, 15.5f, Outcrop.Table, longer: 1.15f, isFlat: true).Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
             .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar).Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
-            .MakeWooded(5200, 0.6f, trees: 0.10f, treeSize: 0.42f);
+            .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
         var water = Fall(new(rock), High);
         return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
             .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                     // which stays white
@@ -243,7 +243,7 @@ static class Wonder
     }
 
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
-    public static MeshSketch Span() => new Outcrop(11, 34, 3.4f)
+    public static MeshSketch Span() => new Outcrop(17, 34, 3.4f)
         .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar).Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
         .Bore(new(0, 2), new(10.4f, 16)).Make(4200, 0.5f, chalk, clay);
 }
