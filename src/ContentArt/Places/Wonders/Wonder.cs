@@ -65,7 +65,7 @@ static class Wonder
     }
 
     /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] streams = [(-10, 0.8f, 0.74f), (-5.2f, 0.7f, 0.94f), (0, 2.5f, 1), (5.8f, 0.9f, 0.96f), (10.6f, 0.9f, 0.66f)];
+    static readonly (float Aside, float Half, float From)[] streams = [(-11, 1.1f, 0.64f), (-7.6f, 0.7f, 0.80f), (-4.4f, 0.8f, 0.94f), (0.4f, 3, 1), (5.6f, 1.2f, 0.96f), (8.8f, 0.7f, 0.78f), (12, 1.3f, 0.60f)];
 
     /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
     public const float CranePool = 1;
@@ -123,7 +123,7 @@ static class Wonder
             var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
             var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
-                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
+                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half)) - 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));
             var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
             var spread = 0.7f * ring * (ring + 1);
             return new(new(side * (1 + 0.07f * ring), height, reach + spread))
