@@ -14,6 +14,10 @@ uniform sampler2D mainTexture;
 uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
 
+#if defined(FINE) && defined(STEEP)
+#include "rock.glsl"
+#endif
+
 out vec4 result;
 
 void main()
@@ -43,6 +47,16 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+#ifdef STEEP
+    float cliff = smoothstep(0.86, 0.72, normalize(facing).y);
+    if (cliff > 0.0)
+    {
+        vec3 rocky = painted.rgb, split = normalize(facing);
+        weather(rocky, split);
+        surface = mix(surface, rocky, cliff);
+        normal = normalize(mix(normal, split, cliff));
+    }
+#endif
 #endif
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;

@@ -45,31 +45,7 @@ float stony(vec2 at)
 }
 
 #ifdef ROCK
-float lumps(vec3 at)
-{
-    vec3 cell = floor(at), share = fract(at);
-    share = share * share * (3.0 - 2.0 * share);
-    vec2 level = cell.xz + 37.0 * cell.y, above = level + 37.0;
-    return mix(
-        mix(mix(scatter(level), scatter(level + vec2(1, 0)), share.x), mix(scatter(level + vec2(0, 1)), scatter(level + vec2(1, 1)), share.x), share.z),
-        mix(mix(scatter(above), scatter(above + vec2(1, 0)), share.x), mix(scatter(above + vec2(0, 1)), scatter(above + vec2(1, 1)), share.x), share.z), share.y);
-}
-
-// Weather has worn rock into beds, split it from top to bottom, and left stains below every ledge.
-void weather(inout vec3 surface, inout vec3 normal)
-{
-    vec3 spot = place + eye;
-    float pixel = length(fwidth(spot)), steep = smoothstep(0.85, 0.5, normal.y);
-    vec3 bent = spot + 1.6 * (lumps(spot * 0.21) - 0.5);
-    float beds = lumps(bent * vec3(0.10, 0.75, 0.10)), fine = smoothstep(0.5, 0.15, pixel);
-    float clefts = smoothstep(0.80, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(0.55, 0.09, 0.55)) - 1.0)) * steep;
-    float cracks = smoothstep(0.93, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(1.7, 0.8, 1.7) + 9.0) - 1.0)) * fine * steep;
-    float rough = lumps(spot * 0.9) + 0.5 * fine * lumps(spot * 2.7) + 0.22 * smoothstep(0.12, 0.04, pixel) * lumps(spot * 8.0);
-    float height = 0.9 * beds * steep - 0.55 * clefts - 0.14 * cracks + 0.42 * rough;
-    normal = embossed(normal, place, height * mix(0.12, 1.0, steep) * smoothstep(1.4, 0.3, pixel));         // what lies flat is trodden smooth
-    float stains = lumps(bent * vec3(1.1, 0.05, 1.1) + 20.0);
-    surface *= (0.66 + 0.52 * beds) * (0.80 + 0.26 * rough) * (1.0 - 0.4 * clefts) * (1.0 - 0.22 * cracks) * mix(1.0, 0.78 + 0.44 * stains, steep);
-}
+#include "rock.glsl"
 #endif
 
 // What houses are built of lies in strips of one picture. Each has a grain, a relief and a gloss of its own.
