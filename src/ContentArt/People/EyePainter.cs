@@ -52,7 +52,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
         var radius = look.Openness * (isWoman ? 0.64f : 0.58f);
-        var (x, y) = (middle.X - 0.4f, middle.Y - 0.37f * look.Openness + radius - 1.6f);
+        var (x, y) = (middle.X - (isWoman ? 1.4f : 1), middle.Y - 0.37f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {

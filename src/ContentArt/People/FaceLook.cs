@@ -92,7 +92,7 @@ sealed partial record FaceLook
         // The upper lid is highest near the nose, the lower one lowest outside.
         var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.70f : 0.55f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.33f : 0.37f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * EyeWidth * (IsWoman ? 1.06f : 1);
+        var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 

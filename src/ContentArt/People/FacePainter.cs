@@ -142,8 +142,8 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips : look.Lips.Lighter(0.08f);                   // only women paint them
-        var wide = (isWoman ? 16.6f : 19.4f) * (1 + look.MouthWidth);
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFB87468), 0.35f) : look.Lips.Lighter(0.08f);          // only women paint them, and thinly
+        var wide = (isWoman ? 17.4f : 19.4f) * (1 + look.MouthWidth);
         var full = (isWoman ? 1.02f : 0.82f) + look.Fullness;
         var corner = 34.8f + (isWoman ? 4.2f : 3.6f) + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);

@@ -183,7 +183,7 @@ partial class Hair
     MeshSketch Fringe(float low)
     {
         return Tresses(15, Way, new(0.0026f, 0.50f, Uneven: 0.26f, Stray: 0.7f, Columns: 3)).Add(Tresses(13, Way, new(0.0022f, 0.35f, Uneven: 0.44f, Stray: 1.2f, Columns: 2, Lift: 0.0022f))).Fine()
-            .Add(Tresses(3, Way, new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));
+            .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
 
         IReadOnlyList<Vector3> Way(float share)
         {
