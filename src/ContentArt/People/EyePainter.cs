@@ -51,7 +51,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = look.Openness * (isWoman ? 0.64f : 0.58f);
+        var radius = look.Openness * (isWoman ? 0.67f : 0.66f);
         var (x, y) = (middle.X - (isWoman ? 1.4f : 1), middle.Y - 0.37f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })

@@ -62,15 +62,22 @@ partial class Hair
         }, new(0.0034f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
     }
 
-    /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
+    /// <summary>Short hairs along the line where it begins, so that it has no edge; around the ears and in the nape they are fuller.</summary>
     MeshSketch Short()
     {
+        const float Temple = 112;
         var (hairs, chance) = (new MeshSketch(), new Random(7));
-        for (var from = 112f; from < 180; from += 3.4f)
+        for (var from = 12f; from < 180; from += 3.4f)
         {
-            var (line, aside, length) = (Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            Vector3 At(float share, float above) => head.Skull(line - 0.012f + length * share, aside - 10 * share * share, above);
-            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], 0.0008f, 0.0006f));
+            var isBehind = from < Temple;
+            var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
+            var (full, off) = isBehind ? (0.0024f, 0.55f) : (0.0008f, 1);
+            Vector3 At(float share, float above)
+            {
+                var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
+                return head.Skull(height, degrees, off * above - Nape(height, degrees));
+            }
+            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], full, isBehind ? 0.0008f : 0.0006f));
         }
         return hairs.Double().Fine();
     }

@@ -194,15 +194,18 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var place = new Vector2(Chin.X, Chin.Y) + spot * (0.001f * Scale);
         var corners = head.Corners;
+        var found = (Point: new Vector3(float.NegativeInfinity), Normal: Vector3.Zero);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
             if (a.Position.Z < Chin.Z || a.Normal.Z < 0) continue;
             var (u, v, w) = (Area(b.Position, c.Position), Area(c.Position, a.Position), Area(a.Position, b.Position));
-            if (u < 0 || v < 0 || w < 0 || u + v + w <= 0) continue;
             var area = u + v + w;
-            return ((a.Position * u + b.Position * v + c.Position * w) / area, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
+            if (u < 0 || v < 0 || w < 0 || area <= 0) continue;
+            var point = (a.Position * u + b.Position * v + c.Position * w) / area;
+            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));        // behind the chin is the neck
         }
+        if (found.Normal != Vector3.Zero) return found;
         return MathF.Abs(spot.X) > 1 ? OnFace(head, spot with { X = spot.X * 0.96f }) : throw new ArgumentException("The face does not reach so far");
 
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
