@@ -189,17 +189,19 @@ static class FacePainter
         canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x68 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
         for (var hair = 0; hair < (isFull ? 2600 : 900); hair++)
         {
-            var (low, high) = Grown(chance.NextSingle());
+            var share = chance.NextSingle();
+            var (low, high) = Grown(share);
             var root = Vector2.Lerp(low, high, 1.08f * MathF.Sqrt(chance.NextSingle()) - 0.04f);
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
-            canvas.Line(look.Hair.WithAlpha((byte)(40 + chance.Next(isFull ? 110 : 60))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
+            var thin = Math.Clamp(5 - 10 * MathF.Abs(share - 0.5f), 0.15f, 1);                // towards the ears
+            canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
         }
 
         static (Vector2 Low, Vector2 High) Grown(float share)
         {
             var x = share * 108 - 54;
             var aside = MathF.Abs(x) / 54;
-            return (new(x, 4 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 46 * MathF.Pow((aside - 0.4f) / 0.6f, 1.5f)));
+            return (new(x, 4 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 36 * MathF.Pow((aside - 0.4f) / 0.6f, 1.3f)));
         }
     }
 

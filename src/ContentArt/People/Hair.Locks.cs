@@ -53,13 +53,28 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(38, share =>
+        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine()).Add(Astray(Way)).Add(Short());
+
+        IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
-            var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.018f + (volume - 0.018f) * front * front;
             return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
-        }, new(0.0034f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
+        }
+    }
+
+    /// <summary>Single hairs that no comb keeps down: without them a head has the outline of a helmet.</summary>
+    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way)
+    {
+        const int Hairs = 22;
+        var (astray, chance) = (new MeshSketch(), new Random(12));
+        for (var i = 0; i < Hairs; i++)
+        {
+            var (lying, first, off) = (way(360f * (i + chance.NextSingle()) / Hairs), 2 + chance.Next(7), 0.007f + 0.009f * chance.NextSingle());
+            Vector3 At(int step, float above) => lying[first + step] + Direction(lying[first + step]) * above;
+            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f, 0.0009f, isLoose: true));
+        }
+        return astray.Fine();
     }
 
     /// <summary>Short hairs along the line where it begins, so that it has no edge; around the ears and in the nape they are fuller.</summary>
@@ -77,7 +92,7 @@ partial class Hair
                 var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
                 return head.Skull(height, degrees, off * above - Nape(height, degrees));
             }
-            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], full, isBehind ? 0.0008f : 0.0006f));
+            hairs.Add(Lock([At(0, 0.0004f), At(0.45f, 0.0048f), At(1, 0.011f)], full, isBehind ? 0.0008f : 0.0006f));
         }
         return hairs.Double().Fine();
     }
