@@ -81,7 +81,7 @@ sealed partial record FaceLook
     public const float ShortNose = 2.2f;
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(30.5f, 91);
+    public static readonly Vector2 EyePlace = new(29, 91);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
     const float Inner = 16.5f, Outer = 19.6f;
