@@ -23,8 +23,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, deepest beside the nose, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 16, middle.Y + 8, 12, new(isWoman ? 0x58985040u : 0x98803C2Cu), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 10, 25, new(isWoman ? 0x38B06850u : 0x60904834u), 0.40f);        // below the brow
+        canvas.Glow(middle.X - 16, middle.Y + 8, 12, new(isWoman ? 0x58985040u : 0x78803C2Cu), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 10, 25, new(isWoman ? 0x38B06850u : 0x48904834u), 0.40f);        // below the brow
         canvas.Glow(middle.X + 3, middle.Y + 6, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x40), 0.45f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
         canvas.Glow(middle.X - 2, middle.Y - 10, 19, new(isWoman ? 0x28A05C4Cu : 0x48904C3Cu), 0.32f);
@@ -58,7 +58,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             // Light falls in from above and glows on the far side of the iris, below.
             iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.26f), look.Iris, look.Iris.Darker(0.25f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
+                [look.Iris.Lighter(0.42f), look.Iris.Lighter(0.12f), look.Iris.Darker(0.2f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
         for (var fibre = 0; fibre < 26; fibre++)
@@ -68,9 +68,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xB0301814), isWoman ? 7.5f : 6.5f, path => Follow(path, 0), blur: 1.7f);
+        canvas.Stroke(new(0x98301814), isWoman ? 7 : 6, path => Follow(path, 0), blur: 1.7f);
         canvas.Glow(x, y - radius * 0.62f, radius * 0.62f, look.Iris.Lighter(0.65f).WithAlpha(0xA0), 0.55f);                              // the light that comes out of it again
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.24f)), blur: 0.1f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.32f, y + radius * 0.30f, radius * 0.31f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }

@@ -68,7 +68,7 @@ static class FacePainter
             canvas.Glow(x * 22, 60, 12, new(0x24A85038), 1.3f);                                            // between nose and cheek
             canvas.Line(isWoman ? new(0x20B05C4C) : new(0x60984C38), 14, new(x * 62, 64), new(x * 46, 50), new(x * 32, 24), 6);     // below the cheek bone
             canvas.Line(isWoman ? new(0x38B06850) : new(0x58985440), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x68B05C48) : new(0x88904430), 6, new(x * 14, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.2f);   // the flanks of the nose
+            canvas.Line(isWoman ? new(0x48B05C48) : new(0x70904430), 7, new(x * 14, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.2f);   // the flanks of the nose
             canvas.Line(isWoman ? new(0x30FFF0DC) : new(0x58FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
         }
         if (!isWoman) canvas.Glow(0, 22, 56, new(0x40586068), 0.62f);                                       // what he shaved this morning
@@ -125,7 +125,7 @@ static class FacePainter
     {
         canvas.Save();
         if (look.IsWoman) canvas.Translate(0, FaceLook.ShortNose);
-        canvas.Line(new(0x78FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.4f);
+        canvas.Line(new(0x50FFF2E2), 4.5f, new(0, 100), new(0, 86), new(0, 70), 2.4f);
         canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x60A04C38u : 0x788C4030), 0.44f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
@@ -135,7 +135,7 @@ static class FacePainter
             canvas.Line(new(look.IsWoman ? 0xB08C4432u : 0xD0783428), 1.8f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
-        canvas.Glow(0, 63, 3.8f, new(0xB8FFF6EC), 0.9f);
+        canvas.Glow(0, 63, 4.6f, new(0x90FFF6EC), 0.8f);
         canvas.Restore();
     }
 
@@ -164,9 +164,9 @@ static class FacePainter
         }, blur: 0.8f);
         canvas.Glow(0, 29.8f, wide * 0.8f, lips.Lighter(0.36f).WithAlpha(isWoman ? (byte)0xD0 : (byte)0x60), 0.30f);
         canvas.Glow(0, 34.6f, wide * 0.8f, lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
-        canvas.Glow(-1.5f, 29.8f, 6, isWoman ? new(0xC8FFF0EC) : new(0x48FFE8E0), 0.30f);
+        canvas.Glow(-1.5f, 29.8f, 7, isWoman ? new(0xD8FFF0EC) : new(0x90FFE8E0), 0.30f);
         canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
-        canvas.Stroke(new(0xC0501A1C), 0.95f, path =>
+        canvas.Stroke(new(0xD8481618), isWoman ? 1 : 1.25f, path =>
         {
             path.MoveTo(-wide - 0.4f, corner + 0.3f);
             path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);

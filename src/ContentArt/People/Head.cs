@@ -262,7 +262,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness));
         var below = Math.Clamp(1 - height / 90, 0, 1);
         var slim = (figure.IsWoman ? 0.97f : 1) + (look.Jaw + (figure.IsWoman ? -0.14f : -0.10f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.38f : 0.30f)) * below * below * below;
+            + (look.ChinWidth - (figure.IsWoman ? 0.31f : 0.30f)) * below * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 36) / 40, 0, 1) : 0;              // a face has a front and sides, a skull is round

@@ -199,7 +199,9 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
 #endif
     vec3 around = mix(ground, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
 #ifdef SILK
-    around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0))));      // a pale cloth beside the camera
+    float cloth = dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0)));
+    around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, cloth);      // a pale cloth beside the camera
+    around *= mix(0.38, 1.0, smoothstep(-0.25, 0.35, cloth)) + 0.55 * smoothstep(0.72, 0.95, cloth);       // it has an edge, which makes metal of a colour
 #endif
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
@@ -339,6 +341,9 @@ void main()
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
+#ifdef SILK
+    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.35 * hair);              // no line of light below a jaw, nor around a whole head of hair
+#endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
     // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.
