@@ -201,7 +201,7 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
 #ifdef SILK
     float cloth = dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0)));
     around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, cloth);      // a pale cloth beside the camera
-    around *= mix(0.38, 1.0, smoothstep(-0.25, 0.35, cloth)) + 0.55 * smoothstep(0.72, 0.95, cloth);       // it has an edge, which makes metal of a colour
+    around *= mix(0.30, 0.85, smoothstep(0.30, 0.80, cloth)) + 0.7 * smoothstep(0.86, 0.99, cloth);       // it has an edge, which makes metal of a colour
 #endif
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
