@@ -8,14 +8,22 @@ sealed partial class Canyon
 {
     static readonly Color crimson = new(0.62f, 0.12f, 0.09f), ochre = new(0.84f, 0.60f, 0.34f);
 
+    static readonly (string Name, Townhouse House)[] townhouses =
+    [
+        ("Armourers' house", new(9, 7, 2, new(1, 0.92f, 0.84f), crimson, 8, Ware.Blades)),
+        ("Smiths' tower", new(9, 7, 3, new(0.94f, 0.84f, 0.80f), teal, 5, Ware.Blades, Crown.Tower)),
+        ("Potters' house", new(7.6f, 6.4f, 2, new(1, 0.88f, 0.76f), ochre, 11, Ware.Pots, Crown.Gable)),
+        ("Spice house", new(8.4f, 6.4f, 1, new(0.98f, 0.90f, 0.80f), new(0.86f, 0.46f, 0.16f), 14, Ware.Spices)),
+    ];
+
     /// <summary>Houses by the middle of their plot and where their door looks.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Galleries", -40, 122, East), ("Shop Red", -38, 136, East), ("Shop Ochre", -38, 160, East),
-        ("Galleries", 40, 122, West), ("Shop Ochre", 38, 136, West), ("Shop Red", 38, 160, West),
-        ("Inn", -25, 178, South), ("Inn", 25, 178, South),
-        ("Galleries", -42, 177, South), ("Galleries", 42, 177, South),
+        ("Smiths' tower", -40, 122, East), ("Armourers' house", -38, 136, East), ("Potters' house", -38, 148, East), ("Spice house", -38, 160, East),
+        ("Potters' house", 40, 122, West), ("Spice house", 38, 136, West), ("Smiths' tower", 38.6f, 148, West), ("Armourers' house", 38, 160, West),
+        ("Armourers' house", -25, 178, South), ("Potters' house", 25, 178, South), ("Spice house", -15.2f, 178, South), ("Spice house", 15.2f, 178, South),
+        ("Smiths' tower", -37, 178, South), ("Smiths' tower", 37, 178, South),
 
         // Along the wall
         ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
@@ -29,8 +37,8 @@ sealed partial class Canyon
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Red", -19, 124, 60), ("Stall Ochre", -21, 133, 85), ("Stall Red", -20, 142, 100),
-        ("Stall Ochre", 19, 124, 300), ("Stall Red", 21, 133, 275), ("Stall Ochre", 20, 142, 260),
+        ("Pots stall", -19, 124, 60), ("Blades stall", -18.4f, 133, 110), ("Spices stall", -20, 142, 100), ("Lanterns stall", -16, 147.4f, 130),
+        ("Silk stall", 19, 124, 300), ("Masks stall", 18.4f, 133, 250), ("Fruit stall", 20, 142, 260), ("Blades stall", 16, 147.4f, 230),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>
@@ -42,7 +50,7 @@ sealed partial class Canyon
         ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
 
         // On the square
-        ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
+        ("Bench", 10.4f, 158, 45), ("Bench", -10.4f, 158, 315), ("Bench", 10.2f, 143.6f, 135), ("Bench", -10.2f, 143.6f, 225),
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80),
@@ -66,8 +74,8 @@ sealed partial class Canyon
     void AddTown()
     {
         AddHouseModels();
-        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
-        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        Settle(houses);
+        Settle(stalls);
         Furnish(belongings);
         place.Model("Fire of the people", Inlay.Fire(5, new(0.19f, 0.19f, 0.23f), new(0.29f, 0.29f, 0.34f))).WithoutShadow();
         Stand("Fire of the people", Square);
@@ -99,12 +107,9 @@ sealed partial class Canyon
     void AddHouseModels()
     {
         AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
-        AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
-        AddHouse("Shop Red", House.Shop(8, 6, crimson), new(8, 6, 6));
-        AddHouse("Shop Ochre", House.Shop(8, 6, ochre), new(8, 6, 6));
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
         AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
-        AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
-        AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
+        AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
         AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench",
             "Dummy", "Rack", "Drum");
@@ -155,6 +160,32 @@ sealed partial class Canyon
             Shine("Brazier", new(side * 12, 193));
         }
         Stand("Censer", new(0, 192), South);
+    }
+
+    /// <summary>What the town lives from stands in the middle of its square.</summary>
+    void AddGreatForge()
+    {
+        var middle = new Vector2(0, 151);
+        var forge = place.Model("Great forge", GreatForge.Make(crimson).Occlude(2.5f, 0.55f))
+            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6)).WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
+        for (var post = 0; post < 8; post++)
+        {
+            var (sin, cos) = MathF.SinCos((post + 0.5f) * MathF.PI / 4);
+            forge.WithBox(Solid.Obstacle, new(sin * GreatForge.PostsAway, 2, cos * GreatForge.PostsAway), new(0.8f, 5, 0.8f));
+        }
+        Light("Great forge", new(fire, 1.7f, 17, 2.6f), [.. GreatForge.Mouths]);
+        Shine("Great forge", middle, South);
+        var foot = land.On(middle);
+        AddFlames(radius: 1.9f, "Forge fire");
+        place.Put("Forge fire", foot + GreatForge.Hearth);
+        place.Put("Great smoke", foot + GreatForge.Hearth + new Vector3(0, 5, 0), scale: 1.4f);
+        AddHalo(foot + GreatForge.Hearth + new Vector3(0, 2, 0), 11, fire.WithAlpha(0.5f));
+        foreach (var mouth in GreatForge.Mouths)
+        {
+            AddPool(foot + mouth with { Y = 0 } * 1.5f, 7, fire.WithAlpha(0.6f));
+            place.Put("Sparks", foot + mouth with { Y = 0.6f });
+        }
+        foreach (var side in new[] { -1, 1 }) AddOpenSmithy(new(side * 9.6f, 134), side > 0 ? 230 : 130);
     }
 
     void AddForge()

@@ -96,6 +96,7 @@ sealed partial class Canyon
     void AddWorks()
     {
         AddFireGate();
+        AddGreatForge();
         AddFarGates(farGates);
         AddRopeBridge(-74);
         AddRopeBridge(-196);

@@ -6,18 +6,28 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Houses, streets and what stands in them.</summary>
 sealed partial class Valley
 {
+    /// <summary>Houses with a shop, which stand around the square and along the street to the north gate.</summary>
+    static readonly (string Name, Townhouse House)[] townhouses =
+    [
+        ("Silk house", new(8.2f, 7, 2, new(1, 0.98f, 0.94f), new(0.78f, 0.20f, 0.18f), 3, Ware.Silk, Crown.Tower)),
+        ("Potters' house", new(10, 7, 2, new(1, 0.94f, 0.84f), new(0.22f, 0.40f, 0.66f), 8, Ware.Pots)),
+        ("Fruit house", new(6.8f, 6.4f, 1, new(0.96f, 0.90f, 0.80f), new(0.92f, 0.64f, 0.24f), 5, Ware.Fruit, Crown.Gable)),
+        ("Parasol house", new(8, 6.4f, 1, new(0.92f, 0.96f, 0.96f), new(0.24f, 0.54f, 0.46f), 12, Ware.Parasols)),
+        ("Armourers' house", new(7.6f, 6.6f, 2, new(0.98f, 0.90f, 0.84f), new(0.56f, 0.26f, 0.30f), 9, Ware.Blades, Crown.Gable)),
+    ];
+
     /// <summary>Houses by the middle of their plot and where their door looks.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Inn", -24, 45, South), ("Shop Red", -12.5f, 44, South), ("Shop Blue", 13, 44, South), ("Inn", 26, 45, South),
-        ("Shop Blue", 44, 15, West), ("Inn", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
-        ("Inn", -45, 20, East), ("Shop Red", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
+        ("Potters' house", -23.4f, 45, South), ("Fruit house", -13, 44.4f, South), ("Parasol house", 13.4f, 44.4f, South), ("Silk house", 25, 45, South),
+        ("Parasol house", 44, 15, West), ("Potters' house", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
+        ("Silk house", -45, 20, East), ("Armourers' house", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
         ("Cottage", -27, -44, North), ("Shop Green", 3, -44, North), ("Inn", 38, -45, North),
 
         // Along the street to the north gate
-        ("Cottage", -15, 62, East), ("Cottage", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
-        ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
+        ("Armourers' house", -15, 62, East), ("Silk house", 15, 62, West), ("Parasol house", -14, 76, East), ("Fruit house", 15, 77, West),
+        ("Inn", -16, 92, East), ("Armourers' house", 14.6f, 90, West), ("Cottage", -15, 109, East),
         ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
         // Behind the square, with a tower that one sees beside the arch
@@ -77,9 +87,13 @@ sealed partial class Valley
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Red", -16, 15, 135), ("Stall Blue", -13.6f, 24.6f, 110), ("Stall Red", 10, 20, 200),
-        ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
-        ("Stall Red", -14, -18, 35), ("Stall Blue", -8.5f, -22, 20), ("Stall Red", 8.5f, -21, 340), ("Stall Blue", -26, -4, 90),
+        // On both sides of the way to the arch
+        ("Lanterns stall", -7.4f, 41.6f, 172), ("Silk stall", 8.2f, 42, 190), ("Fruit stall", -15.6f, 36, 154), ("Masks stall", 17.4f, 37.4f, 206),
+
+        // On the square
+        ("Fish stall", -16, 15, 135), ("Pots stall", -13.6f, 24.6f, 110), ("Spices stall", 10, 20, 200),
+        ("Parasols stall", 17, 14, 235), ("Fruit stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
+        ("Masks stall", -14, -18, 35), ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340), ("Spices stall", -26, -4, 90),
     ];
 
     static readonly Color azure = new(0.36f, 0.50f, 0.70f);
@@ -93,7 +107,7 @@ sealed partial class Valley
     void AddTown()
     {
         AddHouseModels();
-        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
+        Settle(houses);
         AddSquare();
         AddHall();
         AddBridges();
@@ -119,7 +133,7 @@ sealed partial class Valley
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
-        AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house with { IsByDay = true }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
@@ -133,8 +147,7 @@ sealed partial class Valley
         AddStage(8);
         AddCookshop(azure);
         AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
-        AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
-        AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
+        AddStalls(new(0.78f, 0.30f, 0.24f), new(0.30f, 0.48f, 0.68f), new(0.90f, 0.64f, 0.26f), new(0.34f, 0.58f, 0.46f));
     }
 
     /// <summary>Where the arch spans the street to the north: so far from the square that newcomers see all of it.</summary>
@@ -145,7 +158,7 @@ sealed partial class Valley
         place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Stand("Planter", Vector2.Zero);
-        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        Settle(stalls);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
         place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.20f, 0.27f, 0.33f), new(0.27f, 0.35f, 0.42f))).WithoutShadow();
