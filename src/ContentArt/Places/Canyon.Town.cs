@@ -20,10 +20,9 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Smiths' tower", -40, 122, East), ("Armourers' house", -38, 136, East), ("Potters' house", -38, 148, East), ("Spice house", -38, 160, East),
-        ("Potters' house", 40, 122, West), ("Spice house", 38, 136, West), ("Smiths' tower", 38.6f, 148, West), ("Armourers' house", 38, 160, West),
-        ("Armourers' house", -25, 178, South), ("Potters' house", 25, 178, South), ("Spice house", -15.2f, 178, South), ("Spice house", 15.2f, 178, South),
-        ("Smiths' tower", -37, 178, South), ("Smiths' tower", 37, 178, South),
+        ("Smiths' tower", -40, 122, East), ("Armourers' house", -38, 136, East), ("Spice house", -38, 160, East),
+        ("Potters' house", 40, 122, West), ("Spice house", 38, 136, West), ("Armourers' house", 38, 160, West),
+        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South), ("Galleries", 36, 179, South),
 
         // Along the wall
         ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
@@ -47,21 +46,20 @@ sealed partial class Canyon
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
         ("Well", -15, 118, 90), ("Game", -4.8f, 116.8f, 0), ("Rug", -4.8f, 116.8f, 0), ("Rug", 6.4f, 116.8f, 320),
-        ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
+        ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280),
 
         // On the square
         ("Bench", 10.4f, 158, 45), ("Bench", -10.4f, 158, 315), ("Bench", 10.2f, 143.6f, 135), ("Bench", -10.2f, 143.6f, 225),
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
-        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80),
-        ("Pots", 15, 137, 280),
+        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
         ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
         ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
-        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), ("Roots", 16.5f, 84, 290),
-        ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
+        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), 
+        ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
         ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
@@ -111,7 +109,7 @@ sealed partial class Canyon
         AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
-        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench",
+        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
             "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);

@@ -110,7 +110,7 @@ sealed partial class Canyon
             Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
         }
         (float X, float Z, float Yaw)[] pots =
-            [(-168, 84, 30), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80)];
+            [(-168, 84, 30), (206, 92, 10)];
         foreach (var (x, z, yaw) in pots)
             Stand("Pots", new(x, z), yaw);
     }

@@ -13,15 +13,15 @@ sealed partial class Moor
     [
         ("Moon tower", new(8.2f, 7.6f, 3, new(0.86f, 0.50f, 0.46f), new(0.74f, 0.24f, 0.28f), 3, Ware.Lanterns, Crown.Tower)),
         ("Teahouse", new(6.6f, 7, 1, new(0.60f, 0.60f, 0.86f), new(0.36f, 0.30f, 0.66f), 5, Ware.Masks, Crown.Gable)),
-        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), 8, Ware.Pots)),
+        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), 8, Ware.Fish)),
         ("Silk house", new(8.6f, 7.6f, 2, new(0.56f, 0.74f, 0.78f), new(0.22f, 0.52f, 0.54f), 13, Ware.Silk, Crown.Gable)),
     ];
 
     static readonly (string House, float X, float Z, float Yaw)[] street =
     [
         ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East), ("Wine house", HalfStreet + 3.8f, 92.2f, West),
-        ("Silk house", -27.6f, 71.6f, East), ("Moon tower", 27.6f, 71.6f, West), ("Teahouse", 27.5f, 89.5f, West),
-        ("Moon tower", -21, 55.1f, North), ("Silk house", 21, 55.1f, North),
+        ("Silk house", -27.6f, 71.6f, East), ("Teahouse", 27.6f, 71.6f, West), ("Silk house", 27.5f, 89.5f, West),
+        ("Moon tower", -21, 55.1f, North), ("Wine house", 21, 55.1f, North),
     ];
 
     /// <summary>One before the teahouses, the others where people eat who came to see the dancers.</summary>

@@ -21,7 +21,7 @@ static class PaperLanterns
     /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
     /// <param name="light">Where it shines.</param>
     /// <param name="isLit">Whether its flame burns high. Most burn low, so that the eye goes from one bright lantern to the next.</param>
-    static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 4, bool isLit = true)
+    static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 3, bool isLit = true)
     {
         var (bulge, high) = shapes[number * 5 % 7 % 3];
         var (thread, size) = (0.08f + 0.11f * (number * 3 % 4), 0.85f + 0.17f * (number * 7 % 5));

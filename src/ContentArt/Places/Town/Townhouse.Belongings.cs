@@ -51,7 +51,7 @@ sealed partial record Townhouse
                     Vector3 At(Vector2 point) => new(side * 0.05f, -0.12f - (word + 1 - point.Y) * Word + 0.03f,
                         -side * (point.X - 0.5f) * Word * 0.9f);
                 }
-        return sign.Add(strokes.Flat().Of(Stuff.Plain, gold).Line());
+        return sign.Add(strokes.Flat().Of(Stuff.Plain, gold));
     }
 
     /// <summary>Bedding is aired over the rail, between boxes of flowers.</summary>
@@ -76,12 +76,12 @@ sealed partial record Townhouse
     MeshSketch FlowerBox()
     {
         var (box, flower) = (MeshSketch.Box(0.9f, 0.16f, 0.2f).Of(Stuff.Wood), flowers[chance.Next(flowers.Length)]);
-        for (var i = 0; i < 7; i++)
-        {
-            var at = new Vector3((i - 3) * 0.135f, 0.14f + 0.07f * (i * 3 % 4) / 3, 0.03f - 0.05f * (i % 2));
-            box.Add(MeshSketch.Cone(0.13f, -0.2f, 4).Flip().Move(at).Of(Stuff.Plain, new(0.26f, 0.42f, 0.20f)))
-                .Add(MeshSketch.Cone(0.075f, 0.08f, 5).Move(at).Of(Stuff.Plain, flower));
-        }
+        box.Add(MeshSketch.Tube([new(-0.42f, 0.1f, 0), new(0.42f, 0.1f, 0)], static _ => new(0.12f, 0.10f), 4, hasEnds: false)
+            .Of(Stuff.Plain, new(0.26f, 0.42f, 0.20f)));
+        for (var i = 0; i < 6; i++)
+            box.Add(MeshSketch.Loft([MeshSketch.Ring(default, 0.085f, 0.085f, 4), MeshSketch.Ring(new(0, 0.07f, 0), 0.05f, 0.05f, 4)],
+                startCap: false)
+                .Move((i - 2.5f) * 0.15f, 0.17f + 0.05f * (i * 3 % 4) / 3, 0.05f - 0.07f * (i % 2)).Of(Stuff.Plain, flower));
         return box;
     }
 
@@ -96,7 +96,8 @@ sealed partial record Townhouse
                 static _ => new(0.022f), 3, hasEnds: false));
         var aside = Seed % 2 == 0 ? 1 : -1;
         ladder.Of(Stuff.Wood, new(1.3f, 1.15f, 1)).Move(Width / 2 + 0.1f, 0, -Depth * 0.3f);
-        return (aside > 0 ? ladder : ladder.Turn(Vector3.UnitY, 180)).Add(Household.Stores().Turn(Vector3.UnitY, -aside * 90)
-            .Move(-aside * (Width / 2 + 0.6f), 0, Depth * 0.05f));
+        var stores = Furniture.Jar(0.36f).Move(0, 0, 0.5f).Add(MeshSketch.Box(0.7f, 0.7f, 0.7f).Turn(Vector3.UnitY, 12)
+            .Move(0, 0.35f, -0.3f).Of(Stuff.Wood, new(1.25f, 1.15f, 1.02f)));
+        return (aside > 0 ? ladder : ladder.Turn(Vector3.UnitY, 180)).Add(stores.Move(-aside * (Width / 2 + 0.6f), 0, Depth * 0.05f));
     }
 }

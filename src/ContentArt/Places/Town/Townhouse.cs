@@ -80,7 +80,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
     /// <summary>Beams that carry the eaves on three sides, from the wall to their edge.</summary>
     static MeshSketch Rafters(float wide, float deep, float reach, float atWall, float atEdge)
     {
-        const float Apart = 0.62f, Thick = 0.05f, Below = 0.12f;
+        const float Apart = 0.85f, Thick = 0.07f, Below = 0.15f;
         var rafters = new MeshSketch();
         foreach (var (length, away, turn) in new[] { (wide, deep / 2, 0), (deep, wide / 2, 90), (deep, wide / 2, 270) })
         {
@@ -88,12 +88,9 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             for (var i = 0; i <= count; i++)
             {
                 var x = ((float)i / count - 0.5f) * length;
-                Vector3 from = new(x, atWall - Below, away - 0.05f), to = new(x, atEdge - Below + 0.1f, away + reach),
-                    thick = new(Thick, 0, 0), high = new(0, Below, 0);
-                side.Quad(from - thick, from + thick, to + thick, to - thick).Quad(from + thick, from + thick + high, to + thick + high, to
-                    + thick)
-                    .Quad(from - thick + high, from - thick, to - thick, to - thick + high)
-                        .Quad(to - thick, to + thick, to + thick + high, to - thick + high);
+                Vector3 from = new(x, atWall - Below, away - 0.05f), to = new(x, atEdge - 0.08f, away + reach), thick = new(Thick, 0, 0),
+                    high = new(0, Below, 0);
+                side.Quad(from, to, to - thick + high, from - thick + high).Quad(to, from, from + thick + high, to + thick + high);
             }
             rafters.Add(side.Turn(Vector3.UnitY, turn));
         }
@@ -125,7 +122,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         // Goods stand on a shelf before the light, and climb up to it from the street.
         var (counter, left) = (Width * 0.62f, -Width * 0.12f);
         shop.Add(MeshSketch.Box(Width * 0.84f, 0.07f, 0.5f).Move(0, 1.42f, back + 0.3f).Of(Stuff.Wood, dark))
-            .Add(Sells.Heap(Width * 0.8f).Scale(1, 1, 0.5f).Move(0, 1.45f, back + 0.32f))
+            .Add(Sells.Heap(Width * 0.42f).Scale(1, 1, 0.5f).Move(0, 1.45f, back + 0.32f))
             .Add(MeshSketch.Box(counter, 0.8f, 0.8f).Move(left, 0.42f, front + 0.2f).Of(Stuff.Wood))
             .Add(MeshSketch.Box(counter - 0.2f, 0.5f, 0.03f).Move(left, 0.46f, front + 0.62f).Of(Stuff.Cloth, Silk))
             .Add(Sells.Heap(counter).Scale(1, 1, 0.85f).Move(left, 0.82f, front + 0.2f));
@@ -139,7 +136,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
                 new(to, Shop - 0.15f, front + 0.04f), new(from, Shop - 0.15f, front + 0.04f))
                 .Flat().Of(Stuff.Cloth, cloth % 2 == 0 ? Silk : Color.Lerp(Silk, Color.White, 0.7f)).Line());
         }
-        return shop.Add(Lanterns(Width + 0.6f, (int)(Width / 1.5f), Shop - 0.05f, front + Balcony))
+        return shop.Add(Lanterns(Width + 0.6f, (int)(Width / (IsByDay ? 2.2f : 1.6f)), Shop - 0.05f, front + Balcony))
             .Add(Sign().Move(Width / 2 + 0.1f, Shop - 0.2f, front + 0.5f)).Add(Belongings());
 
         Vector3 Spot(int column, int row) => new((column / (float)Columns - 0.5f) * (Width - 0.4f), row * Shop / Rows, back + 0.03f);
@@ -249,13 +246,12 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
     MeshSketch Paper(float middle, float half, float low, float high, float away)
     {
         const float Left = 0.42f, Right = 1.58f, Lower = 0.383f, Upper = 0.75f;
-        const int Fine = 3;
         var glow = chance.NextSingle() is > 0.25f and var strength ? 0.8f + 0.25f * strength : 0.36f;
         var lamp = new Vector2(middle + half * (chance.NextSingle() - 0.5f), Ease.Mix(low, high, 0.35f + 0.25f * chance.NextSingle()));
-        var window = new MeshSketch();
-        for (var i = 0; i < Fine * Fine; i++)
+        var (window, fine) = (new MeshSketch(), half > 0.7f ? 3 : 2);
+        for (var i = 0; i < fine * fine; i++)
         {
-            var (column, row) = (i % Fine, i / Fine);
+            var (column, row) = (i % fine, i / fine);
             window.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
         }
         window.Flat();
@@ -271,7 +267,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
 
         Corner Spot(int column, int row)
         {
-            var (x, up) = ((float)column / Fine, (float)row / Fine);
+            var (x, up) = ((float)column / fine, (float)row / fine);
             return new(new(middle + (2 * x - 1) * half, Ease.Mix(low, high, up), away)) { TexCoord = StuffStrips.Spot(Stuff.Wall,
                 Ease.Mix(Left, Right, x), Ease.Mix(Lower, Upper, up)) };
         }

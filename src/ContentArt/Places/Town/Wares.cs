@@ -26,7 +26,7 @@ static class Wares
             new(0.62f, 0.34f, 0.16f), new(0.93f, 0.88f, 0.76f)];
 
     /// <summary>What lies on a table at 0, a metre deep.</summary>
-    public static MeshSketch Heap(this Ware ware, float wide) => ware switch
+    public static MeshSketch Heap(this Ware ware, float wide) => Seen(ware switch
     {
         Ware.Fish => Row(wide, 0.78f, static i => Tray(i)),
         Ware.Fruit => Row(wide, 0.64f, static i => Pyramid(fruits[i % fruits.Length])),
@@ -39,10 +39,10 @@ static class Wares
         Ware.Spices => Row(wide, 0.54f, static i => Heaped(powders[i * 2 % powders.Length]).Move(0, 0, -0.22f)
             .Add(Heaped(powders[(i * 2 + 1) % powders.Length]).Scale(0.82f).Move(0.05f, 0, 0.26f))),
         _ => Row(wide, 0.7f, static i => Parasol(silks[(i + 1) % silks.Length], 0.5f).Turn(Vector3.UnitX, 62).Move(0, 0.34f, 0)),
-    };
+    });
 
     /// <summary>What hangs from a beam at 0, where one sees it over the heads of others.</summary>
-    public static MeshSketch Hanging(this Ware ware, float wide) => ware switch
+    public static MeshSketch Hanging(this Ware ware, float wide) => Seen(ware switch
     {
         Ware.Fish => Row(wide, 0.3f, static i => Fish(0.62f, i % 3 == 1 ? new(0.80f, 0.44f, 0.34f) : new(0.58f, 0.66f, 0.72f))
             .Turn(Vector3.UnitX, 180).Turn(Vector3.UnitY, 82).Move(0, -0.04f, 0)),
@@ -54,7 +54,21 @@ static class Wares
         Ware.Pots => Row(wide, 0.44f, static i => Vase(0.15f, i % 2 == 0).Move(0, -0.44f, 0)),
         Ware.Spices => Row(wide, 0.36f, static i => Bunch(i % 3 == 0 ? new(0.46f, 0.56f, 0.26f) : powders[i % 2])),
         _ => Row(wide, 0.95f, static i => Parasol(silks[i % silks.Length], 0.46f).Turn(Vector3.UnitX, 78).Move(0, -0.3f, 0)),
-    };
+    });
+
+    /// <summary>Goods stand before a wall or a cloth: without their backs and undersides they take half as much to draw.</summary>
+    static MeshSketch Seen(MeshSketch goods)
+    {
+        var seen = new MeshSketch();
+        var corners = goods.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var face = Vector3.Normalize(Vector3.Cross(corners[i + 1].Position - corners[i].Position,
+                corners[i + 2].Position - corners[i].Position));
+            if (face.Z > -0.3f && face.Y > -0.45f) seen.Triangle(corners[i], corners[i + 1], corners[i + 2], goods.Surfaces[i / 3]);
+        }
+        return seen;
+    }
 
     static MeshSketch Row(float wide, float apart, Func<int, MeshSketch> make)
     {
@@ -64,7 +78,7 @@ static class Wares
 
     /// <summary>Hangs from 0 by its tail.</summary>
     static MeshSketch Fish(float length, Color back) =>
-        MeshSketch.Lathe([new(0.07f, 0), new(0.018f, 0.14f), new(0.095f, 0.40f), new(0.11f, 0.66f), new(0.02f, 1)], 4).Smooth(70)
+        MeshSketch.Lathe([new(0.07f, 0), new(0.018f, 0.14f), new(0.11f, 0.56f), new(0.02f, 1)], 4).Smooth(70)
             .Scale(0.5f * length, length, 1.35f * length)
             .Of(Stuff.Plain).Paint(corner => Color.Lerp(back, white, 0.55f * Ease.Step(-0.02f, 0.08f, corner.Position.Z)));
 
@@ -153,7 +167,7 @@ static class Wares
     /// <summary>A round lantern of paper around 0, between two rings.</summary>
     static MeshSketch Paper(Color paper, float radius)
     {
-        var lantern = MeshSketch.Lathe([new(0.4f, -0.86f), new(0.94f, -0.4f), new(0.94f, 0.4f), new(0.4f, 0.86f)], 8).Smooth(90)
+        var lantern = MeshSketch.Lathe([new(0.4f, -0.86f), new(0.94f, -0.4f), new(0.94f, 0.4f), new(0.4f, 0.86f)], 7).Smooth(90)
             .Scale(radius).Of(Stuff.Cloth)
             .Paint(corner => Color.Lerp(paper, white, 0.3f + 0.3f * corner.Position.Y / radius));
         foreach (var y in new[] { -0.9f, 0.9f }) lantern.Add(MeshSketch.Box(0.7f, 0.16f, 0.7f).Move(0, y, 0).Scale(radius)
@@ -188,9 +202,9 @@ static class Wares
     /// <summary>White with a painted belt, or glazed in one colour.</summary>
     static MeshSketch Vase(float size, bool isPainted)
     {
-        Vector2[] side = [new(0.55f, 0), new(0.95f, 0.6f), new(1, 1.1f), new(0.6f, 1.8f), new(0.42f, 2.1f), new(0.62f, 2.4f)];
-        return MeshSketch.Lathe(side, 8).Smooth(60).Scale(size).Of(Stuff.Plain)
-            .Paint(corner => !isPainted ? new(0.30f, 0.56f, 0.50f) : corner.Position.Y / size is > 0.5f and < 1.2f or > 2.3f ? blue
+        Vector2[] side = [new(0.55f, 0), new(1, 0.8f), new(0.94f, 1.3f), new(0.42f, 2), new(0.62f, 2.4f)];
+        return MeshSketch.Lathe(side, 7).Smooth(60).Scale(size).Of(Stuff.Plain)
+            .Paint(corner => !isPainted ? new(0.30f, 0.56f, 0.50f) : corner.Position.Y / size is > 0.5f and < 1.35f or > 2.3f ? blue
             : white);
     }
 
@@ -257,7 +271,10 @@ static class Wares
             foreach (var (z, height) in new[] { (Front, Low), (Back, High) })
                 stall.Add(MeshSketch.Box(0.09f, height + 0.3f, 0.09f).Move(x, height / 2 - 0.15f, z).Of(Stuff.Lacquer));
 
-        // The awning hangs through a little, and its hem is cut round.
+        // A cloth hangs behind the goods. The awning sags a little, and its hem is cut round.
+        stall.Add(new MeshSketch().Quad(At(-1.5f, 0.9f, -0.86f), At(1.5f, 0.9f, -0.86f), At(1.5f, High - 0.2f, Back + 0.06f),
+            At(-1.5f, High - 0.2f, Back + 0.06f))
+            .Flat().Of(Stuff.Cloth, Color.Lerp(cloth, plank, 0.45f)).Line());
         const int Stripes = 8;
         for (var stripe = 0; stripe < Stripes; stripe++)
         {
