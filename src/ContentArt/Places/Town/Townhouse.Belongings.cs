@@ -59,18 +59,26 @@ sealed partial record Townhouse
     {
         var things = new MeshSketch();
         for (var x = -half + 0.7f; x < half - 0.5f; x += 1.25f)
-            if (chance.Next(5) is var what && what < 2)
-            {
-                var (wide, long_, cloth) = (0.42f + 0.12f * chance.NextSingle(), 0.55f + 0.25f * chance.NextSingle(),
-                    linen[chance.Next(linen.Length)]);
-                things.Add(new MeshSketch().Quad(new Vector3(x - wide, top - long_, front + 0.1f),
-                    new(x + wide, top - long_, front + 0.1f), new(x + wide, top + 0.07f, front + 0.06f),
-                    new(x - wide, top + 0.07f, front + 0.06f))
-                    .Quad(new Vector3(x - wide, top + 0.07f, front + 0.06f), new(x + wide, top + 0.07f, front + 0.06f),
-                        new(x + wide, top - 0.4f, front - 0.09f), new(x - wide, top - 0.4f, front - 0.09f)).Flat().Of(Stuff.Cloth, cloth));
-            }
+            if (chance.Next(5) is var what && what < 2) things.Add(Quilt().Move(x, top + 0.06f, front));
             else if (what < 4) things.Add(FlowerBox().Move(x, top - 0.04f, front + 0.14f));
         return things;
+    }
+
+    /// <summary>Of three widths of cloth, the middle one in another colour, and a little lower where it is heavy.</summary>
+    MeshSketch Quilt()
+    {
+        var (wide, high, first) = (0.28f + 0.07f * chance.NextSingle(), 0.6f + 0.3f * chance.NextSingle(), chance.Next(linen.Length));
+        var quilt = new MeshSketch();
+        for (var strip = -1; strip <= 1; strip++)
+        {
+            var (left, right) = ((strip - 0.5f) * wide, (strip + 0.5f) * wide);
+            var (low, lower) = (strip < 0 ? -high : -high - 0.07f, strip > 0 ? -high : -high - 0.07f);
+            quilt.Add(new MeshSketch().Quad(new Vector3(left, low, 0.13f), new(right, lower, 0.13f), new(right, 0, 0.06f),
+                new(left, 0, 0.06f))
+                .Quad(new Vector3(left, 0, 0.06f), new(right, 0, 0.06f), new(right, -0.5f, -0.09f), new(left, -0.5f, -0.09f)).Flat()
+                .Of(Stuff.Cloth, linen[(first + (strip == 0 ? 2 : 0)) % linen.Length]));
+        }
+        return quilt;
     }
 
     MeshSketch FlowerBox()
