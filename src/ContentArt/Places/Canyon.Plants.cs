@@ -65,7 +65,8 @@ sealed partial class Canyon
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.5f, 1.25f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
         land.Scatter(6.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
-        land.Scatter(9, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point => Lay("Stones", point, chance));
+        land.Scatter(9, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point =>
+            Lay("Stones", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 

@@ -22,7 +22,8 @@ sealed partial class Canyon
         // Around the square
         ("Smiths' tower", -40, 122, East), ("Armourers' house", -38, 136, East), ("Spice house", -38, 160, East),
         ("Potters' house", 40, 122, West), ("Spice house", 38, 136, West), ("Armourers' house", 38, 160, West),
-        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South), ("Galleries", 36, 179, South),
+        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South),
+        ("Galleries", 36, 179, South),
 
         // Along the wall
         ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
@@ -36,7 +37,8 @@ sealed partial class Canyon
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Pots stall", -19, 124, 60), ("Blades stall", -18.4f, 133, 110), ("Spices stall", -20, 142, 100), ("Lanterns stall", -16, 147.4f, 130),
+        ("Pots stall", -19, 124, 60), ("Blades stall", -18.4f, 133, 110), ("Spices stall", -20, 142, 100),
+        ("Lanterns stall", -16, 147.4f, 130),
         ("Silk stall", 19, 124, 300), ("Masks stall", 18.4f, 133, 250), ("Fruit stall", 20, 142, 260), ("Blades stall", 16, 147.4f, 230),
     ];
 
@@ -164,8 +166,9 @@ sealed partial class Canyon
     void AddGreatForge()
     {
         var middle = new Vector2(0, 151);
-        var forge = place.Model("Great forge", GreatForge.Make(crimson).Occlude(2.5f, 0.55f))
-            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6)).WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
+        var forge = place.Model("Great forge", GreatForge.Make(crimson))
+            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6))
+                .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
         for (var post = 0; post < 8; post++)
         {
             var (sin, cos) = MathF.SinCos((post + 0.5f) * MathF.PI / 4);
@@ -176,7 +179,7 @@ sealed partial class Canyon
         var foot = land.On(middle);
         AddFlames(radius: 1.9f, "Forge fire");
         place.Put("Forge fire", foot + GreatForge.Hearth);
-        place.Put("Great smoke", foot + GreatForge.Hearth + new Vector3(0, 5, 0), scale: 1.4f);
+        place.Put("Great smoke", foot + GreatForge.Hearth + new Vector3(0, 5, 0), scale: 2);
         AddHalo(foot + GreatForge.Hearth + new Vector3(0, 2, 0), 11, fire.WithAlpha(0.5f));
         foreach (var mouth in GreatForge.Mouths)
         {

@@ -56,9 +56,9 @@ sealed partial class Canyon
         place.Model("Iron falls", FireGate.Falls()).WithoutShadow();
         AddFlames(radius: 1.25f, "Great fire");
         place.Layout("Great smoke", $"""
-            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-64 70 0" Rate="2.4" StartsFull="True" Radius="0.8" Angle="6" Life="3.5 5" Speed="2.4 3.6" Unrest="0.5"
-                Size="2.6 4" ParticleSystem.Turn="-30 30" Spin="-5 5" StartColor="7A5A50FF">
-              {ComesAndGoes(0.2f, "58")}
+            <ParticleSystem Material="Effects/Pall.mat" Pictures="4" Turn="-64 70 0" Rate="3" StartsFull="True" Radius="0.8" Angle="7" Life="5 7" Speed="2.4 3.6" Unrest="0.5"
+                Size="3 4.6" ParticleSystem.Turn="-60 -10" Spin="-5 5" StartColor="8A6258FF">
+              {ComesAndGoes(0.2f, "90")}
               {Grows(0.4f, 2)}
             </ParticleSystem>
             """);

@@ -35,7 +35,8 @@ sealed partial class Moor
             var (lanterns, lights) = PaperLanterns.Rope(3.3f, 0.05f, 4);
             var high = new Vector3(0, 2.5f, 1.62f);
             for (var i = 0; i < lights.Length; i++) lights[i] = lights[i] * 0.7f + high;
-            AddPost($"{ware} stall", LitByLanterns(ware.Stall(cloths[(int)ware % cloths.Length]), [.. lights, new(-0.8f, 1.9f, 0.5f), new(0.8f, 1.9f, 0.5f)]).Add(lanterns.Scale(0.7f).Move(high)), 2.6f, 2.5f);
+            AddPost($"{ware} stall", LitByLanterns(ware.Stall(cloths[(int)ware % cloths.Length]),
+                [.. lights, new(-0.8f, 1.9f, 0.5f), new(0.8f, 1.9f, 0.5f)]).Add(lanterns.Scale(0.7f).Move(high)), 2.6f, 2.5f);
             Light($"{ware} stall", new(flame, 0.9f, 7, 0.7f), lights);
         }
     }

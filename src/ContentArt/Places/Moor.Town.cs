@@ -28,7 +28,8 @@ sealed partial class Moor
         ("Pots stall", -72, 94, 180), ("Spices stall", -66, 94, 180), ("Masks stall", -60, 94, 180), ("Parasols stall", -54, 94, 180),
 
         // Around the dancers
-        ("Fruit stall", -17, 70, 60), ("Fish stall", 17, 70, 300), ("Masks stall", 11.4f, 71.2f, 264), ("Parasols stall", 11.2f, 66.6f, 274), ("Lanterns stall", -12.6f, 61.4f, 70),
+        ("Fruit stall", -17, 70, 60), ("Fish stall", 17, 70, 300), ("Masks stall", 11.4f, 71.2f, 264),
+        ("Parasols stall", 11.2f, 66.6f, 274), ("Lanterns stall", -12.6f, 61.4f, 70),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>

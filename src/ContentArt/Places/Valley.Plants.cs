@@ -47,7 +47,8 @@ sealed partial class Valley
         Scatter(7.3f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(7.2f, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
-        Scatter(10.4f, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point => Lay("Stones", point, chance));
+        Scatter(10.4f, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point =>
+            Lay("Stones", point, chance));
         AddCrops();
         Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));

@@ -20,7 +20,8 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Fishers' house", -23.4f, 45, South), ("Fruit house", -13, 44.4f, South), ("Parasol house", 13.4f, 44.4f, South), ("Silk house", 25, 45, South),
+        ("Fishers' house", -23.4f, 45, South), ("Fruit house", -13, 44.4f, South), ("Parasol house", 13.4f, 44.4f, South),
+        ("Silk house", 25, 45, South),
         ("Shop Green", 44, 15, West), ("Inn", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
         ("Inn", -45, 20, East), ("Shop Red", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
         ("Cottage", -27, -44, North), ("Shop Green", 3, -44, North), ("Inn", 38, -45, North),
@@ -49,7 +50,8 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Cookshop", -5, 31.2f, 150),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0),
+        ("Rug", -6.2f, 26.4f, 35), ("Cookshop", -5, 31.2f, 150),
         ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
         ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270),
         ("Tea red", -19.5f, 30, 20), ("Tea ochre", -20.5f, 35.2f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
@@ -88,7 +90,8 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
         // On both sides of the way to the arch
-        ("Lanterns stall", -7.4f, 41.6f, 172), ("Silk stall", 8.2f, 42, 190), ("Fruit stall", -15.6f, 36, 154), ("Masks stall", 17.4f, 37.4f, 206),
+        ("Lanterns stall", -7.4f, 41.6f, 172), ("Silk stall", 8.2f, 42, 190), ("Fruit stall", -15.6f, 36, 154),
+        ("Masks stall", 17.4f, 37.4f, 206),
 
         // On the square
         ("Fish stall", -16, 15, 135), ("Pots stall", -14, 24.6f, 110), ("Spices stall", 10, 20, 200),

@@ -117,7 +117,8 @@ static class Furnace
         var (basin, chance) = (new MeshSketch(), new Random(9));
         foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
             foreach (var side in new[] { -1, 1 })
-                basin.Add(Kerb(along - 0.1f, Wide, High, chance, bevel: 0.03f).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
+                basin.Add(Kerb(along - 0.1f, Wide, High, chance, bevel: 0.03f).Move(side * (across + Wide) / 2, 0, 0)
+                    .Turn(Vector3.UnitY, turn))
                     .Add(Kerb(along + 1.6f, 0.42f, 0.16f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
         basin.Paint(corner => MathF.Abs(corner.Position.X) < size.X / 2 + 0.05f && MathF.Abs(corner.Position.Z) < size.Y / 2 + 0.05f
             ? corner.Color * new Color(0.46f, 0.44f, 0.40f) : corner.Color);

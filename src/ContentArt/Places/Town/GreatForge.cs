@@ -19,11 +19,12 @@ static class GreatForge
     public static IEnumerable<Vector3> Mouths => Enumerable.Range(0, 4).Select(static side => Around(side * 90, BodyRadius + 0.9f, 1.6f));
 
     const float Top = 21;
-    const int Sides = 16;
+    const int Sides = 16, Wedges = 9;
 
     static readonly Color
-        brick = new(1.02f, 0.74f, 0.62f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f), gilt = new(1, 0.68f, 0.28f),
-            copper = new(0.62f, 0.24f, 0.12f), soot = new(0.24f, 0.18f, 0.18f),
+        brick = new(1.02f, 0.74f, 0.62f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f),
+            gilt = new(1.22f, 0.74f, 0.30f),
+            copper = new(0.86f, 0.34f, 0.14f), soot = new(0.24f, 0.18f, 0.18f),
         white = new(1, 0.90f, 0.62f), glow = new(1, 0.46f, 0.12f);
 
     static readonly Vector2[] body =
@@ -49,7 +50,7 @@ static class GreatForge
                 .Add(MeshSketch.Box(0.9f, 0.5f, 0.9f, 0.08f).Move(at with { Y = 0.2f }).Of(Stuff.Plaster, stone))
                 .Add(MeshSketch.Box(5.1f, 0.5f, 0.3f).Move(0, 5, PostsAway * 0.924f).Turn(Vector3.UnitY, post * 45).Of(Stuff.Frieze));
         }
-        return forge.Add(Dragon()).Add(Fire());
+        return LitByFire(forge.Add(Dragon()).Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Coals());
     }
 
     /// <summary>Rows of stones as high as they are elsewhere in the town.</summary>
@@ -99,35 +100,53 @@ static class GreatForge
             (half - 1) * 0.38f * Ease.Mix(outer, inner, step / (float)Steps), step / (float)Steps) };
     }
 
-    /// <summary>An arch of wedges, white heat behind it, and a lip over which it runs out.</summary>
+    /// <summary>An arch of wedges with the people's seal over it, between two cloths.</summary>
     static MeshSketch Mouth(Color cloth)
     {
-        const int Stones = 9;
-        var (frame, heat) = (new MeshSketch(), new MeshSketch());
-        for (var i = 0; i < Stones; i++)
+        var frame = new MeshSketch();
+        for (var i = 0; i < Wedges; i++)
         {
-            var (a, b, c, d) = (At(i, 1), At(i + 1, 1), At(i + 1, 1.45f), At(i, 1.45f));
+            var (a, b, c, d) = (OnArch(i, 1), OnArch(i + 1, 1), OnArch(i + 1, 1.38f), OnArch(i, 1.38f));
             var ahead = new Vector3(0, 0, i % 2 == 0 ? 0.9f : 0.76f);
             frame.Quad(d + ahead, c + ahead, b + ahead, a + ahead).Quad(a + ahead, b + ahead, b, a).Quad(c + ahead, d + ahead, d, c);
-            heat.Triangle(new(new(0, 0.7f, 0.3f)), new(a + new Vector3(0, 0, 0.3f)), new(b + new Vector3(0, 0, 0.3f)));
         }
-        return frame.Flat().Of(Stuff.Masonry, stone).Add(heat.Flat().Of(Stuff.Plain).Cover(Grotto.Shining)
-            .Paint(static corner => Color.Lerp(white * new Color(1.3f, 1.3f, 1.3f), glow,
-            Ease.Step(0, 1.3f, new Vector2(corner.Position.X, corner.Position.Y - 0.7f).Length()))))
-            .Add(MeshSketch.Box(3.4f, 0.5f, 1.3f, 0.08f).Move(0, 0.25f, 0.5f).Of(Stuff.Masonry, stone))
+        frame.Flat().Of(Stuff.Masonry, stone).Add(MeshSketch.Box(4.4f, 0.5f, 1.3f, 0.08f).Move(0, 0.25f, 0.5f).Of(Stuff.Masonry, stone))
             .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.62f, 0.12f), new(0.42f, 0.2f), new(0, 0.24f)], 12).Turn(Vector3.UnitX, 90)
-                .Move(0, 3.3f, 0.62f).Of(Stuff.Plain, gilt))
-            .Add(new MeshSketch().Quad(new Vector3(-2.6f, 0.9f, 0.28f), new(-1.9f, 0.9f, 0.36f), new(-1.9f, 3.6f, 0.36f),
-                new(-2.6f, 3.6f, 0.28f)).Flat().Of(Stuff.Cloth, cloth))
-            .Add(new MeshSketch().Quad(new Vector3(1.9f, 0.9f, 0.36f), new(2.6f, 0.9f, 0.28f), new(2.6f, 3.6f, 0.28f),
-                new(1.9f, 3.6f, 0.36f)).Flat().Of(Stuff.Cloth, cloth));
+                .Move(0, 3.95f, 0.66f).Of(Stuff.Plain, gilt));
+        foreach (var x in new[] { -2.65f, 2.65f })
+            frame.Add(new MeshSketch().Quad(new Vector3(x - 0.3f, 0.9f, 0.2f), new(x + 0.3f, 0.9f, 0.2f), new(x + 0.3f, 3.9f, 0.2f),
+                new(x - 0.3f, 3.9f, 0.2f)).Flat().Of(Stuff.Cloth, cloth));
+        return frame;
+    }
 
-        // From the right foot over the top to the left one.
-        static Vector3 At(int i, float size)
+    /// <summary>From the right foot of a mouth's arch over its top to the left one.</summary>
+    static Vector3 OnArch(int i, float size)
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.PI / Wedges);
+        return new(cos * 1.55f * size, 0.5f + sin * 2.6f * size, 0);
+    }
+
+    /// <summary>White heat behind each mouth.</summary>
+    static MeshSketch Heat()
+    {
+        var (heat, ahead) = (new MeshSketch(), new Vector3(0, 0, 0.3f));
+        for (var i = 0; i < Wedges; i++) heat.Triangle(new(new(0, 1, 0.3f)), new(OnArch(i, 1) + ahead), new(OnArch(i + 1, 1) + ahead));
+        heat.Flat().Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner => corner.Position.Y == 1 ? white * new Color(1.6f, 1.6f, 1.6f) : glow * new Color(1.2f, 1.2f, 1.2f));
+        return MeshSketch.Of(Enumerable.Range(0, 4).Select(side => heat.Copy().Move(0, 0, BodyRadius - 0.1f)
+            .Turn(Vector3.UnitY, side * 90)));
+    }
+
+    /// <summary>The fires below and above light up what stands around them, since the sun is behind it for whoever comes.</summary>
+    static MeshSketch LitByFire(MeshSketch forge)
+    {
+        const float Reach = 8.5f;
+        Vector3[] fires = [.. Mouths.Select(static mouth => mouth with { Y = 2 }), Hearth];
+        return forge.Paint(corner =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / Stones);
-            return new(cos * 1.15f * size, 0.5f + sin * 2.05f * size, 0);
-        }
+            var warmth = fires.Sum(fire => MathF.Pow(Math.Max(0, 1 - Vector3.Distance(corner.Position, fire) / Reach), 1.5f));
+            return corner.Color * new Color(1.15f + 1.7f * warmth, 1.05f + 0.7f * warmth, 1.02f + 0.12f * warmth);
+        });
     }
 
     /// <summary>It winds up to the fire, with its head over the square.</summary>
@@ -177,15 +196,15 @@ static class GreatForge
         return head;
     }
 
-    static MeshSketch Fire()
-    {
-        var bowl = MeshSketch.Lathe([new(1.6f, Top), new(2.4f, Top + 0.3f), new(2.9f, Top + 1.1f), new(2.95f, Top + 1.5f),
-            new(2.6f, Top + 1.4f)], Sides).Smooth(40).Of(Stuff.Plain, bronze)
+    static MeshSketch Bowl() =>
+        MeshSketch.Lathe([new(1.6f, Top), new(2.4f, Top + 0.3f), new(2.9f, Top + 1.1f), new(2.95f, Top + 1.5f), new(2.6f, Top + 1.4f)],
+            Sides)
+            .Smooth(40).Of(Stuff.Plain, bronze)
             .Add(MeshSketch.Lathe([new(2.92f, Top + 1.2f), new(3.06f, Top + 1.28f), new(3.06f, Top + 1.5f), new(2.9f, Top + 1.56f)], Sides)
                 .Of(Stuff.Plain, gilt));
-        for (var coal = 0; coal < 22; coal++)
-            bowl.Add(MeshSketch.Sphere(0.6f, 5, 3).Move(Around(coal * 137.5f, 0.52f * MathF.Sqrt(coal), Top + 1.4f)).Of(Stuff.Plain)
-                .Cover(Grotto.Shining).Paint(coal % 3 == 0 ? new Color(0.70f, 0.20f, 0.06f) : new(1, 0.62f, 0.22f)));
-        return bowl;
-    }
+
+    static MeshSketch Coals() => MeshSketch.Of(Enumerable.Range(0, 22).Select(static coal =>
+        MeshSketch.Sphere(0.6f, 5, 3).Move(Around(coal * 137.5f, 0.52f * MathF.Sqrt(coal), Top + 1.4f)).Of(Stuff.Plain)
+            .Cover(Grotto.Shining)
+            .Paint(coal % 3 == 0 ? new Color(0.70f, 0.20f, 0.06f) : new(1, 0.62f, 0.22f))));
 }

@@ -353,12 +353,19 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
                 gallery.Add(MeshSketch.Box(wide, 0.10f, 0.1f).Move(middle, 1, side * Deep / 2).Of(Stuff.Lacquer, lacquer))
                     .Add(Post(middle - wide / 2, 0.05f, 2.5f, side * Deep / 2, 0.14f, Stuff.Lacquer, lacquer))
                     .Add(MeshSketch.Box(wide, 0.28f, 0.12f).Move(middle, 2.4f, side * Deep / 2).Of(Stuff.Frieze));
-                var lattice = new MeshSketch().Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1)).Flat().Line().Cover(Grotto.Shining)
-                    .Paint(lamplight * new Color(0.8f, 0.8f, 0.8f));
-                gallery.Add(lattice);
+                var (glow, lamp) = (0.62f + 0.34f * (piece * 5 % 7) / 6, 0.3f + 0.4f * (piece * 3 % 4) / 3);
+                Corner[] edge = [Spot(0, 0), Spot(1, 0), Spot(1, 1), Spot(0, 1)];
+                var (flame, lattice) = (Spot(lamp, 0.45f), new MeshSketch());
+                for (var end = 0; end < 4; end++) lattice.Triangle(edge[end], edge[(end + 1) % 4], flame);
+                gallery.Add(lattice.Flat().Line().Cover(Grotto.Shining).Paint(corner => corner.Position == flame.Position
+                    ? lamplight * new Color(1.4f * glow, 1.3f * glow, 1.15f * glow) : lamplight * new Color(0.66f * glow, 0.46f * glow,
+                        0.34f * glow)));
 
-                Corner Spot(int end, int up) => new(new(middle + end * (wide / 2 - 0.1f), up == 0 ? 0.2f : 0.92f,
-                    side * Deep / 2)) { TexCoord = StuffStrips.Spot(Stuff.Wall, end < 0 ? 0.42f : 1.58f, up == 0 ? 0.383f : 0.75f) };
+                Corner Spot(float across, float up) =>
+                    new(new(middle + (across - 0.5f) * (wide - 0.2f), Ease.Mix(0.2f, 0.92f, up), side * Deep / 2))
+                    {
+                        TexCoord = StuffStrips.Spot(Stuff.Wall, Ease.Mix(0.42f, 1.58f, across), Ease.Mix(0.383f, 0.75f, up)),
+                    };
             }
         }
         gallery.Add(new Roof(length + 0.6f, Deep + 1.7f, 1.2f, length + 0.6f, 0.1f).Make().Move(0, 2.5f, 0));
