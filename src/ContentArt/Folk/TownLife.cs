@@ -66,7 +66,7 @@ public sealed class TownLife : Recipe
             .. AtCookshop(-5, 31.2f, 150),
             new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
             AtStall(-7.4f, 41.6f, 172), AtStall(8.2f, 42, 190), AtStall(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
-                new("Talker", 9.2f, 38.9f, 10),
+            new("Talker", 9.2f, 38.9f, 10),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
             new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130),
@@ -86,7 +86,7 @@ public sealed class TownLife : Recipe
                 .. DragonDance(new(3.6f, 52), new(4.6f, 57), new(3.4f, 62), new(0, 64), new(-3.4f, 62), new(-4.6f, 57), new(-3.6f, 52), new(0, 50)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
-                        new(-24, 69.4f)),
+                    new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
                 Children(new(-3.2f, 25.4f), new(-0.6f, 27), new(2.8f, 26.2f), new(3.9f, 24.4f), new(1.4f, 23.9f), new(-1.6f, 23.6f)),
             ],
@@ -101,7 +101,7 @@ public sealed class TownLife : Recipe
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
             AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(18.4f, 133, 250), AtStall(-18.4f, 133, 110),
             AtAnvil(9.6f, 134, 230), AtAnvil(-9.6f, 134, 130), new("Talker", -5.4f, 138.6f, 20), new("Onlooker", -6.2f, 139.6f, 30),
-                new("Sweeper", 4.6f, 141, 20),
+            new("Sweeper", 4.6f, 141, 20),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 10.2f, 143.6f, 135),
             OnBench("Teller", -10.2f, 143.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
@@ -120,7 +120,7 @@ public sealed class TownLife : Recipe
             new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
-                .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
+            .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
             .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
@@ -133,7 +133,7 @@ public sealed class TownLife : Recipe
         ],
         [
             [new(-21.4f, 75.8f), new(-13.8f, 75.4f), new(-4.2f, 73.6f), new(-4, 64.6f), new(-9, 64), new(-20.4f, 65)],
-                [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
+            [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
@@ -191,9 +191,9 @@ public sealed class TownLife : Recipe
         return [stage.Moved(1.2f, 0), stage.Moved(0, -1.3f, 20), stage.Moved(0, 1.3f, -20), stage.Moved(-1.6f, 1) with { Who = "Flutist" },
             stage.Moved(-1.5f, -0.9f) with { Who = "Musician" },
             crowd.Moved(3.3f, -1.9f, 170) with { Who = "Listener" }, crowd.Moved(3.4f, -1, 176) with { Who = "Small listener" },
-                crowd.Moved(3.2f, 0.2f, 184) with { Who = "Listener" },
+            crowd.Moved(3.2f, 0.2f, 184) with { Who = "Listener" },
             crowd.Moved(4, 1.3f, 196) with { Who = "Talker" }, crowd.Moved(4.1f, -2.7f, 160) with { Who = "Onlooker" },
-                crowd.Moved(3.5f, 2.3f, 205) with { Who = "Guest" }];
+            crowd.Moved(3.5f, 2.3f, 205) with { Who = "Guest" }];
     }
 
     static Post[] AtCookshop(float x, float z, float yaw)
