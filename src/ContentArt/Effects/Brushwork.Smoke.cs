@@ -13,7 +13,7 @@ static partial class Brushwork
         const float Near = 0.07f;
         var (here, below) = (Thick(x, y, variant), Thick(x - 0.4f * Near, y - Near, variant));
         var cover = Ease.Step(0.02f, 0.42f, here);
-        return new(cover * (0.55f + 0.45f * Ease.Step(0.1f, 0.8f, here)), Math.Clamp(0.56f + 0.8f * (here - below) + 0.12f * here, 0.1f,
+        return new(cover * (0.55f + 0.45f * Ease.Step(0.1f, 0.8f, here)), Math.Clamp(0.56f + 0.6f * (here - below) + 0.12f * here, 0.1f,
             1));
     }
 
@@ -25,6 +25,6 @@ static partial class Brushwork
         var folds = 1 - 1.9f * MathF.Abs(noise.Cloud(bentX * 2.1f + variant * 13, bentY * 1.4f, 3));
         var rags = noise.Cloud(bentX * 5.5f + variant * 3, bentY * 3.4f + 20, 3);
         var away = MathF.Sqrt(bentX * bentX * 1.5f + bentY * bentY);
-        return 0.62f * folds + 0.30f * rags + 0.50f - 1.35f * away * away;
+        return 0.42f * folds + 0.26f * rags + 0.68f - 1.35f * away * away;
     }
 }

@@ -93,7 +93,7 @@ public sealed class Garrison : Recipe
             {
                 var isBorder = column is 0 or Across - 1 || row == Down - 1;
                 cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
-                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes[Red]));
+                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes.Tribe));
             }
         var rig = who.Figure.Rig;
         return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
@@ -153,7 +153,7 @@ public sealed class Garrison : Recipe
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
-        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5);
+        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5, people: Enumerable.Range(1, 3).First(people => Dyes.Of(people) == dyes));
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
             .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));

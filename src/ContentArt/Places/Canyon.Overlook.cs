@@ -35,7 +35,7 @@ sealed partial class Canyon
         foreach (var side in new[] { -1, 1 })
         {
             AddEmbers(new(side * 3.6f, 110));
-            AddEmbers(new(side * 4.4f, 161));                                    // the way up to the hall
+            AddEmbers(new(side * 4.4f, 162.6f));                                    // the way up to the hall
             AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.4f));
             Shine("Beacon", new(side * 5.6f, WallLine + 1.6f));
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));

@@ -20,8 +20,10 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Smiths' tower", -40, 122, East), ("Armourers' house", -38, 136, East), ("Spice house", -38, 160, East),
-        ("Potters' house", 40, 122, West), ("Spice house", 38, 136, West), ("Armourers' house", 38, 160, West),
+        ("Smiths' tower", -24.4f, 122.6f, East), ("Armourers' house", -24, 132.8f, East), ("Spice house", -23.8f, 143, East),
+        ("Potters' house", 24, 122.6f, West), ("Spice house", 23.8f, 132.6f, West), ("Armourers' house", 24, 142.8f, West),
+        ("Galleries", -40, 122, East), ("Galleries", -38, 136, East), ("Galleries", -38, 160, East),
+        ("Galleries", 40, 122, West), ("Galleries", 38, 136, West), ("Galleries", 38, 160, West),
         ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South),
         ("Galleries", 36, 179, South),
 
@@ -37,9 +39,7 @@ sealed partial class Canyon
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Pots stall", -19, 124, 60), ("Blades stall", -18.4f, 133, 110), ("Spices stall", -20, 142, 100),
-        ("Lanterns stall", -16, 147.4f, 130),
-        ("Silk stall", 19, 124, 300), ("Masks stall", 18.4f, 133, 250), ("Fruit stall", 20, 142, 260), ("Blades stall", 16, 147.4f, 230),
+        ("Blades stall", -16.6f, 133, 95), ("Pots stall", -16, 147.6f, 125), ("Masks stall", 16.6f, 134.4f, 265), ("Fruit stall", 16, 147.6f, 235),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>
@@ -55,7 +55,7 @@ sealed partial class Canyon
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
-        ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
+        ("Cart", -24, 166, 60),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
@@ -82,8 +82,8 @@ sealed partial class Canyon
         AddPool(land.On(Square), 3.4f, fire.WithAlpha(0.16f));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
-        HangFlags(new(-24, 127), new(24, 127), 8, crimson, teal, ochre, pale);
-        HangFlags(new(-24, 142), new(24, 142), 8, crimson, teal, ochre, pale);
+        HangFlags(new(-20.2f, 127.7f), new(20.2f, 127.7f), 8, crimson, teal, ochre, pale);
+        HangFlags(new(-20.2f, 137.9f), new(20.2f, 137.9f), 8, crimson, teal, ochre, pale);
         AddOverlook();
         AddTownWall();
         AddTerrace();
@@ -91,9 +91,9 @@ sealed partial class Canyon
         AddShrine();
         AddCliffHouses();
 
-        foreach (var z in new[] { 121f, 136, 151, 166 })
+        foreach (var z in new[] { 116.4f, 129.4f, 139.6f, 166 })
             foreach (var side in new[] { -1, 1 })
-                Shine("Lantern", new(side * 27.5f, z), side < 0 ? East : West);
+                Shine("Lantern", new(side * 18.8f, z), side < 0 ? East : West);
         foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
             if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
         foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 44, 76)) Stand("Banner", point, yaw);
@@ -108,7 +108,7 @@ sealed partial class Canyon
     {
         AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
         foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
-        AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
+        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
         AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
@@ -165,7 +165,8 @@ sealed partial class Canyon
     /// <summary>What the town lives from stands in the middle of its square.</summary>
     void AddGreatForge()
     {
-        var middle = new Vector2(0, 151);
+        const float Size = 1.25f;
+        var middle = new Vector2(0, 149);
         var forge = place.Model("Great forge", GreatForge.Make(crimson))
             .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6))
                 .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
@@ -175,16 +176,16 @@ sealed partial class Canyon
             forge.WithBox(Solid.Obstacle, new(sin * GreatForge.PostsAway, 2, cos * GreatForge.PostsAway), new(0.8f, 5, 0.8f));
         }
         Light("Great forge", new(fire, 1.7f, 17, 2.6f), [.. GreatForge.Mouths]);
-        Shine("Great forge", middle, South);
+        Shine("Great forge", middle, South, Size);
         var foot = land.On(middle);
         AddFlames(radius: 1.9f, "Forge fire");
-        place.Put("Forge fire", foot + GreatForge.Hearth);
-        place.Put("Great smoke", foot + GreatForge.Hearth + new Vector3(0, 5, 0), scale: 2);
-        AddHalo(foot + GreatForge.Hearth + new Vector3(0, 2, 0), 11, fire.WithAlpha(0.5f));
+        place.Put("Forge fire", foot + GreatForge.Hearth * Size, scale: Size);
+        place.Put("Great smoke", foot + GreatForge.Hearth * Size + new Vector3(0, 6, 0), scale: 2.4f);
+        AddHalo(foot + GreatForge.Hearth * Size + new Vector3(0, 2, 0), 12, fire.WithAlpha(0.5f));
         foreach (var mouth in GreatForge.Mouths)
         {
-            AddPool(foot + mouth with { Y = 0 } * 1.5f, 7, fire.WithAlpha(0.6f));
-            place.Put("Sparks", foot + mouth with { Y = 0.6f });
+            AddPool(foot + mouth with { Y = 0 } * (1.5f * Size), 7, fire.WithAlpha(0.6f));
+            place.Put("Sparks", foot + (mouth * Size) with { Y = 0.6f });
         }
         foreach (var side in new[] { -1, 1 }) AddOpenSmithy(new(side * 9.6f, 134), side > 0 ? 230 : 130);
     }
@@ -216,10 +217,17 @@ sealed partial class Canyon
         Stand("Arch", shrine + new Vector2(22, 0), East);
     }
 
+    /// <summary>Lamps burn on each floor behind the galleries.</summary>
+    static MeshSketch Lit(MeshSketch house, float width, float depth, int storeys)
+    {
+        for (var storey = 0; storey < storeys; storey++) house.Add(House.Windows(width, depth, 0.4f + storey * 2.9f, 2.9f));
+        return house;
+    }
+
     /// <summary>Where the rock has a ledge above the town, people live on it.</summary>
     void AddCliffHouses()
     {
-        AddHouse("Cliff house", Timberwork.Galleries(7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
+        AddHouse("Cliff house", Lit(Timberwork.Galleries(7.5f, 4.4f, 2), 7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
             new(7.5f, 6, 4.4f));
         for (var degrees = -98; degrees <= 98; degrees += 14)
         {

@@ -13,7 +13,7 @@ sealed partial class Moor
     [
         ("Moon tower", new(8.2f, 7.6f, 3, new(0.86f, 0.50f, 0.46f), new(0.74f, 0.24f, 0.28f), 3, Ware.Lanterns, Crown.Tower)),
         ("Teahouse", new(6.6f, 7, 1, new(0.60f, 0.60f, 0.86f), new(0.36f, 0.30f, 0.66f), 5, Ware.Masks, Crown.Gable)),
-        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), 8, Ware.Fish)),
+        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), 8, Ware.Spices)),
         ("Silk house", new(8.6f, 7.6f, 2, new(0.56f, 0.74f, 0.78f), new(0.22f, 0.52f, 0.54f), 13, Ware.Silk, Crown.Gable)),
     ];
 
@@ -124,8 +124,8 @@ sealed partial class Moor
         ];
         place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select(shell => FormattableString.Invariant($"""
             <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">
-              <ParticleSystem Name="Flower" Material="Effects/Spark.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="170" Shape="Ball" Radius="0.8" Life="1.7 2.5" Speed="12 15"
-                  Drag="0.5" Gravity="0.12" Size="1.8 3" Facing="Flight" Stretch="0.16" StartColor="{shell.Color}">
+              <ParticleSystem Name="Flower" Material="Effects/DropGlow.mat" Pictures="4" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="210" Shape="Ball" Radius="0.8" Life="1.7 2.6" Speed="7 16"
+                  Drag="0.5" Gravity="0.12" Size="2 3.2" Facing="Flight" Stretch="0.22" StartColor="{shell.Color}">
                 {Fades}
               </ParticleSystem>
               <ParticleSystem Name="Heart" Material="Effects/SparkGlow.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="50" Shape="Ball" Radius="0.5" Life="1.2 1.9" Speed="5 7"

@@ -22,7 +22,7 @@ static class GreatForge
     const int Sides = 16, Wedges = 9;
 
     static readonly Color
-        brick = new(1.02f, 0.74f, 0.62f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f),
+        brick = new(1.34f, 0.96f, 0.80f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f),
             gilt = new(1.22f, 0.74f, 0.30f),
             copper = new(0.86f, 0.34f, 0.14f), soot = new(0.24f, 0.18f, 0.18f),
         white = new(1, 0.90f, 0.62f), glow = new(1, 0.46f, 0.12f);
@@ -50,7 +50,7 @@ static class GreatForge
                 .Add(MeshSketch.Box(0.9f, 0.5f, 0.9f, 0.08f).Move(at with { Y = 0.2f }).Of(Stuff.Plaster, stone))
                 .Add(MeshSketch.Box(5.1f, 0.5f, 0.3f).Move(0, 5, PostsAway * 0.924f).Turn(Vector3.UnitY, post * 45).Of(Stuff.Frieze));
         }
-        return LitByFire(forge.Add(Dragon()).Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Coals());
+        return LitByFire(forge.Add(Dragon()).Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Vents()).Add(Coals());
     }
 
     /// <summary>Rows of stones as high as they are elsewhere in the town.</summary>
@@ -152,14 +152,17 @@ static class GreatForge
     /// <summary>It winds up to the fire, with its head over the square.</summary>
     static MeshSketch Dragon()
     {
-        const int Links = 46;
+        const int Links = 60, RoundIt = 9;
         const float Turns = 2.3f, From = 8.4f, To = 17.6f;
         var way = Enumerable.Range(0, Links + 1).Select(static i => i / (float)Links)
-            .Select(static share => Around(-360 * Turns * (1 - share), Radius(Ease.Mix(From, To, share)) + 0.6f
+            .Select(static share => Around(-360 * Turns * (1 - share), RadiusAt(Ease.Mix(From, To, share)) + 0.6f
                 + 1.6f * Ease.Step(0.88f, 1, share), Ease.Mix(From, To, share) + 1.1f * Ease.Step(0.9f, 1, share))).ToArray();
         var dragon = MeshSketch.Tube(way, static share =>
-            new(0.8f * MathF.Sqrt(Math.Min(1, 5 * share + 0.02f)) * (1 - 0.3f * Ease.Step(0.85f, 1, share))), 8).Smooth(80).Of(Stuff.Plain)
+            new(0.8f * MathF.Sqrt(Math.Min(1, 5 * share + 0.02f)) * (1 - 0.3f * Ease.Step(0.85f, 1, share))), RoundIt).Smooth(80).Of(Stuff.Plain)
             .Paint(static corner => Color.Lerp(copper, gilt, 0.5f + 0.5f * corner.Normal.Y));
+        var scales = dragon.Corners;
+        for (var i = 0; i < scales.Length; i++)                                  // every second one is darker
+            if ((i / 6 + i / 6 / RoundIt) % 2 == 0) scales[i].Color *= new Color(0.62f, 0.50f, 0.42f);
         for (var i = 3; i < Links; i++)                                          // its crest
         {
             var (away, along) = (Vector3.Normalize(way[i] with { Y = 0 }), Vector3.Normalize(way[i + 1] - way[i - 1]));
@@ -168,12 +171,6 @@ static class GreatForge
                 new(top - along * 0.3f + away * 0.4f + new Vector3(0, 0.7f, 0))).Flat().Line().Of(Stuff.Plain, copper));
         }
         return dragon.Add(Head().Scale(2.3f).Turn(Vector3.UnitX, 14).Turn(Vector3.UnitY, 26).Move(way[^1] + new Vector3(0.1f, 0.1f, 0.1f)));
-
-        static float Radius(float y)
-        {
-            var i = Array.FindIndex(body, point => point.Y > y);
-            return Ease.Mix(body[i - 1].X, body[i].X, (y - body[i - 1].Y) / (body[i].Y - body[i - 1].Y));
-        }
     }
 
     /// <summary>It looks along +z.</summary>
@@ -194,6 +191,29 @@ static class GreatForge
                 .Add(MeshSketch.Sphere(0.1f, 6, 4).Move(side * 0.27f, 0.32f, 0.5f).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(white));
         }
         return head;
+    }
+
+    /// <summary>Slits between the roofs and above them, through which one sees how hot it is inside.</summary>
+    static MeshSketch Vents()
+    {
+        var vents = new MeshSketch();
+        foreach (var (y, high, count) in new[] { (8.9f, 0.9f, 12), (13.8f, 1.2f, 8), (16.8f, 1.2f, 8) })
+            for (var vent = 0; vent < count; vent++)
+            {
+                const float Half = 0.17f, Out = 0.04f;
+                var (low, top) = (RadiusAt(y) * 0.985f + Out, RadiusAt(y + high) * 0.985f + Out);
+                vents.Add(new MeshSketch().Quad(new Vector3(-Half, y, low), new(Half, y, low), new(Half * 0.7f, y + high, top),
+                    new(-Half * 0.7f, y + high, top))
+                    .Turn(Vector3.UnitY, (vent + 0.5f) * 360 / count));
+            }
+        return vents.Flat().Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(corner => Color.Lerp(white * new Color(1.3f, 1.3f, 1.3f), glow, corner.Position.Y * 0.9f % 1));
+    }
+
+    static float RadiusAt(float y)
+    {
+        var i = Array.FindIndex(body, point => point.Y > y);
+        return Ease.Mix(body[i - 1].X, body[i].X, (y - body[i - 1].Y) / (body[i].Y - body[i - 1].Y));
     }
 
     static MeshSketch Bowl() =>

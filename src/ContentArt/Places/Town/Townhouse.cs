@@ -107,6 +107,8 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             .Add(MeshSketch.Box(Width + 0.2f, 0.3f, Depth + 0.4f).Move(0, Shop - 0.05f, 0).Of(Stuff.Wood, dark));
         foreach (var side in new[] { -1, 1 }) shop.Add(MeshSketch.Box(0.2f, Shop, Room)
             .Move(side * (Width / 2 - 0.1f), Shop / 2, front - Room / 2).Of(Stuff.Wood, dark));
+        foreach (var turn in new[] { 90, 270 })
+            shop.Add(Paper(0, Room / 2 - 0.3f, 0.95f, 2.5f, Width / 2 + 0.02f).Turn(Vector3.UnitY, turn).Move(0, 0, front - Room / 2));
         foreach (var turn in new[] { 90, 270 }) shop.Add(Flank(Depth - Room, Width / 2).Turn(Vector3.UnitY, turn).Move(0, 0, -Room / 2));
 
         var light = new MeshSketch();
