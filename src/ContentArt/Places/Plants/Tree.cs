@@ -313,7 +313,7 @@ sealed class Tree(int seed)
             var outwards = new Vector3(cos, 0, sin);
             var side = new Vector3(-sin, 0, cos) * height * (inner ? 0.17f : 0.20f);
             var away = height * (inner ? 0.16f : Between(0.28f, 0.36f));
-            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f));
+            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f)) * (isOld ? 0.72f : 1);       // people pass below an old one
             var crown = new Vector3(0, height * (inner ? 0.98f : 0.92f), 0) + outwards * away * 0.25f;
             var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
             var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
