@@ -120,7 +120,7 @@ public sealed class Monsters : Recipe
         {
             var flown = Math.Clamp((time - begin) / (landing - begin), 0, 1);
             var slid = 1 - MathF.Pow(1 - Math.Clamp((time - landing) / (rest - landing), 0, 1), 2);
-            return Pose.Blend(pose, (aloft ?? Sprawl)(pose), 0.95f * MathF.Pow(MathF.Sin(MathF.PI * flown), 0.7f)) with
+            return Pose.Blend(pose, (aloft ?? Sprawl)(pose), 0.95f * MathF.Pow(4 * flown * (1 - flown), 0.7f)) with
             {
                 Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown, Tumble = tumble * flown * (2 - flown),
             };

@@ -30,7 +30,7 @@ static class BladeTrace
     };
 
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
-    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.5f : 2;
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.3f : 1.65f;
 
     /// <summary>How far below the edge the sweep reaches, in lengths of the edge.</summary>
     const float Breadth = 0.6f;

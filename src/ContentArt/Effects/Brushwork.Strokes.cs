@@ -5,16 +5,21 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
 static partial class Brushwork
 {
-    /// <summary>A full brush of water: a bright vein, hairs that part more and more, and edges that are only light.</summary>
+    /// <summary>A full brush of water: a bright vein, deep colour with light in its hairs, and sides that tear more and more into foam and drops.</summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
         var across = y + 0.07f * noise.At(along * 3, 40);
-        var hairs = 0.5f + 0.5f * noise.At(along * 1.6f, y * 8) + 0.2f * noise.At(along * 4, y * 21);
-        var body = MathF.Exp(-MathF.Pow(across / 0.52f, 2) * 1.5f) * Ease.Step(1, 0.8f, MathF.Abs(y));
-        var dry = Ease.Step(0.05f + 0.7f * along, 0.45f + 0.8f * along, hairs + 0.3f);
-        var vein = MathF.Exp(-MathF.Pow((across - 0.16f) / 0.15f, 2));
-        return new(body * (0.5f + 0.5f * dry) * Ease.Step(-0.12f, 0.1f, along), 0.62f + 0.38f * hairs, Math.Max(vein * (0.5f + 0.5f * dry), 0.25f * body));
+        var side = across > 0 ? 11 : 31;
+        var hairs = 0.5f + 0.5f * noise.At(along * 1.8f, y * 8) + 0.22f * noise.At(along * 5, y * 21);
+        var rim = 0.66f + 0.16f * noise.At(along * 5, side) + 0.12f * noise.At(along * 14 + 1.5f * y, side + 5);
+        var body = Ease.Step(rim, rim - 0.12f, MathF.Abs(across));
+        var foam = body * Ease.Step(rim - 0.22f, rim - 0.08f, MathF.Abs(across));
+        var dry = Ease.Step(0.7f * along - 0.10f, 0.8f * along + 0.25f, hairs + 0.25f);
+        var drops = Ease.Step(0.45f, 0.62f, noise.Cloud(along * 30, y * 9 + 20, 2) + 0.28f) * Ease.Step(1, 0.75f, MathF.Abs(y));
+        var vein = MathF.Exp(-MathF.Pow((across - 0.16f) / 0.12f, 2)) * (0.5f + 0.5f * dry);
+        return new(Math.Max(body * (0.25f + 0.75f * dry), 0.7f * drops * (1 - body)) * Ease.Step(-0.12f, 0.1f, along),
+            Ease.Mix(0.50f + 0.34f * hairs, 1, Math.Max(foam, vein)), Math.Max(Math.Max(vein, 0.4f * foam), 0.2f * body));
     }
 
     /// <summary>A blade so quick that only its edge is seen: a white line above, below it splinters that darken.</summary>

@@ -47,7 +47,7 @@ void main()
 #else
     float heat = -0.80 + 0.42 * normal.y + 0.62 * lit + 0.42 * scale * scale * scaly + 0.85 * edge * edge + 0.25 * runs + 1.1 * hot;
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + 0.8 * heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
-    color += sunColor * gleam * 0.9;
+    color += sunColor * gleam * 0.9 + skyLight * vec3(0.34, 0.46, 0.50) * smoothstep(0.15, 1.0, normal.y) * mix(1.0, scale, scaly);      // wet backs mirror the sky
 #endif
     result = vec4(misted(color, place), 1.0);
 }
