@@ -112,8 +112,8 @@ static partial class Brushwork
     static Dab Aureole(float x, float y, int variant)
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
-        var shown = Ease.Step(0, 0.22f, turn) * Ease.Step(1, 0.86f, turn);
-        var stroke = Stroke(turn * 2 - 1, (distance - 0.62f - 0.12f * turn) / (0.22f - 0.15f * turn), variant);
+        var shown = Ease.Step(0, 0.10f, turn) * Ease.Step(1, 0.74f, turn);
+        var stroke = Stroke(turn * 2 - 1, (distance - 0.60f - 0.15f * turn) / (0.05f + 0.27f * MathF.Sin(MathF.PI * MathF.Pow(turn, 0.6f)) * (1 - 0.5f * turn)), variant);
         var outside = (distance - 0.66f - 0.10f * turn) / 0.24f;
         var spray = Ease.Step(0.20f + 0.5f * outside, 0.34f + 0.5f * outside, noise.Cloud(x * 30, y * 30, 2)) * Ease.Step(0.15f, 0.4f, outside) * Ease.Step(1, 0.7f, outside);
         return new(Math.Max(stroke.Cover, spray) * shown, Math.Max(stroke.Light, spray), Math.Max(stroke.Heat, 0.7f * spray) * shown);

@@ -79,9 +79,9 @@ sealed partial class GreatDragon
     /// <summary>They glow out of the dark below the brows, each slit upright.</summary>
     MeshSketch Eyes()
     {
-        var light = isMolten ? new Color(1, 0.72f, 0.20f, 0) : new Color(1, 0.78f, 0.16f, 0.12f);
-        return MeshSketch.Sphere(1, 12, 8).Scale(0.046f, 0.034f, 0.074f).Paint(light)
-            .Add(MeshSketch.Sphere(1, 6, 6).Scale(0.012f, 0.036f, 0.013f).Move(0.040f, 0, 0.008f).Paint(pupil))
+        Color light = new(1, 0.86f, 0.42f, 0), rim = isMolten ? new(1, 0.22f, 0.02f, 0.4f) : new(0.92f, 0.46f, 0.04f, 0.5f);
+        return MeshSketch.Sphere(1, 16, 10).Paint(corner => Color.Lerp(light, rim, Ease.Step(0.30f, 0.85f, new Vector2(corner.Position.Y, corner.Position.Z).Length()))).Scale(0.046f, 0.034f, 0.074f)
+            .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.012f, 0.033f, 0.0085f).Move(0.040f, 0, 0.010f).Paint(pupil))
             .Turn(Vector3.UnitX, 18).Turn(Vector3.UnitY, -8).Move(eyeAt).Texture(static _ => default).Double();
     }
 

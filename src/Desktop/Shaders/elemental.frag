@@ -31,12 +31,12 @@ void main()
     float hot = 1.0 - tone.a, edge = 1.0 - abs(dot(normal, way)), scale = scales(uv.xy);
     float scaly = step(0.001, uv.x) * tone.a;
     float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
+    float gleam = pow(max(dot(normal, normalize(sunDirection - way)), 0.0), 32.0) * mix(1.0, 1.4 * scale, scaly);
 #ifdef FINE
-    normal = embossed(normal, place, 0.022 * scale * scale * scaly);
+    normal = normalize(mix(normal, embossed(normal, place, 0.022 * scale * scale * scaly), 0.7 * told(uv.xy * vec2(5.5, 22.0))));
 #endif
     float lit = sunOn(normal);
     vec3 color = max(tone.rgb, vec3(0.03));
-    float gleam = pow(max(dot(normal, normalize(sunDirection - way)), 0.0), 48.0);
 #ifdef MOLTEN
     float torn = 0.5 + 0.5 * sin(uv.x * 1.7 + 2.2 * sin(uv.y * 9.0 + uv.x * 0.6));
     float ember = scaly * exp(-scale * mix(16.0, 3.2, torn * torn)) * (0.35 + 0.65 * torn + 0.6 * runs);
