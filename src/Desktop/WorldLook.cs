@@ -26,6 +26,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Ink", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
         new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
         new("Elemental", "elemental.frag"),
+        new("Molten", "elemental.frag", Option: "MOLTEN"),
         new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 

@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.Places;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
@@ -25,9 +26,33 @@ sealed partial class Beast
         }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
-        return color * Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));
+        color *= Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));
+        return breed.IsWild && coat.Hide != Hide.Scales ? Features(color, at) : color;
 
         Color Against(Color other) => new(other.R / coat.Side.R, other.G / coat.Side.G, other.B / coat.Side.B);
+    }
+
+    /// <summary>
+    /// A face is read from afar by its light and dark: pale brows, cheeks and lips, around dark lids with a line that runs down from them, and
+    /// a dark bridge between.
+    /// </summary>
+    Color Features(Color color, Vector3 at)
+    {
+        var (face, spot) = (breed.Face, Vector3.Transform(at, toHead));
+        if (spot.Z < 0.08f || spot.Y < -0.4f) return color;
+        var (x, y, z) = (MathF.Abs(spot.X), spot.Y + face.Droop * Ease.Step(0.35f, 0.9f, spot.Z), spot.Z);
+        var (eyeX, eyeZ) = (face.Skull * 0.62f, face.Stop - 0.01f);
+        var (pale, dark) = (Color.Lerp(breed.Coat.Belly, Color.White, 0.4f), Color.Lerp(breed.Coat.Back, breed.Coat.Nose, 0.6f) * new Color(0.75f, 0.75f, 0.75f));
+
+        var lips = Ease.Step(0.03f, -0.05f, y) * Ease.Step(face.Stop - 0.12f, face.Stop + 0.05f, z);
+        var cheek = Near(0.20f, -0.08f, 0.25f, 0.15f);
+        var brow = Near(eyeX * 0.62f, 0.150f, eyeZ - 0.01f, 0.075f);
+        color = Color.Lerp(color, pale, 0.95f * Math.Max(Math.Max(lips, cheek), brow));
+        var bridge = Ease.Step(0.085f, 0.035f, x) * Ease.Step(0.02f, 0.06f, y) * Ease.Step(0.18f, 0.40f, z);
+        var tears = Near(eyeX * 0.72f, 0.015f, eyeZ + 0.08f, 0.055f);
+        return Color.Lerp(color, dark, 0.85f * Math.Max(bridge, Math.Max(Near(eyeX, 0.040f, eyeZ, 0.070f), tears)));
+
+        float Near(float left, float up, float ahead, float size) => Ease.Step(size, size * 0.55f, Vector3.Distance(new(x, y, z), new(left, up, ahead)));
     }
 
     /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Beast
 {
-    static readonly Color horn = Dyes.Hex("C9B68C"), oldHorn = Dyes.Hex("5B4733"), gold = Dyes.Hex("D3A548");
+    static readonly Color horn = Dyes.Hex("C9B68C"), oldHorn = Dyes.Hex("5B4733"), gold = Dyes.Hex("D3A548"), oldTooth = Dyes.Hex("A8834E");
 
     /// <summary>What grows on the head, in lengths of the head.</summary>
     MeshSketch Horns()
@@ -36,9 +36,9 @@ sealed partial class Beast
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair).Fine());
             case Growth.Tusks:
                 var (size, root) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
-                var tusk = Prong(0.042f * MathF.Sqrt(size), root, root + new Vector3(0.080f, 0.02f, 0.08f) * size,
-                    root + new Vector3(0.125f, 0.15f, 0.14f) * size, root + new Vector3(0.100f, 0.32f, 0.08f) * size);
-                return OnHead(tusk.Double(), tooth, tooth);
+                var tusk = Prong(0.050f * MathF.Sqrt(size), [.. Tailor.Curve([root, root + new Vector3(0.085f, 0.00f, 0.06f) * size,
+                    root + new Vector3(0.140f, 0.12f, 0.12f) * size, root + new Vector3(0.120f, 0.30f, 0.05f) * size], 4)]);
+                return OnHead(tusk.Double(), oldTooth, tooth);
             default:
                 return new();
         }

@@ -30,15 +30,15 @@ static class BladeTrace
     };
 
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
-    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.5f : 2;
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.3f : 1.65f;
 
     /// <summary>How far below the edge the sweep reaches, in lengths of the edge.</summary>
     const float Breadth = 0.6f;
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
-    /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the line is that the tip draws.</summary>
-    /// <param name="grade">Above 1 for those of skills.</param>
+    /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the stroke is that the tip draws.</summary>
+    /// <param name="grade">Above 1 for those of skills and the last blows of a chain.</param>
     public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
     {
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
@@ -46,7 +46,7 @@ static class BladeTrace
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 0.75f : 0.55f) * force * MathF.Sqrt(grade));
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 1.5f : 1.2f) * force * MathF.Sqrt(grade));
         }
     }
 

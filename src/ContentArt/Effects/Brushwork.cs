@@ -11,6 +11,7 @@ static partial class Brushwork
     public static readonly Picture[] All =
     [
         new("Splash", Splash, 128) { Variants = 4, Dissolves = 0.6f },
+        new("Crash", Crash, 256) { Variants = 4, Dissolves = 0.8f },
         new("Drop", Drop, 64) { Variants = 4 },
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },

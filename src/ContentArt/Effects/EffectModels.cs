@@ -9,9 +9,13 @@ public sealed class EffectModels : Recipe
 
     public override void Make(ContentOutput output)
     {
-        foreach (var (name, body) in new[]
-            { ("WaterDragon", GreatDragon.Water.Make()), ("FireDragon", GreatDragon.Fire.Make()), ("WaterSword", GreatSword.Water.Make()), ("NightSword", GreatSword.Night.Make()) })
-            output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb",
-                GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(new Surface("Dragon") { Shader = "Elemental", IsTwoSided = true }) }));
+        var glows = new Surface("Light") { Shader = "Elemental", IsTwoSided = true };
+        Add("WaterDragon", GreatDragon.Water.Make(), GreatDragon.Water.Surface);
+        Add("FireDragon", GreatDragon.Fire.Make(), GreatDragon.Fire.Surface);
+        Add("WaterSword", GreatSword.Water.Make(), glows);
+        Add("NightSword", GreatSword.Night.Make(), glows);
+
+        void Add(string name, MeshSketch body, Surface surface) =>
+            output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb", GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(surface) }));
     }
 }

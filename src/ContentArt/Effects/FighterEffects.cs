@@ -19,6 +19,9 @@ sealed class FighterEffects
 
     const int NoSkill = -1, SecondArea = 7;
 
+    /// <summary>How great the three plain attacks are: a chain begins short and quick, swings wide and ends heavily.</summary>
+    static readonly float[] chain = [0.8f, 1.05f, 1.35f];
+
     /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
     const int Flourish = 125;
 
@@ -89,7 +92,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
-            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.18"), ("Seconds", Text(hand.Seconds * 1.3f))));
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.4"), ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else
             show.Add(Element("Arc", ("Color", hand.Color), ("Delay", Text(from / Motion.FramesPerSecond)), ("Angles", "0 420"), ("Radius", "0.7 1.9"), ("Height", "0.9 1.1"), ("Seconds", "0.5"), ("Duration", "0.7")));
@@ -104,7 +107,7 @@ sealed class FighterEffects
         var hand = hands[tribe - 1];
         var paint = color == "" ? hand.Color : color;
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
-        var grade = 1 + 0.05f * (skill + 1);
+        var grade = skill == NoSkill ? chain[attack] : 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),

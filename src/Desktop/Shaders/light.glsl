@@ -24,7 +24,7 @@ vec3 flashOn(vec3 place, vec3 normal)
 {
     vec3 way = flash.xyz - place;
     float distance = length(way), near = max(1.0 - distance / flash.w, 0.0);
-    float arrives = near * near * (0.4 + 2.2 * max(0.3 + 0.7 * dot(normal, way) / max(distance, 0.1), 0.0));
+    float arrives = near * sqrt(near) * (0.6 + 2.8 * max(0.3 + 0.7 * dot(normal, way) / max(distance, 0.1), 0.0));
     return flashColor * arrives / (1.0 + 0.7 * arrives);            // what is next to it keeps its drawing
 }
 

@@ -19,14 +19,17 @@ public sealed class StrokeRenderer : QuadRenderer
 
     public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>Metres of the line that the tip draws. It shows from all sides, also when the blade moves along itself.</summary>
+    /// <summary>Metres of the stroke that the tip draws. It shows its broad side to everybody, also when the blade moves along itself.</summary>
     public float LineWidth = 0.05f;
 
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
     const float Thinning = 0.5f, Drift = 0.14f;
 
-    /// <summary>The line stands in the upper part of the texture, what the blade sweeps over below it.</summary>
-    const float LineEnd = 0.25f, SweepStart = 0.3f;
+    /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
+    const float LineEnd = 0.5f, SweepStart = 0.54f;
+
+    /// <summary>The share of the line that lies outside of the tip's way.</summary>
+    const float Outside = 0.24f;
 
     /// <summary>The sweep is cut inwards: pieces that are much longer at the tip than at the heel would bend the picture.</summary>
     const int Bands = 3;
@@ -59,6 +62,7 @@ public sealed class StrokeRenderer : QuadRenderer
     {
         var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
+        var outwards = Outwards();
         sections.Clear();
         for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
         {
@@ -76,10 +80,19 @@ public sealed class StrokeRenderer : QuadRenderer
             var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var place = (key + share) / (Tip.Times.Length - 1);
-            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
-            var line = Vector3.Cross(way, camera.DirectionTo(tip)).Normalized() * (LineWidth / 2 * Strength * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
+            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
+        }
+
+        // To the side of the tip's way, as the camera sees it.
+        Vector3 Across(int key) => Vector3.Cross(At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0), camera.DirectionTo(At(Tip, key, 0))).Normalized();
+
+        // The whole stroke has its outer side where most of the blade lies within.
+        float Outwards()
+        {
+            var middle = Tip.Times.Length / 2;
+            return Vector3.Dot(Across(middle), At(Tip, middle, 0) - At(Heel, middle, 0)) < 0 ? -1 : 1;
         }
 
         Vector3 At(ClipKeys keys, int key, float share) =>
@@ -92,8 +105,8 @@ public sealed class StrokeRenderer : QuadRenderer
             geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
     }
 
-    static void AddLine(QuadGeometry geometry, in Section from, in Section to) => geometry.Add(Corner(from, from.Tip + from.Line, 0),
-        Corner(from, from.Tip - from.Line, LineEnd), Corner(to, to.Tip - to.Line, LineEnd), Corner(to, to.Tip + to.Line, 0));
+    static void AddLine(QuadGeometry geometry, in Section from, in Section to) => geometry.Add(Corner(from, from.Tip + from.Line * Outside, 0),
+        Corner(from, from.Tip - from.Line * (1 - Outside), LineEnd), Corner(to, to.Tip - to.Line * (1 - Outside), LineEnd), Corner(to, to.Tip + to.Line * Outside, 0));
 
     /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>
