@@ -125,9 +125,9 @@ sealed partial class Warlord
         var runes = new MeshSketch();
         for (var sign = 0; sign < 7; sign++)
             foreach (var stroke in script[sign * 3 % script.Length])
-                runes.Add(MeshSketch.Tube(Tailor.Curve([.. stroke.Select(point => new Vector3(0.020f, 0.365f + 0.074f * sign + point.X * 0.026f, 0.030f - point.Y * 0.046f))], 2), static share => new(0.0058f * (1.05f - 0.75f * share * share)), 4));
-        runes.Double().Add(MeshSketch.Tube([.. cuts.Skip(1).Select(static cut => new Vector3(0, cut.Y - 0.44f, cut.Edge))], static _ => new(0.007f, 0.013f), 4, up: Vector3.UnitZ));
-        return InFist(runes).Paint(ember);
+                runes.Add(MeshSketch.Tube(Tailor.Curve([.. stroke.Select(point => new Vector3(0.020f, 0.365f + 0.074f * sign + point.X * 0.026f, 0.030f - point.Y * 0.046f))], 2), static share => new(0.0044f * (1.05f - 0.75f * share * share)), 4));
+        var edge = MeshSketch.Tube([.. cuts.Skip(1).Select(static cut => new Vector3(0, cut.Y - 0.44f, cut.Edge))], static _ => new(0.006f, 0.010f), 4, up: Vector3.UnitZ);
+        return InFist(runes.Double().Paint(ember).Add(edge.Paint(Hot)));
     }
 
     /// <summary>The cleaver's outline from its heel to its tip.</summary>
@@ -139,7 +139,14 @@ sealed partial class Warlord
     {
         var blade = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[] { new(0, cut.Y, cut.Edge), new(0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)), new(0.022f, cut.Y, cut.Back), new(-0.022f, cut.Y, cut.Back), new(-0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)) })])
             .Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
-        foreach (ref var corner in blade.Corners) corner.Color = (dyes[Steel] * (corner.Position.Z > 0.12f || corner.Position.X == 0 ? new Color(1.1f, 1.1f, 1.1f) : new(0.42f, 0.40f, 0.42f))).WithAlpha(0.15f);
+
+        // It is black as it came out of the fire; only where it cuts has it been ground.
+        for (var i = 0; i < blade.Corners.Length; i += 3)
+        {
+            var triangle = blade.Corners.Slice(i, 3);
+            var isGround = triangle[0].Position.X == 0 || triangle[1].Position.X == 0 || triangle[2].Position.X == 0;
+            foreach (ref var corner in triangle) corner.Color = (isGround ? dyes[White] : look.Metal * new Color(0.55f, 0.55f, 0.55f)).WithAlpha(0.15f);
+        }
         foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
             blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f)).Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4).Wear(Pattern.Metal, look.Trim));
         return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f), new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim))

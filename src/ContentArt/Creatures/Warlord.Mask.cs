@@ -47,7 +47,7 @@ sealed partial class Warlord
     {
         var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
-        var gaze = Almond(0.040f, 0.0175f, 0.016f).Double().Paint(Color.Lerp(ember, Color.White, 0.35f));
+        var gaze = Almond(0.042f, 0.0190f, 0.018f).Double().Paint(Hot);
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);

@@ -16,7 +16,7 @@ sealed partial class Warlord
         var curve = Tailor.Curve(way, 6);
         var horns = MeshSketch.Tube(curve, share => new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
             .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
-            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.052f * look.HornSize), 9)
+            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.30f)], _ => new(0.050f * look.HornSize), 9)
                 .Wear(Pattern.Metal, look.Trim));
         if (crown == Crown.Antlers)
             foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
@@ -132,8 +132,7 @@ sealed partial class Warlord
     MeshSketch Wheel()
     {
         const int Tongues = 30, Steps = 48;
-        const float Radius = 0.44f;
-        var (middle, hot) = (Chin + new Vector3(0, 0.04f, -0.28f), Color.Lerp(ember, new(1, 0.95f, 0.7f), 0.75f));
+        var (middle, hot) = (Hub, Hot);
         var wheel = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, Radius))], _ => new(0.026f, 0.020f), 6, up: Vector3.UnitZ, hasEnds: false).Paint(hot);
         for (var i = 0; i < Tongues; i++)
         {
@@ -150,6 +149,20 @@ sealed partial class Warlord
         Vector3 On(float turn, float away) => middle + new Vector3(MathF.Sin(turn), MathF.Cos(turn), 0) * away;
     }
 
+    /// <summary>The wheel's radius, and its middle.</summary>
+    const float Radius = 0.44f;
+
+    Vector3 Hub => Chin + new Vector3(0, 0.04f, -0.28f);
+
+    /// <summary>What burns off it.</summary>
+    ModelNode Flames()
+    {
+        var flames = Flying("Flames", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "70"), ("Shape", "Ring"), ("Radius", FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}")), ("Facing", "Flight"), ("Stretch", "0.3"),
+            ("Life", "0.3 0.6"), ("Speed", "0.1 0.35"), ("Gravity", "-0.06"), ("Size", "0.07 0.19"), ("StartColor", Hex(ember, "FF")));
+        (flames.Position, flames.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
+        return flames;
+    }
+
     const int Feathers = 9;
 
     /// <summary>From where his feathers spread on the left side, how far each reaches, and which way.</summary>
@@ -157,7 +170,7 @@ sealed partial class Warlord
     {
         var share = number / (Feathers - 1f);
         var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
-        return (character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true), new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), 1.30f - 0.075f * number);
+        return (character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true), new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), 1.46f - 0.080f * number);
     }
 
     /// <summary>Wings of torn cloth, each feather a banner of somebody whom he has silenced.</summary>
@@ -194,7 +207,8 @@ sealed partial class Warlord
             var (_, way, aside, _) = Feather(i);
             quills.Add(MeshSketch.Tube([.. new[] { 0.08f, 0.40f, 0.72f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.020f))], static share => new(0.004f + 0.005f * share), 4).Paint(ember));
             Vector3[] Eye(float size) => [.. Enumerable.Range(0, 9).Select(step => MathF.SinCos(step * MathF.Tau / 8)).Select(turn => Along(i, 0.82f) + new Vector3(0, 0, 0.022f) + size * (aside * (0.7f * turn.Sin) + way * (1.3f * turn.Cos)))];
-            quills.Add(MeshSketch.Tube(Eye(0.058f), static _ => new(0.008f), 4, up: Vector3.UnitZ).Paint(Color.Lerp(ember, Color.White, 0.35f)));
+            quills.Add(MeshSketch.Tube(Eye(0.062f), static _ => new(0.006f), 4, up: Vector3.UnitZ).Paint(ember))
+                .Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Paint(Hot)).Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Flip().Paint(Hot));
         }
         return quills.Bind(character.Figure.Rig["Chest"]).Double();
     }

@@ -55,8 +55,15 @@ sealed partial class Arena
 
             Corner Spot(int edge, float end) => new(new(aside * (1 + 0.5f * end), float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end), 34 * end))
             {
-                TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = Color.Lerp(look.Day, Color.White, 0.3f).WithAlpha(0.30f * (1 - end)),
+                TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)),
             };
+        }
+        // The glass itself dazzles.
+        foreach (var (reach, strength) in new[] { (Rose * 1.3f, 0.45f), (Rose * 2.7f, 0.30f) })
+        {
+            light.Quad(Glare(-1, -1), Glare(1, -1), Glare(1, 1), Glare(-1, 1));
+
+            Corner Glare(int x, int y) => new(new(x * reach, PortalHeight + Rose + 3 + y * reach, 0.6f)) { TexCoord = new(0.5f + x * 0.5f, 0.5f + y * 0.5f), Color = look.Day.WithAlpha(strength) };
         }
         return light.Cover(beam);
     }
@@ -202,7 +209,7 @@ sealed partial class Arena
         var trodden = new Color(0.42f, 0.42f, 0.48f);                     // whoever fights on it stands out
         place.Model("Sign", look.Emblem(Sign).Paint(corner => corner.Color * trodden)).WithoutShadow();
         Stand("Sign", Vector2.Zero);
-        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Inlay).Mirror()).WithoutShadow();
+        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
 
         var stream = new MeshSketch();
@@ -232,11 +239,11 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
-        // A line of brass between the stones.
+        // What burns below the floor is seen between its stones.
         static MeshSketch Inlay(Func<float, float> away)
         {
             const int Steps = 288;
-            const float Half = 0.08f;
+            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {

@@ -97,7 +97,7 @@ static class Sanctum
         var wheel = MeshSketch.Cap([.. MeshSketch.Ring(default, radius, radius, 36)]).Turn(Vector3.UnitX, 90).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner =>
         {
             var away = new Vector2(corner.Position.X, corner.Position.Y).Length() / radius;
-            return Color.Lerp(Color.Lerp(glass, Color.White, 0.55f), glass * new Color(0.75f, 0.70f, 0.75f), away);
+            return Color.Lerp(Color.Lerp(glass, Color.White, 0.8f), glass, away);
         });
         foreach (var (at, thick) in new[] { (radius, 0.62f), (radius * 0.62f, 0.24f), (radius * 0.26f, 0.26f) }) wheel.Add(Hoop(at, thick));
         for (var spoke = 0; spoke < Spokes; spoke++)
