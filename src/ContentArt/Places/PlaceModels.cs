@@ -11,7 +11,7 @@ sealed class PlaceModels : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling",
-        "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
+        "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
     ];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
