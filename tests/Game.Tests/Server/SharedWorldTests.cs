@@ -34,6 +34,16 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
+    public void A_world_that_cannot_be_read_ends_nothing()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Links need rights there");
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        File.CreateSymbolicLink(Path.Combine(Folder("ours"), "practice.db"), "/absent/practice.db");
+        using var practice = new PracticeServers(new(), content: "", Folder("ours"));
+        Assert.Null(practice.OpenWorld());
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
     {
         Assert.True(S03_DATA_OBJECT.Instance.Setup());
