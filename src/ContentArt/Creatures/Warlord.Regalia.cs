@@ -163,52 +163,59 @@ sealed partial class Warlord
         return flames;
     }
 
-    const int Feathers = 9;
+    /// <summary>Feathers on each side; behind every two stands a shorter one.</summary>
+    const int Feathers = 19;
 
-    /// <summary>From where his feathers spread on the left side, how far each reaches, and which way.</summary>
-    (Vector3 Root, Vector3 Way, Vector3 Aside, float Reach) Feather(int number)
+    /// <summary>Which way a feather of the left side stands, which way lies across it, and how far it reaches.</summary>
+    static (Vector3 Way, Vector3 Aside, float Reach) Feather(int number)
     {
         var share = number / (Feathers - 1f);
-        var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
-        return (character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true), new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), 1.46f - 0.080f * number);
-    }
-
-    /// <summary>Wings of torn cloth, each feather a banner of somebody whom he has silenced.</summary>
-    MeshSketch Wings()
-    {
-        var wings = new MeshSketch();
-        for (var i = 0; i < Feathers; i++)
-        {
-            var (root, way, aside, reach) = Feather(i);
-            var rows = new List<Vector3[]>();
-            foreach (var (along, wide) in new[] { (0.10f, 0.035f), (0.45f, 0.075f), (0.80f, 0.095f), (0.93f, 0.060f), (1.04f, 0.004f) })
-            {
-                var middle = Along(i, along);
-                rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.018f), middle + aside * wide]);
-            }
-            var dye = i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, dyes.Deep, 0.6f);
-            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(60).Wear(Pattern.Weave, dye));
-        }
-        return wings.Bind(character.Figure.Rig["Chest"]).Double();
+        var (sin, cos) = MathF.SinCos((3 + 122 * share) * MathF.PI / 180);
+        return (new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), (1.52f - 0.66f * share) * (number % 2 == 0 ? 1 : 0.74f));
     }
 
     Vector3 Along(int feather, float share)
     {
-        var (root, way, _, reach) = Feather(feather);
-        return root + way * (reach * share) + new Vector3(0, -0.16f * share * share * feather / (Feathers - 1), -0.02f * (feather % 2));
+        var (way, _, reach) = Feather(feather);
+        return character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true) + way * (reach * share) + new Vector3(0, -0.16f * share * share * feather / (Feathers - 1), feather % 2 == 0 ? 0 : -0.03f);
     }
 
-    /// <summary>What burns in him runs out through the feathers' quills and looks back from their ends.</summary>
+    /// <summary>A fan of feathers like blades, with barbs along both edges. They are black where they begin and gleam at their ends.</summary>
+    MeshSketch Wings()
+    {
+        const int Barbs = 9;
+        var wings = new MeshSketch();
+        for (var i = 0; i < Feathers; i++)
+        {
+            var (_, aside, reach) = Feather(i);
+            var rows = new List<Vector3[]>();
+            for (var barb = 0; barb <= 2 * Barbs; barb++)
+            {
+                var along = 0.08f + 0.96f * barb / (2 * Barbs);
+                var wide = 0.088f * MathF.Pow(MathF.Sin(MathF.Min(along * 1.02f, 1) * MathF.PI * 0.80f + 0.25f), 0.8f) * (along > 1 ? 0.05f : 1) * (barb % 2 == 0 ? 1.12f : 0.80f);
+                var middle = Along(i, along);
+                rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.022f), middle + aside * wide]);
+            }
+            var (root, tip) = (Along(i, 0), i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, ember, 0.25f));
+            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(30).Wear(Pattern.Hair, tip)
+                .Paint(corner => Color.Lerp(dyes.Deep * new Color(0.35f, 0.35f, 0.35f), tip * new Color(1.3f, 1.3f, 1.3f), MathF.Pow(Math.Clamp(Vector3.Distance(corner.Position, root) / reach, 0, 1), 1.6f)).WithAlpha(corner.Color.A)));
+        }
+        return wings.Bind(character.Figure.Rig["Chest"]).Double();
+    }
+
+    /// <summary>What burns in their owner runs out through the longer feathers' quills and looks back from their ends.</summary>
     MeshSketch Quills()
     {
         var quills = new MeshSketch();
-        for (var i = 0; i < Feathers; i++)
+        for (var i = 0; i < Feathers; i += 2)
         {
-            var (_, way, aside, _) = Feather(i);
-            quills.Add(MeshSketch.Tube([.. new[] { 0.08f, 0.40f, 0.72f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.020f))], static share => new(0.004f + 0.005f * share), 4).Paint(ember));
-            Vector3[] Eye(float size) => [.. Enumerable.Range(0, 9).Select(step => MathF.SinCos(step * MathF.Tau / 8)).Select(turn => Along(i, 0.82f) + new Vector3(0, 0, 0.022f) + size * (aside * (0.7f * turn.Sin) + way * (1.3f * turn.Cos)))];
-            quills.Add(MeshSketch.Tube(Eye(0.062f), static _ => new(0.006f), 4, up: Vector3.UnitZ).Paint(ember))
-                .Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Paint(Hot)).Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Flip().Paint(Hot));
+            var (way, aside, _) = Feather(i);
+            quills.Add(MeshSketch.Tube([.. new[] { 0.10f, 0.40f, 0.74f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.026f))], static share => new(0.010f - 0.004f * share), 4).Paint(ember));
+            foreach (var (size, ahead, color) in new[] { (0.064f, 0.026f, ember * new Color(0.55f, 0.4f, 0.6f)), (0.044f, 0.030f, ember), (0.022f, 0.034f, Hot) })
+            {
+                var eye = MeshSketch.Cap([.. Enumerable.Range(0, 10).Select(step => MathF.SinCos(step * MathF.Tau / 10)).Select(turn => Along(i, 0.84f) + new Vector3(0, 0, ahead) + size * (aside * (0.75f * turn.Sin) + way * (1.25f * turn.Cos)))]);
+                quills.Add(eye.Add(eye.Copy().Flip()).Paint(color));
+            }
         }
         return quills.Bind(character.Figure.Rig["Chest"]).Double();
     }

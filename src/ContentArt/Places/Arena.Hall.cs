@@ -211,6 +211,8 @@ sealed partial class Arena
         Stand("Sign", Vector2.Zero);
         place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
+        place.Model("Gleam", Inlay(Petal, 0.5f).Add(Inlay(static _ => Sign + 1, 0.5f)).Add(Inlay(static _ => Stream - 1.2f, 0.5f)).Flip().Paint(look.Flame.WithAlpha(0.45f)).Cover(beam).Move(0, 0.02f, 0).Mirror()).WithoutShadow();
+        place.Put("Gleam", new(0, Floor, 0));
 
         var stream = new MeshSketch();
         const int Around = 72;
@@ -240,23 +242,24 @@ sealed partial class Arena
         }
 
         // What burns below the floor is seen between its stones.
-        static MeshSketch Inlay(Func<float, float> away)
+        static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
-            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
                 var (from, to) = (At(i), At(i + 1));
                 var (start, end) = (Side(i), Side(i + 1));
-                line.Quad(Flat(from - start), Flat(from + start), Flat(to + end), Flat(to - end));
+                line.Quad(Edge(from - start, 0), Edge(from + start, 1), Edge(to + end, 1), Edge(to - end, 0));
             }
             foreach (ref var corner in line.Corners) corner.Normal = Vector3.UnitY;
             return line;
 
+            static Corner Edge(Vector2 point, float side) => Flat(point) with { TexCoord = new(side, 0.5f) };
+
             Vector2 At(int step) => Outwards(step * MathF.Tau / Steps) * away(step * MathF.Tau / Steps);
 
-            Vector2 Side(int step) => Vector2.Normalize(At(step + 1) - At(step - 1)) is var way ? new Vector2(way.Y, -way.X) * Half : default;
+            Vector2 Side(int step) => Vector2.Normalize(At(step + 1) - At(step - 1)) is var way ? new Vector2(way.Y, -way.X) * half : default;
         }
 
         static Corner Flat(Vector2 point) => new(new(point.X, 0.035f, point.Y));
@@ -357,10 +360,10 @@ sealed partial class Arena
     void AddGuards()
     {
         const float Size = 7.2f, Base = 2.6f;
-        var guard = Colossus.Make(look.Flame).Scale(Size).Move(0, Base, 0)
+        var guard = look.Guard.Carve().Scale(Size).Move(0, Base, 0)
             .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
         place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
-        Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), Colossus.Eyes * Size + new Vector3(0, Base, 0));
+        Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), [.. look.Guard.Eyes.Select(static eye => eye * Size + new Vector3(0, Base, 0))]);
         foreach (var side in new[] { -1, 1 })
         {
             Shine("Colossus", new(side * 14.5f, 33), South + side * 12);

@@ -15,6 +15,6 @@ sealed partial class Arena
             waterSurface, Air: ("A8F0FF", "8CB4BC"), Light: ("FFF0CC", "98A4B4", "4A8C94", "8C7C62"), Heaven: ("A89070", "FFE8C0")),
         new(24, static radius => Mosaic.Moon(radius, new(0.74f, 0.62f, 0.40f), new(0.24f, 0.18f, 0.36f)), Flame: new(0.42f, 1, 0.68f), Day: new(0.62f, 1, 0.86f),
             Slabs: new(0.34f, 0.31f, 0.42f), Worn: new(0.22f, 0.20f, 0.31f), Inlay: new(0.66f, 0.52f, 0.40f), Banner: new(0.32f, 0.16f, 0.46f),
-            Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("ECFFF4", "74A8B0", "4E6880", "3C7C7A"), Heaven: ("3E7A78", "C8FFE8")),
+            Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("ECFFF4", "74A8B0", "4E6880", "3C7C7A"), Heaven: ("3E7A78", "C8FFE8")) { Guard = (static () => Idol.Owl(2600), Idol.OwlEyes), HasCrystals = true },
     ];
 }
