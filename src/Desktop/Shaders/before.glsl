@@ -22,10 +22,11 @@ float openBefore(vec3 place)
     return (1.0 - hides.x) * smoothstep(0.3, 0.6, hides.y);
 }
 
-// Posts, lanterns and branches open dot by dot, so that nothing must be sorted; the ground stays.
+// Posts, lanterns and branches open dot by dot, so that nothing must be sorted; the ground stays, and stones on a road that climbs towards the eye.
 bool isOpened(vec3 place)
 {
-    if (hero.w == 0.0 || place.y < hero.y - 0.75) return false;
+    vec3 lies = cross(dFdx(place), dFdy(place));
+    if (hero.w == 0.0 || place.y < hero.y - 0.75 || place.y < hero.y && abs(lies.y) > 0.8 * length(lies)) return false;
     float near = length(place);
     if (near > length(hero.xyz)) return false;
     float stays = smoothstep(1.3, 2.8, near) * (1.0 - before(place).x);

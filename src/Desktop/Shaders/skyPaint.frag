@@ -29,31 +29,73 @@ float around(float cells, vec2 point, float row)
     return mix(mix(hash(a), hash(b), share), mix(hash(a + vec2(0, 1)), hash(b + vec2(0, 1)), share), rest);
 }
 
-// Height of a row of mountains at a direction: steep towers of different width, with broken tops.
-float ridge(float direction, float row, float cells, float height)
+#ifdef FINE
+const int Detail = 6, Looks = 10;
+#else
+const int Detail = 4, Looks = 5;        // a processor paints all of this beside the game
+#endif
+
+// A land of ridges seen from the side: how high it is at a direction, and how far it comes towards the eye.
+float land(float cells, vec2 at, float row, int detail)
 {
-    float place = direction * cells, best = 0.0;
-    for (int i = -1; i <= 1; i++)
+    float high = 0.0, share = 0.58, keen = 1.0, scale = 1.0;
+    at.x += 0.5 * around(cells * 2.0, at * 2.0, row + 9.0) - 0.6 * at.y;          // spurs run aside, and bend
+    for (int i = 0; i < detail; i++)
     {
-        float cell = mod(floor(place) + float(i), cells);
-        float middle = 0.5 + (hash(vec2(cell, row)) - 0.5) * 0.7;
-        float width = mix(0.3, 0.72, hash(vec2(cell, row + 3.1)));
-        float tall = height * mix(0.25, 1.0, pow(hash(vec2(cell, row + 7.7)), 1.5));
-        float away = abs(fract(place) - middle - float(i)) / width;
-        best = max(best, tall * (1.0 - pow(min(away, 1.0), mix(1.5, 3.4, hash(vec2(cell, row + 9.3))))));
+        float crest = 1.0 - abs(2.0 * around(cells * scale, at * scale, row + float(i)) - 1.0);
+        crest *= crest * keen;
+        high += share * crest;
+        keen = clamp(0.25 + 1.5 * crest, 0.0, 1.0);            // valleys stay smoother
+        scale *= 2.0;
+        share *= 0.48;
     }
-    float rough = around(cells * 12.0, vec2(direction * cells * 12.0, 0), row) * 0.6 + around(cells * 40.0, vec2(direction * cells * 40.0, 0), row + 1.0) * 0.4;
-    return best * (0.86 + 0.28 * rough);
+    return high;
 }
 
-// How thick the clouds are at a place of the strip: heaps above level feet, in banks with open sky between them.
+// One row of mountains at a place of the strip. Returns how far below their outline that is, and how much sun lies there.
+vec2 mountains(float direction, float height, float row, float cells, float tall, vec3 sun)
+{
+    const float Slope = 0.9, Reach = 1.1, Step = 0.02;     // how much lower the land lies towards the eye, and how far it comes
+    const float Highest = 1.15;
+    if (height > Highest * tall) return vec2(-1, 0);
+    float x = direction * cells, below = tall * land(cells, vec2(x, 0), row, Detail) - height;
+    if (below < 0.0) return vec2(below, 0);
+
+    float forward = Reach, wanted = height / tall, last = -1.0;
+    for (int i = 0; i < Looks; i++)
+    {
+        float over = land(cells, vec2(x, forward), row, 3) - Slope * forward - wanted;
+        if (over > 0.0)
+        {
+            forward += Reach / float(Looks) * over / (over - last);
+            break;
+        }
+        last = over;
+        forward -= Reach / float(Looks);
+    }
+    forward += 0.18 * below / tall;                          // walls are as rough from top to bottom as they are from side to side
+    float here = land(cells, vec2(x, forward), row, Detail), turn = uv.x * 6.28318;
+    vec2 rises = vec2(land(cells, vec2(x + Step, forward), row, Detail) - here, land(cells, vec2(x, forward + Step), row, Detail) - here) / Step;
+    vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));
+    return vec2(below, dot(normalize(vec3(-rises.x, 1.3, Slope - rises.y)), normalize(light)));
+}
+
+// How thick the clouds are at a place of the strip: heaps that tower over a level foot, in banks with open sky between them.
 float clouds(vec2 at)
 {
-    vec2 bent = at + vec2(0.012, 0.02) * (around(9.0, at * vec2(9.0, 11.0), 20.0) - 0.5);
-    float bank = around(4.0, bent * vec2(4.0, 5.0), 21.0);
-    float heaps = around(11.0, bent * vec2(11.0, 15.0), 22.0) * 0.5 + around(27.0, bent * vec2(27.0, 38.0), 23.0) * 0.28
-        + around(61.0, bent * vec2(61.0, 90.0), 24.0) * 0.14 + around(140.0, bent * vec2(140.0, 200.0), 25.0) * 0.08;
-    return smoothstep(0.0, 0.26, heaps + 0.55 * bank - 0.80);
+    at += vec2(0.006, 0.02) * (around(24.0, at * vec2(24.0, 9.0), 20.0) - 0.5);
+    float bank = around(7.0, at * vec2(7.0, 3.0), 21.0);
+    float heaps = 0.0, share = 0.5;
+    vec2 cells = vec2(22.0, 9.0);
+    for (int i = 0; i < 6; i++)
+    {
+        float lean = i % 2 == 0 ? 0.35 : -0.28;                        // or all heaps would stand in columns
+        float round = abs(2.0 * around(cells.x, vec2(at.x + lean * at.y, at.y) * cells, 22.0 + float(i)) - 1.0);
+        heaps += share * (1.0 - round * round);
+        share *= 0.5;
+        cells *= 2.0;
+    }
+    return heaps + 0.95 * bank - 1.21;
 }
 
 void main()
@@ -81,11 +123,14 @@ void main()
     float day = 1.0 - night, nearness = max(dot(look, sun), 0.0);
     sky *= mix(vec3(1), vec3(0.80, 0.98, 1.14), day * smoothstep(0.04, 0.45, height) * (1.0 - nearness * nearness));
 
-    // Clouds are lit from above, and thin out before the horizon and overhead.
-    float thick = clouds(vec2(uv.x, height)) * smoothstep(0.06, 0.2, height) * smoothstep(0.85, 0.5, height);
-    float lit = clamp(0.5 + 1.3 * (thick - clouds(vec2(uv.x + 0.002, height + 0.018))), 0.0, 1.0);
-    vec3 crest = mix(mix(sky, vec3(1.04, 1.0, 0.94), 0.72), sky * vec3(1.19, 1.16, 1.12) + 0.03, night);
-    sky = mix(sky, mix(sky * vec3(0.92, 0.94, 0.98), crest, lit), thick * 0.85);
+    // Clouds are white towards the sun and blue below, and thin out before the horizon and overhead.
+    vec3 air = sky;
+    vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * dot(sun.xz, vec2(cos(turn), -sin(turn))), -1.0, 1.0), 0.014);
+    float heap = clouds(place), thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(0.62, 0.36, height);
+    float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
+    vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
+    vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * 0.94, night);
+    sky = mix(sky, mix(foot, crest, lit), thick * 0.92);
 
     // Stars come out where it is dark.
     vec2 cell = vec2(uv.x * 420.0, height * 105.0);
@@ -103,21 +148,19 @@ void main()
     for (int i = 0; i < 4; i++)
     {
         float row = float(i), near = row / 3.0;
-        float cells = 34.0 - row * 5.0;
-        float top = ridge(uv.x + row * 0.137, row * 11.0, cells, mix(0.15, 0.235, near) * mix(0.35, 1.0, around(7.0, vec2(uv.x * 7.0, 0), row + 30.0))) + 0.008;
-        float foot = mix(0.028, 0.0, near);
-        top *= mix(0.2, 1.0, smoothstep(0.12, 0.5, off));       // where the sun stands low, they lie lower still
-        float below = top - height;
-        float edge = clamp(below / max(fwidth(below), 0.0004) + 0.5, 0.0, 1.0);
+        float cells = 40.0 - row * 6.0;
+        float tall = mix(0.18, 0.19, near) * mix(0.35, 1.2, around(6.0, vec2(uv.x * 6.0, 0), row + 30.0));
+        tall *= mix(0.3, 1.0, smoothstep(0.12, 0.5, off));      // where the sun stands low, they lie lower still
+        vec2 seen = mountains(uv.x + row * 0.137, height, row * 11.0 + 60.0, cells, tall, sun);
+        float edge = clamp(seen.x / max(3.0 * fwidth(height), 0.0008) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
         open = min(open, 1.0 - edge);
 
-        float streaks = around(cells * 26.0, vec2((uv.x + row * 0.137) * cells * 26.0, height * 26.0), row + 5.0) * 0.6
-            + around(cells * 70.0, vec2((uv.x + row * 0.137) * cells * 70.0, height * 60.0), row + 6.0) * 0.4;
-        float strength = mix(0.26, 0.5, near) * (0.35 + 0.65 * exp(-below * 26.0)) * (0.72 + 0.5 * streaks);
-        float veil = smoothstep(foot, foot + mix(0.07, 0.11, near), height + (brush - 0.5) * 0.012);
-        sky = mix(sky, mix(sky, tint.rgb, strength), edge * veil);
-        sky = mix(sky, mistColor, edge * (1.0 - veil) * 0.8);
+        // Whatever stands before them is clearer than they are: they have the air's own colour, which the sun warms.
+        float strength = mix(0.42, 0.84, near), lit = smoothstep(0.25, 0.95, seen.y);
+        vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit);
+        float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
+        sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);
     }
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is redder below.
