@@ -55,7 +55,8 @@ sealed partial class Warlord
             .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f), Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
         return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
 
-        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 34).Turn(Vector3.UnitY, 26)
+        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep)
+            .Turn(Vector3.UnitZ, 34).Turn(Vector3.UnitY, 26)
             .Move(clay.Above(Chin + new Vector3(0.052f, 0.114f, 0.020f), Vector3.UnitZ, -0.002f));
 
         MeshSketch Teeth()

@@ -32,7 +32,8 @@ sealed partial class Warlord
     static readonly Robe coat = new(0, Deep, Black, Deep, Tribe, Deep, Sleeve.Wrapped, 0.56f, Pattern.Weave),
         gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
 
-    static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+    static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f),
+        huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
@@ -191,14 +192,17 @@ sealed partial class Warlord
             Back.Pelt => Mantle(),
             _ => new(),
         });
-        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f, Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
+        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f,
+            Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
-        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
+        mesh.Add(mask).Add(Horns())
+            .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
         if (look.Back == Back.Wheel) embers.Add(Wheel());
         if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
-        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Fire())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
+            ("Embers", Fit(embers.Add(Fire())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
@@ -210,7 +214,8 @@ sealed partial class Warlord
     {
         (Piece Piece, Func<MeshSketch> Make)[] pieces =
         [
-            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, look.Shoulder)), (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
+            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, look.Shoulder)),
+                (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
             (Piece.LeftSpikes, () => Spikes(isLeft: true, look.Shoulder)), (Piece.RightSpikes, () => Spikes(isLeft: false, 0.98f)),
             (Piece.Gauntlets, Gauntlets), (Piece.Tassets, Tassets), (Piece.Greaves, Greaves),
         ];
@@ -268,7 +273,8 @@ sealed partial class Warlord
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
         var heart = MeshSketch.Sphere(0.042f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Paint(Hot);
         foreach (var crack in cracks)
-            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share => new(0.0105f * (1.1f - share)), 5).Paint(ember));
+            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share =>
+                new(0.0105f * (1.1f - share)), 5).Paint(ember));
         return heart.Bind(character.Figure.Rig["Chest"]);
     }
 

@@ -15,7 +15,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     /// <param name="Day">What falls through its windows: unlike the lord who lives there, so that he stands out from all that is lit behind him.</param>
     /// <param name="Channel">What runs in the floor around the place where they fight.</param>
     /// <param name="Air">Colours of what drifts in the air, and of the mist near the floor.</param>
-    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay, Color Banner, Surface Channel, (string Specks, string Mist) Air,
+    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay,
+        Color Banner, Surface Channel, (string Specks, string Mist) Air,
         (string Sun, string Sky, string Ground, string Mist) Light, (string Color, string Tint) Heaven)
     {
         /// <summary>The giants beside the doors, two metres high, and where their eyes burn.</summary>
