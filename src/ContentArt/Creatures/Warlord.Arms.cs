@@ -61,15 +61,10 @@ sealed partial class Warlord
             .Add(MeshSketch.Cone(0.030f, 0.17f, 5).Turn(Vector3.UnitX, 180).Move(0, -0.42f, 0).Wear(Pattern.Metal, dyes[Steel]));
         foreach (var (from, length) in new[] { (-0.13f, 0.28f), (0.32f, 0.16f) }) shaft.Add(MeshSketch.Cylinder(0.027f, length, 9).Move(0, from, 0).Wear(Pattern.Grip, dyes[Leather]));
         foreach (var height in new[] { -0.45f, -0.16f, 0.14f, 0.29f, 0.47f, 0.70f })
-            shaft.Add(MeshSketch.Lathe([new(0.024f, 0), new(0.038f, 0.010f), new(0.030f, 0.020f), new(0.038f, 0.032f), new(0.024f, 0.044f)], 9).Move(0, height, 0).Wear(Pattern.Metal, look.Trim));
-
-        // Below the head hangs hair of those whom it has felled.
-        for (var strand = 0; strand < 10; strand++)
-        {
-            var (sin, cos) = MathF.SinCos(strand * MathF.Tau / 10);
-            shaft.Add(MeshSketch.Tube([new(sin * 0.03f, 0.74f, cos * 0.03f), new(sin * 0.062f, 0.69f, cos * 0.062f), new(sin * 0.060f, 0.60f, cos * 0.060f), new(sin * 0.045f, 0.50f, cos * 0.045f)], static share => new(0.017f * (1.05f - share)), 4).Wear(Pattern.Hair, dyes.Tribe));
-        }
-        return shaft.Add(MeshSketch.Lathe([new(0.026f, 0.72f), new(0.060f, 0.76f), new(0.044f, 0.82f), new(0.064f, 0.90f), new(0.030f, 0.94f)], 10).Wear(Pattern.Metal, look.Trim));
+            shaft.Add(MeshSketch.Lathe([new(0.024f, 0), new(0.038f, 0.010f), new(0.030f, 0.020f), new(0.038f, 0.032f),
+                new(0.024f, 0.044f)], 9).Move(0, height, 0).Wear(Pattern.Metal, look.Trim));
+        return shaft.Add(MeshSketch.Lathe([new(0.026f, 0.72f), new(0.060f, 0.76f), new(0.044f, 0.82f), new(0.064f, 0.90f),
+            new(0.030f, 0.94f)], 10).Wear(Pattern.Metal, look.Trim));
     }
 
     /// <summary>A long blade with barbs, and one like a horn on each side of it.</summary>
@@ -85,11 +80,17 @@ sealed partial class Warlord
         static Vector3[] Edge(float y, float wide) => [new(0, y, wide), new(0.018f, y, 0), new(0, y, -wide), new(-0.018f, y, 0)];
     }
 
+    /// <summary>The way of the scythe's blade from its heel to its tip.</summary>
+    static List<Vector3> Reap() =>
+        Tailor.Curve([new(0, 0.84f, -0.10f), new(0, 1.00f, 0.10f), new(0, 1.06f, 0.34f), new(0, 0.97f, 0.60f), new(0, 0.74f, 0.80f)], 3);
+
+    static Vector2 Wing(float share) => new(0.016f, 0.110f * (1.02f - share * share));
+
     /// <summary>A blade like a wing, with a spine of thorns.</summary>
     MeshSketch Scythe()
     {
-        var way = Tailor.Curve([new(0, 0.84f, -0.10f), new(0, 1.00f, 0.10f), new(0, 1.06f, 0.34f), new(0, 0.97f, 0.60f), new(0, 0.74f, 0.80f)], 3);
-        var scythe = MeshSketch.Tube(way, static share => new Vector2(0.011f, 0.098f * (1.02f - share * share)), 4, up: Vector3.UnitY);
+        var way = Reap();
+        var scythe = MeshSketch.Tube(way, Wing, 4, up: Vector3.UnitY);
         for (var thorn = 1; thorn < 8; thorn++)
             scythe.Add(MeshSketch.Cone(0.016f, 0.13f - 0.009f * thorn, 4).Turn(Vector3.UnitX, -30 + 14 * thorn).Move(way[thorn] + new Vector3(0, 0.06f * (1 - thorn / 11f), 0)));
         return scythe.Flat().Wear(Pattern.Metal, dyes[Steel]);
@@ -100,60 +101,117 @@ sealed partial class Warlord
     {
         var head = MeshSketch.Lathe([new(0.09f, -0.27f), new(0.165f, -0.24f), new(0.175f, -0.14f), new(0.135f, -0.09f), new(0.135f, 0.09f), new(0.175f, 0.14f), new(0.165f, 0.24f), new(0.09f, 0.27f)], 8).Flat().Wear(Pattern.Metal, dyes[Dye.Iron]);
         foreach (var ring in new[] { -0.115f, 0.115f })
-            head.Add(MeshSketch.Lathe([new(0.150f, ring - 0.018f), new(0.172f, ring - 0.010f), new(0.172f, ring + 0.010f), new(0.150f, ring + 0.018f)], 8).Wear(Pattern.Metal, look.Trim));
+            head.Add(MeshSketch.Lathe([new(0.150f, ring - 0.018f), new(0.172f, ring - 0.010f), new(0.172f, ring + 0.010f),
+                new(0.150f, ring + 0.018f)], 8).Wear(Pattern.Metal, look.Trim));
         foreach (var end in new[] { -1, 1 })
             for (var thorn = 0; thorn < 8; thorn++)
                 head.Add(MeshSketch.Cone(0.026f, 0.10f, 5).Turn(Vector3.UnitX, 90).Move(0, end * 0.19f, 0.15f).Turn(Vector3.UnitY, thorn * 45 + 22).Wear(Pattern.Metal, dyes[Steel]));
-        return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, look.Trim));
+        return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0)
+            .Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, look.Trim));
     }
 
-    /// <summary>Signs of a forgotten script, each in strokes of a brush: points from -1 to 1, to the right and up.</summary>
-    static readonly Vector2[][][] script =
+    /// <summary>
+    /// What burns in its owner burns in the weapon: in a stone below the head, or along the edge of a blade that is broad
+    /// enough for it.
+    /// </summary>
+    MeshSketch Fire() => arms switch
+    {
+        Arms.Glaive => new(),
+        Arms.Cleaver => InFist(Heat()),
+        Arms.Scythe => InFist(Stone().Add(Harvest())),
+        _ => InFist(Stone()),
+    };
+
+    MeshSketch Stone() => MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double().Paint(ember);
+
+    /// <summary>Along the scythe's inner edge.</summary>
+    MeshSketch Harvest()
+    {
+        var way = Reap();
+        return MeshSketch.Tube([.. way.Select((point, i) =>
+        {
+            var along = (way[Math.Min(i + 1, way.Count - 1)] - way[Math.Max(i - 1, 0)]).Normalized();
+            return point - new Vector3(0, along.Z, -along.Y) * Wing(i / (way.Count - 1f)).Y;
+        })], static share => new(0.011f * (1.1f - share)), 5).Paint(Hot);
+    }
+
+    /// <summary>The edge is white-hot and cools towards the blade's back; from where it is nicked, cracks run on.</summary>
+    MeshSketch Heat()
+    {
+        const float Lift = 0.0025f;
+        var (heat, chance) = (new MeshSketch(), new Random(8));
+        (float Share, Color Color)[] cooling = [(-0.03f, Hot), (0.10f, Hot), (0.26f, ember),
+            (0.62f, ember * new Color(0.30f, 0.18f, 0.18f))];
+        float[] reach = [.. outline.Select(_ => 0.7f + 0.5f * chance.NextSingle())];
+        for (var cut = 0; cut + 1 < outline.Length; cut++)
+            for (var band = 0; band + 1 < cooling.Length; band++)
+                heat.Quad(Spot(cut, band), Spot(cut, band + 1), Spot(cut + 1, band + 1), Spot(cut + 1, band));
+        foreach (var cut in nicks)
+        {
+            var (at, length) = (outline[cut], 0.10f + 0.10f * chance.NextSingle());
+            var way = Enumerable.Range(0, 6)
+                .Select(step => new Vector3(0.0215f, at.Y - 0.44f + 0.022f * (step % 2) - 0.006f * step,
+                at.Edge - 0.03f - length * step / 5));
+            heat.Add(MeshSketch.Tube([.. way], static share => new(0.0050f * (1.05f - share)), 4).Paint(ember));
+        }
+        return heat.Add(heat.Copy().Mirror());
+
+        Corner Spot(int cut, int band)
+        {
+            var ((y, back, edge), share) = (outline[cut], cooling[band].Share * (band > 1 ? reach[cut] : 1));
+            var place = new Vector3(0.017f * Math.Max(share, 0) + Lift, y - 0.44f, edge - share * 0.38f * (edge - back));
+            return new(place) { Color = cooling[band].Color };
+        }
+    }
+
+    /// <summary>The cleaver from its heel to its tip: how high, and how far its back and its edge lie from the middle.</summary>
+    static readonly (float Y, float Back, float Edge)[] cuts =
     [
-        [[new(-0.9f, 0.5f), new(0, 0.95f), new(0.9f, 0.5f)], [new(0, 0.9f), new(0.05f, 0), new(-0.3f, -0.7f), new(-0.9f, -1)], [new(0.15f, -0.1f), new(0.8f, -0.35f), new(0.7f, -0.9f)]],
-        [[new(0, 1), new(-0.75f, 0.6f), new(-0.7f, 0), new(0, -0.2f), new(0.7f, 0.1f), new(0.65f, 0.6f), new(0.1f, 0.8f)], [new(0, 0.35f), new(0, -1)], [new(-0.8f, -0.65f), new(0.8f, -0.65f)]],
-        [[new(-0.8f, 1), new(-0.6f, 0), new(-0.9f, -1)], [new(-0.6f, 0.1f), new(0.3f, 0.45f), new(0.8f, 0), new(0.4f, -0.8f), new(-0.1f, -0.9f)], [new(0.2f, 1), new(0.7f, 0.75f)]],
-        [[new(0.8f, 0.9f), new(-0.5f, 0.75f), new(-0.6f, 0.2f), new(0.5f, -0.1f), new(0.6f, -0.75f), new(-0.8f, -0.95f)], [new(-0.9f, -0.3f), new(-0.5f, -0.5f)]],
-        [[new(0, 1), new(0, -1)], [new(-0.9f, 0.1f), new(-0.7f, 0.6f), new(0, 0.35f), new(0.7f, 0.6f), new(0.9f, 0.1f)], [new(-0.6f, -0.8f), new(-0.3f, -0.4f)], [new(0.6f, -0.8f), new(0.3f, -0.4f)]],
+        (0.66f, -0.03f, 0.05f), (0.72f, -0.05f, 0.13f), (0.78f, -0.045f, 0.20f), (0.88f, -0.06f, 0.215f), (0.96f, -0.06f, 0.235f),
+            (1.06f, -0.06f, 0.25f),
+        (1.16f, -0.075f, 0.27f), (1.28f, -0.10f, 0.265f), (1.37f, -0.15f, 0.22f), (1.45f, -0.10f, 0.14f), (1.53f, -0.02f, 0.04f),
+            (1.56f, 0.005f, 0.010f),
     ];
 
-    /// <summary>What burns in its owner burns in the weapon: in a stone below the head, or in signs along a blade that is broad enough for them, and on its edge.</summary>
-    MeshSketch Runes()
+    /// <summary>Where other blades have notched it.</summary>
+    static readonly int[] nicks = [11, 17, 19, 26, 31];
+
+    static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
     {
-        if (arms == Arms.Glaive) return new();
-        if (arms != Arms.Cleaver) return InFist(MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double()).Paint(ember);
-        var runes = new MeshSketch();
-        for (var sign = 0; sign < 7; sign++)
-            foreach (var stroke in script[sign * 3 % script.Length])
-                runes.Add(MeshSketch.Tube(Tailor.Curve([.. stroke.Select(point => new Vector3(0.020f, 0.365f + 0.074f * sign + point.X * 0.026f, 0.030f - point.Y * 0.046f))], 2), static share => new(0.0044f * (1.05f - 0.75f * share * share)), 4));
-        var edge = MeshSketch.Tube([.. cuts.Skip(1).Select(static cut => new Vector3(0, cut.Y - 0.44f, cut.Edge))], static _ => new(0.006f, 0.010f), 4, up: Vector3.UnitZ);
-        return InFist(runes.Double().Paint(ember).Add(edge.Paint(Hot)));
-    }
+        var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
+        var notch = nicks.Contains(step) ? 0.024f + 0.004f * (step % 3) : 0.004f * (step * 7 % 3);
+        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - notch);
+    })];
 
-    /// <summary>The cleaver's outline from its heel to its tip.</summary>
-    static readonly (float Y, float Back, float Edge)[] cuts = [(0.66f, -0.03f, 0.05f), (0.72f, -0.05f, 0.13f), (0.78f, -0.045f, 0.20f), (0.88f, -0.06f, 0.215f), (0.99f, -0.06f, 0.24f), (1.00f, -0.06f, 0.205f), (1.03f, -0.06f, 0.245f), (1.16f, -0.075f, 0.27f),
-        (1.28f, -0.10f, 0.265f), (1.37f, -0.15f, 0.22f), (1.45f, -0.10f, 0.14f), (1.53f, -0.02f, 0.04f), (1.56f, 0.005f, 0.010f)];
-
-    /// <summary>A blade as long as a man and as wide as his breast, notched by other blades, in a dragon's mouth.</summary>
+    /// <summary>A blade as long as a man and as wide as his breast.</summary>
     MeshSketch Cleaver()
     {
-        var blade = MeshSketch.Loft([.. cuts.Select(cut => new Vector3[] { new(0, cut.Y, cut.Edge), new(0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)), new(0.022f, cut.Y, cut.Back), new(-0.022f, cut.Y, cut.Back), new(-0.017f, cut.Y, float.Lerp(cut.Back, cut.Edge, 0.62f)) })])
-            .Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
+        var blade = MeshSketch.Loft([.. outline.Select(static cut => (cut, float.Lerp(cut.Edge, cut.Back, 0.38f)))
+            .Select(static pair => new Vector3[]
+        {
+            new(0, pair.cut.Y, pair.cut.Edge), new(0.017f, pair.cut.Y, pair.Item2), new(0.022f, pair.cut.Y, pair.cut.Back),
+                new(-0.022f, pair.cut.Y, pair.cut.Back), new(-0.017f, pair.cut.Y, pair.Item2),
+        })]).Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
 
         // It is black as it came out of the fire; only where it cuts has it been ground.
         for (var i = 0; i < blade.Corners.Length; i += 3)
         {
             var triangle = blade.Corners.Slice(i, 3);
             var isGround = triangle[0].Position.X == 0 || triangle[1].Position.X == 0 || triangle[2].Position.X == 0;
-            foreach (ref var corner in triangle) corner.Color = (isGround ? dyes[White] : look.Metal * new Color(0.55f, 0.55f, 0.55f)).WithAlpha(0.15f);
+            foreach (ref var corner in triangle) corner.Color = (isGround ? dyes[Steel] : look.Metal * new Color(0.55f, 0.55f, 0.55f))
+                .WithAlpha(0.15f);
         }
         foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
-            blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f)).Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4).Wear(Pattern.Metal, look.Trim));
-        return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f), new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim))
+            blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f))
+                .Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4)
+                .Wear(Pattern.Metal, look.Trim));
+        return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f),
+            new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim))
             .Move(0, -0.44f, 0).Add(Grip());
 
         // Two fists long, and a skull-sized knob against the weight of the blade.
         MeshSketch Grip() => MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])
-            .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8).Wear(Pattern.Metal, look.Trim));
+            .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8)
+                .Wear(Pattern.Metal, look.Trim));
     }
 }

@@ -29,10 +29,14 @@ sealed partial class Warlord
             foreach (var point in edge) near = Math.Min(near, Vector3.DistanceSquared(point, corner.Position));
             corner.Color = Worn(iron, corner.Position, count > 1 && near < 1e-5f ? 1 : 0.3f).WithAlpha(0.22f);
         }
-        return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, iron * new Color(1.5f, 1.5f, 1.5f)));
+        return thick == 0 ? plate
+            : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, iron * new Color(1.5f, 1.5f, 1.5f)));
     }
 
-    /// <summary>A breast like a ship's bow that never bends, hoops that slide over the belly, and a collar behind which the neck is safe.</summary>
+    /// <summary>
+    /// A breast like a ship's bow that never bends, hoops that slide over the belly, and a collar behind which the neck is
+    /// safe.
+    /// </summary>
     MeshSketch Cuirass()
     {
         const int Columns = 28;
@@ -40,9 +44,11 @@ sealed partial class Warlord
         Vector3[] Ring(float height, float above, float bow = 0) => [.. Enumerable.Range(0, Columns + 1).Select(column => Bowed((float)column / Columns, height, above, bow))];
         var (cuirass, hoops) = (new MeshSketch(), new MeshSketch());
         foreach (var (i, low) in new[] { 0.985f, 1.045f, 1.105f }.Index())
-            hoops.Add(Plate(look.Metal * new Color(0.8f, 0.8f, 0.8f), 0.006f, Ring(low, 0.066f - 0.003f * i), Ring(low + 0.045f, 0.056f), Ring(low + 0.090f, 0.034f)).Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
+            hoops.Add(Plate(look.Metal * new Color(0.8f, 0.8f, 0.8f), 0.006f, Ring(low, 0.066f - 0.003f * i), Ring(low + 0.045f, 0.056f),
+                Ring(low + 0.090f, 0.034f)).Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
         cuirass.Add(Plate(look.Metal, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
-        cuirass.Add(MeshSketch.Lathe([new(0.064f, 0), new(0.062f, 0.016f), new(0.048f, 0.022f), new(0.042f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, look.Trim));
+        cuirass.Add(MeshSketch.Lathe([new(0.064f, 0), new(0.062f, 0.016f), new(0.048f, 0.022f), new(0.042f, 0.004f)], 14)
+            .Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, look.Trim));
 
         // It is open before the chin and highest behind the head.
         Vector3[] Collar(float rise, float wide) => [.. Enumerable.Range(-6, 13).Select(step =>
@@ -51,7 +57,8 @@ sealed partial class Warlord
             var back = 0.5f + 0.5f * cos;
             return new Vector3(sin * wide, 1.452f + rise * (0.35f + 0.65f * back), -0.02f - cos * wide * 0.82f);
         })];
-        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f))).Bind(figure.Rig["Chest"]).Add(hoops);
+        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f)))
+            .Bind(figure.Rig["Chest"]).Add(hoops);
     }
 
     /// <summary>How far the breastplate stands off, and how much farther at its middle.</summary>
@@ -102,7 +109,9 @@ sealed partial class Warlord
             var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.075f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.20f * size, isLeft));
             var outwards = (over - root).Normalized();
             spikes.Add(MeshSketch.Tube([root, root + outwards * length * 0.5f, root + outwards * length * 0.8f + new Vector3(0, length * 0.22f, 0), root + outwards * length * 0.9f + new Vector3(0, length * 0.5f, 0)],
-                share => new(0.032f * size * (1.03f - share)), 6).Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn, Vector3.Distance(corner.Position, root) / length)));
+                share => new(0.032f * size * (1.03f - share)), 6)
+                    .Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn,
+                    Vector3.Distance(corner.Position, root) / length)));
         }
         var rig = character.Figure.Rig;
         return spikes.Bind(_ => BoneShares.Between(rig[isLeft ? "L Clavicle" : "R Clavicle"], rig[isLeft ? "L UpperArm" : "R UpperArm"], 0.3f)).Texture(static _ => plain);
@@ -160,7 +169,8 @@ sealed partial class Warlord
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
         var girdle = tailor.Trunk(0.985f, 1.065f, static _ => 0.072f, 4, 20).Wear(Pattern.Leather, dyes.Deep)
-            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12).Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, look.Trim));
+            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12)
+                .Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, look.Trim));
         if (look.Robe is not null) return girdle;
         foreach (var (from, to) in new[] { (0.42f, 0.58f), (-0.10f, 0.10f) })
             girdle.Add(tailor.Drape(from, to, 1.00f, 0.40f, 0.085f, 9, 7, folds: 0.6f).Line().Wear(Pattern.Panel, dyes.Tribe));
@@ -188,8 +198,12 @@ sealed partial class Warlord
         leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)));
 
         // A thorn on each knee, and a spine of gold down the shin.
-        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10).Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, look.Trim).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
-            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }.Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5).Wear(Pattern.Metal, look.Trim).Bind(calf));
+        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10)
+            .Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, look.Trim)
+            .Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
+            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }
+                .Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5)
+                .Wear(Pattern.Metal, look.Trim).Bind(calf));
 
         var (ankle, toe) = (figure.Rig.Joint("L Foot"), figure.Rig.Joint("L Toe"));
         var sole = ankle with { Y = 0 };

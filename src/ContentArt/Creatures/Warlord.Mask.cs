@@ -23,20 +23,20 @@ sealed partial class Warlord
 
         // Two deep hollows under one heavy brow, which is angry from afar.
         Add(dark, new(0.046f, 0.114f, 0.080f), 0.032f, new(0.074f, 0.124f, 0.056f), 0.030f, 0.004f);
-        Add(iron, new(0.006f, 0.128f, 0.118f), 0.021f, new(0.092f, 0.182f, 0.070f), 0.026f, 0.008f);
+        Add(iron, new(0.004f, 0.122f, 0.124f), 0.019f, new(0.098f, 0.192f, 0.066f), 0.025f, 0.008f);
         Add(iron, new(0, 0.190f, 0.078f), 0.034f, new(0, 0.120f, 0.110f), 0.020f);
         Add(iron, new(0, 0.118f, 0.104f), 0.024f * wide, new(0, 0.072f, 0.104f + snout), 0.027f * wide);
 
         // Broad cheekbones, and lips that a snarl has drawn up.
-        Add(iron, new(0.050f, 0.074f, 0.098f), 0.024f, new(0.108f, 0.104f, 0.030f), 0.028f, 0.008f);
+        Add(iron, new(0.050f, 0.076f, 0.100f), 0.020f, new(0.112f, 0.112f, 0.030f), 0.023f, 0.008f);
         Add(iron, new(0.046f * wide, 0.052f, 0.074f), 0.028f, new(0.028f * wide, 0.052f, 0.096f + snout), 0.022f);
         Add(dark, new(0.014f * wide, 0.080f, 0.128f + snout), 0.012f, new(0.026f * wide, 0.076f, 0.112f + snout), 0.010f, 0.004f);
 
         // The jaw hangs open.
         Add(dark, new(0.076f, 0.046f, 0.020f), 0.026f, new(0.054f * wide, -0.006f, 0.044f), 0.024f, 0.006f);
-        Add(iron, new(0.100f, 0.060f, 0.018f), 0.024f, new(0.072f * wide, -0.034f, 0.044f), 0.026f);
-        Add(iron, new(0.072f * wide, -0.034f, 0.044f), 0.026f, new(0.020f * wide, -0.062f, 0.086f + snout * 0.8f), 0.022f);
-        Add(iron, new(0, -0.070f, 0.098f + snout * 0.8f), 0.018f, new(0, -0.116f, 0.108f + snout * 0.8f), 0.006f, 0.008f);
+        Add(iron, new(0.092f, 0.060f, 0.014f), 0.019f, new(0.056f * wide, -0.038f, 0.050f), 0.018f);
+        Add(iron, new(0.056f * wide, -0.038f, 0.050f), 0.018f, new(0.014f * wide, -0.074f, 0.088f + snout * 0.8f), 0.018f);
+        Add(iron, new(0, -0.078f, 0.098f + snout * 0.8f), 0.017f, new(0, -0.150f, 0.104f + snout * 0.8f), 0.003f, 0.008f);
         return clay;
 
         void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.014f) =>
@@ -47,7 +47,7 @@ sealed partial class Warlord
     {
         var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
-        var gaze = Almond(0.042f, 0.0190f, 0.018f).Double().Paint(Hot);
+        var gaze = Almond(0.044f, 0.0165f, 0.018f).Double().Paint(Hot);
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);
@@ -55,7 +55,8 @@ sealed partial class Warlord
             .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f), Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
         return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
 
-        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 26)
+        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep)
+            .Turn(Vector3.UnitZ, 34).Turn(Vector3.UnitY, 26)
             .Move(clay.Above(Chin + new Vector3(0.052f, 0.114f, 0.020f), Vector3.UnitZ, -0.002f));
 
         MeshSketch Teeth()

@@ -14,7 +14,8 @@ sealed partial class Warlord
         var root = head.Skull(0.80f, 250, 0.012f);
         Vector3[] way = [root, .. Shape(crown).Select(point => root + point * look.HornSize)];
         var curve = Tailor.Curve(way, 6);
-        var horns = MeshSketch.Tube(curve, share => new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
+        var horns = MeshSketch.Tube(curve, share =>
+            new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
             .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
             .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.30f)], _ => new(0.050f * look.HornSize), 9)
                 .Wear(Pattern.Metal, look.Trim));
@@ -26,7 +27,8 @@ sealed partial class Warlord
             {
                 var foot = head.Skull(0.78f, degrees, 0.014f);
                 var up = ((foot - head.Chin) with { Y = 0 }).Normalized() * 0.10f + new Vector3(0, 0.30f - (degrees - 200) * 0.0012f, 0);
-                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4).Wear(Pattern.Metal, look.Trim));
+                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4)
+                    .Wear(Pattern.Metal, look.Trim));
             }
         horns.Double();
         return horns.Bind(character.Figure.Rig["Head"]);
@@ -133,15 +135,19 @@ sealed partial class Warlord
     {
         const int Tongues = 30, Steps = 48;
         var (middle, hot) = (Hub, Hot);
-        var wheel = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, Radius))], _ => new(0.026f, 0.020f), 6, up: Vector3.UnitZ, hasEnds: false).Paint(hot);
+        Vector3[] rim = [.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, Radius))];
+        var wheel = MeshSketch.Tube(rim, static _ => new(0.026f, 0.020f), 6, up: Vector3.UnitZ, hasEnds: false).Paint(hot);
         for (var i = 0; i < Tongues; i++)
         {
             var (turn, length) = (i * MathF.Tau / Tongues, i % 3 == 0 ? 0.30f : i % 3 == 1 ? 0.13f : 0.20f);
-            Vector3[] way = [On(turn - 0.06f, Radius - 0.01f), On(turn + 0.05f, Radius + length * 0.30f), On(turn + 0.20f, Radius + length * 0.55f), On(turn + 0.22f, Radius + length)];
-            wheel.Add(MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4, up: Vector3.UnitZ).Paint(corner =>
+            Vector3[] way = [On(turn - 0.06f, Radius - 0.01f), On(turn + 0.05f, Radius + length * 0.30f),
+                On(turn + 0.20f, Radius + length * 0.55f), On(turn + 0.22f, Radius + length)];
+            var tongue = MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4, up: Vector3.UnitZ);
+            wheel.Add(tongue.Paint(corner =>
             {
                 var away = (Vector3.Distance(corner.Position, middle) - Radius) / 0.30f;
-                return away < 0.35f ? Color.Lerp(hot, ember, away / 0.35f) : Color.Lerp(ember, ember * new Color(0.7f, 0.3f, 0.3f), (away - 0.35f) / 0.65f);
+                return away < 0.35f ? Color.Lerp(hot, ember, away / 0.35f)
+                    : Color.Lerp(ember, ember * new Color(0.7f, 0.3f, 0.3f), (away - 0.35f) / 0.65f);
             }));
         }
         return wheel.Bind(character.Figure.Rig["Chest"]);
@@ -157,58 +163,78 @@ sealed partial class Warlord
     /// <summary>What burns off it.</summary>
     ModelNode Flames()
     {
-        var flames = Flying("Flames", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "70"), ("Shape", "Ring"), ("Radius", FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}")), ("Facing", "Flight"), ("Stretch", "0.3"),
+        var flames = Flying("Flames", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "70"), ("Shape", "Ring"),
+            ("Radius", FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}")), ("Facing", "Flight"), ("Stretch", "0.3"),
             ("Life", "0.3 0.6"), ("Speed", "0.1 0.35"), ("Gravity", "-0.06"), ("Size", "0.07 0.19"), ("StartColor", Hex(ember, "FF")));
         (flames.Position, flames.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
         return flames;
     }
 
-    const int Feathers = 9;
+    /// <summary>Feathers on each side; behind every two stands a shorter one.</summary>
+    const int Feathers = 19;
 
-    /// <summary>From where his feathers spread on the left side, how far each reaches, and which way.</summary>
-    (Vector3 Root, Vector3 Way, Vector3 Aside, float Reach) Feather(int number)
+    /// <summary>Which way a feather of the left side stands, which way lies across it, and how far it reaches.</summary>
+    static (Vector3 Way, Vector3 Aside, float Reach) Feather(int number)
     {
         var share = number / (Feathers - 1f);
-        var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
-        return (character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true), new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), 1.46f - 0.080f * number);
-    }
-
-    /// <summary>Wings of torn cloth, each feather a banner of somebody whom he has silenced.</summary>
-    MeshSketch Wings()
-    {
-        var wings = new MeshSketch();
-        for (var i = 0; i < Feathers; i++)
-        {
-            var (root, way, aside, reach) = Feather(i);
-            var rows = new List<Vector3[]>();
-            foreach (var (along, wide) in new[] { (0.10f, 0.035f), (0.45f, 0.075f), (0.80f, 0.095f), (0.93f, 0.060f), (1.04f, 0.004f) })
-            {
-                var middle = Along(i, along);
-                rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.018f), middle + aside * wide]);
-            }
-            var dye = i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, dyes.Deep, 0.6f);
-            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(60).Wear(Pattern.Weave, dye));
-        }
-        return wings.Bind(character.Figure.Rig["Chest"]).Double();
+        var (sin, cos) = MathF.SinCos((3 + 122 * share) * MathF.PI / 180);
+        return (new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), (1.52f - 0.66f * share) * (number % 2 == 0 ? 1 : 0.74f));
     }
 
     Vector3 Along(int feather, float share)
     {
-        var (root, way, _, reach) = Feather(feather);
-        return root + way * (reach * share) + new Vector3(0, -0.16f * share * share * feather / (Feathers - 1), -0.02f * (feather % 2));
+        var (way, _, reach) = Feather(feather);
+        var sag = new Vector3(0, -0.16f * share * share * feather / (Feathers - 1), feather % 2 == 0 ? 0 : -0.03f);
+        return character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true) + way * (reach * share) + sag;
     }
 
-    /// <summary>What burns in him runs out through the feathers' quills and looks back from their ends.</summary>
+    /// <summary>
+    /// A fan of feathers like blades, with barbs along both edges. They are black where they begin and gleam at their ends.
+    /// </summary>
+    MeshSketch Wings()
+    {
+        const int Barbs = 9;
+        var wings = new MeshSketch();
+        for (var i = 0; i < Feathers; i++)
+        {
+            var (_, aside, reach) = Feather(i);
+            var rows = new List<Vector3[]>();
+            for (var barb = 0; barb <= 2 * Barbs; barb++)
+            {
+                var along = 0.08f + 0.96f * barb / (2 * Barbs);
+                var blade = along > 1 ? 0.05f : MathF.Pow(MathF.Sin(along * MathF.PI * 0.81f + 0.25f), 0.8f);
+                var wide = 0.088f * blade * (barb % 2 == 0 ? 1.12f : 0.80f);
+                var middle = Along(i, along);
+                rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.022f), middle + aside * wide]);
+            }
+            var (root, tip) = (Along(i, 0), i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, ember, 0.25f));
+            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(30).Wear(Pattern.Hair, tip)
+                .Paint(corner => Gleam(Math.Clamp(Vector3.Distance(corner.Position, root) / reach, 0, 1), tip).WithAlpha(corner.Color.A)));
+        }
+        return wings.Bind(character.Figure.Rig["Chest"]).Double();
+
+        Color Gleam(float share, Color tip) =>
+            Color.Lerp(dyes.Deep * new Color(0.35f, 0.35f, 0.35f), tip * new Color(1.3f, 1.3f, 1.3f), MathF.Pow(share, 1.6f));
+    }
+
+    /// <summary>What burns in their owner runs out through the longer feathers' quills and looks back from their ends.</summary>
     MeshSketch Quills()
     {
         var quills = new MeshSketch();
-        for (var i = 0; i < Feathers; i++)
+        for (var i = 0; i < Feathers; i += 2)
         {
-            var (_, way, aside, _) = Feather(i);
-            quills.Add(MeshSketch.Tube([.. new[] { 0.08f, 0.40f, 0.72f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.020f))], static share => new(0.004f + 0.005f * share), 4).Paint(ember));
-            Vector3[] Eye(float size) => [.. Enumerable.Range(0, 9).Select(step => MathF.SinCos(step * MathF.Tau / 8)).Select(turn => Along(i, 0.82f) + new Vector3(0, 0, 0.022f) + size * (aside * (0.7f * turn.Sin) + way * (1.3f * turn.Cos)))];
-            quills.Add(MeshSketch.Tube(Eye(0.062f), static _ => new(0.006f), 4, up: Vector3.UnitZ).Paint(ember))
-                .Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Paint(Hot)).Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Flip().Paint(Hot));
+            var (way, aside, _) = Feather(i);
+            Vector3[] quill = [.. new[] { 0.10f, 0.40f, 0.74f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.026f))];
+            quills.Add(MeshSketch.Tube(quill, static share => new(0.010f - 0.004f * share), 4).Paint(ember));
+            quills.Add(Disc(0.064f, 0.026f, ember * new Color(0.55f, 0.4f, 0.6f))).Add(Disc(0.044f, 0.030f, ember)).Add(Disc(0.022f, 0.034f, Hot));
+
+            MeshSketch Disc(float size, float ahead, Color color)
+            {
+                var middle = Along(i, 0.84f) + new Vector3(0, 0, ahead);
+                var disc = MeshSketch.Cap([.. Enumerable.Range(0, 10).Select(step => MathF.SinCos(step * MathF.Tau / 10))
+                    .Select(turn => middle + size * (aside * (0.75f * turn.Sin) + way * (1.25f * turn.Cos)))]);
+                return disc.Add(disc.Copy().Flip()).Paint(color);
+            }
         }
         return quills.Bind(character.Figure.Rig["Chest"]).Double();
     }

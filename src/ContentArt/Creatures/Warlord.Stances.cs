@@ -6,11 +6,15 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>How they wait for whoever comes. Their blows are alike, but nobody holds his weapon like another one.</summary>
 sealed partial class Warlord
 {
-    /// <summary>Legs apart under the weight, the weapon aside in one hand as others hold a stick, and the free hand open like a claw: nothing covers his breast.</summary>
+    /// <summary>
+    /// Legs apart under the weight, the weapon aside in one hand as others hold a stick, and the free hand open like a claw:
+    /// nothing covers his breast.
+    /// </summary>
     static readonly Pose guard = new()
     {
         Hips = new(0, -0.070f, 0), HipTurn = new(2, 10, 0), Waist = new(2, -6, 0), Look = new(2, -2, 0),
-        RightLeg = new() { Foot = new(0.14f, 0, 0.14f), Turn = 24, Knee = 8 }, LeftLeg = new() { Foot = new(0.16f, 0, -0.14f), Turn = 38, Knee = 6 },
+        RightLeg = new() { Foot = new(0.14f, 0, 0.14f), Turn = 24, Knee = 8 },
+            LeftLeg = new() { Foot = new(0.16f, 0, -0.14f), Turn = 38, Knee = 6 },
         Right = Arm(0.34f, -0.24f, 0.08f, 0.62f, 0.70f, 0.30f), Left = Open(0.34f, -0.26f, 0.14f, 0.50f, 0.30f, 0.80f),
     };
 
@@ -26,7 +30,8 @@ sealed partial class Warlord
     static readonly (int Kind, Pose Pose)[] stances =
     [
         // The blade stands upright beside him like a banner, and he has all the time in the world.
-        (603, guard with { Hips = new(0, -0.05f, 0), Waist = new(-5, -4, 0), Look = new(8, 2, 0), Right = Arm(0.40f, -0.14f, 0.10f, 0.34f, 0.93f, 0.10f), Left = Open(0.38f, -0.20f, 0.16f, 0.55f, 0.20f, 0.80f) }),
+        (603, guard with { Hips = new(0, -0.05f, 0), Waist = new(-5, -4, 0), Look = new(8, 2, 0),
+            Right = Arm(0.40f, -0.14f, 0.10f, 0.34f, 0.93f, 0.10f), Left = Open(0.38f, -0.20f, 0.16f, 0.55f, 0.20f, 0.80f) }),
 
         // A hammer on the shoulder and a fist at the hip, as one who waits for his money.
         (607, guard with { Right = Arm(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 }, HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),

@@ -5,14 +5,14 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>The one face that is beautiful, and a helmet with a neck guard like a fan.</summary>
+/// <summary>The one face that was beautiful, and a helmet with a neck guard like a fan.</summary>
 sealed partial class Warlord
 {
     Vector3 Chin => character.Head.Chin;
 
     static readonly Color ink = Dyes.Hex("1C1418"), ivory = Dyes.Hex("FFF6E0");
 
-    /// <summary>A lady's mask, smooth and narrow at the chin.</summary>
+    /// <summary>A lady's mask, smooth and narrow at the chin, on which somebody has drawn a war.</summary>
     (MeshSketch Mask, MeshSketch Gaze) Porcelain()
     {
         var white = Dyes.Hex("F6EEF4");
@@ -22,18 +22,24 @@ sealed partial class Warlord
             .Add("Head", white, Chin + new Vector3(0, 0.120f, 0.094f), 0.006f, Chin + new Vector3(0, 0.074f, 0.106f), 0.010f, flow: 0.014f);
         var mask = clay.Skin(3000);
         mask.Paint(static corner => corner.Color.WithAlpha(0.45f));
-        mask.Add(Rouge());
+        mask.Add(Paint());
         // The eyes burn in dark hollows.
-        mask.Add(Almond(0.035f, 0.0190f, 0.010f).Paint(ink));
+        mask.Add(Almond(0.040f, 0.0260f, 0.010f).Paint(ink));
         var head = character.Figure.Rig["Head"];
-        return (mask.Texture(static _ => plain).Bind(head), Almond(0.027f, 0.0110f, 0.015f).Bind(head).Paint(ember));
+        return (mask.Texture(static _ => plain).Bind(head), Almond(0.033f, 0.0125f, 0.016f).Paint(Hot)
+            .Add(Grin(0.0065f, 0.007f).Paint(ember)).Bind(head));
 
         MeshSketch Almond(float wide, float high, float deep) =>
-            MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 14).Turn(Vector3.UnitY, 24).Move(On(0.042f, 0.104f)).Double();
+            MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 26).Turn(Vector3.UnitY, 24).Move(On(0.042f, 0.104f))
+                .Double();
 
-        // Two brows like strokes of a brush, and lips.
-        MeshSketch Rouge() => Stroke(0.0075f, (0.018f, 0.130f), (0.046f, 0.145f), (0.078f, 0.140f)).Double().Paint(ink)
-            .Add(Stroke(0.0095f, (0, 0.036f), (0.012f, 0.040f), (0.030f, 0.031f)).Add(Stroke(0.0110f, (0, 0.0245f), (0.012f, 0.024f), (0.027f, 0.030f))).Double().Paint(dyes.Tribe * new Color(1, 0.35f, 0.6f)));
+        // Brows like two strokes of a sword, black tears, and a smile from ear to ear in which something burns.
+        MeshSketch Paint() => Stroke(0.0110f, (0.010f, 0.118f), (0.040f, 0.142f), (0.068f, 0.162f))
+            .Add(Stroke(0.0090f, (0.040f, 0.092f), (0.044f, 0.058f), (0.036f, 0.012f)))
+            .Double().Add(Grin(0.0105f, 0)).Paint(ink);
+
+        MeshSketch Grin(float thick, float lift) => Stroke(thick, (0, 0.024f), (0.024f, 0.029f), (0.046f, 0.052f)).Double()
+            .Move(0, 0, lift);
 
         MeshSketch Stroke(float thick, params (float X, float Y)[] way) =>
             MeshSketch.Tube(Tailor.Curve([.. way.Select(point => On(point.X, point.Y))], 2), share => new(thick * (1.02f - 0.85f * share * share)), 6).Smooth(70);

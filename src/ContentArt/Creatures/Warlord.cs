@@ -32,7 +32,8 @@ sealed partial class Warlord
     static readonly Robe coat = new(0, Deep, Black, Deep, Tribe, Deep, Sleeve.Wrapped, 0.56f, Pattern.Weave),
         gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
 
-    static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+    static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f),
+        huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
@@ -49,46 +50,46 @@ sealed partial class Warlord
         }),
         (601, new("2E9C94", "17505C", "B8E8DC", "E8F4E8", "3CF0D8", Crown.Antlers, Arms.Trident)
         {
-            Silk = 1, Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Shoulder = 1.5f, Metal = Dyes.Hex("E0B868"), Bulk = coiled,
+            Silk = 1, Size = 3.9f, Iron = Piece.Left | Piece.Gauntlets, Shoulder = 1.5f, Metal = Dyes.Hex("E0B868"), Bulk = coiled,
             Hide = WildBreeds.Serpent, IsSerpent = true, HornSize = 1.3f, Mask = new(Dyes.Hex("E0ECE0"), 0.150f, 1.05f, 0.060f)
         }),
-        (602, new("2C1A40", "140D1C", "C8B4E0", "E4DEF4", "E060FF", Crown.Rays, Arms.Scythe)
+        (602, new("48286E", "33204C", "C8B4E0", "E4DEF4", "E060FF", Crown.Rays, Arms.Scythe)
         {
-            Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("443A56"),
+            Silk = 2, Size = 4.3f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("443A56"),
             Trim = Dyes.Hex("DCD6F0"), Robe = gown, Back = Back.Wings, Bulk = slender, HornSize = 1.5f
         }),
         (603, new("1A171C", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 3.5f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.7f, Metal = Dyes.Hex("4C4E5A"), Trim = Dyes.Hex("E8D8B4"),
+            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.7f, Metal = Dyes.Hex("4C4E5A"), Trim = Dyes.Hex("E8D8B4"),
             Robe = coat, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Mask = new(Dyes.Hex("EADBBC"), 0.020f, 1.15f, 0.055f)
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
-            Size = 2.9f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
+            Size = 3.6f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
             Metal = Dyes.Hex("4E443C"), Trim = Dyes.Hex("D8B070"), Bulk = hunched, Hide = WildBreeds.BoarKing, HornSize = 1.3f,
             Mask = new(Dyes.Hex("DCC8A4"), 0.105f, 1.15f, Tusk: 0.16f)
         }),
-        (608, new("1E2820", "10140F", "D0D8B8", "E8E4CC", "7CFF5A", Crown.Antlers, Arms.Scythe)
+        (608, new("1E2820", "10140F", "D0D8B8", "E8E4CC", "FF4A30", Crown.Antlers, Arms.Scythe)
         {
-            Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("3C463E"),
+            Silk = 2, Size = 4.2f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("3C463E"),
             Trim = Dyes.Hex("D4D8BC"), Robe = gown, Back = Back.Pelt, Bulk = slender, Hide = WildBreeds.DeadStag, HornSize = 1.4f,
             Mask = new(Dyes.Hex("E8E2C8"), 0.110f, 0.85f)
         }),
         (609, new("1E3444", "16222C", "E4ECF0", "E4F4FF", "6CC8FF", Crown.Ram, Arms.Maul)
         {
-            Size = 2.7f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
+            Size = 3.4f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
             Metal = Dyes.Hex("3A4A58"), Trim = Dyes.Hex("DCE8F4"), Bulk = hunched, Hide = WildBreeds.MountainBear, HornSize = 1.3f,
             Mask = new(Dyes.Hex("DCE8F0"), 0.070f, 1.30f, 0.060f)
         }),
         (610, new("14382A", "10201A", "C8E0C0", "E8CC80", "B8FF6A", Crown.Rays, Arms.Glaive)
         {
-            Size = 3.1f, Iron = Piece.Full, Shoulder = 1.4f, Metal = Dyes.Hex("2E5246"), Trim = Dyes.Hex("E8CC80"), Robe = coat,
+            Size = 3.9f, Iron = Piece.Full, Shoulder = 1.4f, Metal = Dyes.Hex("2E5246"), Trim = Dyes.Hex("E8CC80"), Robe = coat,
             Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianLion, HornSize = 1.3f,
             Mask = new(Dyes.Hex("E8D49C"), 0.045f, 1.3f)
         }),
         (611, new("4A2214", "24140E", "E8CCA4", "F0D098", "FFC85A", Crown.Rays, Arms.Trident)
         {
-            Size = 3.1f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Shoulder = 1.5f, Metal = Dyes.Hex("523828"),
+            Size = 3.9f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Shoulder = 1.5f, Metal = Dyes.Hex("523828"),
             Trim = Dyes.Hex("F0CC70"), Robe = coat, Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianTiger, HornSize = 1.3f,
             Mask = new(Dyes.Hex("F0D8A8"), 0.050f, 1.2f, 0.085f)
         }),
@@ -191,14 +192,17 @@ sealed partial class Warlord
             Back.Pelt => Mantle(),
             _ => new(),
         });
-        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f, Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
+        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f,
+            Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
-        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
+        mesh.Add(mask).Add(Horns())
+            .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
         if (look.Back == Back.Wheel) embers.Add(Wheel());
         if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
-        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
+            ("Embers", Fit(embers.Add(Fire())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
@@ -210,7 +214,8 @@ sealed partial class Warlord
     {
         (Piece Piece, Func<MeshSketch> Make)[] pieces =
         [
-            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, look.Shoulder)), (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
+            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, look.Shoulder)),
+                (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
             (Piece.LeftSpikes, () => Spikes(isLeft: true, look.Shoulder)), (Piece.RightSpikes, () => Spikes(isLeft: false, 0.98f)),
             (Piece.Gauntlets, Gauntlets), (Piece.Tassets, Tassets), (Piece.Greaves, Greaves),
         ];
@@ -268,7 +273,8 @@ sealed partial class Warlord
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
         var heart = MeshSketch.Sphere(0.042f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Paint(Hot);
         foreach (var crack in cracks)
-            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share => new(0.0105f * (1.1f - share)), 5).Paint(ember));
+            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share =>
+                new(0.0105f * (1.1f - share)), 5).Paint(ember));
         return heart.Bind(character.Figure.Rig["Chest"]);
     }
 

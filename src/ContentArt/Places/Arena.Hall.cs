@@ -25,7 +25,8 @@ sealed partial class Arena
     void AddWalls()
     {
         var (width, places) = Sanctum.Round(Court, bays: 10);
-        place.Model("Bay", Sanctum.Bay(width, High, look.Flame * new Color(0.7f, 0.7f, 0.7f), look.Day).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
+        place.Model("Bay", Sanctum.Bay(width, High, look.Flame * new Color(0.7f, 0.7f, 0.7f), look.Day).Occlude(3, 0.5f))
+            .WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
             place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
         foreach (var (at, yaw) in places) Stand("Bay", at, yaw);
@@ -42,7 +43,10 @@ sealed partial class Arena
     /// <summary>The radius of the round windows over the portals.</summary>
     const float Rose = 8.6f;
 
-    /// <summary>Lit air before a round window, brightest at the glass: whoever fights in the middle stands dark before it. Its front is +z.</summary>
+    /// <summary>
+    /// Lit air before a round window, brightest at the glass: whoever fights in the middle stands dark before it.
+    /// Its front is +z.
+    /// </summary>
     MeshSketch Moonlight()
     {
         const int Cards = 7;
@@ -53,17 +57,23 @@ sealed partial class Arena
             var half = MathF.Sqrt(Rose * Rose - aside * aside);
             light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
 
-            Corner Spot(int edge, float end) => new(new(aside * (1 + 0.5f * end), float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end), 34 * end))
+            // From the glass down to the floor.
+            Corner Spot(int edge, float end)
             {
-                TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)),
-            };
+                var height = float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end);
+                return new(new(aside * (1 + 0.5f * end), height, 34 * end)) { TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)) };
+            }
         }
+
         // The glass itself dazzles.
         foreach (var (reach, strength) in new[] { (Rose * 1.3f, 0.45f), (Rose * 2.7f, 0.30f) })
         {
             light.Quad(Glare(-1, -1), Glare(1, -1), Glare(1, 1), Glare(-1, 1));
 
-            Corner Glare(int x, int y) => new(new(x * reach, PortalHeight + Rose + 3 + y * reach, 0.6f)) { TexCoord = new(0.5f + x * 0.5f, 0.5f + y * 0.5f), Color = look.Day.WithAlpha(strength) };
+            Corner Glare(int x, int y) => new(new(x * reach, PortalHeight + Rose + 3 + y * reach, 0.6f))
+            {
+                TexCoord = new(0.5f + x * 0.5f, 0.5f + y * 0.5f), Color = look.Day.WithAlpha(strength),
+            };
         }
         return light.Cover(beam);
     }
@@ -209,8 +219,12 @@ sealed partial class Arena
         var trodden = new Color(0.42f, 0.42f, 0.48f);                     // whoever fights on it stands out
         place.Model("Sign", look.Emblem(Sign).Paint(corner => corner.Color * trodden)).WithoutShadow();
         Stand("Sign", Vector2.Zero);
-        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
+        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f))
+            .Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
+        place.Model("Gleam", Inlay(Petal, 0.5f).Add(Inlay(static _ => Sign + 1, 0.5f)).Add(Inlay(static _ => Stream - 1.2f, 0.5f)).Flip()
+            .Paint(look.Flame.WithAlpha(0.45f)).Cover(beam).Move(0, 0.02f, 0).Mirror()).WithoutShadow();
+        place.Put("Gleam", new(0, Floor, 0));
 
         var stream = new MeshSketch();
         const int Around = 72;
@@ -240,23 +254,28 @@ sealed partial class Arena
         }
 
         // What burns below the floor is seen between its stones.
-        static MeshSketch Inlay(Func<float, float> away)
+        static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
-            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
                 var (from, to) = (At(i), At(i + 1));
                 var (start, end) = (Side(i), Side(i + 1));
-                line.Quad(Flat(from - start), Flat(from + start), Flat(to + end), Flat(to - end));
+                line.Quad(Edge(from - start, 0), Edge(from + start, 1), Edge(to + end, 1), Edge(to - end, 0));
             }
             foreach (ref var corner in line.Corners) corner.Normal = Vector3.UnitY;
             return line;
 
+            static Corner Edge(Vector2 point, float side) => Flat(point) with { TexCoord = new(side, 0.5f) };
+
             Vector2 At(int step) => Outwards(step * MathF.Tau / Steps) * away(step * MathF.Tau / Steps);
 
-            Vector2 Side(int step) => Vector2.Normalize(At(step + 1) - At(step - 1)) is var way ? new Vector2(way.Y, -way.X) * Half : default;
+            Vector2 Side(int step)
+            {
+                var way = Vector2.Normalize(At(step + 1) - At(step - 1));
+                return new Vector2(way.Y, -way.X) * half;
+            }
         }
 
         static Corner Flat(Vector2 point) => new(new(point.X, 0.035f, point.Y));
@@ -279,7 +298,8 @@ sealed partial class Arena
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
                 glow.Quad(Spot(from, 0, 0.5f), Spot(to, 0, 0.5f), Spot(to, high, 1), Spot(from, high, 1));
 
-                Corner Spot(Vector2 point, float height, float v) => new(new(point.X, height, point.Y)) { TexCoord = new(0.5f, v), Color = light.WithAlpha(strength) };
+                Corner Spot(Vector2 point, float height, float v) =>
+                    new(new(point.X, height, point.Y)) { TexCoord = new(0.5f, v), Color = light.WithAlpha(strength) };
             }
         place.Model("Blaze", glow.Cover(beam)).WithoutShadow();
         place.Put("Blaze", new(0, Floor, 0));
@@ -357,10 +377,10 @@ sealed partial class Arena
     void AddGuards()
     {
         const float Size = 7.2f, Base = 2.6f;
-        var guard = Colossus.Make(look.Flame).Scale(Size).Move(0, Base, 0)
+        var guard = look.Guard.Carve().Scale(Size).Move(0, Base, 0)
             .Add(MeshSketch.Lathe([new(4.4f, -0.5f), new(4.4f, 0.7f), new(3.7f, 1), new(3.6f, Base - 0.4f), new(4, Base - 0.2f), new(4, Base)], 8).Flat().Of(Stuff.Masonry));
         place.Model("Colossus", guard.Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(7, 14, 7));
-        Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), Colossus.Eyes * Size + new Vector3(0, Base, 0));
+        Light("Colossus", new(look.Flame, 0.6f, 4, 1.3f), [.. look.Guard.Eyes.Select(static eye => eye * Size + new Vector3(0, Base, 0))]);
         foreach (var side in new[] { -1, 1 })
         {
             Shine("Colossus", new(side * 14.5f, 33), South + side * 12);

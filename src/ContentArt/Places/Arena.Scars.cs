@@ -14,10 +14,19 @@ sealed partial class Arena
 
     void AddScars()
     {
-        place.Model("Sword", Relic.Sword().Turn(Vector3.UnitX, 14).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0.3f), new(0.9f, 4, 0.9f));
-        place.Model("Halberd", Relic.Halberd(look.Banner).Turn(Vector3.UnitZ, -11).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0.2f, 1.5f, 0), new(0.6f, 4, 0.6f));
-        place.Model("Shield", Relic.Shield(look.Banner).Turn(Vector3.UnitX, 16).Move(0, 0.35f, 0).Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(2.4f, 1, 2.4f));
-        foreach (var (relic, angle, away, yaw, size) in relics) Stand(relic, Outwards(angle / Degrees) * away, yaw, size);
+        if (look.HasCrystals) place.Model("Crystals", Grotto.Crystals(5, 11).Scale(3.2f))
+            .WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.6f, 4, 1.6f));
+        else
+        {
+            place.Model("Sword", Relic.Sword().Turn(Vector3.UnitX, 14).Occlude(1, 0.5f))
+                .WithBox(Solid.Obstacle, new(0, 1.5f, 0.3f), new(0.9f, 4, 0.9f));
+            place.Model("Halberd", Relic.Halberd(look.Banner).Turn(Vector3.UnitZ, -11).Occlude(1, 0.5f))
+                .WithBox(Solid.Obstacle, new(0.2f, 1.5f, 0), new(0.6f, 4, 0.6f));
+            place.Model("Shield", Relic.Shield(look.Banner).Turn(Vector3.UnitX, 16).Move(0, 0.35f, 0).Occlude(1, 0.5f))
+                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(2.4f, 1, 2.4f));
+        }
+        foreach (var (relic, angle, away, yaw, size) in relics) Stand(look.HasCrystals ? "Crystals" : relic,
+            Outwards(angle / Degrees) * away, yaw, size);
 
         if (look.Channel != waterSurface)
         {

@@ -15,8 +15,16 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     /// <param name="Day">What falls through its windows: unlike the lord who lives there, so that he stands out from all that is lit behind him.</param>
     /// <param name="Channel">What runs in the floor around the place where they fight.</param>
     /// <param name="Air">Colours of what drifts in the air, and of the mist near the floor.</param>
-    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay, Color Banner, Surface Channel, (string Specks, string Mist) Air,
-        (string Sun, string Sky, string Ground, string Mist) Light, (string Color, string Tint) Heaven);
+    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay,
+        Color Banner, Surface Channel, (string Specks, string Mist) Air,
+        (string Sun, string Sky, string Ground, string Mist) Light, (string Color, string Tint) Heaven)
+    {
+        /// <summary>The giants beside the doors, two metres high, and where their eyes burn.</summary>
+        public (Func<MeshSketch> Carve, Vector3[] Eyes) Guard { get; init; } = (() => Colossus.Make(Flame), [Colossus.Eyes]);
+
+        /// <summary>Whether crystals grow where else weapons of the fallen stand.</summary>
+        public bool HasCrystals { get; init; }
+    }
 
     const float Floor = 3, Court = 42, Yard = 13, DoorLine = Court, YardEnd = 88, Sign = 9, PortalHeight = 9.5f, High = 34, Ring = 30, Stream = 25.6f;
 

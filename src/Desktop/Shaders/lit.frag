@@ -382,7 +382,7 @@ void main()
     float faced = max(dot(normal, normalize(watcher + vec3(0.0, 0.9, 0.0))), 0.0);
     seen += surface.rgb * vec3(1.0, 0.95, 0.88) * 0.55 * faced * faced * (1.0 - smoothstep(0.25, 0.9, max(seen.r, max(seen.g, seen.b))));
 #ifndef CLOSE
-    seen += color.rgb * 0.55 * smoothstep(0.55, 1.0, edge) * (0.3 + 0.7 * surface.rgb) * (0.75 + 0.25 * normal.y);
+    seen += color.rgb * 0.8 * smoothstep(0.55, 1.0, edge) * (0.5 + 0.5 * surface.rgb) * (0.70 + 0.30 * normal.y);
 #endif
 #endif
 #endif

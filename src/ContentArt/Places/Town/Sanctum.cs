@@ -86,7 +86,8 @@ static class Sanctum
     public static MeshSketch WindowWall(float width, float from, float height, Color glass, float radius = 6.4f)
     {
         var window = Window(radius, glass).Move(0, from + radius + 3, 1.3f);
-        var half = Courses(width, from, height, 1.25f).Add(Slab(width, 0.8f, 0.9f, from + 0.4f, 1.5f)).Add(Slab(width, 0.8f, 0.9f, from + 2 * radius + 5, 1.5f)).Add(window);
+        var half = Courses(width, from, height, 1.25f).Add(Slab(width, 0.8f, 0.9f, from + 0.4f, 1.5f))
+            .Add(Slab(width, 0.8f, 0.9f, from + 2 * radius + 5, 1.5f)).Add(window);
         return Dusk(half.Add(half.Copy().Turn(Vector3.UnitY, 180)), 16, height);
     }
 
