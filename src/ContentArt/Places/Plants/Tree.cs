@@ -61,7 +61,7 @@ sealed class Tree(int seed)
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
             var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
             tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
-                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, light));
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
         }
         return tree;
     }
@@ -76,7 +76,7 @@ sealed class Tree(int seed)
 
         Corner Spot(int row, int edge) => new(way[row] + edge * side)
         {
-            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.50f + 0.26f * row)),
+            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.54f + 0.30f * row)),
         };
     }
 
