@@ -47,7 +47,7 @@ sealed class Tree(int seed)
     /// <param name="isNear">People stand before it: each of its boughs has a form of its own.</param>
     public MeshSketch Fir(float height, bool isNear = false)
     {
-        var (boughs, shades) = (isNear ? 40 : 25, isNear ? 6 : 0);
+        var (boughs, shades) = (isNear ? 38 : 25, isNear ? 6 : 0);
         var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
         for (var shade = 0; shade < shades; shade++)
         {
@@ -85,12 +85,12 @@ sealed class Tree(int seed)
     {
         if (isFar) return Clump(middle, Vector3.Normalize(new(0, 1, 1)), new(radius * 1.15f, radius * 0.6f), Leaf.Pine, Color.White, 0.85f);
         var cloud = new MeshSketch();
-        for (var i = 0; i < 3; i++)                                              // one lies in the light on two in its shade
+        for (var i = 0; i < 3; i++)                                              // one lies in the light, on two in its shade
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI + Between(-0.6f, 0.6f));
             var outwards = i == 0 ? Vector3.Zero : new Vector3(cos, -0.28f, sin);
             cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0), Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
-                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 1 : 0.58f));
+                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 0.86f : 0.56f));
         }
         return cloud;
     }
