@@ -113,7 +113,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         foreach (var thing in place.Things.ToList())
         {
             var at = new Vector2(thing.At.X, thing.At.Z);
-            if (thing.Model == "Wayside mushrooms") SpillLight(at, 4.4f, pale.WithAlpha(0.42f));
+            if (thing.Model == "Wayside mushrooms") SpillLight(at, 6, pale.WithAlpha(0.62f));
             else if (thing.Model.StartsWith("Mushrooms") && toRoad.At(at) < 40) SpillLight(at, 1.7f * thing.Scale, pale.WithAlpha(0.34f));
             else if (thing.Model.StartsWith("Grazing") || thing.Model.StartsWith("Watching")) SpillLight(at, 2.8f, moon.WithAlpha(0.36f));
             else if (thing.Model == "Stone lantern") SpillLight(at, 4.2f, amber.WithAlpha(0.5f));

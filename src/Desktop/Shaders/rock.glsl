@@ -52,10 +52,10 @@ void weather(inout vec3 surface, inout vec3 normal)
 
     float lip = steep * (far * smoothstep(0.5, 0.0, wall.z) * max(-above.x, 0.0) + near * smoothstep(0.12, 0.0, bed.z) * max(-above.y, 0.0));
     float under = steep * max(far * smoothstep(1.1 * above.x, 0.0, wall.z) * step(0.1, above.x), 0.8 * near * smoothstep(0.4 * above.y, 0.0, bed.z) * step(0.1, above.y));
-    float clefts = steep * max(far * smoothstep(0.07, 0.0, column.w) * smoothstep(0.3, 0.6, stains), 0.7 * near * smoothstep(0.05, 0.0, block.w) * smoothstep(0.6, 0.35, stains));
+    float clefts = steep * max(far * smoothstep(0.05, 0.0, column.w) * smoothstep(0.45, 0.7, stains), 0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
 
     float rough = lumps(spot * 2.1) + 0.5 * nearest * lumps(spot * 7.0);
-    normal = normalize(normal + steep * (0.55 * far * column.xyz + 0.65 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
+    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.42 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
     normal = embossed(normal, place, 0.11 * rough * near * mix(0.4, 1.0, steep));
 
     surface *= mix(1.0, (0.84 + 0.30 * standsOut.x) * (0.90 + 0.20 * mix(0.5, standsOut.y, near)) * (0.80 + 0.40 * stains), steep);

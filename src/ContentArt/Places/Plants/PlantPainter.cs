@@ -162,7 +162,7 @@ static class PlantPainter
                 var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + lean + needle * 0.2f);
                 var length = 11.5f - 0.35f * MathF.Abs(needle) + 2.5f * chance.NextSingle();
                 sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.85f,
-                    deep.Darker(0.45f * front).Mixed(light, Math.Clamp(0.86f - 0.90f * front + 0.12f * (needle & 1) + tone, 0, 1)));
+                    deep.Darker(0.45f * front).Mixed(light, Math.Clamp(0.78f - 0.86f * front + 0.12f * (needle & 1) + tone, 0, 1)));
             }
         }
     }

@@ -47,7 +47,7 @@ sealed class Tree(int seed)
     /// <param name="isNear">People stand before it: each of its boughs has a form of its own.</param>
     public MeshSketch Fir(float height, bool isNear = false)
     {
-        var (boughs, shades) = (isNear ? 40 : 25, isNear ? 6 : 0);
+        var (boughs, shades) = (isNear ? 38 : 25, isNear ? 6 : 0);
         var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
         for (var shade = 0; shade < shades; shade++)
         {
@@ -61,7 +61,7 @@ sealed class Tree(int seed)
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
             var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
             tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
-                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, light));
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
         }
         return tree;
     }
@@ -76,7 +76,7 @@ sealed class Tree(int seed)
 
         Corner Spot(int row, int edge) => new(way[row] + edge * side)
         {
-            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.50f + 0.26f * row)),
+            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.54f + 0.30f * row)),
         };
     }
 
@@ -85,12 +85,12 @@ sealed class Tree(int seed)
     {
         if (isFar) return Clump(middle, Vector3.Normalize(new(0, 1, 1)), new(radius * 1.15f, radius * 0.6f), Leaf.Pine, Color.White, 0.85f);
         var cloud = new MeshSketch();
-        for (var i = 0; i < 3; i++)                                              // one lies in the light on two in its shade
+        for (var i = 0; i < 3; i++)                                              // one lies in the light, on two in its shade
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI + Between(-0.6f, 0.6f));
             var outwards = i == 0 ? Vector3.Zero : new Vector3(cos, -0.28f, sin);
             cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0), Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
-                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 1 : 0.58f));
+                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 0.86f : 0.56f));
         }
         return cloud;
     }

@@ -23,7 +23,7 @@ static class Grotto
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
             var foot = i == 0 ? default : new Vector3(sin, 0, cos) * (0.32f + 0.35f * chance.NextSingle());
             var lean = new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f) * 0.25f + foot * 0.3f;
-            group.Add(Mushroom(lean, i == 0 ? around : 14).Scale(size).Move(foot));
+            group.Add(Mushroom(lean, i == 0 ? around : 10).Scale(size).Move(foot));
         }
         return group.Cover(Shining);
     }

@@ -13,6 +13,7 @@ sealed class Outcrop
     public static readonly (float Up, float Reach)[]
         Table = [(0, 1.06f), (0.62f, 0.96f), (0.64f, 0.86f), (0.84f, 0.80f), (0.86f, 0.70f), (1, 0.66f)],
         Spire = [(0, 1.12f), (0.34f, 0.86f), (0.36f, 0.74f), (0.72f, 0.52f), (0.74f, 0.44f), (1, 0.26f)],
+        Stair = [(0, 1.25f), (0.20f, 1.20f), (0.22f, 1.06f), (0.45f, 1), (0.47f, 0.85f), (0.70f, 0.79f), (0.72f, 0.64f), (1, 0.56f)],
         Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)];
 
     /// <summary>A layer, from the one below it up to its top.</summary>
@@ -21,6 +22,8 @@ sealed class Outcrop
     const int Shifts = 17;
 
     readonly Random chance;
+    readonly Noise noise;
+    readonly float wear;
     readonly List<Bed> beds = [];
     readonly float[,] shifts;
     readonly List<Func<Vector3, int, float>> towers = [], holes = [];
@@ -30,12 +33,12 @@ sealed class Outcrop
     /// <param name="thick">Metres of a hard bed, in the mean.</param>
     public Outcrop(int seed, float height, float thick)
     {
-        chance = new(seed);
+        (chance, noise, wear) = (new(seed), new(seed), 0.5f * thick);
         for (var top = -0.2f * height - thick; top < height;)
         {
             // Walls without a joint stand between thin beds that lie on one another like books.
-            if (chance.Next(5) < 2) beds.Add(new(top += thick * Between(1.6f, 3), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
-            for (var i = chance.Next(1, 4); i > 0; i--) beds.Add(new(top += thick * Between(0.25f, 0.7f), 1 + Between(-0.05f, 0.05f), Between(0.80f, 1.12f)));
+            if (chance.Next(5) < 3) beds.Add(new(top += thick * Between(1.8f, 3.4f), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
+            for (var i = chance.Next(1, 4); i > 0; i--) beds.Add(new(top += thick * Between(0.25f, 0.7f), 0.98f + Between(-0.05f, 0.03f), Between(0.80f, 1.12f)));
             beds.Add(new(top += thick * Between(0.14f, 0.30f), Between(0.84f, 0.90f), Between(0.74f, 0.90f)));
         }
         shifts = new float[beds.Count, Shifts];
@@ -66,7 +69,8 @@ sealed class Outcrop
         var faces = Enumerable.Range(0, Faces).Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces), Away: Between(0.80f, 1.02f))).ToArray();
         var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first), Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
         var drops = Enumerable.Range(0, 4).Select(_ => isFlat ? 0 : Between(0, 0.13f)).ToArray();
-        var reach = radius * 1.3f * Math.Max(longer, 1) + lean.Length();
+        var scree = Math.Min(0.10f * height, 3);                                // metres up to which debris lies against it
+        var reach = (radius * 1.3f + 2.1f * scree + 1) * Math.Max(longer, 1) + lean.Length();
         bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.14f * height, at.Y - reach), new(at.X + reach, height + 0.5f, at.Y + reach)));
         towers.Add((point, bed) =>
         {
@@ -75,19 +79,36 @@ sealed class Outcrop
             off = new((off.X * cos + off.Y * sin) / longer, off.Y * cos - off.X * sin);
             var most = radius * ReachAt(outline, up);
             var depth = point.Y - height * (1 - drops[(off.X > 0 ? 1 : 0) + (off.Y > 0.2f * radius ? 2 : 0)]);
-            if (off.Length() > 1.5f * radius) return Math.Max(depth, off.Length() - radius);
+            if (off.Length() > 1.5f * radius + 3 * scree) return Math.Max(depth, off.Length() - radius);
+            var wall = -most;
             for (var i = 0; i < Faces; i++)
-                depth = Math.Max(depth, Vector2.Dot(faces[i].Out, off) - faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]));
+                wall = Rounded(wall, Vector2.Dot(faces[i].Out, off) - faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]), 0.30f * most);
+            depth = Math.Max(depth, wall + 0.09f * most * Undercut(point.Y, bed));
             for (var i = 0; i < Clefts; i++)
             {
                 var (into, across) = (Vector2.Dot(clefts[i].Out, off) - most * (1 - clefts[i].Deep), clefts[i].Out.X * off.Y - clefts[i].Out.Y * off.X);
                 depth = Math.Max(depth, Math.Min(into, clefts[i].Wide * Math.Min(into / (most * clefts[i].Deep), 1) * (1 + 0.5f * shifts[bed, i + Faces]) - MathF.Abs(across)));
             }
-            return depth;
+            return Math.Min(depth, 0.6f * (off.Length() - 1.02f * radius - 1.4f * Math.Min(scree - point.Y, scree + 0.5f) * (1 + 0.5f * noise.At(point.X / 2.2f, point.Z / 2.2f))));
         });
         return this;
 
         static Vector2 Way(float share) => MathF.SinCos(share * MathF.Tau) is var (sin, cos) ? new(sin, cos) : default;
+    }
+
+    /// <summary>The greater one of two depths, without an edge where they are equal.</summary>
+    static float Rounded(float one, float other, float by)
+    {
+        var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
+        return Math.Max(one, other) + 0.25f * by * near * near;
+    }
+
+    /// <summary>From 0 to 1 towards the foot of a bed: wind and sand wear it there, so that it hangs over.</summary>
+    float Undercut(float height, int bed)
+    {
+        var foot = bed > 0 ? beds[bed - 1].Top : height;
+        var left = Math.Clamp((beds[bed].Top - height) / Math.Max(beds[bed].Top - foot, 0.1f), 0, 1);
+        return left * left * left;
     }
 
     static float ReachAt((float Up, float Reach)[] outline, float up)
@@ -132,8 +153,10 @@ sealed class Outcrop
         return rock.Paint(corner => Color.Lerp(corner.Color, new(0.46f, 0.60f, 0.32f), Ease.Step(0.5f, 0.8f, corner.Normal.Y))).Add(woods.Wear(Leaf.Grove));
     }
 
+    /// <summary>Nothing in it is quite straight: beds sag, and faces bend.</summary>
     float Depth(Vector3 point)
     {
+        point += wear * new Vector3(noise.At(point.Y / 9 + 3, point.Z / 10), 0.8f * noise.At(point.X / 14, point.Z / 14 + 7), noise.At(point.X / 10 + 9, point.Y / 9));
         var (bed, depth) = (BedAt(point.Y), float.PositiveInfinity);
         foreach (var tower in towers) depth = Math.Min(depth, tower(point, bed));
         foreach (var hole in holes) depth = Math.Max(depth, hole(point, bed));

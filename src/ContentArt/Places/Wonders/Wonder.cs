@@ -74,7 +74,7 @@ static class Wonder
     public static MeshSketch CraneRock(Surface fall)
     {
         const float High = 36;
-        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 15.5f, Outcrop.Table, longer: 1.15f, isFlat: true).Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
+        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 16.5f, Outcrop.Stair, longer: 1.15f, isFlat: true).Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
             .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar).Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
             .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
         var water = Fall(new(rock), High);
@@ -124,7 +124,9 @@ static class Wonder
             var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
                 height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half)) - 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));
-            var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
+            var strikes = Ease.Step(0.3f, 1.3f, reach - away[Math.Max(last - 2, 0), column]);
+            if (much > 0) much += 0.5f * strikes;                                // it spreads where it breaks on a ledge
+            var white = Math.Max(strikes, Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
             var spread = 0.7f * ring * (ring + 1);
             return new(new(side * (1 + 0.07f * ring), height, reach + spread))
             {
@@ -243,7 +245,7 @@ static class Wonder
     }
 
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
-    public static MeshSketch Span() => new Outcrop(17, 34, 3.4f)
+    public static MeshSketch Span() => new Outcrop(15, 34, 3.4f)
         .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar).Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
         .Bore(new(0, 2), new(10.4f, 16)).Make(4200, 0.5f, chalk, clay);
 }
