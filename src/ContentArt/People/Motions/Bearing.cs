@@ -31,7 +31,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            Girded(onRight) with { Right = easy },
+            Girded(onRight) with { Right = behind },
             Girded(onRight.Mirrored) with { Right = behind },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
