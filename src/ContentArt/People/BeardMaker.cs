@@ -47,11 +47,13 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
                 var (low, high) = (6 + 27 * far * far, 25 + 21 * Math.Clamp((far - 0.45f) / 0.55f, 0, 1));
                 var down = (row + 0.5f * chance.NextSingle()) / (Rows - 0.5f);
                 var (root, normal) = skin(new(aside * Widest, high + (low - high) * down));
-                var (long_, off) = ((8 + length * down * down * (1 - 0.8f * far)) * (0.75f + 0.5f * chance.NextSingle()), (0.9f + 2.6f * down) * (1 - 0.7f * far));
+                var long_ = (8 + length * down * down * (1 - 0.8f * far)) * (0.75f + 0.5f * chance.NextSingle());
+                var off = (0.9f + 2.6f * down) * (1 - 0.7f * far);
                 var way = new Vector3(-0.5f * aside, -1, 0);
                 way = (way - normal * Vector3.Dot(way, normal) * 0.8f).Normalized() * (0.001f * long_);
                 Vector3 At(float share, float above) => root + way * share + normal * (0.001f * above);
-                beard.Add(Strand.Make([At(-0.2f, 0), At(0.3f, off), At(0.7f, off), At(1.1f, 0.4f * off)], figure.Rig.Joint("Head") with { Y = root.Y }, 0.0022f, 0.0010f, isLoose: false));
+                var middle = figure.Rig.Joint("Head") with { Y = root.Y };
+                beard.Add(Strand.Make([At(-0.2f, 0), At(0.3f, off), At(0.7f, off), At(1.1f, 0.4f * off)], middle, 0.0022f, 0.0010f, isLoose: false));
             }
         return beard.Fine();
     }

@@ -90,7 +90,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.6f, 3.4f)) : (2.3f, new Vector2(2.4f, 0.8f));
+        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.6f, 3.4f)) : (2.9f, new Vector2(3, 1));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {

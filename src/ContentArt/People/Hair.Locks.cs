@@ -187,10 +187,13 @@ partial class Hair
     {
         var strands = new MeshSketch();
         foreach (var side in new[] { 1, -1 })
-            foreach (var (aside, end, wide) in new[] { (60f, 1f, 0.0090f), (53f, 0.82f, 0.0062f), (67f, 0.90f, 0.0070f), (44f, 0.62f, 0.0036f), (28f, 0.40f, 0.0026f), (72f, 0.70f, 0.0050f) })
+            foreach (var (aside, end, wide) in new[] { (60f, 1f, 0.0090f), (53f, 0.82f, 0.0062f), (67f, 0.90f, 0.0070f), (44f, 0.62f, 0.0036f),
+                (28f, 0.40f, 0.0026f), (72f, 0.70f, 0.0050f) })
             {
                 Vector3 On(float height, float share, float above) => Over(new(height, side * (2 + aside * share), above));
-                Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(side * (x + 0.0003f * (aside - 60)), 0.062f - down * (0.062f + length), z - 0.0008f * (aside - 60)) * head.Scale;
+                var outer = aside - 60;
+                Vector3 Free(float x, float down, float z) =>
+                    head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0008f * outer) * head.Scale;
                 Vector3[] way = [On(0.785f, 0.04f, 0.001f), On(0.835f, 0.16f, 0.009f), On(0.825f, 0.38f, 0.016f), On(0.74f, 0.66f, 0.018f), On(0.62f, 0.90f, 0.016f), On(0.47f, 1.06f, 0.014f),
                     Free(0.070f, 0, 0.036f), Free(0.067f, 0.45f, 0.040f), Free(0.060f, 0.8f, 0.046f), Free(0.060f, 1, 0.054f)];
                 var path = Tailor.Curve(way, steps: 3);

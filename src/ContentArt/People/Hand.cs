@@ -34,8 +34,13 @@ static class Hand
 
         foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
         {
-            var finger = Digit(figure, bone, thick, [new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f), new(knuckle + Bend + 0.002f, ahead, 0.05f * hang),
-                new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang), new(MiddleJoint, ahead * 1.04f, 0.27f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang), new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang)]);
+            var finger = Digit(figure, bone, thick,
+            [
+                new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f),
+                new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang),
+                new(MiddleJoint, ahead * 1.04f, 0.27f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang),
+                new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang),
+            ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
         hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),

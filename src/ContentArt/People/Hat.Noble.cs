@@ -35,8 +35,10 @@ sealed partial class Hat
             {
                 var (reach, high) = (feather * 11f, 0.074f - 0.012f * feather);
                 var tip = Brow(side * (27 + reach), high);
-                gold.Add(MeshSketch.Tube(Tailor.Curve([Brow(side * 4, 0.026f), Brow(side * (11 + 0.4f * reach), 0.030f + 0.25f * high), Brow(side * (21 + 0.8f * reach), 0.022f + 0.65f * high), tip + new Vector3(side * 0.004f, 0.014f, 0)], 3),
-                    share => new(0.0082f * MathF.Min(0.3f + 2 * share, 1) * MathF.Pow(1.02f - share, 0.7f), 0.0016f), 4, up: Vector3.Normalize((tip - Crest) with { Y = 0 })).Smooth(40));
+                Vector3[] way = [Brow(side * 4, 0.026f), Brow(side * (11 + 0.4f * reach), 0.030f + 0.25f * high),
+                    Brow(side * (21 + 0.8f * reach), 0.022f + 0.65f * high), tip + new Vector3(side * 0.004f, 0.014f, 0)];
+                gold.Add(MeshSketch.Tube(Tailor.Curve(way, 3), share => new(0.0082f * MathF.Min(0.3f + 2 * share, 1) * MathF.Pow(1.02f - share, 0.7f), 0.0016f), 4,
+                    up: Vector3.Normalize((tip - Crest) with { Y = 0 })).Smooth(40));
             }
         var heart = Brow(0, 0.03f);
         gold.Add(MeshSketch.Tube(Tailor.Curve([heart, heart + new Vector3(0, 0.030f, 0.016f), heart + new Vector3(0, 0.056f, 0.012f), heart + new Vector3(0, 0.068f, 0.026f), heart + new Vector3(0, 0.062f, 0.040f)], 3),

@@ -31,12 +31,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            Girded(onRight) with { Right = easy },
+            Girded(onRight) with { Right = behind },
             Girded(onRight.Mirrored) with { Right = behind },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
             Girded(Slender(onRight)) with { Right = atSleeve },
-            Girded(Slender(onRight.Mirrored)) with { Right = easy },
+            Girded(Slender(onRight.Mirrored)) with { Right = atSleeve with { Hand = new(-0.090f, -0.320f, 0.200f) } },
             Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
