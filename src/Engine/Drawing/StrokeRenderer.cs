@@ -87,9 +87,13 @@ public sealed class StrokeRenderer : QuadRenderer
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }
 
-        // To the side of the tip's way, as the camera sees it.
-        Vector3 Across(int key) => Vector3.Cross(At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0),
-            camera.DirectionTo(At(Tip, key, 0))).Normalized();
+        // To the side of the tip's way, as the camera sees it. Where that leads towards the eye and back, it is as narrow as a brush on its edge.
+        Vector3 Across(int key)
+        {
+            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
+            var side = Vector3.Cross(way.Normalized(), camera.DirectionTo(At(Tip, key, 0)));
+            return side.Normalized() * MathF.Sqrt(side.Length());
+        }
 
         // The whole stroke has its outer side where most of the blade lies within.
         float Outwards()
