@@ -87,7 +87,7 @@ public sealed class StrokeRenderer : QuadRenderer
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }
 
-        // To the side of the tip's way, as the camera sees it. Where that leads towards the eye and back, it is as narrow as a brush on its edge.
+        // To the side of the tip's way, as the camera sees it; where that leads towards the eye, as narrow as a brush on its edge.
         Vector3 Across(int key)
         {
             var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
@@ -112,7 +112,8 @@ public sealed class StrokeRenderer : QuadRenderer
             geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
     }
 
-    static void AddLine(QuadGeometry geometry, in Section from, in Section to) => geometry.Add(Outer(from), Inner(from), Inner(to), Outer(to));
+    static void AddLine(QuadGeometry geometry, in Section from, in Section to) =>
+        geometry.Add(Outer(from), Inner(from), Inner(to), Outer(to));
 
     static QuadVertex Outer(in Section section) => Corner(section, section.Tip + section.Line * Outside, 0);
 
