@@ -9,7 +9,7 @@ namespace Vantor.Desktop;
 sealed class WorldSky : IDisposable
 {
     const int Width = 4096, Height = 1024, SmallWidth = 512, SmallHeight = 128;
-    const int Strips = 16;
+    const int Strips = 32;
 
     /// <summary>What the mountains are painted with, and what shines through it.</summary>
     static readonly Color ink = new(0.243f, 0.322f, 0.361f), paper = new(0.76f, 0.77f, 0.72f);

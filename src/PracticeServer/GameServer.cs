@@ -42,14 +42,14 @@ public sealed partial class GameServer : IDisposable
         if (!isOnNetwork) return;
         (login, zone) = (Listener.Open(FindPort(dataFolder)), Listener.Open(ZonePort));      // whoever played here before looks for it there
         try { File.WriteAllText(Path.Combine(dataFolder, PortFile), $"{PortForLogin}"); }
-        catch (IOException) { }                                              // the disk is full: nobody can join
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }       // the disk refuses: nobody can join
     }
 
     /// <summary>The port of the login server that another program runs on this folder, or ran there last.</summary>
     internal static int FindPort(string? dataFolder)
     {
-        try { return int.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }
-        catch (Exception e) when (e is IOException or FormatException or OverflowException) { return LoginPort; }
+        try { return ushort.Parse(File.ReadAllText(Path.Combine(dataFolder ?? "", PortFile)), CultureInfo.InvariantCulture); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException) { return LoginPort; }
     }
 
     internal PracticeSettings Settings { get; }

@@ -42,7 +42,7 @@ public sealed class PracticeServers : IDisposable
                 if (claim is null) settings = settings with { Fresh = false };       // it is the other one's now
                 else game = new(settings, data, isOnNetwork: true);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Runtime.Log.Failure(e, "Opening the world"); }
+            catch (Exception e) { Runtime.Log.Failure(e, "Opening the world"); }             // the game goes on, without a server
             return game;
         }
     }

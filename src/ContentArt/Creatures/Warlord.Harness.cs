@@ -29,47 +29,21 @@ sealed partial class Warlord
             foreach (var point in edge) near = Math.Min(near, Vector3.DistanceSquared(point, corner.Position));
             corner.Color = Worn(iron, corner.Position, count > 1 && near < 1e-5f ? 1 : 0.3f).WithAlpha(0.22f);
         }
-        return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, dyes[Gold]));
+        return thick == 0 ? plate : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, iron * new Color(1.5f, 1.5f, 1.5f)));
     }
 
-    /// <summary>A breast like a ship's bow that never bends, hoops of scales as large as hands over the belly, and a collar behind which the neck is safe.</summary>
+    /// <summary>A breast like a ship's bow that never bends, hoops that slide over the belly, and a collar behind which the neck is safe.</summary>
     MeshSketch Cuirass()
     {
-        const int Columns = 28, Scales = 15;
+        const int Columns = 28;
         var figure = character.Figure;
         Vector3[] Ring(float height, float above, float bow = 0) => [.. Enumerable.Range(0, Columns + 1).Select(column => Bowed((float)column / Columns, height, above, bow))];
-        var (cuirass, lames) = (new MeshSketch(), new MeshSketch());
-        var bronze = Color.Lerp(look.Metal, dyes[Gold], 0.5f);
-        foreach (var (i, low) in new[] { 0.985f, 1.032f, 1.079f, 1.126f }.Index())
-            for (var scale = 0; scale < Scales; scale++)
-                lames.Add(Plate(Color.Lerp(dyes.Tribe, look.Metal, 0.15f + 0.10f * ((scale + i) % 3)), 0.0035f, Scale(scale + i % 2 * 0.5f, low, 0.064f - 0.003f * i, 0.026f), Scale(scale + i % 2 * 0.5f, low + 0.035f, 0.054f, 0.012f), Scale(scale + i % 2 * 0.5f, low + 0.075f, 0.032f, 0))
-                    .Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
-        cuirass.Add(Plate(bronze, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
+        var (cuirass, hoops) = (new MeshSketch(), new MeshSketch());
+        foreach (var (i, low) in new[] { 0.985f, 1.045f, 1.105f }.Index())
+            hoops.Add(Plate(look.Metal * new Color(0.8f, 0.8f, 0.8f), 0.006f, Ring(low, 0.066f - 0.003f * i), Ring(low + 0.045f, 0.056f), Ring(low + 0.090f, 0.034f)).Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
+        cuirass.Add(Plate(look.Metal, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
+        cuirass.Add(MeshSketch.Lathe([new(0.064f, 0), new(0.062f, 0.016f), new(0.048f, 0.022f), new(0.042f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, look.Trim));
 
-        // Ribs of gold run from the shoulders together over the belly.
-        foreach (var side in new[] { -1, 1 })
-            foreach (var (top, foot) in new[] { (0.150f, 0.050f), (0.105f, 0.018f) })
-                cuirass.Add(MeshSketch.Tube([.. Enumerable.Range(0, 7).Select(step => OnBreast(side * float.Lerp(foot, top, MathF.Sqrt(step / 6f)), float.Lerp(1.175f, 1.350f, step / 6f)))], static _ => new(0.0055f), 5).Wear(Pattern.Metal, dyes[Gold]));
-
-        cuirass.Add(MeshSketch.Lathe([new(0.060f, 0), new(0.058f, 0.016f), new(0.046f, 0.020f), new(0.040f, 0.004f)], 14).Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, dyes[Gold]));
-
-        // Each is pointed below and stands off in its middle.
-        Vector3[] Scale(float at, float height, float above, float point) => [.. Enumerable.Range(-2, 5).Select(step =>
-        {
-            var middle = 1 - MathF.Abs(step / 2f);
-            return Bowed((at + 0.5f + step * 0.27f) / Scales, height - point * middle, above + 0.010f * middle, 0);
-        })];
-
-        // Rows of darker ones hang from the collar over the breastplate.
-        for (var row = 0; row < 3; row++)
-            for (var scale = -3; scale <= 3; scale++)
-                cuirass.Add(Plate(look.Metal * new Color(0.85f, 0.82f, 0.85f), 0.0035f, Fringe(scale + row % 2 * 0.5f, 1.300f + 0.032f * row, 0.024f - 0.004f * row, 0.020f), Fringe(scale + row % 2 * 0.5f, 1.325f + 0.032f * row, 0.018f - 0.004f * row, 0.008f), Fringe(scale + row % 2 * 0.5f, 1.350f + 0.026f * row, 0.008f, 0)));
-
-        Vector3[] Fringe(float at, float height, float above, float point) => [.. Enumerable.Range(-2, 5).Select(step =>
-        {
-            var middle = 1 - MathF.Abs(step / 2f);
-            return OnBreast((at + step * 0.27f) * 0.036f, Math.Min(height - point * middle, 1.380f)) + new Vector3(0, 0, above + 0.006f * middle);
-        })];
         // It is open before the chin and highest behind the head.
         Vector3[] Collar(float rise, float wide) => [.. Enumerable.Range(-6, 13).Select(step =>
         {
@@ -77,7 +51,7 @@ sealed partial class Warlord
             var back = 0.5f + 0.5f * cos;
             return new Vector3(sin * wide, 1.452f + rise * (0.35f + 0.65f * back), -0.02f - cos * wide * 0.82f);
         })];
-        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f))).Bind(figure.Rig["Chest"]).Add(lames);
+        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f))).Bind(figure.Rig["Chest"]).Add(hoops);
     }
 
     /// <summary>How far the breastplate stands off, and how much farther at its middle.</summary>
@@ -122,12 +96,13 @@ sealed partial class Warlord
     MeshSketch Spikes(bool isLeft, float size)
     {
         var spikes = new MeshSketch();
-        foreach (var (along, degrees, length) in new[] { (-0.02f, 6f, 0.20f), (0.055f, -22f, 0.27f), (0.06f, 30f, 0.25f), (0.13f, 4f, 0.17f) })
+        foreach (var (along, degrees, part) in new[] { (0.00f, 0f, 0.20f), (0.07f, -34f, 0.15f), (0.07f, 34f, 0.15f), (0.14f, 0f, 0.15f) })
         {
+            var length = part * size;
             var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.075f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.20f * size, isLeft));
             var outwards = (over - root).Normalized();
             spikes.Add(MeshSketch.Tube([root, root + outwards * length * 0.5f, root + outwards * length * 0.8f + new Vector3(0, length * 0.22f, 0), root + outwards * length * 0.9f + new Vector3(0, length * 0.5f, 0)],
-                share => new(0.030f * (1.03f - share)), 6).Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn, Vector3.Distance(corner.Position, root) / length)));
+                share => new(0.032f * size * (1.03f - share)), 6).Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn, Vector3.Distance(corner.Position, root) / length)));
         }
         var rig = character.Figure.Rig;
         return spikes.Bind(_ => BoneShares.Between(rig[isLeft ? "L Clavicle" : "R Clavicle"], rig[isLeft ? "L UpperArm" : "R UpperArm"], 0.3f)).Texture(static _ => plain);
@@ -135,20 +110,6 @@ sealed partial class Warlord
 
     /// <summary>A place of the picture that is white.</summary>
     static readonly Vector2 plain = MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
-
-    /// <summary>An animal's head cast in bronze, which bites into a shoulder.</summary>
-    MeshSketch Trophy(Breed breed, bool isLeft, float size)
-    {
-        var beast = new Beast(breed with { Height = 1, NeckRise = 74, IsWild = true, Mane = 0, Whiskers = 0 });
-        var trophy = beast.Bust(beast.Model(5000), 26).Scale(size).Turn(Vector3.UnitX, -6).Turn(Vector3.UnitY, isLeft ? 24 : -24)
-            .Move(character.Tailor.OverShoulder(0.025f, -8, 0.055f, isLeft) + new Vector3(0, 0.02f, -0.03f)).Texture(static _ => plain);
-        foreach (ref var corner in trophy.Corners)
-        {
-            var grey = 0.35f * corner.Color.R + 0.45f * corner.Color.G + 0.2f * corner.Color.B;
-            corner.Color = (dyes[Gold] * new Color(0.34f + 0.70f * grey, 0.27f + 0.56f * grey, 0.26f + 0.50f * grey)).WithAlpha(0.12f);
-        }
-        return trophy.Bind(character.Figure.Rig[isLeft ? "L Clavicle" : "R Clavicle"]);
-    }
 
     /// <summary>Sleeves of iron that flare at the elbow, with fins, and plates over the backs of the hands.</summary>
     MeshSketch Gauntlets()
@@ -163,7 +124,7 @@ sealed partial class Warlord
         {
             var root = character.Tailor.OverShoulder(elbow + along, 0, 0.045f, isLeft: true);
             arm.Add(MeshSketch.Tube([root, root - Figure.PalmDirection * length * 0.6f - Figure.ArmDirection * length * 0.3f, root - Figure.PalmDirection * length * 0.8f - Figure.ArmDirection * length],
-                share => new(0.017f * (1.03f - share)), 5).Wear(Pattern.Metal, dyes[Gold]));
+                share => new(0.017f * (1.03f - share)), 5).Wear(Pattern.Metal, look.Trim));
         }
         arm.Add(MeshSketch.Sphere(0.078f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.008f).Wear(Pattern.Metal, look.Metal));          // nobody looks into the sleeve
         arm.Bind(figure.Rig["L Forearm"]);
@@ -198,8 +159,8 @@ sealed partial class Warlord
     MeshSketch Girdle()
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
-        var girdle = tailor.Trunk(0.985f, 1.065f, static _ => 0.072f, 4, 20).Wear(Pattern.Leather, dyes[Leather])
-            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12).Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, dyes[Gold]));
+        var girdle = tailor.Trunk(0.985f, 1.065f, static _ => 0.072f, 4, 20).Wear(Pattern.Leather, dyes.Deep)
+            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12).Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, look.Trim));
         if (look.Robe is not null) return girdle;
         foreach (var (from, to) in new[] { (0.42f, 0.58f), (-0.10f, 0.10f) })
             girdle.Add(tailor.Drape(from, to, 1.00f, 0.40f, 0.085f, 9, 7, folds: 0.6f).Line().Wear(Pattern.Panel, dyes.Tribe));
@@ -227,8 +188,8 @@ sealed partial class Warlord
         leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)));
 
         // A thorn on each knee, and a spine of gold down the shin.
-        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10).Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, dyes[Gold]).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
-            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }.Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5).Wear(Pattern.Metal, dyes[Gold]).Bind(calf));
+        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10).Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, look.Trim).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
+            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }.Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5).Wear(Pattern.Metal, look.Trim).Bind(calf));
 
         var (ankle, toe) = (figure.Rig.Joint("L Foot"), figure.Rig.Joint("L Toe"));
         var sole = ankle with { Y = 0 };

@@ -18,34 +18,25 @@ sealed partial class Warlord
     {
         var clay = new Clay(character.Figure.Rig) { Flow = 0.014f };
         var (iron, snout, wide) = (mask.Iron, mask.Snout, mask.Wide);
-        var (dark, gilt) = (iron * new Color(0.25f, 0.24f, 0.26f), Color.Lerp(iron, dyes[Gold], 0.75f));
-        Add(iron, new(0, 0.165f, -0.012f), 0.110f, new(0, 0.130f, 0.014f), 0.096f, 0.03f);
-        Add(dark, new(0.046f, 0.112f, 0.074f), 0.028f, new(0.062f, 0.118f, 0.060f), 0.026f, 0.004f);
+        var dark = iron * new Color(0.10f, 0.09f, 0.10f);
+        Add(dark, new(0, 0.165f, -0.012f), 0.110f, new(0, 0.130f, 0.014f), 0.096f, 0.03f);
 
-        // Brows like flames, and a keel between them that runs down over the nose.
-        Add(gilt, new(0.012f, 0.126f, 0.122f), 0.016f, new(0.070f, 0.156f, 0.094f), 0.020f, 0.005f);
-        Add(gilt, new(0.070f, 0.156f, 0.094f), 0.019f, new(0.150f, 0.250f, 0.000f), 0.004f, 0.005f);
-        Add(iron, new(0.030f, 0.160f, 0.105f), 0.012f, new(0.070f, 0.240f, 0.060f), 0.004f, 0.008f);
-        Add(gilt, new(0, 0.215f, 0.084f), 0.010f, new(0, 0.116f, 0.122f), 0.015f, 0.005f);
-        Add(iron, new(0, 0.118f, 0.104f), 0.026f * wide, new(0, 0.072f, 0.100f + snout), 0.026f * wide);
+        // Two deep hollows under one heavy brow, which is angry from afar.
+        Add(dark, new(0.046f, 0.114f, 0.080f), 0.032f, new(0.074f, 0.124f, 0.056f), 0.030f, 0.004f);
+        Add(iron, new(0.006f, 0.128f, 0.118f), 0.021f, new(0.092f, 0.182f, 0.070f), 0.026f, 0.008f);
+        Add(iron, new(0, 0.190f, 0.078f), 0.034f, new(0, 0.120f, 0.110f), 0.020f);
+        Add(iron, new(0, 0.118f, 0.104f), 0.024f * wide, new(0, 0.072f, 0.104f + snout), 0.027f * wide);
 
-        // Cheekbones that end in blades, and lips that a snarl has drawn up.
-        Add(iron, new(0.052f, 0.078f, 0.100f), 0.017f, new(0.106f, 0.104f, 0.030f), 0.021f, 0.006f);
-        Add(gilt, new(0.106f, 0.104f, 0.030f), 0.019f, new(0.164f, 0.150f, -0.070f), 0.004f, 0.005f);
-        Add(iron, new(0.104f, 0.080f, 0.022f), 0.018f, new(0.136f, 0.040f, -0.040f), 0.004f, 0.006f);
+        // Broad cheekbones, and lips that a snarl has drawn up.
+        Add(iron, new(0.050f, 0.074f, 0.098f), 0.024f, new(0.108f, 0.104f, 0.030f), 0.028f, 0.008f);
         Add(iron, new(0.046f * wide, 0.052f, 0.074f), 0.028f, new(0.028f * wide, 0.052f, 0.096f + snout), 0.022f);
-        Add(dark, new(0.014f * wide, 0.080f, 0.124f + snout), 0.012f, new(0.026f * wide, 0.076f, 0.110f + snout), 0.010f, 0.004f);
-        for (var fold = 0; fold < 3; fold++)
-        {
-            var ahead = 0.104f + snout * (0.15f + 0.28f * fold);
-            Add(iron, new(0.010f, 0.112f - 0.010f * fold, ahead + 0.016f), 0.0065f, new(0.050f * wide, 0.086f - 0.008f * fold, ahead - 0.010f), 0.0055f, 0.003f);
-        }
+        Add(dark, new(0.014f * wide, 0.080f, 0.128f + snout), 0.012f, new(0.026f * wide, 0.076f, 0.112f + snout), 0.010f, 0.004f);
 
         // The jaw hangs open.
         Add(dark, new(0.076f, 0.046f, 0.020f), 0.026f, new(0.054f * wide, -0.006f, 0.044f), 0.024f, 0.006f);
-        Add(iron, new(0.092f, 0.050f, 0.018f), 0.020f, new(0.066f * wide, -0.030f, 0.046f), 0.022f);
-        Add(iron, new(0.066f * wide, -0.030f, 0.046f), 0.021f, new(0.020f * wide, -0.056f, 0.086f + snout * 0.8f), 0.018f);
-        Add(iron, new(0, -0.066f, 0.098f + snout * 0.8f), 0.015f, new(0, -0.106f, 0.112f + snout * 0.8f), 0.004f, 0.008f);
+        Add(iron, new(0.100f, 0.060f, 0.018f), 0.024f, new(0.072f * wide, -0.034f, 0.044f), 0.026f);
+        Add(iron, new(0.072f * wide, -0.034f, 0.044f), 0.026f, new(0.020f * wide, -0.062f, 0.086f + snout * 0.8f), 0.022f);
+        Add(iron, new(0, -0.070f, 0.098f + snout * 0.8f), 0.018f, new(0, -0.116f, 0.108f + snout * 0.8f), 0.006f, 0.008f);
         return clay;
 
         void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.014f) =>
@@ -56,7 +47,7 @@ sealed partial class Warlord
     {
         var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
-        var gaze = Almond(0.033f, 0.0130f, 0.014f).Double().Paint(Color.Lerp(ember, Color.White, 0.35f));
+        var gaze = Almond(0.042f, 0.0190f, 0.018f).Double().Paint(Hot);
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);
@@ -65,7 +56,7 @@ sealed partial class Warlord
         return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
 
         MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 26)
-            .Move(clay.Above(Chin + new Vector3(0.048f, 0.116f, 0.020f), Vector3.UnitZ, -0.002f));
+            .Move(clay.Above(Chin + new Vector3(0.052f, 0.114f, 0.020f), Vector3.UnitZ, -0.002f));
 
         MeshSketch Teeth()
         {

@@ -7,17 +7,17 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Warlord
 {
-    /// <summary>Horns ringed with gold, and a crest between them.</summary>
+    /// <summary>Horns out of rings of metal.</summary>
     MeshSketch Horns()
     {
         var head = character.Head;
         var root = head.Skull(0.80f, 250, 0.012f);
-        Vector3[] way = [root, .. Shape(crown).Select(point => root + point)];
+        Vector3[] way = [root, .. Shape(crown).Select(point => root + point * look.HornSize)];
         var curve = Tailor.Curve(way, 6);
-        var horns = MeshSketch.Tube(curve, share => new(0.046f * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
+        var horns = MeshSketch.Tube(curve, share => new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
             .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
-            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.45f)], _ => new(0.052f), 9)
-                .Wear(Pattern.Metal, dyes[Gold]));
+            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.30f)], _ => new(0.050f * look.HornSize), 9)
+                .Wear(Pattern.Metal, look.Trim));
         if (crown == Crown.Antlers)
             foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
                 horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
@@ -26,14 +26,9 @@ sealed partial class Warlord
             {
                 var foot = head.Skull(0.78f, degrees, 0.014f);
                 var up = ((foot - head.Chin) with { Y = 0 }).Normalized() * 0.10f + new Vector3(0, 0.30f - (degrees - 200) * 0.0012f, 0);
-                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4).Wear(Pattern.Metal, dyes[Gold]));
+                horns.Add(MeshSketch.Tube([foot, foot + up * 0.5f, foot + up], share => new Vector2(0.026f, 0.010f) * (1.04f - share), 4).Wear(Pattern.Metal, look.Trim));
             }
         horns.Double();
-        var brow = head.Skull(0.76f, 180, 0.030f);
-        horns.Add(MeshSketch.Slab([new(-0.020f, 0), new(0.020f, 0), new(0.070f, 0.075f), new(0.045f, 0.070f),
-            new(0.022f, 0.045f), new(0, 0.16f), new(-0.022f, 0.045f), new(-0.045f, 0.070f), new(-0.070f, 0.075f)],
-            0.010f)
-            .Turn(Vector3.UnitX, -12).Move(brow).Wear(Pattern.Metal, dyes[Gold]));
         return horns.Bind(character.Figure.Rig["Head"]);
     }
 
@@ -119,7 +114,7 @@ sealed partial class Warlord
         {
             var pole = MeshSketch.Cylinder(0.010f, high + 0.12f, 5).Move(0, -0.12f, 0).Wear(Pattern.Wood, dyes[Black])
                 .Add(MeshSketch.Lathe([new(0.006f, 0), new(0.020f, 0.025f), new(0, 0.085f)], 5).Move(0, high, 0)
-                    .Wear(Pattern.Metal, dyes[Gold])).Bind(rig["Chest"]);
+                    .Wear(Pattern.Metal, look.Trim)).Bind(rig["Chest"]);
             var rows = new List<Vector3[]>();
             for (var row = 0; row <= 4; row++)
                 rows.Add([.. new[] { 0f, 0.5f, 1 }.Select(share =>
@@ -133,27 +128,88 @@ sealed partial class Warlord
         return banners.Double();
     }
 
+    /// <summary>A wheel of fire stands behind his head, as behind the guardians of temples; its tongues lick round and round.</summary>
+    MeshSketch Wheel()
+    {
+        const int Tongues = 30, Steps = 48;
+        var (middle, hot) = (Hub, Hot);
+        var wheel = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, Radius))], _ => new(0.026f, 0.020f), 6, up: Vector3.UnitZ, hasEnds: false).Paint(hot);
+        for (var i = 0; i < Tongues; i++)
+        {
+            var (turn, length) = (i * MathF.Tau / Tongues, i % 3 == 0 ? 0.30f : i % 3 == 1 ? 0.13f : 0.20f);
+            Vector3[] way = [On(turn - 0.06f, Radius - 0.01f), On(turn + 0.05f, Radius + length * 0.30f), On(turn + 0.20f, Radius + length * 0.55f), On(turn + 0.22f, Radius + length)];
+            wheel.Add(MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4, up: Vector3.UnitZ).Paint(corner =>
+            {
+                var away = (Vector3.Distance(corner.Position, middle) - Radius) / 0.30f;
+                return away < 0.35f ? Color.Lerp(hot, ember, away / 0.35f) : Color.Lerp(ember, ember * new Color(0.7f, 0.3f, 0.3f), (away - 0.35f) / 0.65f);
+            }));
+        }
+        return wheel.Bind(character.Figure.Rig["Chest"]);
+
+        Vector3 On(float turn, float away) => middle + new Vector3(MathF.Sin(turn), MathF.Cos(turn), 0) * away;
+    }
+
+    /// <summary>The wheel's radius, and its middle.</summary>
+    const float Radius = 0.44f;
+
+    Vector3 Hub => Chin + new Vector3(0, 0.04f, -0.28f);
+
+    /// <summary>What burns off it.</summary>
+    ModelNode Flames()
+    {
+        var flames = Flying("Flames", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "70"), ("Shape", "Ring"), ("Radius", FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}")), ("Facing", "Flight"), ("Stretch", "0.3"),
+            ("Life", "0.3 0.6"), ("Speed", "0.1 0.35"), ("Gravity", "-0.06"), ("Size", "0.07 0.19"), ("StartColor", Hex(ember, "FF")));
+        (flames.Position, flames.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
+        return flames;
+    }
+
+    const int Feathers = 9;
+
+    /// <summary>From where his feathers spread on the left side, how far each reaches, and which way.</summary>
+    (Vector3 Root, Vector3 Way, Vector3 Aside, float Reach) Feather(int number)
+    {
+        var share = number / (Feathers - 1f);
+        var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
+        return (character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true), new(sin, cos, -0.22f - 0.10f * share), new(cos, -sin, 0), 1.46f - 0.080f * number);
+    }
+
     /// <summary>Wings of torn cloth, each feather a banner of somebody whom he has silenced.</summary>
     MeshSketch Wings()
     {
-        const int Count = 9;
-        var (wings, chest) = (new MeshSketch(), character.Figure.Rig["Chest"]);
-        var root = character.Figure.Front(0.06f, 1.36f, 0.07f, isBack: true);
-        for (var i = 0; i < Count; i++)
+        var wings = new MeshSketch();
+        for (var i = 0; i < Feathers; i++)
         {
-            var (share, reach) = (i / (Count - 1f), 1.30f - 0.075f * i);
-            var (sin, cos) = MathF.SinCos((16 + 112 * share) * MathF.PI / 180);
-            var (way, aside) = (new Vector3(sin, cos, -0.22f - 0.10f * share), new Vector3(cos, -sin, 0));
+            var (root, way, aside, reach) = Feather(i);
             var rows = new List<Vector3[]>();
-            foreach (var (along, wide) in new[] { (0.10f, 0.035f), (0.45f, 0.075f), (0.80f, 0.085f), (0.93f, 0.055f), (1.02f, 0.004f) })
+            foreach (var (along, wide) in new[] { (0.10f, 0.035f), (0.45f, 0.075f), (0.80f, 0.095f), (0.93f, 0.060f), (1.04f, 0.004f) })
             {
-                var middle = root + way * (reach * along) + new Vector3(0, -0.16f * along * along * share, -0.02f * (i % 2));
+                var middle = Along(i, along);
                 rows.Add([middle - aside * wide, middle + new Vector3(0, 0, 0.018f), middle + aside * wide]);
             }
             var dye = i % 2 == 0 ? dyes.Tribe : Color.Lerp(dyes.Tribe, dyes.Deep, 0.6f);
-            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(60).Wear(Pattern.Brocade, dye))
-                .Add(MeshSketch.Tube([root, root + way * (reach * 0.5f), root + way * (reach * 0.9f) - new Vector3(0, 0.12f * share, 0)], at => new(0.012f * (1.1f - at)), 4).Wear(Pattern.Metal, dyes[Gold]));
+            wings.Add(MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Line().Smooth(60).Wear(Pattern.Weave, dye));
         }
-        return wings.Bind(chest).Double();
+        return wings.Bind(character.Figure.Rig["Chest"]).Double();
+    }
+
+    Vector3 Along(int feather, float share)
+    {
+        var (root, way, _, reach) = Feather(feather);
+        return root + way * (reach * share) + new Vector3(0, -0.16f * share * share * feather / (Feathers - 1), -0.02f * (feather % 2));
+    }
+
+    /// <summary>What burns in him runs out through the feathers' quills and looks back from their ends.</summary>
+    MeshSketch Quills()
+    {
+        var quills = new MeshSketch();
+        for (var i = 0; i < Feathers; i++)
+        {
+            var (_, way, aside, _) = Feather(i);
+            quills.Add(MeshSketch.Tube([.. new[] { 0.08f, 0.40f, 0.72f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.020f))], static share => new(0.004f + 0.005f * share), 4).Paint(ember));
+            Vector3[] Eye(float size) => [.. Enumerable.Range(0, 9).Select(step => MathF.SinCos(step * MathF.Tau / 8)).Select(turn => Along(i, 0.82f) + new Vector3(0, 0, 0.022f) + size * (aside * (0.7f * turn.Sin) + way * (1.3f * turn.Cos)))];
+            quills.Add(MeshSketch.Tube(Eye(0.062f), static _ => new(0.006f), 4, up: Vector3.UnitZ).Paint(ember))
+                .Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Paint(Hot)).Add(MeshSketch.Cap([.. Eye(0.030f).SkipLast(1)]).Flip().Paint(Hot));
+        }
+        return quills.Bind(character.Figure.Rig["Chest"]).Double();
     }
 }

@@ -6,20 +6,27 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>How they wait for whoever comes. Their blows are alike, but nobody holds his weapon like another one.</summary>
 sealed partial class Warlord
 {
-    /// <summary>Legs apart under the weight, the weapon in one hand as others hold a stick, and the free hand open like a claw.</summary>
+    /// <summary>Legs apart under the weight, the weapon aside in one hand as others hold a stick, and the free hand open like a claw: nothing covers his breast.</summary>
     static readonly Pose guard = new()
     {
-        Hips = new(0, -0.085f, 0), HipTurn = new(4, 14, 0), Waist = new(7, -6, 0), Look = new(-4, -4, 0),
-        RightLeg = new() { Foot = new(0.09f, 0, 0.20f), Turn = 16, Knee = 6 }, LeftLeg = new() { Foot = new(0.11f, 0, -0.20f), Turn = 38 },
-        Right = Arm(0.16f, -0.38f, 0.12f, 0.42f, 0.10f, 0.90f), Left = Open(0.20f, -0.30f, 0.20f, 0.30f, 0.35f, 0.85f),
+        Hips = new(0, -0.070f, 0), HipTurn = new(2, 10, 0), Waist = new(2, -6, 0), Look = new(2, -2, 0),
+        RightLeg = new() { Foot = new(0.14f, 0, 0.14f), Turn = 24, Knee = 8 }, LeftLeg = new() { Foot = new(0.16f, 0, -0.14f), Turn = 38, Knee = 6 },
+        Right = Arm(0.34f, -0.24f, 0.08f, 0.62f, 0.70f, 0.30f), Left = Open(0.34f, -0.26f, 0.14f, 0.50f, 0.30f, 0.80f),
     };
 
-    static readonly Style style = Style.Of(WeaponKind.Sabre) with { Guard = guard, Balance = Open(0.32f, -0.16f, 0.02f, 0.30f, 0.65f, 0.55f) };
+    /// <summary>Before it comes down, the blade stands above him for all to see.</summary>
+    static readonly Arm raised = Arm(0.26f, 0.40f, 0.02f, 0.42f, 0.88f, -0.20f);
+
+    static readonly Style sabre = Style.Of(WeaponKind.Sabre), style = sabre with
+    {
+        Guard = guard, Balance = Open(0.40f, -0.10f, 0.02f, 0.30f, 0.65f, 0.55f),
+        Blows = [.. sabre.Blows.Select(static blow => blow.Draw.Hand.Y > 0.3f ? blow with { Draw = raised } : blow)],
+    };
 
     static readonly (int Kind, Pose Pose)[] stances =
     [
-        // The blade rests on the ground beside him; he has not yet found it worth lifting.
-        (603, guard with { Right = Arm(0.22f, -0.40f, 0.04f, 0.80f, -0.30f, 0.42f), Left = Open(0.22f, -0.22f, 0.30f, 0.15f, 0.55f, 0.80f), Waist = new(9, -14, 3), Look = new(2, 8, -4) }),
+        // The blade stands upright beside him like a banner, and he has all the time in the world.
+        (603, guard with { Hips = new(0, -0.05f, 0), Waist = new(-5, -4, 0), Look = new(8, 2, 0), Right = Arm(0.40f, -0.14f, 0.10f, 0.34f, 0.93f, 0.10f), Left = Open(0.38f, -0.20f, 0.16f, 0.55f, 0.20f, 0.80f) }),
 
         // A hammer on the shoulder and a fist at the hip, as one who waits for his money.
         (607, guard with { Right = Arm(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 }, HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),

@@ -19,7 +19,7 @@ sealed partial class Warlord
     enum Arms { Glaive, Trident, Scythe, Maul, Cleaver }
 
     /// <summary>What rises behind the shoulders.</summary>
-    enum Back { None, Banners, Wings, Pelt }
+    enum Back { None, Banners, Wings, Pelt, Wheel }
 
     /// <summary>What he wears of iron. Nobody's left side is like his right one.</summary>
     [Flags]
@@ -29,24 +29,69 @@ sealed partial class Warlord
         Full = Cuirass | Left | Right | Gauntlets | Tassets | Greaves,
     }
 
-    static readonly Robe coat = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wrapped, 0.56f, Pattern.Brocade, Over: Over.Bands),
-        gown = new(0, Deep, Black, Gold, Tribe, Gold, Sleeve.Wide, 0.05f, Pattern.Brocade, Over: Over.Bands);
+    static readonly Robe coat = new(0, Deep, Black, Deep, Tribe, Deep, Sleeve.Wrapped, 0.56f, Pattern.Weave),
+        gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
 
-    static readonly Bulk slender = new(0.96f, 0.96f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.46f, 1.22f, 1.45f, 0.10f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+    static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f), huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
-        (0, new("8E1F1A", "1E1B1E", "C9BBA0", "2A2320", "FF7A2E", Crown.Buffalo, Arms.Glaive) { Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("8A8490"), Robe = coat, Back = Back.Banners, Bulk = broad, Mask = new(Dyes.Hex("7A241C"), 0.030f, 1.1f) }),
-        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Robe = gown, Back = Back.Wings, Mask = new(Dyes.Hex("7E98AC"), 0.040f, 0.95f) }),
-        (601, new("2E9C94", "17505C", "B8E8DC", "7CC4B4", "3CF0D8", Crown.Antlers, Arms.Trident) { Silk = 1, Size = 2.9f, Iron = Piece.Left | Piece.Gauntlets, Metal = Dyes.Hex("D8AC5C"), Bulk = coiled, Hide = WildBreeds.Serpent, IsSerpent = true, Mask = new(Dyes.Hex("3C8E88"), 0.150f, 1.05f, 0.060f) }),
-        (602, new("6E3A9A", "2C2040", "C8B4E0", "3A2A4C", "D85CFF", Crown.Rays, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C78AC"), Robe = gown, Back = Back.Wings, Bulk = slender }),
-        (603, new("A8301C", "4A1A18", "F0DCA8", "E8D8B0", "FF7A2A", Crown.Buffalo, Arms.Cleaver) { Size = 3.1f, Iron = Piece.Full | Piece.RightSpikes, Metal = Dyes.Hex("6A646C"), Robe = coat, Trophy = WildBreeds.Dragon, Back = Back.Banners, Bulk = huge, Mask = new(Dyes.Hex("8A2A20"), 0.034f, 1.15f, 0.050f) }),
-        (607, new("A03426", "4A3626", "C8A878", "C8B48C", "FFA02C", Crown.Ram, Arms.Maul) { Size = 2.8f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("9C7C62"), Bulk = hunched, Hide = WildBreeds.BoarKing, Mask = new(Dyes.Hex("7A6050"), 0.105f, 1.15f, Tusk: 0.12f) }),
-        (608, new("5E6E58", "262E2A", "D0D8B8", "D8D4BC", "7CFF5A", Crown.Antlers, Arms.Scythe) { Silk = 2, Size = 3.1f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("8C9684"), Robe = gown, Back = Back.Pelt, Bulk = slender, Hide = WildBreeds.DeadStag, Mask = new(Dyes.Hex("C8C0A4"), 0.110f, 0.85f) }),
-        (609, new("6E8CA8", "3C4C5C", "E4ECF0", "CFEFFF", "6CC8FF", Crown.Ram, Arms.Maul) { Size = 2.4f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves, Metal = Dyes.Hex("8CA8C0"), Bulk = hunched, Hide = WildBreeds.MountainBear, Mask = new(Dyes.Hex("6E8498"), 0.070f, 1.30f, 0.060f) }),
-        (610, new("2E8A5A", "1E4432", "C8E0C0", "C8A24A", "B8FF6A", Crown.Rays, Arms.Glaive) { Size = 2.9f, Iron = Piece.Full, Metal = Dyes.Hex("7CAC90"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianLion, Mask = new(Dyes.Hex("4E8E74"), 0.045f, 1.3f) }),
-        (611, new("B4642A", "4E3222", "E8CCA4", "A8743A", "FFC85A", Crown.Rays, Arms.Trident) { Size = 2.9f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Metal = Dyes.Hex("B4805C"), Robe = coat, Bulk = broad, Hide = WildBreeds.GuardianTiger, Mask = new(Dyes.Hex("B0703C"), 0.050f, 1.2f, 0.085f) }),
+        (0, new("5A1612", "1E1B1E", "C9BBA0", "E4D4B0", "FF7A2E", Crown.Buffalo, Arms.Glaive)
+        {
+            Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("54525E"), Trim = Dyes.Hex("D8C08A"), Robe = coat,
+            Back = Back.Banners, Bulk = broad, HornSize = 1.25f, Mask = new(Dyes.Hex("D8C49C"), 0.030f, 1.1f)
+        }),
+        (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident)
+        {
+            Silk = 1, Size = 3, Iron = Piece.Cuirass | Piece.Left | Piece.Right, Metal = Dyes.Hex("C8CED8"), Robe = gown,
+            Back = Back.Wings, Mask = new(Dyes.Hex("7E98AC"), 0.040f, 0.95f)
+        }),
+        (601, new("2E9C94", "17505C", "B8E8DC", "E8F4E8", "3CF0D8", Crown.Antlers, Arms.Trident)
+        {
+            Silk = 1, Size = 3.1f, Iron = Piece.Left | Piece.Gauntlets, Shoulder = 1.5f, Metal = Dyes.Hex("E0B868"), Bulk = coiled,
+            Hide = WildBreeds.Serpent, IsSerpent = true, HornSize = 1.3f, Mask = new(Dyes.Hex("E0ECE0"), 0.150f, 1.05f, 0.060f)
+        }),
+        (602, new("2C1A40", "140D1C", "C8B4E0", "E4DEF4", "E060FF", Crown.Rays, Arms.Scythe)
+        {
+            Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("443A56"),
+            Trim = Dyes.Hex("DCD6F0"), Robe = gown, Back = Back.Wings, Bulk = slender, HornSize = 1.5f
+        }),
+        (603, new("1A171C", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
+        {
+            Size = 3.5f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.7f, Metal = Dyes.Hex("4C4E5A"), Trim = Dyes.Hex("E8D8B4"),
+            Robe = coat, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Mask = new(Dyes.Hex("EADBBC"), 0.020f, 1.15f, 0.055f)
+        }),
+        (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
+        {
+            Size = 2.9f, Iron = Piece.Right | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
+            Metal = Dyes.Hex("4E443C"), Trim = Dyes.Hex("D8B070"), Bulk = hunched, Hide = WildBreeds.BoarKing, HornSize = 1.3f,
+            Mask = new(Dyes.Hex("DCC8A4"), 0.105f, 1.15f, Tusk: 0.16f)
+        }),
+        (608, new("1E2820", "10140F", "D0D8B8", "E8E4CC", "7CFF5A", Crown.Antlers, Arms.Scythe)
+        {
+            Silk = 2, Size = 3.4f, Iron = Piece.Cuirass | Piece.Right | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("3C463E"),
+            Trim = Dyes.Hex("D4D8BC"), Robe = gown, Back = Back.Pelt, Bulk = slender, Hide = WildBreeds.DeadStag, HornSize = 1.4f,
+            Mask = new(Dyes.Hex("E8E2C8"), 0.110f, 0.85f)
+        }),
+        (609, new("1E3444", "16222C", "E4ECF0", "E4F4FF", "6CC8FF", Crown.Ram, Arms.Maul)
+        {
+            Size = 2.7f, Iron = Piece.Left | Piece.LeftSpikes | Piece.RightSpikes | Piece.Gauntlets | Piece.Tassets | Piece.Greaves,
+            Metal = Dyes.Hex("3A4A58"), Trim = Dyes.Hex("DCE8F4"), Bulk = hunched, Hide = WildBreeds.MountainBear, HornSize = 1.3f,
+            Mask = new(Dyes.Hex("DCE8F0"), 0.070f, 1.30f, 0.060f)
+        }),
+        (610, new("14382A", "10201A", "C8E0C0", "E8CC80", "B8FF6A", Crown.Rays, Arms.Glaive)
+        {
+            Size = 3.1f, Iron = Piece.Full, Shoulder = 1.4f, Metal = Dyes.Hex("2E5246"), Trim = Dyes.Hex("E8CC80"), Robe = coat,
+            Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianLion, HornSize = 1.3f,
+            Mask = new(Dyes.Hex("E8D49C"), 0.045f, 1.3f)
+        }),
+        (611, new("4A2214", "24140E", "E8CCA4", "F0D098", "FFC85A", Crown.Rays, Arms.Trident)
+        {
+            Size = 3.1f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Shoulder = 1.5f, Metal = Dyes.Hex("523828"),
+            Trim = Dyes.Hex("F0CC70"), Robe = coat, Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianTiger, HornSize = 1.3f,
+            Mask = new(Dyes.Hex("F0D8A8"), 0.050f, 1.2f, 0.085f)
+        }),
     ];
 
     sealed record Look(Dyes Dyes, Color Horn, Color Ember, Crown Crown, Arms Arms)
@@ -58,9 +103,13 @@ sealed partial class Warlord
         public Piece Iron;
         public Color Metal;
 
+        /// <summary>The one bright thing about him: bone, brass or silver.</summary>
+        public Color Trim = Dyes.Hex("D0A04A");
+
         /// <summary>What he wears below the iron; without it his own hide is seen.</summary>
         public Robe? Robe;
         public Back Back;
+        public float HornSize = 1;
         public Bulk Bulk = Bulk.Man;
 
         /// <summary>Whose hide he has, and whose mane around his mask.</summary>
@@ -69,8 +118,8 @@ sealed partial class Warlord
         /// <summary>Without one it is a lady's, of porcelain.</summary>
         public Mask? Mask;
 
-        /// <summary>The animal whose head he carries on his left shoulder.</summary>
-        public Breed? Trophy;
+        /// <summary>The size of the iron on his left shoulder, against what a man would wear.</summary>
+        public float Shoulder = 1.15f;
 
         /// <summary>Whether coils carry him instead of legs.</summary>
         public bool IsSerpent;
@@ -116,12 +165,16 @@ sealed partial class Warlord
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
         output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
         foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
-        Parallel.ForEach(looks, look =>
-        {
-            var lord = new Warlord(character, look.Look);
-            lord.Model(new(output, bundle, look.Look.Bulk.Of(Figure.Man), look.Look.Size) { Hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath())] }, Monsters.ModelFile(bundle, look.Kind));
-        });
+        Parallel.ForEach(looks, look => Make(output, bundle, character, look.Look, look.Kind));
         Move(character);
+    }
+
+    static void Make(ContentOutput output, string bundle, Character character, Look look, int kind)
+    {
+        var lord = new Warlord(character, look);
+        List<(string, ModelNode)> hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath())];
+        if (look.Back == Back.Wheel) hung.Add(("Chest", lord.Flames()));
+        lord.Model(new(output, bundle, look.Bulk.Of(Figure.Man), look.Size) { Hung = [.. hung] }, Monsters.ModelFile(bundle, kind));
     }
 
     void Model(Character body, string file)
@@ -138,10 +191,12 @@ sealed partial class Warlord
             Back.Pelt => Mantle(),
             _ => new(),
         });
-        if (look.Back is Back.Banners or Back.Pelt) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Gold, 0.30f, 0.32f, Pattern.Brocade, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
+        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f, Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
-        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back == Back.Banners ? Helmet() : Mane().Add(Helmet()));
+        mesh.Add(mask).Add(Horns()).Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
+        if (look.Back == Back.Wheel) embers.Add(Wheel());
+        if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)), ("Embers", Fit(embers.Add(Runes())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
@@ -155,12 +210,11 @@ sealed partial class Warlord
     {
         (Piece Piece, Func<MeshSketch> Make)[] pieces =
         [
-            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, 1.15f)), (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
-            (Piece.LeftSpikes, () => Spikes(isLeft: true, 1.15f)), (Piece.RightSpikes, () => Spikes(isLeft: false, 0.98f)),
+            (Piece.Cuirass, Cuirass), (Piece.Left, () => Pauldron(isLeft: true, look.Shoulder)), (Piece.Right, () => Pauldron(isLeft: false, 0.98f)),
+            (Piece.LeftSpikes, () => Spikes(isLeft: true, look.Shoulder)), (Piece.RightSpikes, () => Spikes(isLeft: false, 0.98f)),
             (Piece.Gauntlets, Gauntlets), (Piece.Tassets, Tassets), (Piece.Greaves, Greaves),
         ];
-        var harness = MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
-        return look.Trophy is { } breed ? harness.Add(Trophy(breed, isLeft: true, 0.30f)) : harness;
+        return MeshSketch.Of(pieces.Where(piece => look.Iron.HasFlag(piece.Piece)).Select(static piece => piece.Make()));
     }
 
     /// <summary>Embers rise around him, and the ground smokes where he stands. Coils throw up water.</summary>
@@ -197,19 +251,29 @@ sealed partial class Warlord
         return breath;
     }
 
-    /// <summary>Old fire burns behind the breastplate: it is seen through a round window and through slits like those of a furnace.</summary>
+    /// <summary>Ways on the breastplate along which it has burst, from the heart on: how far aside, and how high.</summary>
+    static readonly Vector2[][] cracks =
+    [
+        [new(0.036f, 1.264f), new(0.056f, 1.296f), new(0.078f, 1.290f), new(0.106f, 1.330f), new(0.140f, 1.348f)],
+        [new(0.044f, 1.246f), new(0.074f, 1.240f), new(0.092f, 1.208f), new(0.136f, 1.200f)],
+        [new(0.018f, 1.212f), new(0.030f, 1.192f), new(0.020f, 1.170f)],
+        [new(-0.036f, 1.270f), new(-0.060f, 1.284f), new(-0.074f, 1.322f), new(-0.118f, 1.334f), new(-0.130f, 1.362f)],
+        [new(-0.042f, 1.238f), new(-0.068f, 1.216f), new(-0.100f, 1.226f), new(-0.128f, 1.186f)],
+        [new(0.006f, 1.292f), new(-0.010f, 1.326f), new(0.008f, 1.352f)],
+    ];
+
+    /// <summary>Old fire burns behind the breastplate and has burst it.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        var heart = MeshSketch.Sphere(0.036f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight));
-        for (var slit = 0; slit < 3; slit++)
-        {
-            var (aside, height) = (0.052f + 0.026f * slit, HeartHeight + 0.012f + 0.010f * slit);
-            heart.Add(MeshSketch.Tube([.. new[] { -1f, 0, 1 }.Select(end => OnBreast(aside + 0.010f * end, height + 0.024f * end))], share => new(0.0062f * (1.1f - MathF.Abs(share * 2 - 1) * 0.7f)), 5)
-                .Double());
-        }
-        return heart.Bind(character.Figure.Rig["Chest"]).Paint(ember);
+        var heart = MeshSketch.Sphere(0.042f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Paint(Hot);
+        foreach (var crack in cracks)
+            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share => new(0.0105f * (1.1f - share)), 5).Paint(ember));
+        return heart.Bind(character.Figure.Rig["Chest"]);
     }
+
+    /// <summary>Where the fire in him is hottest.</summary>
+    Color Hot => Color.Lerp(ember, new(1, 0.95f, 0.7f), 0.5f);
 
     const float HeartHeight = 1.25f;
 

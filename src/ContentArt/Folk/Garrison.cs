@@ -93,7 +93,7 @@ public sealed class Garrison : Recipe
             {
                 var isBorder = column is 0 or Across - 1 || row == Down - 1;
                 cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
-                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes[Red]));
+                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes.Tribe));
             }
         var rig = who.Figure.Rig;
         return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
@@ -105,8 +105,11 @@ public sealed class Garrison : Recipe
         static Vector3 At(int column, int row)
         {
             var (aside, along) = (2f * column / Across - 1, (float)row / Down);
-            var fold = MathF.Sin(aside * 7 + along * 4) * 0.13f + MathF.Sin(along * 8 + aside * 2.5f) * 0.20f;
-            return new(aside * (0.19f + 0.46f * MathF.Pow(along, 0.8f)), 1.475f - 0.10f * aside * aside - 0.95f * MathF.Pow(along, 1.2f) + fold * along, -0.115f - 1.55f * along + 0.05f * aside * aside);
+            var fold = MathF.Sin(along * 7.5f - 1.2f * aside) * 0.20f * MathF.Sqrt(along)
+                + MathF.Sin(aside * 5.2f + along * 3) * 0.07f * along;
+            return new(aside * (0.19f + 0.50f * MathF.Pow(along, 0.7f)) + 0.10f * MathF.Sin(along * 5) * along,
+                1.475f - 0.10f * aside * aside - 0.72f * MathF.Pow(along, 1.1f) + fold,
+                -0.115f - (1.75f + 0.12f * MathF.Cos(aside * 4)) * along + 0.05f * aside * aside);
         }
     }
 
@@ -150,7 +153,7 @@ public sealed class Garrison : Recipe
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
-        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5);
+        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5, people: Enumerable.Range(1, 3).First(people => Dyes.Of(people) == dyes));
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
             .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));

@@ -63,8 +63,10 @@ public sealed class TownLife : Recipe
         new("z001", 1, 6,
         [
             new("Sweeper", 5.2f, 38.2f, 230), .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
-            new Post("Cook", -5, 31.2f, 150).Moved(-0.55f, -0.1f), new Post("Guest", -5, 31.2f, 150).Moved(1.05f, 0.15f, 180),
-            new("Talker", -8, 21.5f, 60), new("Talker", -7, 22.2f, 240),
+            .. AtCookshop(-5, 31.2f, 150),
+            new("Talker", -8, 21.5f, 60), new("Greeter", -7, 22.2f, 240), new("Talker", -14.2f, 33.2f, 330), new("Greeter", 8.6f, 39.4f, 20), new("Guest", -13, 33.6f, 340),
+            AtStall(-7.4f, 41.6f, 172), AtStall(8.2f, 42, 190), AtStall(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
+            new("Talker", 9.2f, 38.9f, 10),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
             new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130),
@@ -83,7 +85,8 @@ public sealed class TownLife : Recipe
             [
                 .. DragonDance(new(3.6f, 52), new(4.6f, 57), new(3.4f, 62), new(0, 64), new(-3.4f, 62), new(-4.6f, 57), new(-3.6f, 52), new(0, 50)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
-                    new(18, 37.4f), new(10, 41), new(6.4f, 43), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f), new(-24, 69.4f)),
+                    new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
+                    new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
                 Children(new(-3.2f, 25.4f), new(-0.6f, 27), new(2.8f, 26.2f), new(3.9f, 24.4f), new(1.4f, 23.9f), new(-1.6f, 23.6f)),
             ],
@@ -94,15 +97,17 @@ public sealed class TownLife : Recipe
         new("z006", 3, 12,
         [
             AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", -8.2f, 101.6f, 300),
-            new("Talker", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
+            new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
-            AtStall(-19, 124, 60), AtStall(19, 124, 300), AtStall(-20, 142, 100), AtStall(21, 133, 275),
-            .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 3.4f, 146.6f, 135),
-            OnBench("Teller", -3.4f, 146.6f, 225), .. OnStage(18.5f, 157, 0.45f),
+            AtStall(-16.6f, 133, 95), AtStall(-16, 147.6f, 125), AtStall(16.6f, 134.4f, 265), AtStall(16, 147.6f, 235),
+            AtAnvil(9.6f, 134, 230), AtAnvil(-9.6f, 134, 130), new("Talker", -5.4f, 138.6f, 20), new("Onlooker", -6.2f, 139.6f, 30),
+            new("Sweeper", 4.6f, 141, 20),
+            .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 10.2f, 143.6f, 135),
+            OnBench("Teller", -10.2f, 143.6f, 225), .. OnStage(18.5f, 157, 0.45f),
         ],
         [
             [new(-2.6f, 101.5f), new(-2.6f, 114.8f), new(2.6f, 114.8f), new(2.6f, 101.5f)],
-            [new(9, 128), new(9, 141), new(25, 141), new(24, 129)],
+            [new(5.6f, 126.4f), new(5.6f, 136.6f), new(-5.6f, 136.6f), new(-5.6f, 126.4f)],
         ], [new(-16, 114), new(-24, 111)])
         {
             Flock = new(6, 10, 20),
@@ -112,20 +117,23 @@ public sealed class TownLife : Recipe
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Talker", 6.2f, 51.5f, 210), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
+            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), new("Talker", 5.2f, 62.6f, 300), new("Greeter", 4.2f, 63.2f, 120), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
+            .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
+            .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
             AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
             AtStall(-72, 94, 180),
             .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
             OnBench("Teller", -3.4f, 78.6f, 225),
 
             // Before the teahouses
-            new Post("Cook", -4.5f, 89.6f, 90).Moved(-0.55f, -0.1f), new Post("Guest", -4.5f, 89.6f, 90).Moved(1.05f, 0.15f, 180), new("Hawker", -5.6f, 95.2f, 70), new("Greeter", -5.2f, 99.6f, 60),
-            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200), new("Talker", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
+            .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), new("Greeter", -5.2f, 99.6f, 60),
+            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200), new("Greeter", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
             new("Flutist", 11.8f, 80.6f, 250),
         ],
         [
-            [new(-21, 76), new(-8.5f, 73.5f), new(-6.5f, 64), new(-19.5f, 65)], [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
+            [new(-21.4f, 75.8f), new(-13.8f, 75.4f), new(-4.2f, 73.6f), new(-4, 64.6f), new(-9, 64), new(-20.4f, 65)],
+            [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
@@ -173,6 +181,25 @@ public sealed class TownLife : Recipe
     {
         var middle = new Post("Dancer", x, z, yaw);
         return [middle.Moved(0.8f, 0), middle.Moved(-0.3f, -1.3f, 20), middle.Moved(-0.3f, 1.3f, -20), middle.Moved(-1.3f, 0) with { Who = "Flutist" }];
+    }
+
+    /// <summary>Three with fans on a stage, a drum behind them, and before it all who stopped to see them.</summary>
+    static Post[] OnShow(float x, float z, float yaw, float above)
+    {
+        var stage = new Post("Dancer", x, z, yaw, above);
+        var crowd = stage with { Above = 0 };
+        return [stage.Moved(1.2f, 0), stage.Moved(0, -1.3f, 20), stage.Moved(0, 1.3f, -20), stage.Moved(-1.6f, 1) with { Who = "Flutist" },
+            stage.Moved(-1.5f, -0.9f) with { Who = "Musician" },
+            crowd.Moved(3.3f, -1.9f, 170) with { Who = "Listener" }, crowd.Moved(3.4f, -1, 176) with { Who = "Small listener" },
+            crowd.Moved(3.2f, 0.2f, 184) with { Who = "Listener" },
+            crowd.Moved(4, 1.3f, 196) with { Who = "Talker" }, crowd.Moved(4.1f, -2.7f, 160) with { Who = "Onlooker" },
+            crowd.Moved(3.5f, 2.3f, 205) with { Who = "Guest" }];
+    }
+
+    static Post[] AtCookshop(float x, float z, float yaw)
+    {
+        var shop = new Post("Cook", x, z, yaw);
+        return [shop.Moved(-0.55f, -0.1f), shop.Moved(1.05f, 0.15f, 180) with { Who = "Guest" }];
     }
 
     /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>

@@ -83,7 +83,7 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));
-        if (Size < 1) GrowHead(body, 1.5f);
+        if (Size < 1) GrowHead(RoundFace(body, head), 1.4f);
         var bones = Figure.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = "ClipPlayer Attention";
@@ -91,6 +91,33 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
+    }
+
+    /// <summary>A child's face is short and round, with large eyes and a small nose.</summary>
+    MeshSketch RoundFace(MeshSketch body, Head head)
+    {
+        var (bone, eye) = (Figure.Rig["Head"], FaceLook.EyePlace);
+        var millimetre = head.Scale / 1000;
+        foreach (ref var corner in body.Corners)
+        {
+            var share = corner.Bones.All.Sum(entry => entry.Bone == bone || Figure.Rig.Parent(entry.Bone) == bone ? entry.Weight : 0);
+            if (share == 0) continue;
+            var before = (corner.Position - head.Chin) / millimetre;
+            var (side, ahead, after) = (before.X < 0 ? -1 : 1, Ease(20, 55, before.Z), before);
+            var toEye = new Vector2(MathF.Abs(before.X), before.Y) - eye;
+            var wide = new Vector2(0.26f, 0.34f) * toEye * Ease(34, 12, toEye.Length()) * ahead;
+            after += new Vector3(side * wide.X, wide.Y, 0);
+            after.Z -= 8 * Ease(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
+            var cheek = Ease(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
+            after += new Vector3(side * 5, 0, 1) * cheek * ahead;
+            var brow = Ease(4, 14, toEye.Y) * Ease(44, 24, toEye.Y) * ahead;                   // raised towards the nose, it wonders
+            after.Y += brow * (4 + 9 * Ease(46, 10, MathF.Abs(before.X))) + 4 * Ease(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
+            after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease(-50, 0, before.Y);
+            corner.Position += (after - before) * millimetre * share;
+        }
+        return body;
+
+        static float Ease(float from, float to, float at) => Places.Ease.Step(from, to, at);
     }
 
     void GrowHead(MeshSketch body, float size)

@@ -33,26 +33,27 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
-    /// <summary>It grows around the mouth, thicker downwards, and hangs from the chin in tips. Towards the ears it is too short to be modelled.</summary>
+    /// <summary>Short locks that lie over one another like thatch, on the chin and around the mouth. Towards the ears they are too short to be modelled.</summary>
     MeshSketch Jaw(float length)
     {
-        const int Half = 15;
-        const float Widest = 33;
-        (float Way, float Thick, float Hanging)[] rows = [(0, -0.4f, 0), (0.12f, 0.7f, 0), (0.30f, 1.6f, 0), (0.52f, 2.6f, 0), (0.76f, 3.4f, 0), (1, 3.6f, 0), (1, 5, 0.45f), (1, 2, 1)];
-        return MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(-Half, 2 * Half + 1).Select(column => At(-MathF.Sign(column) * MathF.Pow(MathF.Abs((float)column / Half), 0.85f), column, row)).ToArray())],
-            startCap: false, endCap: false, isClosed: false).Smooth(85)
-            .Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 4 % 2 - 1), corner.TexCoord.Y));
-
-        Vector3 At(float aside, int column, (float Way, float Thick, float Hanging) row)
-        {
-            var far = MathF.Abs(aside);
-            var top = 23 + 15 * Math.Clamp((far - 0.34f) / 0.40f, 0, 1);
-            var low = 10 + 14 * far * far * far;
-            var (point, normal) = skin(new(aside * Widest, top + (low - top) * row.Way));
-            var tip = column % 2 == 0 ? 1 : 0.62f - 0.1f * (column % 3);
-            return point + 0.001f * (normal * (row.Thick * (1 - far * far) - 0.4f * far * far)
-                + new Vector3(-aside * 10 * row.Hanging, -length * row.Hanging * (row.Hanging < 1 ? 1 : tip) * (1 - 0.95f * far), 0));
-        }
+        const int Rows = 6, Half = 10;
+        const float Widest = 35;
+        var (beard, chance) = (new MeshSketch(), new Random(3));
+        for (var row = 0; row < Rows; row++)
+            for (var column = -Half; column <= Half; column++)
+            {
+                var aside = (column + 0.5f * (row % 2) + 0.6f * (chance.NextSingle() - 0.5f)) / Half;
+                var far = MathF.Abs(aside);
+                var (low, high) = (6 + 27 * far * far, 25 + 21 * Math.Clamp((far - 0.45f) / 0.55f, 0, 1));
+                var down = (row + 0.5f * chance.NextSingle()) / (Rows - 0.5f);
+                var (root, normal) = skin(new(aside * Widest, high + (low - high) * down));
+                var (long_, off) = ((8 + length * down * down * (1 - 0.8f * far)) * (0.75f + 0.5f * chance.NextSingle()), (0.9f + 2.6f * down) * (1 - 0.7f * far));
+                var way = new Vector3(-0.5f * aside, -1, 0);
+                way = (way - normal * Vector3.Dot(way, normal) * 0.8f).Normalized() * (0.001f * long_);
+                Vector3 At(float share, float above) => root + way * share + normal * (0.001f * above);
+                beard.Add(Strand.Make([At(-0.2f, 0), At(0.3f, off), At(0.7f, off), At(1.1f, 0.4f * off)], figure.Rig.Joint("Head") with { Y = root.Y }, 0.0022f, 0.0010f, isLoose: false));
+            }
+        return beard.Fine();
     }
 
     /// <summary>A lock that hangs from a place on the skin, so many millimetres down and aside.</summary>

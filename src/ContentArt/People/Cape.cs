@@ -56,7 +56,7 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
             _ => (Chain(figure), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
         };
-        collar.Smooth(70).Bind(figure.TrunkShares).Wear(pattern, dyes[dye]);
+        collar.Smooth(70).Bind(figure.TrunkShares).WearFolded(pattern, dyes[dye]);
         return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;
     }
 

@@ -20,15 +20,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         Brow();
     }
 
-    /// <summary>The hollow in which the eye lies, and the colour on its lid.</summary>
+    /// <summary>The hollow in which the eye lies, deepest beside the nose, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 15, middle.Y + 9, 13, new(0x34A85844), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 11, 25, new(0x30B06850), 0.42f);                              // below the brow
-        canvas.Glow(middle.X, middle.Y + 7, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x38), 0.5f);
+        canvas.Glow(middle.X - 16, middle.Y + 8, 12, new(isWoman ? 0x58985040u : 0x78803C2Cu), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 10, 25, new(isWoman ? 0x38B06850u : 0x48904834u), 0.40f);        // below the brow
+        canvas.Glow(middle.X + 3, middle.Y + 6, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x40), 0.45f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
-        canvas.Glow(middle.X, middle.Y - 11, 18, new(0x20A05C4C), 0.34f);
-        canvas.Glow(middle.X, middle.Y - 3 - look.Openness * 0.34f, 15, new(0x70FFE8DA), 0.2f);             // the lower lid lies on the ball
+        canvas.Glow(middle.X - 2, middle.Y - 10, 19, new(isWoman ? 0x28A05C4Cu : 0x48904C3Cu), 0.32f);
+        canvas.Glow(middle.X + 1, middle.Y - 2 - look.Openness * 0.40f, 15, new(0x60FFE8DA), 0.16f);        // the lower lid lies on the ball
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -51,14 +51,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
 
         // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = Math.Max(look.Openness * 0.76f, 9.4f);
-        var (x, y) = (middle.X - 0.4f, middle.Y - 0.37f * look.Openness + radius - 1.6f);
+        var radius = look.Openness * (isWoman ? 0.67f : 0.66f);
+        var (x, y) = (middle.X - (isWoman ? 1.4f : 1), middle.Y - 0.37f * look.Openness + radius - 1.6f);
         canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             // Light falls in from above and glows on the far side of the iris, below.
             iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.26f), look.Iris, look.Iris.Darker(0.25f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
+                [look.Iris.Lighter(0.42f), look.Iris.Lighter(0.12f), look.Iris.Darker(0.2f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.90f, iris);
         }
         for (var fibre = 0; fibre < 26; fibre++)
@@ -68,9 +68,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
         }
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0xD8301814), 9, path => Follow(path, 0), blur: 2.4f);
+        canvas.Stroke(new(0x98301814), isWoman ? 7 : 6, path => Follow(path, 0), blur: 1.7f);
         canvas.Glow(x, y - radius * 0.62f, radius * 0.62f, look.Iris.Lighter(0.65f).WithAlpha(0xA0), 0.55f);                              // the light that comes out of it again
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.24f)), blur: 0.1f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.32f, y + radius * 0.30f, radius * 0.31f)), blur: 0.1f);
         canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
         canvas.Restore();
     }
@@ -90,7 +90,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.8f, new Vector2(6.2f, 4.2f)) : (3.2f, new Vector2(2.4f, 0.6f));
+        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.6f, 3.4f)) : (2.3f, new Vector2(2.4f, 0.8f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
@@ -136,9 +136,10 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            var low = new Vector2(10.5f + 38 * share, middle.Y + (isWoman ? 17 : 11.6f) - look.Frown * (isWoman ? 0.3f : 0.6f) * (1 - share)
+            // It is full over the inner half of the eye, and runs out in a point.
+            var low = new Vector2(10.5f + 40 * share, middle.Y + (isWoman ? 15.6f : 11.2f) - look.Frown * (isWoman ? 0.3f : 0.6f) * (1 - share)
                 + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 3.4f : 7.6f)) * share);
-            return (low, low + new Vector2(0, (isWoman ? 1 : 1.12f) * look.Brow * (share < 0.15f ? 0.45f + share * 3.63f : 1.03f - 0.98f * MathF.Pow(share, 1.7f))));
+            return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? 0.50f + 2.5f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.35f))));
         }
     }
 }

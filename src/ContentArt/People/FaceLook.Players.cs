@@ -7,50 +7,50 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = -0.03f, ChinWidth = 0.16f, Roundness = 1.6f, Ridge = 2, Chin = 3.5f, Nose = 1.5f, Cheeks = 2.5f, Slant = 6, Openness = 11.8f, EyeWidth = 1.04f, Brow = 10, Frown = 4,
-            Arch = 3.5f, Smile = 0.9f, Fullness = 0.15f, Lips = new(0xFFA86856), Iris = new(0xFF3C6E9C) },
-        new() { Jaw = -0.08f, ChinWidth = -0.06f, Chin = 2, Nose = 2, Hook = 1, Cheeks = 3, Slant = 12, Openness = 12.4f, EyeWidth = 1.08f, Brow = 8, Frown = 5,
-            Arch = 4, Smile = 0.4f, Tan = -0.20f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
-        new() { Jaw = 0.08f, ChinWidth = 0.14f, Chin = 2, Nose = 1.5f, NoseWidth = 0.16f, Cheeks = 1, Slant = 3, Openness = 12.6f, EyeWidth = 0.98f, Brow = 10, Frown = 3,
-            Arch = 3, Age = 0.5f, Tan = 0.20f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
+        new() { Jaw = 0.01f, ChinWidth = 0.10f, Roundness = 1.55f, Ridge = 1.5f, Chin = 3.5f, Nose = 1, NoseWidth = -0.06f, Cheeks = 2.5f, Slant = 5, Openness = 13.8f, EyeWidth = 1.02f, Brow = 6.2f,
+            Frown = 3, Arch = 3, Smile = 1.2f, Fullness = 0.25f, Tan = -0.12f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
+        new() { Jaw = -0.06f, ChinWidth = -0.02f, Chin = 2, Nose = 2, Hook = 1, Cheeks = 3.5f, Slant = 11, Openness = 13.2f, EyeWidth = 1.06f, Brow = 5.4f, Frown = 5,
+            Arch = 4, Smile = 0.4f, Fullness = 0.15f, Tan = -0.26f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
+        new() { Jaw = 0.10f, ChinWidth = 0.18f, Chin = 2, Ridge = 2.5f, Nose = 1.5f, NoseWidth = 0.12f, Cheeks = 1.5f, Slant = 3, Openness = 13.2f, EyeWidth = 0.98f, Brow = 7.6f, Frown = 3,
+            Arch = 3, Age = 0.5f, Tan = 0.24f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
 
-        new() { Jaw = -0.08f, ChinWidth = 0.12f, Roundness = 1.45f, Ridge = 1.5f, Chin = 3, Nose = 1.5f, Hook = 0.6f, Cheeks = 4.5f, Slant = 13, Openness = 11.8f, EyeWidth = 1.12f, Brow = 8, Frown = 5,
-            Arch = 6, Smile = 1.6f, Fullness = 0.25f, Tan = -0.34f, Lips = new(0xFF9C5C60), Iris = new(0xFF9A5CD0), Hair = new(0xFF201A2C), Shadow = new(0xFF6C2E62), HasMole = true },
-        new() { Jaw = -0.05f, Chin = 2, Nose = 2.5f, Hook = 1.5f, Cheeks = 3.5f, Slant = 13, Openness = 12f, EyeWidth = 1.08f, Brow = 7, Frown = 5, Age = 0.15f,
-            Smile = 0.8f, Tan = -0.10f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
-        new() { Jaw = 0.07f, ChinWidth = 0.10f, Chin = 2, Nose = 1.5f, NoseWidth = 0.10f, Slant = 4, Openness = 13f, Brow = 9.4f, Frown = 3, Arch = 3, Age = 0.3f, Tan = 0.20f,
+        new() { Jaw = -0.12f, ChinWidth = -0.10f, Roundness = 1.35f, Ridge = 1, Chin = 4, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 6, Slant = 13, Openness = 12.1f, EyeWidth = 1.10f, Brow = 4.6f,
+            Frown = 6, Arch = 5, Smile = 1.8f, Fullness = 0.1f, MouthWidth = -0.05f, Tan = -0.55f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF201A2C), Shadow = new(0xFF6C2E62), HasMole = true },
+        new() { Jaw = -0.08f, ChinWidth = -0.04f, Chin = 2, Nose = 2.5f, Hook = 1.5f, Cheeks = 4, Slant = 13, Openness = 12.7f, EyeWidth = 1.06f, Brow = 5, Frown = 5, Age = 0.15f,
+            Smile = 0.8f, Tan = -0.30f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
+        new() { Jaw = 0.05f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 13.4f, Brow = 7, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.16f,
             Smile = 1, Lips = new(0xFF9A6058), Iris = new(0xFF5C8248), Beard = Beard.Stubble, HasScar = true },
 
-        new() { Jaw = 0.05f, ChinWidth = 0.14f, Roundness = 1.85f, Ridge = 3, Chin = 3, Nose = 1.5f, NoseWidth = 0.14f, Cheeks = 1.5f, Slant = 4, Openness = 12, EyeWidth = 1, Brow = 11.5f, Frown = 5,
-            Arch = 2.5f, Smile = 1.4f, MouthWidth = 0.10f, Tan = 0.26f, Lips = new(0xFFA05E48), Iris = new(0xFFC06A14), Hair = new(0xFF30160E), Beard = Beard.Full, HasScar = true },
-        new() { Jaw = -0.03f, ChinWidth = 0.02f, Chin = 2.5f, Nose = 2, Hook = 1, Cheeks = 3, Slant = 11, Openness = 12.4f, EyeWidth = 1.06f, Brow = 9, Frown = 5, Arch = 4,
-            Smile = 0.6f, Tan = -0.10f, Lips = new(0xFFA85A4A), Iris = new(0xFF9A3C14), Hair = new(0xFF2A1812), Mark = Mark.Flame },
-        new() { Jaw = 0.10f, ChinWidth = 0.16f, Chin = 2, Nose = 2, NoseWidth = 0.20f, Cheeks = 1, Slant = 3, Openness = 12.8f, EyeWidth = 0.97f, Brow = 10.4f, Frown = 3, Arch = 2.5f,
-            Age = 0.55f, Tan = 0.22f, Smile = 0.8f, Lips = new(0xFF965A46), Iris = new(0xFF5A3C20), Hair = new(0xFF2E1C14), Beard = Beard.Full, HasScar = true },
+        new() { Jaw = 0.13f, ChinWidth = 0.26f, Roundness = 2.1f, Ridge = 4, Chin = 3.5f, Nose = 2, NoseWidth = 0.16f, Hook = 0.8f, Cheeks = 2, Slant = 2, Openness = 12.7f, EyeWidth = 0.96f, Brow = 8.6f,
+            Frown = 5, Arch = 2, Smile = 1, MouthWidth = 0.08f, Age = 0.32f, Tan = 0.40f, Lips = new(0xFF9A5A46), Iris = new(0xFFB0661C), Hair = new(0xFF30160E), Beard = Beard.Full, HasScar = true },
+        new() { Jaw = 0.04f, ChinWidth = 0.10f, Ridge = 2, Chin = 2.5f, Nose = 2, Hook = 1, Cheeks = 3, Slant = 8, Openness = 13.2f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 5, Arch = 4,
+            Smile = 0.6f, Tan = 0.12f, Lips = new(0xFFA85A4A), Iris = new(0xFF9A3C14), Hair = new(0xFF2A1812), Mark = Mark.Flame },
+        new() { Jaw = 0.16f, ChinWidth = 0.24f, Ridge = 3, Chin = 2, Nose = 2, NoseWidth = 0.20f, Cheeks = 1, Slant = 3, Openness = 13f, EyeWidth = 0.97f, Brow = 8, Frown = 3, Arch = 2.5f,
+            Age = 0.6f, Tan = 0.34f, Smile = 0.8f, Lips = new(0xFF965A46), Iris = new(0xFF5A3C20), Hair = new(0xFF2E1C14), Beard = Beard.Full, HasScar = true },
     ];
 
     /// <summary>Three for each people: one sweet with round eyes, one proud with a cat's, one merry whom the sun has kissed.</summary>
     static readonly FaceLook[] women =
     [
-        new() { Jaw = 0.02f, Nose = -0.8f, NoseWidth = -0.06f, Cheeks = 1, Slant = 5, Openness = 14.8f, EyeWidth = 1.09f, Brow = 5, Frown = 3, Arch = 4, Smile = 2.4f,
+        new() { Jaw = 0.02f, Nose = -0.8f, NoseWidth = -0.06f, Cheeks = 1, Slant = 5, Openness = 13.0f, EyeWidth = 1.06f, Brow = 5, Frown = 3, Arch = 4, Smile = 2.4f,
             MouthWidth = -0.04f, Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFD8606A), Iris = new(0xFF3E78A8), Shadow = new(0xFFD88078) },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 14.1f, EyeWidth = 1.11f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 12.3f, EyeWidth = 1.08f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f, Lips = new(0xFFCC3C40), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },
-        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.04f, Cheeks = 2, Slant = 6, Openness = 15f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 1, Arch = 3.5f, Smile = 4.6f,
+        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.04f, Cheeks = 2, Slant = 6, Openness = 13.1f, EyeWidth = 1.0f, Brow = 7.6f, Frown = 1, Arch = 3.5f, Smile = 4.6f,
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
-        new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 9, Openness = 13.6f, EyeWidth = 1.15f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
+        new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 9, Openness = 11.9f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
             Fullness = 0.3f, Tan = -0.32f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF201A2C), Shadow = new(0xFF8A3A80), HasMole = true },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 9, Openness = 13.7f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 9, Openness = 12.0f, EyeWidth = 1.09f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.24f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
-        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 14.8f, EyeWidth = 1.03f, Brow = 7.4f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,
+        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 13.0f, EyeWidth = 1.0f, Brow = 7.4f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,
             MouthWidth = 0.17f, Fullness = 0.12f, Tan = 0.20f, Freckles = 0.5f, Lips = new(0xFFBE6062), Iris = new(0xFF3A7EA4), Shadow = new(0xFF9C5C6A), HasScar = true },
 
-        new() { Jaw = 0.09f, ChinWidth = 0.12f, Roundness = 1.75f, NoseWidth = 0.04f, Cheeks = 2, Slant = 7, Openness = 14, EyeWidth = 1.06f, Brow = 7.6f, Frown = 3.5f, Arch = 3.5f, Smile = 3.2f,
+        new() { Jaw = 0.09f, ChinWidth = 0.12f, Roundness = 1.75f, NoseWidth = 0.04f, Cheeks = 2, Slant = 7, Openness = 12.2f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 3.5f, Arch = 3.5f, Smile = 3.2f,
             MouthWidth = 0.08f, Fullness = 0.28f, Tan = 0.14f, Freckles = 0.6f, Lips = new(0xFFC85040), Iris = new(0xFFB06416), Hair = new(0xFF3E1C12), Shadow = new(0xFFB8602C) },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 13.9f, EyeWidth = 1.1f, Brow = 6, Frown = 2.5f, Arch = 6, Smile = 1.8f,
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 9, Openness = 12.2f, EyeWidth = 1.07f, Brow = 6, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.06f, Fullness = 0.32f, Tan = -0.16f, Lips = new(0xFFCE4430), Iris = new(0xFF8E3410), Hair = new(0xFF241410), Shadow = new(0xFFC43A1C), Mark = Mark.Flame },
-        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.06f, Cheeks = 2, Slant = 6, Openness = 14.8f, EyeWidth = 1.03f, Brow = 7.8f, Frown = 1.5f, Arch = 3, Smile = 4.6f,
+        new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.06f, Cheeks = 2, Slant = 6, Openness = 13.0f, EyeWidth = 1.0f, Brow = 7.8f, Frown = 1.5f, Arch = 3, Smile = 4.6f,
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.25f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
     ];
 

@@ -81,7 +81,7 @@ sealed partial record FaceLook
     public const float ShortNose = 2.2f;
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(30.5f, 91);
+    public static readonly Vector2 EyePlace = new(29, 91);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
     const float Inner = 16.5f, Outer = 19.6f;
@@ -92,7 +92,7 @@ sealed partial record FaceLook
         // The upper lid is highest near the nose, the lower one lowest outside.
         var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.70f : 0.55f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.33f : 0.37f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * EyeWidth * (IsWoman ? 1.06f : 1);
+        var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 

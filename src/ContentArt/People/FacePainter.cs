@@ -57,23 +57,23 @@ static class FacePainter
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 128, 34, new(0x30FFF0DC), 0.6f);
-        canvas.Glow(0, 11, 11, new(0x40FFF0DC), 0.8f);
-        canvas.Glow(0, -5, 46, new(0x38B45C44), 0.34f);                                                    // it turns away under the chin
+        canvas.Glow(0, 126, 34, new(0x38FFF0DC), 0.6f);
+        canvas.Glow(0, 11, 11, new(0x48FFF0DC), 0.8f);
+        canvas.Glow(0, -5, 46, new(0x58A04C38), 0.34f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 66, 84, 30, new(0x28A8583C), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 41, 68, 25, isWoman ? new(0x58FF8478) : new(0x20D86448), 0.70f);
-            canvas.Glow(x * 37, 75, 12, new(0x38FFEEDC), 0.5f);                                           // the cheek bone
-            canvas.Glow(x * 23, 61, 12, new(0x14B05840), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x10B05C4C) : new(0x30A8604A), 13, new(x * 60, 66), new(x * 44, 50), new(x * 31, 22), 6);     // below the cheek bone
-            canvas.Line(isWoman ? new(0x28B06850) : new(0x38A05C44), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x5CB05C48) : new(0x70984E38), 6, new(x * 15, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.4f);   // the flanks of the nose
-            canvas.Line(isWoman ? new(0x28FFF0DC) : new(0x50FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
+            canvas.Glow(x * 66, 84, 30, new(0x50A04C34), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 40, 67, 23, isWoman ? new(0x58FF7C70) : new(0x34DC5840), 0.70f);
+            canvas.Glow(x * 37, 76, 12, new(0x40FFEEDC), 0.5f);                                           // the cheek bone
+            canvas.Glow(x * 22, 60, 12, new(0x24A85038), 1.3f);                                            // between nose and cheek
+            canvas.Line(isWoman ? new(0x20B05C4C) : new(0x60984C38), 14, new(x * 62, 64), new(x * 46, 50), new(x * 32, 24), 6);     // below the cheek bone
+            canvas.Line(isWoman ? new(0x38B06850) : new(0x58985440), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
+            canvas.Line(isWoman ? new(0x48B05C48) : new(0x70904430), 7, new(x * 14, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.2f);   // the flanks of the nose
+            canvas.Line(isWoman ? new(0x30FFF0DC) : new(0x58FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
         }
-        if (!isWoman) canvas.Glow(0, 22, 56, new(0x38586068), 0.62f);                                       // what he shaved this morning
-        canvas.Glow(0, 68, 26, isWoman ? new(0x2CEE6458) : new(0x28CC5840), 0.4f);
-        canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x48C05840), 0.8f);
+        if (!isWoman) canvas.Glow(0, 22, 56, new(0x40586068), 0.62f);                                       // what he shaved this morning
+        canvas.Glow(0, 68, 26, isWoman ? new(0x34EE6458) : new(0x34CC5840), 0.4f);
+        canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x50C05840), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
@@ -125,7 +125,7 @@ static class FacePainter
     {
         canvas.Save();
         if (look.IsWoman) canvas.Translate(0, FaceLook.ShortNose);
-        canvas.Line(new(0x78FFF2E2), 3, new(0, 98), new(0, 84), new(0, 68), 1.4f);
+        canvas.Line(new(0x50FFF2E2), 4.5f, new(0, 100), new(0, 86), new(0, 70), 2.4f);
         canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x60A04C38u : 0x788C4030), 0.44f);                                                 // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
@@ -135,16 +135,16 @@ static class FacePainter
             canvas.Line(new(look.IsWoman ? 0xB08C4432u : 0xD0783428), 1.8f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
             canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
         }
-        canvas.Glow(0, 63, 3.8f, new(0xB8FFF6EC), 0.9f);
+        canvas.Glow(0, 63, 4.6f, new(0x90FFF6EC), 0.8f);
         canvas.Restore();
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips : look.Lips.Lighter(0.08f);                   // only women paint them
-        var wide = (isWoman ? 16.6f : 19.4f) * (1 + look.MouthWidth);
-        var full = (isWoman ? 1.02f : 0.70f) + look.Fullness;
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFB87468), 0.35f) : look.Lips.Lighter(0.08f);          // only women paint them, and thinly
+        var wide = (isWoman ? 17.4f : 19.4f) * (1 + look.MouthWidth);
+        var full = (isWoman ? 1.02f : 0.82f) + look.Fullness;
         var corner = 34.8f + (isWoman ? 4.2f : 3.6f) + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
         canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
         canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
@@ -164,9 +164,9 @@ static class FacePainter
         }, blur: 0.8f);
         canvas.Glow(0, 29.8f, wide * 0.8f, lips.Lighter(0.36f).WithAlpha(isWoman ? (byte)0xD0 : (byte)0x60), 0.30f);
         canvas.Glow(0, 34.6f, wide * 0.8f, lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
-        canvas.Glow(-1.5f, 29.8f, 6, isWoman ? new(0xC8FFF0EC) : new(0x48FFE8E0), 0.30f);
+        canvas.Glow(-1.5f, 29.8f, 7, isWoman ? new(0xD8FFF0EC) : new(0x90FFE8E0), 0.30f);
         canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
-        canvas.Stroke(new(0xC0501A1C), 0.95f, path =>
+        canvas.Stroke(new(0xD8481618), isWoman ? 1 : 1.25f, path =>
         {
             path.MoveTo(-wide - 0.4f, corner + 0.3f);
             path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);
@@ -185,13 +185,24 @@ static class FacePainter
             return;
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
-        var thick = look.Beard == Beard.Stubble ? 0x24u : 0x80u;
-        canvas.Between(look.Hair.WithAlpha((byte)thick), share =>
+        var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x68 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
+        for (var hair = 0; hair < (isFull ? 2600 : 900); hair++)
         {
-            var x = share * 104 - 52;
-            var aside = MathF.Abs(x) / 52;
-            return (new(x, 6 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 44 * MathF.Pow((aside - 0.4f) / 0.6f, 1.6f)));
-        }, blur: 3.4f, steps: 40);
+            var share = chance.NextSingle();
+            var (low, high) = Grown(share);
+            var root = Vector2.Lerp(low, high, 1.08f * MathF.Sqrt(chance.NextSingle()) - 0.04f);
+            var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
+            var thin = Math.Clamp(5 - 10 * MathF.Abs(share - 0.5f), 0.15f, 1);                // towards the ears
+            canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
+        }
+
+        static (Vector2 Low, Vector2 High) Grown(float share)
+        {
+            var x = share * 108 - 54;
+            var aside = MathF.Abs(x) / 54;
+            return (new(x, 4 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 36 * MathF.Pow((aside - 0.4f) / 0.6f, 1.3f)));
+        }
     }
 
     /// <summary>What each people's proudest paint between their brows.</summary>

@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.630f), (132, 0.725f), (150, 0.768f), (168, 0.772f), (180, 0.752f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.700f), (148, 0.742f), (166, 0.750f), (180, 0.722f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -53,24 +53,46 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(38, share =>
+        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine()).Add(Astray(Way)).Add(Short());
+
+        IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
-            var from = 360 * share;                                          // from the nape over the right ear and the forehead
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.018f + (volume - 0.018f) * front * front;
             return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
-        }, new(0.0034f, Columns: 3, IsGrowing: true)).Fine()).Add(Short());
+        }
     }
 
-    /// <summary>Short hairs along the line where it begins, so that it has no edge.</summary>
+    /// <summary>Single hairs that no comb keeps down: without them a head has the outline of a helmet.</summary>
+    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way)
+    {
+        const int Hairs = 22;
+        var (astray, chance) = (new MeshSketch(), new Random(12));
+        for (var i = 0; i < Hairs; i++)
+        {
+            var (lying, first, off) = (way(360f * (i + chance.NextSingle()) / Hairs), 2 + chance.Next(7), 0.007f + 0.009f * chance.NextSingle());
+            Vector3 At(int step, float above) => lying[first + step] + Direction(lying[first + step]) * above;
+            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f, 0.0009f, isLoose: true));
+        }
+        return astray.Fine();
+    }
+
+    /// <summary>Short hairs along the line where it begins, so that it has no edge; around the ears and in the nape they are fuller.</summary>
     MeshSketch Short()
     {
+        const float Temple = 112;
         var (hairs, chance) = (new MeshSketch(), new Random(7));
-        for (var from = 112f; from < 180; from += 3.4f)
+        for (var from = 12f; from < 180; from += 3.4f)
         {
-            var (line, aside, length) = (Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            Vector3 At(float share, float above) => head.Skull(line - 0.012f + length * share, aside - 10 * share * share, above);
-            hairs.Add(Lock([At(0, 0.0004f), At(0.35f, 0.0035f), At(0.7f, 0.008f), At(1, 0.011f)], 0.0008f, 0.0006f));
+            var isBehind = from < Temple;
+            var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
+            var (full, off) = isBehind ? (0.0024f, 0.55f) : (0.0008f, 1);
+            Vector3 At(float share, float above)
+            {
+                var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
+                return head.Skull(height, degrees, off * above - Nape(height, degrees));
+            }
+            hairs.Add(Lock([At(0, 0.0004f), At(0.45f, 0.0048f), At(1, 0.011f)], full, isBehind ? 0.0008f : 0.0006f));
         }
         return hairs.Double().Fine();
     }
@@ -165,12 +187,12 @@ partial class Hair
     {
         var strands = new MeshSketch();
         foreach (var side in new[] { 1, -1 })
-            foreach (var (aside, end, wide) in new[] { (50f, 1f, 0.0120f), (43f, 0.80f, 0.0085f), (58f, 0.88f, 0.0080f), (34f, 0.58f, 0.0060f), (22f, 0.42f, 0.0040f) })
+            foreach (var (aside, end, wide) in new[] { (60f, 1f, 0.0090f), (53f, 0.82f, 0.0062f), (67f, 0.90f, 0.0070f), (44f, 0.62f, 0.0036f), (28f, 0.40f, 0.0026f), (72f, 0.70f, 0.0050f) })
             {
                 Vector3 On(float height, float share, float above) => Over(new(height, side * (2 + aside * share), above));
-                Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(side * (x + 0.0004f * (aside - 50)), 0.062f - down * (0.062f + length), z) * head.Scale;
-                Vector3[] way = [On(0.80f, 0.02f, 0.002f), On(0.845f, 0.14f, 0.015f), On(0.83f, 0.38f, 0.025f), On(0.74f, 0.66f, 0.028f), On(0.62f, 0.92f, 0.024f), On(0.47f, 1.10f, 0.019f),
-                    Free(0.070f, 0, 0.046f), Free(0.064f, 0.45f, 0.050f), Free(0.056f, 0.8f, 0.054f), Free(0.053f, 1, 0.060f)];
+                Vector3 Free(float x, float down, float z) => head.Chin + new Vector3(side * (x + 0.0003f * (aside - 60)), 0.062f - down * (0.062f + length), z - 0.0008f * (aside - 60)) * head.Scale;
+                Vector3[] way = [On(0.785f, 0.04f, 0.001f), On(0.835f, 0.16f, 0.009f), On(0.825f, 0.38f, 0.016f), On(0.74f, 0.66f, 0.018f), On(0.62f, 0.90f, 0.016f), On(0.47f, 1.06f, 0.014f),
+                    Free(0.070f, 0, 0.036f), Free(0.067f, 0.45f, 0.040f), Free(0.060f, 0.8f, 0.046f), Free(0.060f, 1, 0.054f)];
                 var path = Tailor.Curve(way, steps: 3);
                 var points = (int)(path.Count * end * (side < 0 ? 0.86f : 1));
                 strands.Add(Lock([.. path.Take(points)], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
@@ -183,7 +205,7 @@ partial class Hair
     MeshSketch Fringe(float low)
     {
         return Tresses(15, Way, new(0.0026f, 0.50f, Uneven: 0.26f, Stray: 0.7f, Columns: 3)).Add(Tresses(13, Way, new(0.0022f, 0.35f, Uneven: 0.44f, Stray: 1.2f, Columns: 2, Lift: 0.0022f))).Fine()
-            .Add(Tresses(3, Way, new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));
+            .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
 
         IReadOnlyList<Vector3> Way(float share)
         {

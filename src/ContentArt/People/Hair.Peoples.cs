@@ -38,7 +38,7 @@ partial class Hair
     MeshSketch Blaze(float height)
     {
         var (blaze, chance, root) = (new MeshSketch(), new Random(5), head.Skull(height, 0, 0.012f));
-        foreach (var (count, length, spread, rise) in new[] { (9, 0.40f, 0.055f, 0.045f), (9, 0.30f, 0.085f, 0.060f), (8, 0.19f, 0.110f, 0.072f) })
+        foreach (var (count, length, spread, rise) in new[] { (9, 0.40f, 0.040f, 0.062f), (9, 0.30f, 0.056f, 0.086f), (8, 0.19f, 0.072f, 0.112f) })
             for (var i = 0; i < count; i++)
             {
                 var side = (i + 0.5f) / count * 2 - 1 + 0.2f * (chance.NextSingle() - 0.5f);

@@ -12,9 +12,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("38302F", "363843", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
-        Dyed("332E46", "3A3450", "54405C", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
-        Dyed("5C2C1E", "4E2C24", "8E4828", "5E3020", "40302C", "84462C", "E2D6C6"),
+        Dyed("2A2526", "292B35", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
+        Dyed("28243A", "332D48", "4A3852", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
+        Dyed("48241A", "432620", "7A3E26", "542C20", "40302C", "84462C", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);

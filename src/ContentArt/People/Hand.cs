@@ -34,12 +34,12 @@ static class Hand
 
         foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
         {
-            var finger = Digit(figure, bone, thick, [new(knuckle - 0.022f, ahead * 0.92f, 0.001f), new(knuckle + 0.002f, ahead, 0), new(knuckle + Bend, ahead, 0.05f * hang),
-                new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang), new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang)]);
+            var finger = Digit(figure, bone, thick, [new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f), new(knuckle + Bend + 0.002f, ahead, 0.05f * hang),
+                new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang), new(MiddleJoint, ahead * 1.04f, 0.27f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang), new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang)]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.004f, 0.008f, 0.004f), new(0.022f, 0.021f, 0.007f), new(0.034f, 0.029f, 0.009f),
-            new(0.052f, 0.039f, 0.012f), new(0.062f, 0.043f, 0.014f), new(0.074f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
+        hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
+            new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f), new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -67,7 +67,7 @@ static class Hand
 
     /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
-        [(0.70f, 0, 0), (1.04f, 0.3f, 0), (0.99f, 1, 0), (0.97f, 1, 0.05f), (0.92f, 1, 0.95f), (0.76f, 1, 1), (0.36f, 1, 1)];
+        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.18f, 0.5f, 0), (1.06f, 0.95f, 0), (1.00f, 1, 0.05f), (1.08f, 1, 0.5f), (0.98f, 1, 0.95f), (0.82f, 1, 1), (0.38f, 1, 1)];
 
     /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);
@@ -83,7 +83,7 @@ static class Hand
         }).Paint(corner =>
         {
             var (place, beside) = (Nearest(corner.Position), corner.Normal.Y * corner.Normal.Y);
-            var joint = place is 1 or 3 or 4 ? 0.22f : place == path.Length - 1 ? 0.30f : 0;
+            var joint = place is 2 or 5 ? 0.26f : place == path.Length - 1 ? 0.30f : 0;
             return Flushed(joint + 0.62f * beside * (place < path.Length - 1 ? 1 : 0.3f));
         });
 

@@ -29,12 +29,18 @@ sealed partial class Hat
     MeshSketch Phoenix(Dyes dyes)
     {
         var gold = Diadem();
-        for (var feather = 0; feather < 7; feather++)
+        // Each feather springs from the breast, sweeps along the hair over the one before it, and lifts its tip.
+        for (var feather = 0; feather < 5; feather++)
             foreach (var side in new[] { -1f, 1f })
-                gold.Add(Leaf(side * (8 + feather * 9), 0.086f - 0.007f * feather, side * (12 + feather * 10), 0.0110f));
+            {
+                var (reach, high) = (feather * 11f, 0.074f - 0.012f * feather);
+                var tip = Brow(side * (27 + reach), high);
+                gold.Add(MeshSketch.Tube(Tailor.Curve([Brow(side * 4, 0.026f), Brow(side * (11 + 0.4f * reach), 0.030f + 0.25f * high), Brow(side * (21 + 0.8f * reach), 0.022f + 0.65f * high), tip + new Vector3(side * 0.004f, 0.014f, 0)], 3),
+                    share => new(0.0082f * MathF.Min(0.3f + 2 * share, 1) * MathF.Pow(1.02f - share, 0.7f), 0.0016f), 4, up: Vector3.Normalize((tip - Crest) with { Y = 0 })).Smooth(40));
+            }
         var heart = Brow(0, 0.03f);
         gold.Add(MeshSketch.Tube(Tailor.Curve([heart, heart + new Vector3(0, 0.030f, 0.016f), heart + new Vector3(0, 0.056f, 0.012f), heart + new Vector3(0, 0.068f, 0.026f), heart + new Vector3(0, 0.062f, 0.040f)], 3),
-            share => new(0.0085f * (1 - 0.8f * share)), 6).Smooth(70));
+            share => new(0.0062f * (1 - 0.8f * share)), 6).Smooth(70));
         var pearls = new MeshSketch();
         foreach (var side in new[] { -1f, 1f })
             foreach (var (degrees, count) in new[] { (72f, 7), (80f, 10) })

@@ -148,7 +148,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
         var neck = figure.Rig.Joint("Neck");
         rings.InsertRange(0, [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0435f : 0.0585f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0405f : 0.0555f)]);
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)]);
 
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
@@ -194,15 +194,18 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var place = new Vector2(Chin.X, Chin.Y) + spot * (0.001f * Scale);
         var corners = head.Corners;
+        var found = (Point: new Vector3(float.NegativeInfinity), Normal: Vector3.Zero);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
             if (a.Position.Z < Chin.Z || a.Normal.Z < 0) continue;
             var (u, v, w) = (Area(b.Position, c.Position), Area(c.Position, a.Position), Area(a.Position, b.Position));
-            if (u < 0 || v < 0 || w < 0 || u + v + w <= 0) continue;
             var area = u + v + w;
-            return ((a.Position * u + b.Position * v + c.Position * w) / area, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));
+            if (u < 0 || v < 0 || w < 0 || area <= 0) continue;
+            var point = (a.Position * u + b.Position * v + c.Position * w) / area;
+            if (point.Z > found.Point.Z) found = (point, Vector3.Normalize((a.Normal * u + b.Normal * v + c.Normal * w) / area));        // behind the chin is the neck
         }
+        if (found.Normal != Vector3.Zero) return found;
         return MathF.Abs(spot.X) > 1 ? OnFace(head, spot with { X = spot.X * 0.96f }) : throw new ArgumentException("The face does not reach so far");
 
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
@@ -258,8 +261,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness));
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = 1 + (look.Jaw + (figure.IsWoman ? -0.09f : 0.04f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.38f : 0.10f)) * below * below * below;
+        var slim = (figure.IsWoman ? 0.97f : 1) + (look.Jaw + (figure.IsWoman ? -0.14f : -0.10f)) * below
+            + (look.ChinWidth - (figure.IsWoman ? 0.31f : 0.30f)) * below * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 36) / 40, 0, 1) : 0;              // a face has a front and sides, a skull is round

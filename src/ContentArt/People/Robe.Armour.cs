@@ -12,7 +12,7 @@ sealed partial record Robe
         Shoulder.Horns => tailor.ShoulderGuards(tiers: 3, sweep: 0.024f).Wear(Pattern.Lames, dyes[Iron]).Add(Horns(tailor, dyes)),
         Shoulder.Wings => tailor.ShoulderGuards(tiers: 3, sweep: 0.020f).Wear(Pattern.Lames, dyes[Gold]).Add(Wings(tailor, dyes)),
         Shoulder.CloudCollar => CloudCollar(tailor, dyes),
-        Shoulder.FurCollar => tailor.FurCollar(above: 0).Wear(Pattern.Fur, dyes[Fur]),
+        Shoulder.FurCollar => tailor.FurCollar(above: 0).WearFolded(Pattern.Fur, dyes[Fur]),
         _ => new(),
     };
 

@@ -70,13 +70,13 @@ static class Strand
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            var shine = dark * (1.25f * ring + 0.3f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.85f * back);
+            var shine = dark * (0.62f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
             var tone = 0.84f + dark * (0.09f * ragged + 0.50f * down * down);
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine) * (1 - 0.5f * root) + 0.24f * bare * root;
+            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine) * (1 - 0.3f * root) + 0.24f * bare * root;
         }
         return hair;
 

@@ -25,16 +25,47 @@ sealed partial class Arena
     void AddWalls()
     {
         var (width, places) = Sanctum.Round(Court, bays: 10);
-        place.Model("Bay", Sanctum.Bay(width, High, look.Flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
+        place.Model("Bay", Sanctum.Bay(width, High, look.Flame * new Color(0.7f, 0.7f, 0.7f), look.Day).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
             place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
         foreach (var (at, yaw) in places) Stand("Bay", at, yaw);
-        place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Flame).Occlude(3, 0.5f));
+        place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Day, Rose).Occlude(3, 0.5f));
         foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
-        lamps.Add(new(0, Floor + PortalHeight + 8, Court - 5), look.Flame, 34);
+        foreach (var side in new[] { -1, 1 }) lamps.Add(new(0, Floor + PortalHeight + Rose, side * (Court - 8)), look.Day, 40);
+        place.Model("Moonlight", Moonlight()).WithoutShadow();
+        foreach (var side in new[] { -1, 1 }) place.Put("Moonlight", new(0, Floor, side * (Court - 1.5f)), side < 0 ? North : South);
 
-        place.Model("Shaft", Shaft(look.Flame)).WithoutShadow();
+        place.Model("Shaft", Shaft(look.Day)).WithoutShadow();
         foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
+    }
+
+    /// <summary>The radius of the round windows over the portals.</summary>
+    const float Rose = 8.6f;
+
+    /// <summary>Lit air before a round window, brightest at the glass: whoever fights in the middle stands dark before it. Its front is +z.</summary>
+    MeshSketch Moonlight()
+    {
+        const int Cards = 7;
+        var light = new MeshSketch();
+        for (var card = 0; card < Cards; card++)
+        {
+            var aside = (card / (Cards - 1f) * 2 - 1) * Rose * 0.85f;
+            var half = MathF.Sqrt(Rose * Rose - aside * aside);
+            light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
+
+            Corner Spot(int edge, float end) => new(new(aside * (1 + 0.5f * end), float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end), 34 * end))
+            {
+                TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)),
+            };
+        }
+        // The glass itself dazzles.
+        foreach (var (reach, strength) in new[] { (Rose * 1.3f, 0.45f), (Rose * 2.7f, 0.30f) })
+        {
+            light.Quad(Glare(-1, -1), Glare(1, -1), Glare(1, 1), Glare(-1, 1));
+
+            Corner Glare(int x, int y) => new(new(x * reach, PortalHeight + Rose + 3 + y * reach, 0.6f)) { TexCoord = new(0.5f + x * 0.5f, 0.5f + y * 0.5f), Color = look.Day.WithAlpha(strength) };
+        }
+        return light.Cover(beam);
     }
 
     /// <summary>What falls into the hall from the two windows of a bay. Its front is +z.</summary>
@@ -178,7 +209,7 @@ sealed partial class Arena
         var trodden = new Color(0.42f, 0.42f, 0.48f);                     // whoever fights on it stands out
         place.Model("Sign", look.Emblem(Sign).Paint(corner => corner.Color * trodden)).WithoutShadow();
         Stand("Sign", Vector2.Zero);
-        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Inlay).Mirror()).WithoutShadow();
+        place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f)).Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
 
         var stream = new MeshSketch();
@@ -208,11 +239,11 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
-        // A line of brass between the stones.
+        // What burns below the floor is seen between its stones.
         static MeshSketch Inlay(Func<float, float> away)
         {
             const int Steps = 288;
-            const float Half = 0.08f;
+            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
@@ -242,13 +273,13 @@ sealed partial class Arena
         const int Around = 72;
         const float Middle = Stream + 0.75f;
         var glow = new MeshSketch();
-        foreach (var (high, strength) in new[] { (11f, 0.26f), (3.6f, 0.34f) })
+        foreach (var (high, strength, light) in new[] { (13f, 0.24f, look.Day), (3.2f, 0.34f, look.Flame) })
             for (var i = 0; i < Around; i++)
             {
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
                 glow.Quad(Spot(from, 0, 0.5f), Spot(to, 0, 0.5f), Spot(to, high, 1), Spot(from, high, 1));
 
-                Corner Spot(Vector2 point, float height, float v) => new(new(point.X, height, point.Y)) { TexCoord = new(0.5f, v), Color = look.Flame.WithAlpha(strength) };
+                Corner Spot(Vector2 point, float height, float v) => new(new(point.X, height, point.Y)) { TexCoord = new(0.5f, v), Color = light.WithAlpha(strength) };
             }
         place.Model("Blaze", glow.Cover(beam)).WithoutShadow();
         place.Put("Blaze", new(0, Floor, 0));

@@ -11,10 +11,11 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 {
     /// <summary>What one of these halls looks like.</summary>
     /// <param name="Emblem">The sign on the floor, of a radius.</param>
-    /// <param name="Flame">What burns in its bowls, its windows and its statues' eyes.</param>
+    /// <param name="Flame">What burns in its bowls and its statues' eyes.</param>
+    /// <param name="Day">What falls through its windows: unlike the lord who lives there, so that he stands out from all that is lit behind him.</param>
     /// <param name="Channel">What runs in the floor around the place where they fight.</param>
     /// <param name="Air">Colours of what drifts in the air, and of the mist near the floor.</param>
-    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Slabs, Color Worn, Color Inlay, Color Banner, Surface Channel, (string Specks, string Mist) Air,
+    public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay, Color Banner, Surface Channel, (string Specks, string Mist) Air,
         (string Sun, string Sky, string Ground, string Mist) Light, (string Color, string Tint) Heaven);
 
     const float Floor = 3, Court = 42, Yard = 13, DoorLine = Court, YardEnd = 88, Sign = 9, PortalHeight = 9.5f, High = 34, Ring = 30, Stream = 25.6f;
@@ -57,7 +58,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         AddFires();
         AddYards();
         AddScars();
-        AddLight(look.Light.Sun, look.Light.Sky, look.Light.Ground, mist: (30, 210), look.Light.Mist);
+        AddLight(look.Light.Sun, look.Light.Sky, look.Light.Ground, mist: (12, 150), look.Light.Mist);
         place.LightSpot = thing => LightBeside(thing, point => MathF.Abs(ToOpen(point) + 9));
     }
 

@@ -35,13 +35,14 @@ sealed partial class Canyon
         foreach (var side in new[] { -1, 1 })
         {
             AddEmbers(new(side * 3.6f, 110));
-            AddEmbers(new(side * 4.4f, 161));                                    // the way up to the hall
+            AddEmbers(new(side * 4.4f, 162.6f));                                    // the way up to the hall
             AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.4f));
             Shine("Beacon", new(side * 5.6f, WallLine + 1.6f));
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
         }
 
-        foreach (var (x, z) in new[] { (-8.2f, 119.6f), (9.4f, 119.4f), (-10.5f, 126), (10.5f, 126), (-4.4f, 167.6f), (4.4f, 167.6f), (-4.4f, 154.6f), (4.4f, 154.6f) }) Burn(new(x, z));
+        foreach (var (x, z) in new[] { (-8.2f, 119.6f), (9.4f, 119.4f), (-10.5f, 126), (10.5f, 126), (-4.4f, 167.6f), (4.4f, 167.6f),
+            (-7.4f, 162), (7.4f, 162) }) Burn(new(x, z));
 
         var basin = new Vector2(4.4f, 9);
         place.Model("Quenching basin", Furnace.Basin(basin).Occlude(1, 0.7f).Add(Water(basin)))

@@ -52,10 +52,7 @@ sealed partial class Canyon
         place.Model("Stones", Rock.Stones(4).Paint(Bleach)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
 
-        place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
-            .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
-        Stand("Planter", new(0, 150));
-        Stand("Ginkgo 1", new(0, 150), scale: 1.25f, sunk: -0.4f, name: "Wood of the square");
+        foreach (var x in new[] { -28, 28 }) Stand("Ginkgo 1", new(x, 166), scale: 0.9f, name: "Wood of the square");
         (float X, float Z)[] maples =
             [(-52, 140), (52, 138), (-50, 164), (52, 168), (-84, 132), (80, 168), (-34, 196), (34, 196)];
         foreach (var (x, z) in maples)
@@ -67,8 +64,9 @@ sealed partial class Canyon
             point => Grow("Charred", point, 0.7f, 1.3f));
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.5f, 1.25f));
         land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
-        land.Scatter(5.1f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
-        land.Scatter(7.8f, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point => Lay("Stones", point, chance));
+        land.Scatter(6.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
+        land.Scatter(9, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point =>
+            Lay("Stones", point, chance));
         land.Scatter(3.4f, chance, Reeds, point => Lay("Reeds", point, chance));
     }
 

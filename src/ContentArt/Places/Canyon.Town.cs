@@ -8,14 +8,24 @@ sealed partial class Canyon
 {
     static readonly Color crimson = new(0.62f, 0.12f, 0.09f), ochre = new(0.84f, 0.60f, 0.34f);
 
+    static readonly (string Name, Townhouse House)[] townhouses =
+    [
+        ("Armourers' house", new(9, 7, 2, new(1, 0.92f, 0.84f), crimson, 8, Ware.Blades)),
+        ("Smiths' tower", new(9, 7, 3, new(0.94f, 0.84f, 0.80f), teal, 5, Ware.Blades, Crown.Tower)),
+        ("Potters' house", new(7.6f, 6.4f, 2, new(1, 0.88f, 0.76f), ochre, 11, Ware.Pots, Crown.Gable)),
+        ("Spice house", new(8.4f, 6.4f, 1, new(0.98f, 0.90f, 0.80f), new(0.86f, 0.46f, 0.16f), 14, Ware.Spices)),
+    ];
+
     /// <summary>Houses by the middle of their plot and where their door looks.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Galleries", -40, 122, East), ("Shop Red", -38, 136, East), ("Shop Ochre", -38, 160, East),
-        ("Galleries", 40, 122, West), ("Shop Ochre", 38, 136, West), ("Shop Red", 38, 160, West),
-        ("Inn", -25, 178, South), ("Inn", 25, 178, South),
-        ("Galleries", -42, 177, South), ("Galleries", 42, 177, South),
+        ("Smiths' tower", -24.4f, 122.6f, East), ("Armourers' house", -24, 132.8f, East), ("Spice house", -23.8f, 143, East),
+        ("Potters' house", 24, 122.6f, West), ("Spice house", 23.8f, 132.6f, West), ("Armourers' house", 24, 142.8f, West),
+        ("Galleries", -40, 122, East), ("Galleries", -38, 136, East), ("Galleries", -38, 160, East),
+        ("Galleries", 40, 122, West), ("Galleries", 38, 136, West), ("Galleries", 38, 160, West),
+        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South),
+        ("Galleries", 36, 179, South),
 
         // Along the wall
         ("Cottage", -22, 109, East), ("Cottage", 22, 109, West),
@@ -29,8 +39,7 @@ sealed partial class Canyon
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Red", -19, 124, 60), ("Stall Ochre", -21, 133, 85), ("Stall Red", -20, 142, 100),
-        ("Stall Ochre", 19, 124, 300), ("Stall Red", 21, 133, 275), ("Stall Ochre", 20, 142, 260),
+        ("Blades stall", -16.6f, 133, 95), ("Pots stall", -16, 147.6f, 125), ("Masks stall", 16.6f, 134.4f, 265), ("Fruit stall", 16, 147.6f, 235),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>
@@ -39,21 +48,20 @@ sealed partial class Canyon
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
         ("Well", -15, 118, 90), ("Game", -4.8f, 116.8f, 0), ("Rug", -4.8f, 116.8f, 0), ("Rug", 6.4f, 116.8f, 320),
-        ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280), ("Fruit", -13, 123, 60), ("Roots", 13, 124.5f, 300),
+        ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280),
 
         // On the square
-        ("Bench", 3.4f, 153.4f, 45), ("Bench", -3.4f, 153.4f, 315), ("Bench", 3.4f, 146.6f, 135), ("Bench", -3.4f, 146.6f, 225),
+        ("Bench", 10.4f, 158, 45), ("Bench", -10.4f, 158, 315), ("Bench", 10.2f, 143.6f, 135), ("Bench", -10.2f, 143.6f, 225),
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
-        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70), ("Fruit", -14, 137.5f, 80),
-        ("Pots", 15, 137, 280),
-        ("Stores", -27, 146, 90), ("Stores", 26, 147, 270), ("Cart", -24, 166, 60),
+        ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
+        ("Cart", -24, 166, 60),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
         ("Cart", 20, 89.5f, 250), ("Cart", 19, 77, 160),
-        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), ("Roots", 16.5f, 84, 290),
-        ("Fruit", -16.5f, 85, 70), ("Tea ochre", -27, 78, 0),
+        ("Stores", -22.5f, 88.5f, 60), ("Stores", 22.5f, 77, 300), ("Firewood", 32, 77, 260), 
+        ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
         ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
@@ -66,16 +74,16 @@ sealed partial class Canyon
     void AddTown()
     {
         AddHouseModels();
-        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
-        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        Settle(houses);
+        Settle(stalls);
         Furnish(belongings);
         place.Model("Fire of the people", Inlay.Fire(5, new(0.19f, 0.19f, 0.23f), new(0.29f, 0.29f, 0.34f))).WithoutShadow();
         Stand("Fire of the people", Square);
         AddPool(land.On(Square), 3.4f, fire.WithAlpha(0.16f));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
-        HangFlags(new(-24, 127), new(24, 127), 8, crimson, teal, ochre, pale);
-        HangFlags(new(-24, 142), new(24, 142), 8, crimson, teal, ochre, pale);
+        HangFlags(new(-20.2f, 127.7f), new(20.2f, 127.7f), 8, crimson, teal, ochre, pale);
+        HangFlags(new(-20.2f, 137.9f), new(20.2f, 137.9f), 8, crimson, teal, ochre, pale);
         AddOverlook();
         AddTownWall();
         AddTerrace();
@@ -83,9 +91,9 @@ sealed partial class Canyon
         AddShrine();
         AddCliffHouses();
 
-        foreach (var z in new[] { 121f, 136, 151, 166 })
+        foreach (var z in new[] { 116.4f, 129.4f, 139.6f, 166 })
             foreach (var side in new[] { -1, 1 })
-                Shine("Lantern", new(side * 27.5f, z), side < 0 ? East : West);
+                Shine("Lantern", new(side * 18.8f, z), side < 0 ? East : West);
         foreach (var (point, yaw) in mainRoad.Beside(24, 7.6f, 36, 380))
             if (toRiver.At(point) > 9) Shine("Lantern", point, yaw);
         foreach (var (point, yaw) in mainRoad.Beside(8, 9.4f, 44, 76)) Stand("Banner", point, yaw);
@@ -99,14 +107,11 @@ sealed partial class Canyon
     void AddHouseModels()
     {
         AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
-        AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
-        AddHouse("Shop Red", House.Shop(8, 6, crimson), new(8, 6, 6));
-        AddHouse("Shop Ochre", House.Shop(8, 6, ochre), new(8, 6, 6));
-        AddHouse("Galleries", Timberwork.Galleries(9, 6, 3), new(9, 10, 6));
-        AddPost("Stall Red", Furniture.Stall(crimson, 1), 2.6f, 2.5f);
-        AddPost("Stall Ochre", Furniture.Stall(ochre, 2), 2.6f, 2.5f);
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
+        AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
+        AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
-        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench",
+        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
             "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);
@@ -157,6 +162,34 @@ sealed partial class Canyon
         Stand("Censer", new(0, 192), South);
     }
 
+    /// <summary>What the town lives from stands in the middle of its square.</summary>
+    void AddGreatForge()
+    {
+        const float Size = 1.25f;
+        var middle = new Vector2(0, 149);
+        var forge = place.Model("Great forge", GreatForge.Make(crimson))
+            .WithBox(Solid.Building, new(0, 6, 0), new(2 * GreatForge.BodyRadius, 14, 6))
+                .WithBox(Solid.Building, new(0, 6, 0), new(6, 14, 2 * GreatForge.BodyRadius));
+        for (var post = 0; post < 8; post++)
+        {
+            var (sin, cos) = MathF.SinCos((post + 0.5f) * MathF.PI / 4);
+            forge.WithBox(Solid.Obstacle, new(sin * GreatForge.PostsAway, 2, cos * GreatForge.PostsAway), new(0.8f, 5, 0.8f));
+        }
+        Light("Great forge", new(fire, 1.7f, 17, 2.6f), [.. GreatForge.Mouths]);
+        Shine("Great forge", middle, South, Size);
+        var foot = land.On(middle);
+        AddFlames(radius: 1.9f, "Forge fire");
+        place.Put("Forge fire", foot + GreatForge.Hearth * Size, scale: Size);
+        place.Put("Great smoke", foot + GreatForge.Hearth * Size + new Vector3(0, 6, 0), scale: 2.4f);
+        AddHalo(foot + GreatForge.Hearth * Size + new Vector3(0, 2, 0), 12, fire.WithAlpha(0.5f));
+        foreach (var mouth in GreatForge.Mouths)
+        {
+            AddPool(foot + mouth with { Y = 0 } * (1.5f * Size), 7, fire.WithAlpha(0.6f));
+            place.Put("Sparks", foot + (mouth * Size) with { Y = 0.6f });
+        }
+        foreach (var side in new[] { -1, 1 }) AddOpenSmithy(new(side * 9.6f, 134), side > 0 ? 230 : 130);
+    }
+
     void AddForge()
     {
         place.Model("Forge", Furnace.Forge().Occlude(3, 0.5f))
@@ -184,10 +217,17 @@ sealed partial class Canyon
         Stand("Arch", shrine + new Vector2(22, 0), East);
     }
 
+    /// <summary>Lamps burn on each floor behind the galleries.</summary>
+    static MeshSketch Lit(MeshSketch house, float width, float depth, int storeys)
+    {
+        for (var storey = 0; storey < storeys; storey++) house.Add(House.Windows(width, depth, 0.4f + storey * 2.9f, 2.9f));
+        return house;
+    }
+
     /// <summary>Where the rock has a ledge above the town, people live on it.</summary>
     void AddCliffHouses()
     {
-        AddHouse("Cliff house", Timberwork.Galleries(7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
+        AddHouse("Cliff house", Lit(Timberwork.Galleries(7.5f, 4.4f, 2), 7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
             new(7.5f, 6, 4.4f));
         for (var degrees = -98; degrees <= 98; degrees += 14)
         {

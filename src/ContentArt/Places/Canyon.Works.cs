@@ -56,9 +56,9 @@ sealed partial class Canyon
         place.Model("Iron falls", FireGate.Falls()).WithoutShadow();
         AddFlames(radius: 1.25f, "Great fire");
         place.Layout("Great smoke", $"""
-            <ParticleSystem Material="Effects/Billow.mat" Pictures="4" Turn="-64 70 0" Rate="2.4" StartsFull="True" Radius="0.8" Angle="6" Life="3.5 5" Speed="2.4 3.6" Unrest="0.5"
-                Size="2.6 4" ParticleSystem.Turn="-30 30" Spin="-5 5" StartColor="7A5A50FF">
-              {ComesAndGoes(0.2f, "58")}
+            <ParticleSystem Material="Effects/Pall.mat" Pictures="4" Turn="-64 70 0" Rate="3" StartsFull="True" Radius="0.8" Angle="7" Life="5 7" Speed="2.4 3.6" Unrest="0.5"
+                Size="3 4.6" ParticleSystem.Turn="-60 -10" Spin="-5 5" StartColor="8A6258FF">
+              {ComesAndGoes(0.2f, "90")}
               {Grows(0.4f, 2)}
             </ParticleSystem>
             """);
@@ -96,6 +96,7 @@ sealed partial class Canyon
     void AddWorks()
     {
         AddFireGate();
+        AddGreatForge();
         AddFarGates(farGates);
         AddRopeBridge(-74);
         AddRopeBridge(-196);
@@ -109,7 +110,7 @@ sealed partial class Canyon
             Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
         }
         (float X, float Z, float Yaw)[] pots =
-            [(-168, 84, 30), (-198, 84, 200), (-160, 108, 90), (206, 92, 10), (158, 98, 80)];
+            [(-168, 84, 30), (206, 92, 10)];
         foreach (var (x, z, yaw) in pots)
             Stand("Pots", new(x, z), yaw);
     }

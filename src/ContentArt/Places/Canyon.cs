@@ -78,6 +78,6 @@ sealed partial class Canyon() : Zone(6, min, max)
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.10f + 0.13f * Ease.Step(0, 20, ToBay(point)) + 0.9f * Ease.Step(0, 4, ToOpen(point))
-        + 2.4f * Ease.Step(14, 32, ToOpen(point));
+        0.17f + 0.2f * Ease.Step(0, 20, ToBay(point)) + 1.5f * Ease.Step(0, 4, ToOpen(point))
+        + 2.8f * Ease.Step(14, 32, ToOpen(point));
 }

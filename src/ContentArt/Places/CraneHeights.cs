@@ -71,7 +71,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 4, 90, 34);
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 4, 74 + 9 * kind, 34, triangles: 400);
 
     protected override void Furnish()
     {
@@ -97,7 +97,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
         foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
             place.Put("Crane rock", new(at.X, pool - Wonder.CranePool * size, at.Y), yaw, size, "Mountain of cranes");
-        place.Model("Peak", Rock.Mountain(11, 52, 21).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
+        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 900).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""
             <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="16" Angle="24" Life="6 10" Speed="0.5 1.2" Size="9 18" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">
@@ -107,12 +107,16 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Put("Spray", land.On(rock));
         place.Put("Spray", land.On(falls + new Vector2(-32, 2)));
         place.Layout("Mist of the falls", $"""
-            <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="20 2 1" Life="3 5" Speed="0.3 0.9" Size="4 8" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
-              {ComesAndGoes(0.3f, "3C")}
+            <ParticleSystem Turn="-90 0 0" Rate="16" StartsFull="True" Shape="Box" BoxSize="24 3 1" Life="3 5" Speed="0.6 1.8" Size="4 10" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
+              {ComesAndGoes(0.3f, "70")}
             </ParticleSystem>
             """);
+        place.Model("Rainbow", Wonder.Rainbow(17, beam)).WithoutShadow();
         foreach (var (foot, yaw) in new[] { (rock + new Vector2(15, 21), 35), (falls - new Vector2(31, 0), 270) })
+        {
             place.Put("Mist of the falls", new(foot.X, pool, foot.Y), yaw);
+            place.Put("Rainbow", new(foot.X, pool - 2, foot.Y), yaw);
+        }
     }
 
     void AddPlants()

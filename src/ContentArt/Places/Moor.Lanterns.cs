@@ -143,7 +143,7 @@ sealed partial class Moor
     /// <summary>Some stand ready on the square, in small groups, for whoever wants to set one afloat.</summary>
     static readonly (float X, float Z, float Turn)[] ashore =
         [(-4.7f, 52.7f, 52), (4.8f, 53.4f, 75), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (6.6f, 65.2f, 60),
-            (-3.8f, 102.6f, 30), (-4.5f, 101.5f, 75), (4.2f, 100.6f, 15), (-5.2f, 95.4f, 50), (5.4f, 94.2f, 70), (3.6f, 107.4f, 40), (-3, 108, 10)];
+            (-5.2f, 95.4f, 50), (5.4f, 94.2f, 70), (3.6f, 107.4f, 40), (-3, 108, 10)];
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()

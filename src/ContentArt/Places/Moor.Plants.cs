@@ -67,12 +67,12 @@ sealed partial class Moor
 
         AddTree("Old willow", new Tree(32).Willow(8.5f, 1.2f, isOld: true).Paint(static corner => corner.Color * new Color(1.25f, 1.1f, 1)));                  // lanterns hang in it
         Build("Old willow", new(0, 82), scale: 1.9f, name: "Wood of the square");
-        land.Scatter(14.8f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
-        land.Scatter(17, chance, point => IsFree(point, 3) && toWet.At(point) is > 1 and < 24 ? 0.5f : 0,
+        land.Scatter(17.6f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
+        land.Scatter(19, chance, point => IsFree(point, 3) && toWet.At(point) is > 1 and < 24 ? 0.5f : 0,
             point => Grow("Willow", 2, point, 0.85f, 1.25f));
         land.Scatter(31, chance, point => IsFree(point, 2) ? 0.4f : 0,
             point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + chance.NextSingle(), sunk: 0.2f));
-        land.Scatter(5.8f, chance, point => IsFree(point, 0.4f) && ToOpen(point) < 12 ? heath.Distance(point) < 4 ? 0.32f : 0.18f : 0,
+        land.Scatter(6.4f, chance, point => IsFree(point, 0.4f) && ToOpen(point) < 12 ? heath.Distance(point) < 4 ? 0.32f : 0.18f : 0,
             point => Lay(chance.NextSingle() < (heath.Distance(point) < 4 ? 0.7f : 0.12f) ? "Heather" : "Grass", point, chance));
         land.Scatter(4.4f, chance, Reeds, point => Lay("Reeds", point, chance));
         land.Scatter(6, chance, point => land.At(point) < Water - 0.3f && toWet.At(point) < -3 && toRoad.At(point) > 1.5f

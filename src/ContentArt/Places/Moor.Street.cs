@@ -9,19 +9,37 @@ sealed partial class Moor
     /// <summary>From the middle of the street to the fronts of its houses.</summary>
     const float HalfStreet = 7.3f;
 
-    static readonly (string Name, Teahouse House)[] teahouses =
+    static readonly (string Name, Townhouse House)[] teahouses =
     [
-        ("Moon tower", new(8.2f, 7.6f, 3, new(0.86f, 0.50f, 0.46f), new(0.74f, 0.24f, 0.28f), Seed: 3, IsTower: true)),
-        ("Teahouse", new(6.6f, 7, 1, new(0.60f, 0.60f, 0.86f), new(0.36f, 0.30f, 0.66f), Seed: 5)),
-        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), Seed: 8)),
+        ("Moon tower", new(8.2f, 7.6f, 3, new(0.86f, 0.50f, 0.46f), new(0.74f, 0.24f, 0.28f), 3, Ware.Lanterns, Crown.Tower)),
+        ("Teahouse", new(6.6f, 7, 1, new(0.60f, 0.60f, 0.86f), new(0.36f, 0.30f, 0.66f), 5, Ware.Masks, Crown.Gable)),
+        ("Wine house", new(10, 7.6f, 2, new(0.98f, 0.80f, 0.58f), new(0.92f, 0.60f, 0.22f), 8, Ware.Spices)),
+        ("Silk house", new(8.6f, 7.6f, 2, new(0.56f, 0.74f, 0.78f), new(0.22f, 0.52f, 0.54f), 13, Ware.Silk, Crown.Gable)),
     ];
 
     static readonly (string House, float X, float Z, float Yaw)[] street =
     [
         ("Moon tower", -HalfStreet - 3.8f, 97.4f, East), ("Teahouse", -HalfStreet - 3.5f, 89.4f, East), ("Wine house", HalfStreet + 3.8f, 92.2f, West),
-        ("Wine house", -27.6f, 71.6f, East), ("Moon tower", 27.6f, 71.6f, West), ("Teahouse", 27.5f, 89.5f, West),
-        ("Moon tower", -21, 55.1f, North), ("Moon tower", 21, 55.1f, North),
+        ("Silk house", -27.6f, 71.6f, East), ("Teahouse", 27.6f, 71.6f, West), ("Silk house", 27.5f, 89.5f, West),
+        ("Moon tower", -21, 55.1f, North), ("Wine house", 21, 55.1f, North),
     ];
+
+    /// <summary>One before the teahouses, the others where people eat who came to see the dancers.</summary>
+    static readonly (float X, float Z, float Yaw)[] cookshops = [(-4.5f, 89.6f, East), (6.8f, 73.8f, 262), (6.6f, 65.8f, 278)];
+
+    /// <summary>Stalls of the lantern market, each with lanterns of its own under its awning.</summary>
+    void AddNightStalls(params ReadOnlySpan<Color> cloths)
+    {
+        foreach (var ware in Enum.GetValues<Ware>())
+        {
+            var (lanterns, lights) = PaperLanterns.Rope(3.3f, 0.05f, 4);
+            var high = new Vector3(0, 2.5f, 1.62f);
+            for (var i = 0; i < lights.Length; i++) lights[i] = lights[i] * 0.7f + high;
+            AddPost($"{ware} stall", LitByLanterns(ware.Stall(cloths[(int)ware % cloths.Length]),
+                [.. lights, new(-0.8f, 1.9f, 0.5f), new(0.8f, 1.9f, 0.5f)]).Add(lanterns.Scale(0.7f).Move(high)), 2.6f, 2.5f);
+            Light($"{ware} stall", new(flame, 0.9f, 7, 0.7f), lights);
+        }
+    }
 
     void AddStreet()
     {
@@ -33,14 +51,17 @@ sealed partial class Moor
         }
         foreach (var (house, x, z, yaw) in street) Hang(house, new(x, Boards, z), yaw);
 
-        var (gallery, hanging) = Teahouse.Gallery(2 * HalfStreet);
+        var (gallery, hanging) = Townhouse.Gallery(2 * HalfStreet);
         place.Model("High way", LitByLanterns(gallery, hanging).Occlude(1.5f, 0.5f));
         Light("High way", new(flame, 1.7f, 14, 1.2f), hanging);
         Hang("High way", new(0, Boards + 6, 94.5f));
         foreach (var (z, height) in new[] { (101f, 8.2f), (88.4f, 8) }) HangRope(new(-HalfStreet, z), new(HalfStreet, z), height);
         AddCookshop(new(0.50f, 0.34f, 0.74f));
-        Build("Cookshop", new(-4.5f, 89.6f), East);
-        SteamLast();
+        foreach (var (x, z, yaw) in cookshops)
+        {
+            Build("Cookshop", new(x, z), yaw);
+            SteamLast();
+        }
         AddFloor("Phases", Inlay.Phases(13, 3.4f).Move(0, Boards, 64.2f));
         foreach (var z in new[] { 66f, 69, 72, 75 })
             foreach (var side in new[] { -1, 1 })
@@ -52,7 +73,7 @@ sealed partial class Moor
         var (lotus, fires) = PaperLanterns.Lotus();
         AddPost("Great lotus", lotus, 1.8f, 1.4f);
         Light("Great lotus", new(new(1, 0.56f, 0.42f), 1.1f, 10, 1.8f), fires);
-        foreach (var (x, z) in new[] { (8.6f, 69.6f), (-6.4f, 74.6f), (24, 82.6f) })
+        foreach (var (x, z) in new[] { (11.6f, 62), (-7.6f, 75.2f), (17.5f, 75.8f) })
         {
             Hang("Great lotus", new(x, Boards, z), x * 9);
             AddPool(new(x, Boards, z), 5.5f, new(1, 0.48f, 0.34f, 0.42f));
@@ -103,8 +124,8 @@ sealed partial class Moor
         ];
         place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select(shell => FormattableString.Invariant($"""
             <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">
-              <ParticleSystem Name="Flower" Material="Effects/Spark.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="170" Shape="Ball" Radius="0.8" Life="1.7 2.5" Speed="12 15"
-                  Drag="0.5" Gravity="0.12" Size="1.8 3" Facing="Flight" Stretch="0.16" StartColor="{shell.Color}">
+              <ParticleSystem Name="Flower" Material="Effects/DropGlow.mat" Pictures="4" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="210" Shape="Ball" Radius="0.8" Life="1.7 2.6" Speed="7 16"
+                  Drag="0.5" Gravity="0.12" Size="2 3.2" Facing="Flight" Stretch="0.22" StartColor="{shell.Color}">
                 {Fades}
               </ParticleSystem>
               <ParticleSystem Name="Heart" Material="Effects/SparkGlow.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="50" Shape="Ball" Radius="0.5" Life="1.2 1.9" Speed="5 7"

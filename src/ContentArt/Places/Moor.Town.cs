@@ -24,30 +24,32 @@ sealed partial class Moor
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Violet", -72, 70, 0), ("Stall Amber", -66, 70, 0), ("Stall Violet", -60, 70, 0), ("Stall Amber", -54, 70, 0),
-        ("Stall Amber", -72, 94, 180), ("Stall Violet", -66, 94, 180), ("Stall Amber", -60, 94, 180),
-        ("Stall Violet", -54, 94, 180), ("Stall Amber", -17, 70, 60), ("Stall Violet", 17, 70, 300),
+        ("Fish stall", -72, 70, 0), ("Fruit stall", -66, 70, 0), ("Silk stall", -60, 70, 0), ("Blades stall", -54, 70, 0),
+        ("Pots stall", -72, 94, 180), ("Spices stall", -66, 94, 180), ("Masks stall", -60, 94, 180), ("Parasols stall", -54, 94, 180),
+
+        // Around the dancers
+        ("Fruit stall", -17, 70, 60), ("Fish stall", 17, 70, 300), ("Masks stall", 11.4f, 71.2f, 264),
+        ("Parasols stall", 11.2f, 66.6f, 274), ("Lanterns stall", -12.6f, 61.4f, 70),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Stores", -6.5f, 52, 20), ("Fruit", 10.6f, 59.5f, 230), ("Tea violet", 13, 54.5f, 0),
-        ("Tea amber", 10, 69.5f, 40),
+        ("Stores", -6.5f, 52, 20), ("Tea violet", 13, 54.5f, 0),
+        ("Tea amber", 7.4f, 69.8f, 40),
         ("Bench", 3.4f, 85.4f, 45), ("Bench", -3.4f, 85.4f, 315), ("Bench", 3.4f, 78.6f, 135), ("Bench", -3.4f, 78.6f, 225),
         ("Tea amber", -18.5f, 80, 30), ("Tea violet", 18, 89, 10), ("Stores", 5.9f, 98.4f, 250),
         ("Stores", -28, 88, 90), ("Drum", 10.2f, 82.8f, 235), ("Bench", 5.4f, 93.4f, West),
-        ("Roots", -14, 79, 90), ("Firewood", 30, 100, 270), ("Fruit", -22, 69, 40),
+        ("Firewood", 30, 100, 270),
 
-        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 10, 69.5f, 40), ("Rug violet", -18.5f, 80, 30),
+        ("Rug violet", 13, 54.5f, 0), ("Rug amber", 7.4f, 69.8f, 90), ("Rug violet", -18.5f, 80, 30),
         ("Rug amber", 18, 89, 10), ("Rug amber", -5.2f, 54.6f, 0), ("Tea violet", -5.4f, 54.4f, 90), ("Rug violet", 6.3f, 55.4f, 320),
 
         // On the other floors
         ("Rug violet", 72, 76, 0), ("Rug amber", 77, 84, 50), ("Rug violet", 70, 88, 90), ("Rug amber", -76, 82, 0),
         ("Rug violet", -52, 82, 90),
-        ("Cart", -80, 84, 60), ("Stores", -63, 63, 0), ("Fruit", -69, 76, 0), ("Roots", -57, 76, 0),
-        ("Fruit", -63, 88, 180),
+        ("Cart", -80, 84, 60), ("Stores", -63, 63, 0),
         ("Tea amber", 72, 76, 0), ("Tea violet", 77, 84, 50), ("Tea amber", 70, 88, 90), ("Bench", 56, 76, 90),
         ("Bench", 56, 88, 90), ("Firewood", 88, 82, 270),
         ("Bench", -9, 141, 90), ("Bench", 9, 141, 270), ("Stores", -8.5f, 16, 40),
@@ -67,11 +69,16 @@ sealed partial class Moor
         }
     }
 
+    /// <summary>Where the stage of the dancers stands, so near the way through the town that everybody passes it.</summary>
+    static readonly Vector2 dancers = new(-7.8f, 69.6f);
+
     void AddTown()
     {
         AddHouseModels();
         foreach (var (model, x, z, yaw) in houses) Build(model, new(x, z), yaw);
-        foreach (var (model, x, z, yaw) in stalls) Build(model, new(x, z), yaw);
+        foreach (var (model, x, z, yaw) in stalls) Hang(model, new(x, Boards, z), yaw);
+        AddStage(5);
+        Build("Stage", dancers);
         foreach (var (x, z, yaw) in stiltHouses)
         {
             var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
@@ -102,10 +109,9 @@ sealed partial class Moor
         place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(8.4f, 13, 8.4f));
         place.Model("Stilt house", Stilts.House(8, 6, 4).Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
-        AddPost("Stall Violet", Furniture.Stall(violet, 1), 2.6f, 2.5f);
-        AddPost("Stall Amber", Furniture.Stall(amber, 2), 2.6f, 2.5f);
+        AddNightStalls(violet, amber, new(0.78f, 0.28f, 0.30f), new(0.26f, 0.52f, 0.56f));
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);
-        AddFurniture("Goods", "Lion", "Censer", "Cart", "Fruit", "Roots", "Stores", "Firewood", "Bench", "Drum");
+        AddFurniture("Goods", "Lion", "Censer", "Cart", "Stores", "Firewood", "Bench", "Drum");
         place.Models["Bench"].Mesh!.Paint(static corner => corner.Color * new Color(0.55f, 0.50f, 0.52f));                       // lanterns stand beside it
         AddPost("Tea violet", Household.TeaTable(violet), 1.2f, 0.7f);
         place.Model("Rug violet", Household.Rug(violet, new(0.90f, 0.76f, 0.50f))).WithoutShadow();

@@ -112,7 +112,7 @@ sealed class NineArts() : Zone(16, min, max)
     {
         const float size = 6.2f;
         var (width, places) = Sanctum.Round(Hall + 1.6f, bays: 6);
-        place.Model("Bay", Sanctum.Bay(width, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
+        place.Model("Bay", Sanctum.Bay(width, High, flame, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High + 5, flame).Occlude(3, 0.5f));
         place.Model("Last window", Sanctum.WindowWall(Landmark.GateWidth + 2, -1, High, flame).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, 0), new(Landmark.GateWidth + 2, 20, 2.6f));
         place.Model("Colossus", Colossus.Make(flame).Scale(size).Occlude(2.5f, 0.6f)).WithBox(Solid.Building, new(0, 6, 0), new(5, 13, 5));

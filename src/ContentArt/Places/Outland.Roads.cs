@@ -59,7 +59,8 @@ abstract partial class Outland
         var tufts = noise.Cloud(point.X / 2.6f + 30, point.Y / 2.6f, 2);
         soil = Color.Lerp(soil, tufts > 0 ? Tint(soil, 1.28f, 1.24f, 0.98f) : Tint(soil, 0.66f, 0.74f, 0.76f), Math.Min(MathF.Abs(tufts) * Tufts, 1));
 
-        soil = Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small);
+        var bare = Ease.Step(0.80f, 0.62f, land.Normal(point).Y);                // nothing grows on a cliff
+        soil = Color.Lerp(Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small), soil, bare);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
         var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);

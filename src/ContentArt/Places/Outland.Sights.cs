@@ -45,7 +45,7 @@ abstract partial class Outland
     protected virtual Sight[] Sights => [];
 
     /// <summary>Whether something stands there, or would hide it from whoever arrives.</summary>
-    bool IsKeptFree(Vector2 point)
+    protected bool IsKeptFree(Vector2 point)
     {
         if (Array.Exists(portals, portal => Vector2.Distance(point, portal) < Glade)) return true;
         foreach (var (from, to, size) in views.Concat(OverWater))

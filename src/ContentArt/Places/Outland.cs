@@ -138,7 +138,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// Plants trees of several kinds, named by their number. Far from roads stand woods of simpler ones. The game hides everything called a tree 100 metres away: what makes the
     /// view from afar is called wood.
     /// </summary>
-    protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density)
+    /// <param name="afar">How each kind looks there, if not as <see cref="Tree.Afar"/> has it.</param>
+    protected void Plant(string tree, int kinds, float spacing, Func<Vector2, float> density, Func<int, MeshSketch>? afar = null)
     {
         var isLeafy = tree is "Blossom" or "Fir" or "Maple" or "Pine";
         if (isLeafy)
@@ -147,7 +148,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             for (var kind = 1; kind <= kinds; kind++)
             {
                 var near = place.Models[$"{tree} {kind}"];
-                place.Model($"Far {tree} {kind}", Tree.Afar(near.Mesh!)).Add(near.Children);
+                place.Model($"Far {tree} {kind}", afar?.Invoke(kind) ?? Tree.Afar(near.Mesh!)).Add(near.Children);
                 near.Mesh!.Add(new Tree(kind + 60).Bushes());
             }
         }

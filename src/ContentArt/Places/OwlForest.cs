@@ -62,7 +62,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 28).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 16).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");
@@ -138,14 +138,14 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         for (var kind = 1; kind <= 3; kind++)
         {
-            AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind), 1);
+            AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind, isNear: true), 1);
             place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3))).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.9f, 6, 0), new Vector3(0, 0.7f, 0));
         }
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point));
+        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point), static kind => Tree.Afar(new Tree(kind).Fir(13 + 3 * kind)));
         Plant("Dead tree", 1, 44, static _ => 0.4f);
         AddBoulders();
         land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,

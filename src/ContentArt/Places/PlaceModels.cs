@@ -11,7 +11,7 @@ sealed class PlaceModels : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling",
-        "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops",
+        "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
     ];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
@@ -49,7 +49,7 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z023", "z024", "z016"),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009", "z018", "z021"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
-        () => Share(output, "Paper.png", GlowPainter.PaintPaper(), "z007", "z009", "z018", "z026"),
+        () => Share(output, "Paper.png", GlowPainter.PaintPaper(), "z006", "z007", "z009", "z018", "z026"),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
         () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z013", "z023", "z024", "z018"),
         () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),

@@ -17,14 +17,15 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         [(new(-84, 108), 1), (new(76, 128), 1.2f), (new(-90, -84), 1.3f), (new(70, -84), 0.9f), (new(140, -78), 1.2f), (new(-150, -90), 0.8f), (new(2, -110), 0.8f), (new(150, 30), 0.7f)];
 
     static readonly Color
-        sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.49f, 0.34f),
+        sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
+        hard = new(0.96f, 0.80f, 0.70f), soft = new(0.66f, 0.46f, 0.42f),
         gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
 
     protected override Sight[] Sights => [new("Span", 80, 0), new("Span", 84, 0), new("Span", 84, 0)];
 
     protected override Color Blades => dryBlades;
 
-    protected override Vector3 SunTurn => new(24, 282, 0);
+    protected override Vector3 SunTurn => new(28, 14, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";
 
@@ -47,7 +48,13 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         return bed + 0.8f * tables.Max(table => 1 - Ease.Step(10 * table.Size, 20 * table.Size, Vector2.Distance(point, table.At)));
     }
 
-    protected override MeshSketch Mountain(int kind) => kind % 2 == 0 ? Rock.Cliff(kind * 3 + 2, 62 + 13 * kind, 34 - 3 * kind, 4 + kind, isWooded: false) : Rock.Mesa(kind * 3 + 2, 54 + 9 * kind, 40, isWooded: false);
+    protected override MeshSketch Mountain(int kind)
+    {
+        var high = 50 + 11 * (kind * 2 % 5);
+        return new Outcrop(kind * 3 + 2, high, 11).Add(default, high, 34 - 3 * kind, kind % 2 == 0 ? Outcrop.Pillar : Outcrop.Table, longer: 1 + 0.3f * (kind % 3), turn: 50 * kind)
+            .Add(new(26, 9), 0.62f * high, 17, Outcrop.Table).Add(new(-23, -15), 0.46f * high, 20, Outcrop.Table).Add(new(-8, 25), 0.80f * high, 9, Outcrop.Spire)
+            .Make(1100, 1.6f, hard, soft);
+    }
 
     protected override void Furnish()
     {
@@ -61,14 +68,21 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     void AddRocks()
     {
-        for (var kind = 1; kind <= 3; kind++)
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Table {kind}", Table(kind).Occlude(3, 0.5f)).WithHexagon(Solid.Building, 10, 16, 3);
+        for (var kind = 1; kind <= 4; kind++)
         {
-            place.Model($"Table {kind}", Rock.Cliff(kind * 5, 13 + 4 * kind, 7.4f, 3 + kind, isWooded: false).Occlude(3, 0.4f)).WithHexagon(Solid.Building, 8, 16, 3);
-            place.Model($"Needle {kind}", Rock.Cliff(kind * 7, 5 + 3 * kind, 1.8f, 3 + kind, isWooded: false).Occlude(2, 0.4f)).WithBox(Solid.Building, new(0, 3, 0), new(3.2f, 9, 3.2f));
+            var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
+            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f).Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0)).Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+                .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
-        foreach (var (i, (at, size)) in tables.Index()) Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
-        land.Scatter(40, chance, point => IsFree(point, 6) && tables.All(table => Vector2.Distance(point, table.At) > 14 * table.Size) ? 0.4f : 0,
-            point => Stand($"Needle {chance.Next(3) + 1}", point, chance.Next(360), 0.7f + 0.6f * chance.NextSingle(), sunk: 0.5f));
+        for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, hard)).WithoutShadow();
+        foreach (var (i, (at, size)) in tables.Index())
+        {
+            Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
+            for (var patch = 0; patch < 5; patch++)
+                if (MathF.SinCos(patch * 1.26f + i) is var (sin, cos)) Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance, 0.7f + 0.6f * chance.NextSingle());
+        }
+        land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point) && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
         Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
         foreach (var road in roads)
             for (var along = 40f; along < road.Length - 80; along += 46)
@@ -77,6 +91,29 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
                 var aside = new Vector2(way.Y, -way.X) * 6.5f;
                 HangFlags(road.At(along) - aside, road.At(along) + aside, 6.4f, flags);
             }
+    }
+
+    /// <summary>A table of rock from which towers have split off.</summary>
+    static MeshSketch Table(int kind)
+    {
+        var high = 15 + 5 * kind;
+        return new Outcrop(kind * 7, high, 3.4f).Add(default, high, 8.4f - 0.6f * kind, kind == 3 ? Outcrop.Pillar : Outcrop.Table, longer: 1.25f)
+            .Add(new(9.5f, 2), 0.72f * high, 3.6f, Outcrop.Pillar).Add(new(-8, 4.5f), 0.44f * high, 5, Outcrop.Table).Add(new(-3, -8), 0.86f * high, 2.6f, Outcrop.Spire)
+            .Make(1500, 0.45f, hard, soft);
+    }
+
+    /// <summary>Needles stand in families: a high one, and lesser ones beside it.</summary>
+    void AddNeedles(Vector2 point)
+    {
+        var turn = chance.NextSingle() * MathF.Tau;
+        for (var i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + i * 2.2f);
+            var at = point + new Vector2(sin, cos) * (i == 0 ? 0 : 3.4f + 2.1f * i);
+            if (!IsFree(at, 3)) continue;
+            Stand($"Needle {4 - i}", at, chance.Next(360), 0.8f + 0.55f * chance.NextSingle(), sunk: 0.5f);
+            Lay($"Rubble {i % 2 + 1}", at + new Vector2(cos, -sin) * (3.2f - 0.4f * i), chance, 0.9f - 0.12f * i);
+        }
     }
 
     void AddPlants()

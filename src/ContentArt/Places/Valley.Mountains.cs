@@ -35,8 +35,8 @@ sealed partial class Valley
 
         // Towers stand together in groups. Between them the sky comes down to the hills.
         var chance = new Random(4);
-        Surround("Mountain", Kinds, beyond: 44, spacing: 40, chance, point => 0.85f * Group(point, 0.05f) * Skyline(point));
-        Surround("Mountain", Kinds, beyond: 125, spacing: 62, chance, point => 1.5f * Group(point, -0.25f) * Skyline(point));
+        Surround("Mountain", Kinds, beyond: 44, spacing: 45, chance, point => 0.85f * Group(point, 0.05f) * Skyline(point));
+        Surround("Mountain", Kinds, beyond: 125, spacing: 70, chance, point => 1.5f * Group(point, -0.25f) * Skyline(point));
     }
 
     /// <summary>Above the northern gate, where newcomers look, the mountains are lower and leave room for the sky.</summary>

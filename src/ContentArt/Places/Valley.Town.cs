@@ -6,17 +6,28 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Houses, streets and what stands in them.</summary>
 sealed partial class Valley
 {
+    /// <summary>Houses with a shop, which stand around the square and along the street to the north gate.</summary>
+    static readonly (string Name, Townhouse House)[] townhouses =
+    [
+        ("Silk house", new(8.2f, 7, 2, new(1, 0.98f, 0.94f), new(0.78f, 0.20f, 0.18f), 3, Ware.Silk, Crown.Tower)),
+        ("Fishers' house", new(10, 7, 2, new(1, 0.94f, 0.84f), new(0.22f, 0.40f, 0.66f), 8, Ware.Fish)),
+        ("Fruit house", new(6.8f, 6.4f, 1, new(0.96f, 0.90f, 0.80f), new(0.92f, 0.64f, 0.24f), 5, Ware.Fruit, Crown.Gable)),
+        ("Parasol house", new(8, 6.4f, 1, new(0.92f, 0.96f, 0.96f), new(0.24f, 0.54f, 0.46f), 12, Ware.Parasols)),
+        ("Armourers' house", new(7.6f, 6.6f, 2, new(0.98f, 0.90f, 0.84f), new(0.56f, 0.26f, 0.30f), 9, Ware.Blades, Crown.Gable)),
+    ];
+
     /// <summary>Houses by the middle of their plot and where their door looks.</summary>
     static readonly (string Model, float X, float Z, float Yaw)[] houses =
     [
         // Around the square
-        ("Inn", -24, 45, South), ("Shop Red", -12.5f, 44, South), ("Shop Blue", 13, 44, South), ("Inn", 26, 45, South),
-        ("Shop Blue", 44, 15, West), ("Inn", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
+        ("Fishers' house", -23.4f, 45, South), ("Fruit house", -13, 44.4f, South), ("Parasol house", 13.4f, 44.4f, South),
+        ("Silk house", 25, 45, South),
+        ("Shop Green", 44, 15, West), ("Inn", 46, 27, West), ("Shop Red", 44, -15, West), ("Cottage", 44, -27, West),
         ("Inn", -45, 20, East), ("Shop Red", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
         ("Cottage", -27, -44, North), ("Shop Green", 3, -44, North), ("Inn", 38, -45, North),
 
         // Along the street to the north gate
-        ("Cottage", -15, 62, East), ("Cottage", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
+        ("Armourers' house", -15, 62, East), ("Silk house", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
         ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
         ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
@@ -39,9 +50,10 @@ sealed partial class Valley
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // On the square
-        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Fruit", -16.8f, 26.6f, 110), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0), ("Rug", -6.2f, 26.4f, 35), ("Cookshop", -5, 31.2f, 150), ("Roots", -13.5f, 5, 90),
-        ("Fruit", 14.5f, 7, 250), ("Roots", 23, -5.5f, 270), ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
-        ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270), ("Roots", -9, -15, 30),
+        ("Well", 16.4f, 31.4f, 200), ("Cart", 20, 29.4f, 215), ("Drum", -11.2f, 32, 60), ("Game", 6.6f, 25.9f, 0), ("Rug", 6.6f, 25.9f, 0),
+        ("Rug", -6.2f, 26.4f, 35), ("Cookshop", -5, 31.2f, 150),
+        ("Cart", -29, -14, 40), ("Smithy", 34, 20.5f, 250),
+        ("Stores", -30, 26, 120), ("Stores", 23.5f, -8, 280), ("Firewood", 38.5f, 21.5f, 270),
         ("Tea red", -19.5f, 30, 20), ("Tea ochre", -20.5f, 35.2f, 80), ("Tea ochre", 18, 34, 0), ("Tea red", 23, 32, 50),
         ("Tea blue", -36, 13, 30), ("Tea red", -33, -29, 0), ("Tea ochre", -31, -23, 70),
         ("Bench", 3.4f, 3.4f, 45), ("Bench", -3.4f, 3.4f, 315), ("Bench", 3.4f, -3.4f, 135), ("Bench", -3.4f, -3.4f, 225),
@@ -77,9 +89,14 @@ sealed partial class Valley
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Stall Red", -16, 15, 135), ("Stall Blue", -13.6f, 24.6f, 110), ("Stall Red", 10, 20, 200),
-        ("Stall Blue", 17, 14, 235), ("Stall Red", 20, -12, 290), ("Stall Blue", -20, -10, 60),
-        ("Stall Red", -14, -18, 35), ("Stall Blue", -8.5f, -22, 20), ("Stall Red", 8.5f, -21, 340), ("Stall Blue", -26, -4, 90),
+        // On both sides of the way to the arch
+        ("Lanterns stall", -7.4f, 41.6f, 172), ("Silk stall", 8.2f, 42, 190), ("Fruit stall", -15.6f, 36, 154),
+        ("Masks stall", 17.4f, 37.4f, 206),
+
+        // On the square
+        ("Fish stall", -16, 15, 135), ("Pots stall", -14, 24.6f, 110), ("Spices stall", 10, 20, 200),
+        ("Parasols stall", 17, 14, 235), ("Fruit stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
+        ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340),
     ];
 
     static readonly Color azure = new(0.36f, 0.50f, 0.70f);
@@ -93,14 +110,14 @@ sealed partial class Valley
     void AddTown()
     {
         AddHouseModels();
-        foreach (var (model, x, z, yaw) in houses) Stand(model, new(x, z), yaw);
+        Settle(houses);
         AddSquare();
         AddHall();
         AddBridges();
         AddPavilion();
 
-        foreach (var (point, yaw) in northRoad.Beside(14, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
-        foreach (var (point, yaw) in hallRoad.Beside(14, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in northRoad.Beside(17, 7.2f, 34, 118)) Stand("Lantern", point, yaw);
+        foreach (var (point, yaw) in hallRoad.Beside(17, 8.2f, 20, 122)) Stand("Lantern", point, yaw);
         foreach (var (point, yaw) in lakePath.Beside(22, 3.2f, 60, 260)) Stand("Stone lantern", point, yaw);
         foreach (var (x, z, yaw) in goods) Stand("Goods", new(x, z), yaw);
         Furnish(belongings);
@@ -119,9 +136,9 @@ sealed partial class Valley
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
-        AddHouse("Shop Blue", House.Shop(8, 6, new(0.44f, 0.54f, 0.64f)), new(8, 6, 6));
+        foreach (var (name, house) in townhouses) AddTownhouse(name, house with { IsByDay = true }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
-        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Fruit", "Roots", "Stores",
+        AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
         AddBanner("Banner", azure);
         place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
@@ -133,8 +150,7 @@ sealed partial class Valley
         AddStage(8);
         AddCookshop(azure);
         AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
-        AddPost("Stall Red", Furniture.Stall(new(0.74f, 0.40f, 0.30f), 1), 2.6f, 2.5f);
-        AddPost("Stall Blue", Furniture.Stall(new(0.42f, 0.52f, 0.62f), 2), 2.6f, 2.5f);
+        AddStalls(new(0.78f, 0.30f, 0.24f), new(0.30f, 0.48f, 0.68f), new(0.90f, 0.64f, 0.26f), new(0.34f, 0.58f, 0.46f));
     }
 
     /// <summary>Where the arch spans the street to the north: so far from the square that newcomers see all of it.</summary>
@@ -145,7 +161,7 @@ sealed partial class Valley
         place.Model("Planter", Furniture.TreeBed(3.4f).Occlude(1, 0.5f))
             .WithBox(Solid.Obstacle, new(0, 0.3f, 0), new(6.2f, 1.2f, 6.2f));
         Stand("Planter", Vector2.Zero);
-        foreach (var (model, x, z, yaw) in stalls) Stand(model, new(x, z), yaw);
+        Settle(stalls);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
         place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.20f, 0.27f, 0.33f), new(0.27f, 0.35f, 0.42f))).WithoutShadow();

@@ -6,9 +6,9 @@
 #include "grain.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;                     // along the back in metres, and around it; what has no scales lies before 0
-in vec4 tone;                   // transparent where it is hot
+centroid in vec3 facing;
+centroid in vec4 uv;            // along the back in metres, and around it; what has no scales lies before 0
+centroid in vec4 tone;          // transparent where it is hot
 
 uniform float time;
 

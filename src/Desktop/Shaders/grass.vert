@@ -85,13 +85,16 @@ void main()
     if (corners == 3 && corner < 2) share = 0.0;
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
     root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.68, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
-    vec3 color = painted.rgb * mix(0.46, 1.40, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
-    color *= mix(vec3(0.84, 0.98, 1.0), vec3(1.05, 1.03, 0.84), share * more.x);
+    vec3 color = painted.rgb * mix(0.42, 1.30, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
+    color *= mix(vec3(0.84, 0.98, 1.0), vec3(1.02, 1.02, 0.92), share * more.x);
     color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
-    color *= mix(vec3(0.86, 0.97, 0.94), vec3(1.06, 1.0, 0.92), smoothstep(0.3, 0.7, cloud(at * 0.13 + 60.0))) * (1.0 + 0.13 * edge);                                        // blades are folded along their middle
+    color *= 1.0 + 0.13 * edge;                                                                // blades are folded along their middle
+    // Where the ground is moist grass is deep green, elsewhere olive, and the sun has turned some of it to straw.
+    float burnt = smoothstep(0.28, 0.72, 0.6 * cloud(at * 0.045 + 60.0) + 0.4 * cloud(at * 0.19 + 30.0));
+    color *= mix(vec3(0.62, 0.86, 0.86), vec3(1.02, 0.96, 0.90), burnt);
     float dry = smoothstep(-0.02, 0.05, painted.r - painted.g);
-    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.86, 1.05, dry)) * mix(vec3(0.91, 1.0, 1.02), vec3(1.20, 1.04, 0.72), dry * (0.3 + 0.7 * share));
-    light += sunColor * sun * share * 0.7 * against * against * against;
+    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
+    light += sunColor * sun * share * 0.35 * against * against * against;
 #endif
     light += sunColor * sun;
     tone = shown(misted(color * light, root));

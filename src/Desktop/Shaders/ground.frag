@@ -6,13 +6,17 @@
 #include "grain.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;
+centroid in vec3 facing;
+centroid in vec4 uv;
 
 uniform vec3 eye;
 uniform sampler2D mainTexture;
 uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
+
+#if defined(FINE) && defined(STEEP)
+#include "rock.glsl"
+#endif
 
 out vec4 result;
 
@@ -43,6 +47,16 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+#ifdef STEEP
+    float cliff = smoothstep(0.86, 0.72, normalize(facing).y);
+    if (cliff > 0.0)
+    {
+        vec3 rocky = painted.rgb, split = normalize(facing);
+        weather(rocky, split);
+        surface = mix(surface, rocky, cliff);
+        normal = normalize(mix(normal, split, cliff));
+    }
+#endif
 #endif
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;

@@ -7,9 +7,9 @@
 #include "grain.glsl"
 
 in vec3 place;
-in vec3 facing;
-in vec4 uv;
-in vec4 tone;
+centroid in vec3 facing;
+centroid in vec4 uv;
+centroid in vec4 tone;
 
 uniform vec3 backLight;         // on people's edges, from across the sun
 uniform float rim;              // how clearly these edges show
@@ -45,31 +45,7 @@ float stony(vec2 at)
 }
 
 #ifdef ROCK
-float lumps(vec3 at)
-{
-    vec3 cell = floor(at), share = fract(at);
-    share = share * share * (3.0 - 2.0 * share);
-    vec2 level = cell.xz + 37.0 * cell.y, above = level + 37.0;
-    return mix(
-        mix(mix(scatter(level), scatter(level + vec2(1, 0)), share.x), mix(scatter(level + vec2(0, 1)), scatter(level + vec2(1, 1)), share.x), share.z),
-        mix(mix(scatter(above), scatter(above + vec2(1, 0)), share.x), mix(scatter(above + vec2(0, 1)), scatter(above + vec2(1, 1)), share.x), share.z), share.y);
-}
-
-// Weather has worn rock into beds, split it from top to bottom, and left stains below every ledge.
-void weather(inout vec3 surface, inout vec3 normal)
-{
-    vec3 spot = place + eye;
-    float pixel = length(fwidth(spot)), steep = smoothstep(0.85, 0.5, normal.y);
-    vec3 bent = spot + 1.6 * (lumps(spot * 0.21) - 0.5);
-    float beds = lumps(bent * vec3(0.10, 0.75, 0.10)), fine = smoothstep(0.5, 0.15, pixel);
-    float clefts = smoothstep(0.80, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(0.55, 0.09, 0.55)) - 1.0)) * steep;
-    float cracks = smoothstep(0.93, 1.0, 1.0 - abs(2.0 * lumps(bent * vec3(1.7, 0.8, 1.7) + 9.0) - 1.0)) * fine * steep;
-    float rough = lumps(spot * 0.9) + 0.5 * fine * lumps(spot * 2.7) + 0.22 * smoothstep(0.12, 0.04, pixel) * lumps(spot * 8.0);
-    float height = 0.9 * beds * steep - 0.55 * clefts - 0.14 * cracks + 0.42 * rough;
-    normal = embossed(normal, place, height * mix(0.12, 1.0, steep) * smoothstep(1.4, 0.3, pixel));         // what lies flat is trodden smooth
-    float stains = lumps(bent * vec3(1.1, 0.05, 1.1) + 20.0);
-    surface *= (0.66 + 0.52 * beds) * (0.80 + 0.26 * rough) * (1.0 - 0.4 * clefts) * (1.0 - 0.22 * cracks) * mix(1.0, 0.78 + 0.44 * stains, steep);
-}
+#include "rock.glsl"
 #endif
 
 // What houses are built of lies in strips of one picture. Each has a grain, a relief and a gloss of its own.
@@ -199,7 +175,9 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, flo
 #endif
     vec3 around = mix(ground, sky * 1.7, smoothstep(-0.15, 0.4, mirrored.y)) * baked.rgb;
 #ifdef SILK
-    around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0))));      // a pale cloth beside the camera
+    float cloth = dot(mirrored, normalize(watcher + vec3(0.0, 0.8, 0.0)));
+    around += portraitOf(place) * vec3(0.62, 0.56, 0.46) * smoothstep(-0.3, 0.9, cloth);      // a pale cloth beside the camera
+    around *= mix(0.30, 0.85, smoothstep(0.30, 0.80, cloth)) + 0.7 * smoothstep(0.86, 0.99, cloth);       // it has an edge, which makes metal of a colour
 #endif
     float glint = max(dot(mirrored, sunDirection), 0.0);
     glint *= glint * glint * glint;
@@ -313,12 +291,15 @@ void main()
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
-    light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), portrait * (0.85 * skin + 0.45 * matt));       // a face has a side in the shade
+    light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), 0.45 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
+    // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
+    vec3 reached = smoothstep(vec3(-0.15, -0.02, 0.0), vec3(0.88, 0.94, 0.95), vec3(dot(normal, lamp)));
+    light *= mix(vec3(1.0), mix(vec3(0.64, 0.54, 0.53), vec3(1.10), reached), portrait * skin);
 #endif
 #endif
 
@@ -336,6 +317,12 @@ void main()
 #endif
 
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
+#if defined(FINE) && defined(PEOPLE)
+    edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#endif
+#ifdef SILK
+    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.35 * hair);              // no line of light below a jaw, nor around a whole head of hair
+#endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
     // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.

@@ -8,8 +8,8 @@ uniform mat4 view;
 uniform vec4 color;
 
 out vec3 place;
-out vec4 uv;
-out vec4 tone;
+centroid out vec4 uv;
+centroid out vec4 tone;
 
 void main()
 {

@@ -1,8 +1,8 @@
 // Only the depth counts; leaves let light through their holes.
 
 in vec3 place;
-in vec4 uv;
-in vec4 tone;
+centroid in vec4 uv;
+centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
 #ifdef CLOSE

@@ -29,6 +29,12 @@ float around(float cells, vec2 point, float row)
     return mix(mix(hash(a), hash(b), share), mix(hash(a + vec2(0, 1)), hash(b + vec2(0, 1)), share), rest);
 }
 
+#ifdef FINE
+const int Detail = 6, Looks = 10;
+#else
+const int Detail = 4, Looks = 5;        // a processor paints all of this beside the game
+#endif
+
 // A land of ridges seen from the side: how high it is at a direction, and how far it comes towards the eye.
 float land(float cells, vec2 at, float row, int detail)
 {
@@ -50,8 +56,9 @@ float land(float cells, vec2 at, float row, int detail)
 vec2 mountains(float direction, float height, float row, float cells, float tall, vec3 sun)
 {
     const float Slope = 0.9, Reach = 1.1, Step = 0.02;     // how much lower the land lies towards the eye, and how far it comes
-    const int Looks = 10;
-    float x = direction * cells, below = tall * land(cells, vec2(x, 0), row, 6) - height;
+    const float Highest = 1.15;
+    if (height > Highest * tall) return vec2(-1, 0);
+    float x = direction * cells, below = tall * land(cells, vec2(x, 0), row, Detail) - height;
     if (below < 0.0) return vec2(below, 0);
 
     float forward = Reach, wanted = height / tall, last = -1.0;
@@ -67,8 +74,8 @@ vec2 mountains(float direction, float height, float row, float cells, float tall
         forward -= Reach / float(Looks);
     }
     forward += 0.18 * below / tall;                          // walls are as rough from top to bottom as they are from side to side
-    float here = land(cells, vec2(x, forward), row, 6), turn = uv.x * 6.28318;
-    vec2 rises = vec2(land(cells, vec2(x + Step, forward), row, 6) - here, land(cells, vec2(x, forward + Step), row, 6) - here) / Step;
+    float here = land(cells, vec2(x, forward), row, Detail), turn = uv.x * 6.28318;
+    vec2 rises = vec2(land(cells, vec2(x + Step, forward), row, Detail) - here, land(cells, vec2(x, forward + Step), row, Detail) - here) / Step;
     vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));
     return vec2(below, dot(normalize(vec3(-rises.x, 1.3, Slope - rises.y)), normalize(light)));
 }
@@ -145,7 +152,7 @@ void main()
         float tall = mix(0.18, 0.19, near) * mix(0.35, 1.2, around(6.0, vec2(uv.x * 6.0, 0), row + 30.0));
         tall *= mix(0.3, 1.0, smoothstep(0.12, 0.5, off));      // where the sun stands low, they lie lower still
         vec2 seen = mountains(uv.x + row * 0.137, height, row * 11.0 + 60.0, cells, tall, sun);
-        float edge = clamp(seen.x / max(fwidth(seen.x), 0.0004) + 0.5, 0.0, 1.0);
+        float edge = clamp(seen.x / max(3.0 * fwidth(height), 0.0008) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
         open = min(open, 1.0 - edge);
 

@@ -31,15 +31,15 @@ flat out float apart;               // metres from the camera to the middle of t
 out vec4 tone, mist;                // what the texture is multiplied by, what the mist adds; their last numbers are its place
 #else
 out vec3 place;
-out vec3 facing;
-out vec4 uv;                        // on the main texture, and on the light map
+centroid out vec3 facing;           // centroid: a smoothed outline would take it from beside the body, and sparkle
+centroid out vec4 uv;                        // on the main texture, and on the light map
 #ifdef PEOPLE
 flat out vec4 baked;
 #ifdef FINE
 out vec3 body;                      // where on the body it is, however that moves
 #endif
 #endif
-out vec4 tone;
+centroid out vec4 tone;
 #endif
 
 void main()

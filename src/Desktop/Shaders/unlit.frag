@@ -4,8 +4,8 @@
 #include "apart.glsl"
 
 in vec3 place;
-in vec4 uv;
-in vec4 tone;
+centroid in vec4 uv;
+centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
 

@@ -4,7 +4,7 @@
 #include "light.glsl"
 
 in vec3 place;
-in vec4 tone;
+centroid in vec4 tone;
 
 uniform vec3 eye;
 uniform float time;

@@ -13,8 +13,9 @@ public sealed class FallDown : Apparition
         var stuck = passed - Height / Speed;
         var quiver = stuck > 0 ? 2.4f * MathF.Sin(stuck * 70) * MathF.Exp(-stuck * 9) : 0;
         var width = Math.Clamp((Stays - stuck) / Waning, 0, 1);
-        foreach (var body in Object.Children)
+        for (var i = 0; i < Object.Children.Count; i++)
         {
+            var body = Object.Children[i];
             body.IsActive = passed > 0 && width > 0;
             body.LocalPosition = new(0, Math.Max(-stuck * Speed, 0), 0);
             body.LocalAngles = new(quiver, 0, 0);

@@ -19,6 +19,6 @@ public sealed class LeapOver : Apparition
         var share = passed / Seconds;
         var away = share * 2 - 1;
         Object.LocalAngles = new(0, 0, (away < 0 ? Angles.X : Angles.Y) * MathF.Abs(away) * float.Lerp(away * away, 1, Lingering));
-        foreach (var body in Object.Children) body.IsActive = share is > 0 and < 1;
+        for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].IsActive = share is > 0 and < 1;
     }
 }

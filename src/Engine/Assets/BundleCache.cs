@@ -34,7 +34,7 @@ public sealed class BundleCache
         var file = FileOf(hash);
         if (!File.Exists(file)) return null;
         try { return Bundle.Open(file, Web.FileName(address)); }
-        catch (Exception e) when (e is IOException or InvalidDataException)
+        catch (Exception e) when (IsRefusal(e) || e is InvalidDataException)
         {
             Log.Failure(e, $"Opening {address} from the cache; it is fetched again");
             return null;

@@ -44,7 +44,7 @@ public sealed class QuickStart : Component
         yield return Wait.For(Hear<LoginAnswer>(heard => answer = heard));
         if (answer is not { Result: 0 } account)
         {
-            Log.Warning($"{name} cannot sign in: connection {result}, login {answer?.Result}");
+            GiveUp($"{name} cannot sign in: connection {result}, login {answer?.Result}");
             yield break;
         }
 
@@ -61,7 +61,7 @@ public sealed class QuickStart : Component
             yield return Wait.For(Hear<CreateAvatarAnswer>(static answer => UtilitySetting.CurrentAvatar.Assign(answer.Avatar)));
             if (UtilitySetting.CurrentAvatar.mAvatarName == "")
             {
-                Log.Warning($"No character can be called \"{name}\"");
+                GiveUp($"No character can be called \"{name}\"");
                 yield break;
             }
         }
@@ -85,6 +85,13 @@ public sealed class QuickStart : Component
             if (seconds > 0 || Network.T_CHAT(ChatType.Nearby, line, "")) lines.Dequeue();
             yield return pause;
         }
+        Object.Destroy();
+    }
+
+    /// <summary>Films and presses wait for the end of the start, however it ends.</summary>
+    void GiveUp(string reason)
+    {
+        Log.Warning(reason);
         Object.Destroy();
     }
 

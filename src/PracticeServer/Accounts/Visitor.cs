@@ -116,6 +116,8 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     {
         if (session is null || Account?.AvatarIn(request.Slot) is not { } avatar) return;
         session.Avatar = avatar;
+        if (!S03_DATA_OBJECT.Instance.mZONE_INFO.Has(avatar.Zone))         // an earlier version had it
+            (avatar.Zone, avatar.Place) = (UtilitySetting.GetHomeTownZoneNumber(avatar.Info.GetTribe_Look()), Vector3.Zero);
         Server.GroundOf(avatar.Zone);                                      // it is read until he arrives
         Tell(new ZoneMoveAnswer { Zone = avatar.Zone, Address = GameServer.Address, Port = Server.PortForZones });
     }

@@ -43,4 +43,22 @@ public sealed class ArrivalTests : IDisposable
         client.Game.Step(2);
         Assert.Equal((Towns.Arrival(1).Place, Player.Self.Look.mLifeInfo[0]), (Player.Self.Place, Player.Self.Life));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(999)]                                // an earlier version had it
+    public void Whoever_left_where_there_is_no_land_any_more_begins_where_strangers_arrive(int zone)
+    {
+        client.Play("Baram");
+        client.Game.Step(30);
+        client.Server.Dispose();
+        var world = new WorldStore(client.Game.DataFolder, isFresh: false);
+        var baram = world.FindAvatar("Baram")!;
+        (baram.Zone, baram.Place) = (zone, new(0, -50, 20));
+        world.Save(static _ => false);
+        world.Finish();
+        client.Game.Serve(new());
+        client.Play("Baram");
+        Assert.Equal((1, Towns.Arrival(1).Place), (Player.Zone.Number, Player.Self.Place));
+    }
 }

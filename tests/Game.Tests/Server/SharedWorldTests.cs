@@ -20,6 +20,29 @@ public sealed class SharedWorldTests : IDisposable
         Assert.NotNull(practice.OpenWorld());
     }
 
+    [Theory]
+    [InlineData("70000")]
+    [InlineData(null)]                                               // a folder has the file's name
+    public void A_world_opens_although_its_last_port_cannot_be_read(string? port)
+    {
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        var file = Path.Combine(Folder("ours"), "practice.port");
+        if (port is null) Directory.CreateDirectory(file);
+        else File.WriteAllText(file, port);
+        using var practice = new PracticeServers(new(), content: "", Folder("ours"));
+        Assert.NotNull(practice.OpenWorld());
+    }
+
+    [Fact]
+    public void A_world_that_cannot_be_read_ends_nothing()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Links need rights there");
+        Assert.True(S03_DATA_OBJECT.Instance.Setup());
+        File.CreateSymbolicLink(Path.Combine(Folder("ours"), "practice.db"), "/absent/practice.db");
+        using var practice = new PracticeServers(new(), content: "", Folder("ours"));
+        Assert.Null(practice.OpenWorld());
+    }
+
     [Fact]
     public void A_second_game_on_the_same_folder_joins_the_first_and_goes_on_without_it()
     {

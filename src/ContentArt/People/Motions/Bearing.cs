@@ -13,12 +13,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
+    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
 
-    static readonly Arm akimbo = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46);
+    static readonly Arm akimbo = Arm(0.020f, -0.345f, 0.070f, -0.50f, 0.62f, 0.45f, 1, 46);
 
-    /// <summary>The thumb in the sash.</summary>
-    static readonly Arm atSash = Arm(-0.050f, -0.345f, 0.150f, -0.70f, 0.35f, 0.50f, 0.6f, 24);
+    /// <summary>The fist around the sash.</summary>
+    static readonly Arm atSash = Arm(-0.035f, -0.360f, 0.128f, -0.80f, 0.45f, 0.10f, 0.95f, 24);
 
     static readonly Arm behind = Arm(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
@@ -31,13 +31,13 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            onRight with { Left = atHilt, Right = easy },
-            onRight.Mirrored with { Left = atHilt, Right = behind },
-            onRight with { Look = new(14, 18, 2), Left = atHilt, Right = atSash }),
+            Girded(onRight) with { Right = easy },
+            Girded(onRight.Mirrored) with { Right = behind },
+            Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Slender(onRight) with { Left = atHilt, Right = atSleeve },
-            Slender(onRight.Mirrored) with { Left = atHilt, Right = easy },
-            Slender(onRight) with { Look = new(10, 14, 6), Left = atHilt, Right = atLock }),
+            Girded(Slender(onRight)) with { Right = atSleeve },
+            Girded(Slender(onRight.Mirrored)) with { Right = easy },
+            Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
             onRight with { Left = easy, Right = akimbo, Look = new(-2, -6, 4) },
@@ -66,6 +66,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         pose.RightLeg.Foot.X -= 0.045f;
         return pose;
     }
+
+    /// <summary>The left hand holds the sword at the hip by the mouth of its scabbard, ready to push it out.</summary>
+    static Pose Girded(Pose pose) => pose with { Left = atHilt, Grip = 1, GripAt = 0.15f };
 
     static Pose Broad(Pose pose)
     {

@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.People;
 /// <summary>What somebody does who knows that he is looked at: a short form with his weapon, and all that makes him a person.</summary>
 static partial class Gestures
 {
-    static readonly Arm atHip = Arm(0.030f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.75f, 46);
+    static readonly Arm atHip = Arm(0.020f, -0.345f, 0.070f, -0.50f, 0.62f, 0.45f, 1, 46);
 
     /// <summary>The same with what this weapon keeps the hands busy with.</summary>
     static Pose Holding(WeaponKind kind, Pose pose)

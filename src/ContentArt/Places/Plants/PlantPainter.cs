@@ -104,33 +104,30 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A few boughs of a fir, seen from their side: they reach out and bend down, fine twigs hang from them, and each twig is a comb of short needles, dark
-    /// near the trunk and fresh at its tip. Between them one sees through.
+    /// A fir's bough from above, its tip below: twigs part from it to both sides, each a comb of short needles, dark near the trunk and fresh at its end.
+    /// Between them one sees through.
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Boughs = 11, Twigs = 26;
-        for (var bough = 0; bough < Boughs; bough++)                             // the outer ones behind
+        const int Twigs = 18;
+        sketch.Line(Shapes.Line(50, 1, 50, 90), 2, bark);
+        for (var twig = Twigs; twig >= 0; twig--)                                // those nearer to the trunk lie above
         {
-            var front = bough / (Boughs - 1f);
-            var across = (bough % 2 * 2 - 1) * (1 - front) * (0.9f + 0.2f * chance.NextSingle());
-            var (reach, drop) = (43 * across, 54 - 24 * across * across + 24 * (chance.NextSingle() - 0.5f));
-            for (var twig = 0; twig < Twigs; twig++)
+            var along = twig / (float)Twigs;
+            var side = twig % 2 * 2 - 1;
+            var length = twig == Twigs ? 9 : 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1)) * (0.66f + 0.46f * chance.NextSingle());
+            var (aside, down) = MathF.SinCos(twig == Twigs ? 0 : side * (1.02f - 0.4f * along + 0.16f * (chance.NextSingle() - 0.5f)));
+            var tone = 0.18f * (chance.NextSingle() - 0.5f);
+            sketch.Line(Shapes.Line(50, 2 + 84 * along, 50 + aside * length, 2 + 84 * along + down * length), 0.9f, deep.Darker(0.3f));
+            for (var away = 0f; away < length; away += 1.25f)
             {
-                var along = 0.03f + 0.97f * twig / (Twigs - 1);
-                var (x, y) = (50 + reach * MathF.Pow(along, 0.75f), 7 + drop * MathF.Pow(along, 1.6f));
-                var hang = (7 + 19 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.8f) * 0.84f)) * (0.4f + 0.9f * chance.NextSingle());
-                var (swing, tone) = (0.6f * across + 0.9f * (chance.NextSingle() - 0.5f), 0.22f * (chance.NextSingle() - 0.5f));
-                var (sin, cos) = MathF.SinCos(MathF.PI / 2 - swing);
-                for (var away = 0f; away < hang; away += 0.8f)
+                var share = away / length;
+                var (x, y) = (50 + aside * away, 2 + 84 * along + down * away);
+                var color = deep.Darker(0.45f * (1 - share) * (1 - 0.5f * along)).Mixed(light, Math.Clamp(0.02f + 0.66f * share * share + 0.24f * along + tone, 0, 1));
+                foreach (var turn in new[] { -0.9f, 0.9f })
                 {
-                    var share = away / hang;
-                    var color = deep.Darker(0.5f * (1 - along) * (1 - share)).Mixed(light, Math.Clamp(0.04f + 0.42f * share * share + 0.26f * along * along + 0.16f * front + tone, 0, 1));
-                    foreach (var side in new[] { -0.75f, 0.75f })
-                    {
-                        var (aside, down) = MathF.SinCos(side * (1.1f - 0.5f * share) + swing);
-                        sketch.Line(Shapes.Line(x + cos * away, y + sin * away, x + cos * away + aside * 2.7f, y + sin * away + down * 2.7f), 0.55f, color);
-                    }
+                    var (needleX, needleY) = MathF.SinCos(MathF.Atan2(aside, down) + turn + 0.3f * (chance.NextSingle() - 0.5f));
+                    sketch.Line(Shapes.Line(x, y, x + needleX * 3.5f, y + needleY * 3.5f), 0.8f, turn > 0 ? color : color.Lighter(0.10f));
                 }
             }
         }
@@ -165,7 +162,7 @@ static class PlantPainter
                 var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + lean + needle * 0.2f);
                 var length = 11.5f - 0.35f * MathF.Abs(needle) + 2.5f * chance.NextSingle();
                 sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.85f,
-                    deep.Darker(0.3f * front).Mixed(light, Math.Clamp(0.62f - 0.55f * front + 0.08f * (needle & 1) + tone, 0, 1)));
+                    deep.Darker(0.45f * front).Mixed(light, Math.Clamp(0.86f - 0.90f * front + 0.12f * (needle & 1) + tone, 0, 1)));
             }
         }
     }

@@ -43,21 +43,41 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A dark fir: hanging boughs all around it, no two as long, with gaps through which its trunk is seen.</summary>
-    public MeshSketch Fir(float height)
+    /// <summary>A fir: boughs reach out and hang, bright at their tips; between them one looks into the dark around its trunk.</summary>
+    /// <param name="isNear">People stand before it: each of its boughs has a form of its own.</param>
+    public MeshSketch Fir(float height, bool isNear = false)
     {
-        const int Boughs = 25;
+        var (boughs, shades) = (isNear ? 40 : 25, isNear ? 6 : 0);
         var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
-        for (var bough = 0; bough < Boughs; bough++)
+        for (var shade = 0; shade < shades; shade++)
         {
-            var up = bough / (Boughs - 1f);
-            var reach = height * (0.045f + 0.155f * MathF.Pow(1 - up, 0.8f)) * Between(0.72f, 1.18f);
-            var (sin, cos) = MathF.SinCos(bough * 2.3999632f);
-            var outwards = new Vector3(cos, 0, sin);
-            tree.Add(Clump(outwards * (reach * 0.62f * (1 - up)) + new Vector3(0, height * (0.17f + 0.78f * MathF.Pow(up, 0.92f)), 0),
-                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.92f, reach * 0.66f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.72f + 0.26f * up + Between(-0.05f, 0.05f)));
+            var up = (shade + 0.5f) / shades;
+            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY, new Vector2(0.115f * (1.12f - up), 0.66f / shades) * height, Leaf.Fir, Color.White, 0.34f));
+        }
+        for (var bough = 0; bough < boughs; bough++)
+        {
+            var up = bough / (boughs - 1f);
+            var reach = height * (0.040f + 0.190f * MathF.Pow(1 - up, 0.85f)) * Between(0.76f, 1.16f);
+            var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
+            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
+            tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
+                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, light));
         }
         return tree;
+    }
+
+    /// <summary>One bough of a fir: it rises a little, bends over and hangs.</summary>
+    MeshSketch Bough(Vector3 from, Vector3 outwards, float reach, float steep, float light)
+    {
+        var side = Vector3.Normalize(new Vector3(-outwards.Z, Between(-0.35f, 0.35f), outwards.X)) * (0.58f * reach);
+        Vector3[] way = [from, from + (outwards * 0.55f - Vector3.UnitY * 0.34f * steep) * reach, from + (outwards - Vector3.UnitY * (0.34f + steep)) * reach];
+        var bough = new MeshSketch().Quad(Spot(1, -1), Spot(1, 1), Spot(0, 1), Spot(0, -1)).Quad(Spot(2, -1), Spot(2, 1), Spot(1, 1), Spot(1, -1));
+        return bough.Wear(Leaf.Fir);
+
+        Corner Spot(int row, int edge) => new(way[row] + edge * side)
+        {
+            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.50f + 0.26f * row)),
+        };
     }
 
     /// <summary>A flat cloud of needles around the end of a branch.</summary>
@@ -65,12 +85,12 @@ sealed class Tree(int seed)
     {
         if (isFar) return Clump(middle, Vector3.Normalize(new(0, 1, 1)), new(radius * 1.15f, radius * 0.6f), Leaf.Pine, Color.White, 0.85f);
         var cloud = new MeshSketch();
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)                                              // one lies in the light on two in its shade
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3 + Between(-0.3f, 0.3f));
-            var outwards = new Vector3(cos, 0, sin);
-            cloud.Add(Clump(middle + outwards * radius * 0.38f, Vector3.Normalize(outwards + Vector3.UnitY), new Vector2(0.92f, 0.58f) * (radius * Between(0.80f, 1.12f)),
-                Leaf.Pine, Color.White, 0.76f + 0.11f * i));
+            var (sin, cos) = MathF.SinCos(i * MathF.PI + Between(-0.6f, 0.6f));
+            var outwards = i == 0 ? Vector3.Zero : new Vector3(cos, -0.28f, sin);
+            cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0), Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
+                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 1 : 0.58f));
         }
         return cloud;
     }
@@ -293,7 +313,7 @@ sealed class Tree(int seed)
             var outwards = new Vector3(cos, 0, sin);
             var side = new Vector3(-sin, 0, cos) * height * (inner ? 0.17f : 0.20f);
             var away = height * (inner ? 0.16f : Between(0.28f, 0.36f));
-            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f));
+            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f)) * (isOld ? 0.72f : 1);       // people pass below an old one
             var crown = new Vector3(0, height * (inner ? 0.98f : 0.92f), 0) + outwards * away * 0.25f;
             var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
             var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);

@@ -12,7 +12,7 @@ static class Rock
     const float PictureWidth = 9, PictureHeight = 14;
 
     static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
-        moss = new(0.52f, 0.58f, 0.44f), wood = new(0.40f, 0.50f, 0.36f);
+        moss = new(0.52f, 0.58f, 0.44f);
 
     /// <summary>A boulder about two metres wide that is sunk into the ground a little: frost split it along a few planes, and moss grows where rain stays.</summary>
     public static MeshSketch Boulder(int seed)
@@ -34,6 +34,22 @@ static class Rock
                 Ease.Step(0.35f, 0.85f, corner.Normal.Y + 0.5f * noise.At(corner.Position.X * 1.7f + 5, corner.Position.Z * 1.7f)))).Cover(Surface);
     }
 
+    /// <summary>Blocks that fell off a wall, in a patch of four metres: the largest in its middle.</summary>
+    public static MeshSketch Rubble(int seed, Color color)
+    {
+        var (chance, blocks) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < 7; i++)
+        {
+            var ((sin, cos), size) = (MathF.SinCos(i * 2.4f + seed), 0.95f / (1 + 0.45f * i) * (0.7f + 0.6f * chance.NextSingle()));
+            var tone = 0.82f + 0.3f * chance.NextSingle();
+            blocks.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 0.9f, 5), MeshSketch.Ring(new(0.14f, 1, 0.1f), 0.72f, 0.8f, 5)], startCap: false)
+                .Scale(size, size * (0.6f + 0.7f * chance.NextSingle()), size * (0.6f + 0.4f * chance.NextSingle()))
+                .Turn(new(cos, 0.2f, sin), 8 + 26 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(sin * 0.62f * i * 0.34f, -0.12f * size, cos * 0.62f * i * 0.34f)
+                .Paint(new Color(color.R * tone, color.G * tone, color.B * tone)));
+        }
+        return blocks.Flat().Texture(static corner => new((corner.Position.X + corner.Position.Z) / 6, -corner.Position.Y / 6)).Cover(Surface).Occlude(1, 0.5f);
+    }
+
     /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
     public static MeshSketch Stones(int seed)
     {
@@ -50,53 +66,22 @@ static class Rock
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>A mountain of several towers that lean on each other, with woods on their ledges and tops.</summary>
-    public static MeshSketch Mountain(int seed, float height, float radius)
+    /// <summary>Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.</summary>
+    /// <param name="radius">Of all of them together, about.</param>
+    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 360)
     {
-        var chance = new Random(seed);
-        var (mountain, woods) = (new MeshSketch(), new MeshSketch());
-        for (var tower = 0; tower < 4; tower++)
+        var (chance, wide) = (new Random(seed), 0.44f * radius);
+        var towers = new Outcrop(seed, height, height / 7).Add(default, height, wide, seed % 2 == 0 ? Outcrop.Pillar : Outcrop.Spire, longer: 1.2f);
+        for (var i = 0; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
-            var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
-            var high = height * (tower == 0 ? 1 : 0.34f + 0.42f * chance.NextSingle());
-            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 9 : 6);
-            mountain.Add(rock.Move(sin * away, 0, cos * away));
-            woods.Add(trees.Move(sin * away, 0, cos * away));
+            var ((sin, cos), share) = (MathF.SinCos(i * 1.7f + seed), 0.82f - 0.17f * i + 0.12f * chance.NextSingle());
+            towers.Add(new Vector2(sin, cos) * wide * (0.95f + 0.25f * i), height * share, wide * (0.60f + 0.10f * i), i % 2 == 0 ? Outcrop.Pillar : Outcrop.Table);
         }
-        return mountain.Paint(corner => Tone(corner, height)).Add(woods);
-    }
-
-    /// <summary>Steep walls between ledges, and a round top.</summary>
-    static (MeshSketch Rock, MeshSketch Woods) Tower(int seed, float height, float radius, int around)
-    {
-        var (noise, chance) = (new Noise(seed), new Random(seed));
-        var (low, high) = (0.30f + 0.16f * chance.NextSingle(), 0.66f + 0.12f * chance.NextSingle());
-        (float Up, float Away)[] outline =
-            [(0, 1.2f), (low, 0.92f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
-        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
-        var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
-            var worn = 0.42f * noise.At(cos * 1.5f + 9, sin * 1.5f + step.Up) + 0.26f * noise.At(cos * 3.1f, sin * 3.1f + step.Up * 4);
-            var away = radius * step.Away * (1 + worn);
-            var up = step.Up + 0.13f * step.Up * noise.At(cos * 1.8f + 4, sin * 1.8f);
-            return new Vector3(-sin * away + radius * 0.3f * noise.At(step.Up * 1.5f, 3), height * up, -cos * away);
-        }).ToArray()).ToList();
-
-        var woods = new MeshSketch();
-        foreach (var ring in new[] { 1, 3, 5, 6 })
-            for (var i = 0; i < around; i++)
-            {
-                if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
-                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 16, 0.45f, 1), chance);
-            }
-        return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
-            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
+        return towers.MakeWooded(triangles, height / 48, trees: 0.22f, Math.Clamp(wide / 16, 0.5f, 1));
     }
 
     /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
-    static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
+    public static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
     {
         var outwards = Vector3.Normalize(at with { Y = 0 });
         var side = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards)) * (5 + 3 * chance.NextSingle()) * size;
@@ -165,49 +150,5 @@ static class Rock
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
-    }
-
-    /// <summary>
-    /// A cliff that weather has cut into beds: each stands back behind the one below, as a wall of pillars over a ledge on which grass and bushes grow.
-    /// </summary>
-    public static MeshSketch Cliff(int seed, float height, float radius, int beds, bool isWooded = true)
-    {
-        const int Around = 46;
-        var (noise, chance, woods) = (new Noise(seed), new Random(seed), new MeshSketch());
-        var rings = new List<Vector3[]>();
-        var (reach, low) = (1.16f, 0f);
-        for (var bed = 0; bed < beds; bed++)
-        {
-            var high = (bed + 1f + (bed < beds - 1 ? 0.5f * (chance.NextSingle() - 0.5f) : 0)) / beds;
-            rings.Add(Ring(low, reach, bed));
-            rings.Add(Ring(high - 0.012f, reach * 0.965f, bed));
-            rings.Add(Ring(high, reach * 0.94f, bed));                           // a worn edge
-            (reach, low) = (reach * (0.91f - 0.09f * chance.NextSingle()), high + 0.01f);
-            for (var i = 0; i < Around; i++)
-                if (chance.NextSingle() < 0.22f) AddGrove(woods, rings[^1][i] * new Vector3(0.97f, 1, 0.97f), 0.26f + 0.3f * chance.NextSingle(), chance);
-        }
-        var tones = Enumerable.Range(0, 40).Select(_ => 0.84f + 0.24f * chance.NextSingle()).ToArray();
-        return MeshSketch.Loft(rings, startCap: false).Smooth(26)
-            .Texture(corner => new(corner.TexCoord.X * MathF.Ceiling(radius * 6 / PictureWidth / 2), -corner.Position.Y / PictureHeight))
-            .Paint(corner =>
-            {
-                var tone = tones[Math.Clamp((int)(corner.Position.Y * 0.9f + 2 * noise.At(corner.Position.X / 14, corner.Position.Z / 14)), 0, tones.Length - 1)];
-                return Color.Lerp(new(0.92f * tone, 0.87f * tone, 0.80f * tone), new(0.50f, 0.62f, 0.34f), Ease.Step(0.45f, 0.8f, corner.Normal.Y));
-            }).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
-
-        Vector3[] Ring(float up, float away, int bed) => [.. Enumerable.Range(0, Around).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-            var worn = 0.30f * noise.At(cos * 1.4f + 9, sin * 1.4f) + 0.15f * noise.At(cos * 3.4f + bed * 0.7f, sin * 3.4f) + 0.07f * noise.At(cos * 9 + bed * 3, sin * 9) + (i % 2 == 0 ? 0.018f : -0.018f);
-            return new Vector3(-sin * radius * away * (1 + worn), height * (up + 0.03f * up * noise.At(cos * 2 + 5, sin * 2)), -cos * radius * away * (1 + worn));
-        })];
-    }
-
-    /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
-    static Color Tone(Corner corner, float height)
-    {
-        var up = corner.Position.Y / height;
-        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.7f * up * up, 0, 1)), wood,
-            Math.Max(Ease.Step(0.3f, 0.6f, corner.Normal.Y), 0.7f * Ease.Step(0.25f, 0.05f, up)));
     }
 }

@@ -84,8 +84,8 @@ static class Furnace
     {
         const float Wide = 0.8f, Rim = 0.42f;
         var chance = new Random(11);
-        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0).Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 2.6f).Cover(Volcano.Lava)
-            .Paint(static corner => Color.Lerp(new(1.25f, 1.15f, 1), new(0.42f, 0.30f, 0.30f), Ease.Step(0.16f, 0.42f, MathF.Abs(corner.Position.X))));       // it cools along its banks
+        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0).Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 1.7f).Cover(Volcano.Lava)
+            .Paint(static corner => Color.Lerp(new(1.05f, 0.92f, 0.8f), new(0.26f, 0.16f, 0.16f), Ease.Step(0.08f, 0.40f, MathF.Abs(corner.Position.X))));       // it cools along its banks
         foreach (var side in new[] { -1, 1 })
             channel.Add(Kerb(length, Rim, 0.15f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
                 Color.Lerp(corner.Color * new Color(0.74f, 0.68f, 0.68f), new(1.1f, 0.42f, 0.14f), 0.8f * Ease.Step(Wide / 2 + 0.12f, Wide / 2, MathF.Abs(corner.Position.X)))))
@@ -94,14 +94,15 @@ static class Furnace
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
-    static MeshSketch Kerb(float length, float wide, float high, Random chance)
+    /// <param name="bevel">Of each stone; only what one sees from near is worth it.</param>
+    static MeshSketch Kerb(float length, float wide, float high, Random chance, float bevel = 0)
     {
         var (kerb, from) = (new MeshSketch(), -length / 2);
         while (from < length / 2 - 0.05f)
         {
             var to = Math.Min(from + 0.55f + 0.6f * chance.NextSingle(), length / 2);
             var (shade, top) = (0.74f + 0.26f * chance.NextSingle(), high * (0.94f + 0.12f * chance.NextSingle()));
-            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f, 0.03f).Of(Stuff.Plaster)
+            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f, bevel).Of(Stuff.Plaster)
                 .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f)) * new Color(shade, shade, shade))
                 .Move((chance.NextSingle() - 0.5f) * 0.025f, top / 2 - 0.02f, (from + to) / 2));
             from = to;
@@ -116,7 +117,8 @@ static class Furnace
         var (basin, chance) = (new MeshSketch(), new Random(9));
         foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
             foreach (var side in new[] { -1, 1 })
-                basin.Add(Kerb(along - 0.1f, Wide, High, chance).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
+                basin.Add(Kerb(along - 0.1f, Wide, High, chance, bevel: 0.03f).Move(side * (across + Wide) / 2, 0, 0)
+                    .Turn(Vector3.UnitY, turn))
                     .Add(Kerb(along + 1.6f, 0.42f, 0.16f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
         basin.Paint(corner => MathF.Abs(corner.Position.X) < size.X / 2 + 0.05f && MathF.Abs(corner.Position.Z) < size.Y / 2 + 0.05f
             ? corner.Color * new Color(0.46f, 0.44f, 0.40f) : corner.Color);
@@ -135,8 +137,8 @@ static class Furnace
         foreach (var x in new[] { -1.4f, 1.4f })
             pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
         Color[] clays = [new(0.70f, 0.38f, 0.26f), new(0.55f, 0.30f, 0.22f), new(0.80f, 0.55f, 0.38f)];
-        for (var i = 0; i < 4; i++)
-            pots.Add(Furniture.Jar(0.27f + 0.05f * (i % 2)).Move(-1.3f + i * 0.86f, 0.68f, -0.7f).Paint(clays[i % 3]));
+        for (var i = 0; i < 3; i++)
+            pots.Add(Furniture.Jar(0.27f + 0.05f * (i % 2)).Move(-1.1f + i * 1.1f, 0.68f, -0.7f).Paint(clays[i % 3]));
         for (var i = 0; i < 4; i++)
             pots.Add(Furniture.Jar(0.44f + 0.06f * (i % 3)).Move(-1.5f + i * 1.04f, 0.02f, 0.35f + 0.25f * (i % 2))
                 .Paint(clays[(i + 1) % 3]));

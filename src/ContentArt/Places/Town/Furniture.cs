@@ -10,38 +10,6 @@ static class Furniture
         stone = new(0.66f, 0.66f, 0.63f), brass = new(0.69f, 0.55f, 0.30f), glow = new(1.25f, 0.92f, 0.62f),
         pale = new(1.25f, 1.15f, 1.02f), straw = new(0.80f, 0.68f, 0.45f), skin = new(0.93f, 0.86f, 0.72f);
 
-    /// <summary>A market stall with a striped roof of cloth and goods on its table.</summary>
-    public static MeshSketch Stall(Color cloth, int goods)
-    {
-        const float Wide = 3.2f, Deep = 2.2f;
-        var stall = MeshSketch.Box(Wide - 0.3f, 0.12f, 1.1f).Move(0, 0.85f, 0.35f).Of(Stuff.Cloth, new(0.66f, 0.50f, 0.36f))
-            .Add(MeshSketch.Box(Wide - 0.5f, 0.8f, 0.9f).Move(0, 0.4f, 0.35f).Of(Stuff.Wood))
-            .Add(MeshSketch.Box(Wide - 0.9f, 0.5f, 0.02f).Move(0, 0.52f, 0.815f).Of(Stuff.Cloth, cloth));
-        foreach (var x in new[] { -Wide / 2, Wide / 2 })
-            foreach (var (z, height) in new[] { (Deep / 2, 2.1f), (-Deep / 2, 2.6f) })
-                stall.Add(MeshSketch.Box(0.1f, height + 0.3f, 0.1f).Move(x, height / 2 - 0.15f, z).Of(Stuff.Wood));
-
-        const int Stripes = 6;
-        for (var stripe = 0; stripe < Stripes; stripe++)
-        {
-            var (left, right) = (3.6f * stripe / Stripes - 1.8f, 3.6f * (stripe + 1) / Stripes - 1.8f);
-            var (hem, front, back) = (new Vector2(1.78f, 1.47f), new Vector2(2.05f, 1.45f), new Vector2(2.68f, -1.25f));
-            var roof = new MeshSketch()
-                .Quad(At(left, front), At(right, front), At(right, back), At(left, back))
-                .Quad(At(left, hem), At(right, hem), At(right, front), At(left, front));
-            stall.Add(roof.Flat().Of(Stuff.Cloth, stripe % 2 == 0 ? cloth : Color.White).Line());
-        }
-
-        var chance = new Random(goods);
-        Color[] colors =
-            [new(0.84f, 0.44f, 0.18f), new(0.56f, 0.64f, 0.28f), new(0.86f, 0.70f, 0.34f), new(0.52f, 0.34f, 0.50f), new(0.74f, 0.24f, 0.16f)];
-        for (var i = 0; i < 5; i++)
-            stall.Add(Household.Basket(colors[(i + chance.Next(3)) % colors.Length]).Move((i - 2) * 0.56f, 0.91f, 0.3f + 0.12f * (i % 2)));
-        return stall;
-
-        static Vector3 At(float x, Vector2 place) => new(x, place.X, place.Y);
-    }
-
     /// <summary>A paper lantern that hangs from a post.</summary>
     public static MeshSketch Lantern() => MeshSketch.Box(0.36f, 0.5f, 0.36f).Move(0, 0, 0).Of(Stuff.Masonry)
         .Add(MeshSketch.Box(0.14f, 3.3f, 0.14f).Move(0, 1.65f, 0).Of(Stuff.Lacquer))

@@ -15,6 +15,14 @@ static class Heraldry
         new(0.36f, -0.56f), new(0.54f, -0.12f), new(0.40f, 0.06f), new(0.42f, 0.34f), new(0.20f, 0.26f),
     ];
 
+    /// <summary>Petals or rays around a middle, counter-clockwise from above as the flame is.</summary>
+    /// <param name="sharp">Below 1 they are round.</param>
+    static Vector2[] Rays(int count, float sharp) => [.. Enumerable.Range(0, count * 6).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / (count * 6));
+        return new Vector2(-sin, cos) * (0.30f + 0.56f * MathF.Pow(MathF.Abs(MathF.Cos(i * MathF.PI / 6)), sharp));
+    })];
+
     /// <summary>A long cloth in the wind that hangs from 0, seen from both sides. Its lower end is torn.</summary>
     public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8)
     {
@@ -23,8 +31,10 @@ static class Heraldry
     }
 
     /// <summary>The bare cloth, and what is sewn onto it: the flame in its ring, and a border if there are more than five rows.</summary>
-    public static (MeshSketch Sheet, MeshSketch Signs) Cloth(float wide, float high, int seed, int rows)
+    /// <param name="people">Whose sign it bears: a lotus, a star or the flame.</param>
+    public static (MeshSketch Sheet, MeshSketch Signs) Cloth(float wide, float high, int seed, int rows, int people = 3)
     {
+        var sign = people == 3 ? flame : Rays(people == 1 ? 5 : 8, people == 1 ? 0.35f : 2.4f);
         const float Whole = 0.86f;
         var (sheet, signs, chance, tips) = (new MeshSketch(), new MeshSketch(), new Random(seed), rows > 5 ? 6 : 4);
         Weave(sheet, -0.5f, 0.5f, 2, 0);
@@ -35,8 +45,8 @@ static class Heraldry
         }
         foreach (var face in new[] { -0.035f, 0.035f })
         {
-            for (var i = 0; i < flame.Length; i++)
-                signs.Triangle(new(Sign(new(0, -0.2f), face)), new(Sign(flame[i], face)), new(Sign(flame[(i + 1) % flame.Length], face)));
+            for (var i = 0; i < sign.Length; i++)
+                signs.Triangle(new(Sign(new(0, people == 3 ? -0.2f : 0), face)), new(Sign(sign[i], face)), new(Sign(sign[(i + 1) % sign.Length], face)));
             for (var i = 0; i < 14; i++)
             {
                 var (a, b) = (Round(i), Round(i + 1));

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
 static class PaperLanterns
 {
-    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f), embers = new(0.50f, 0.42f, 0.47f);
+    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f), embers = new(0.90f, 0.76f, 0.70f);
 
     /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
@@ -21,7 +21,7 @@ static class PaperLanterns
     /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
     /// <param name="light">Where it shines.</param>
     /// <param name="isLit">Whether its flame burns high. Most burn low, so that the eye goes from one bright lantern to the next.</param>
-    static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 4, bool isLit = true)
+    static MeshSketch One(int number, out Vector3 light, int sides = 6, int rows = 3, bool isLit = true)
     {
         var (bulge, high) = shapes[number * 5 % 7 % 3];
         var (thread, size) = (0.08f + 0.11f * (number * 3 % 4), 0.85f + 0.17f * (number * 7 % 5));

@@ -14,7 +14,8 @@ static class PleasureBoat
     public static (MeshSketch Mesh, Vector3[] Lights) Make()
     {
         var lights = new List<Vector3>();
-        var boat = Hull().Add(House.Walls(3.2f, 7, Deck, 2.3f, tint: wall)).Add(House.Windows(3.2f, 7, Deck, 2.3f)).Add(Teahouse.Eaves(3, 6.8f, 1, 0.45f).Move(0, Deck + 2.5f, 0))
+        var boat = Hull().Add(House.Walls(3.2f, 7, Deck, 2.3f, tint: wall)).Add(House.Windows(3.2f, 7, Deck, 2.3f))
+            .Add(Townhouse.Eaves(3, 6.8f, 1, 0.45f).Move(0, Deck + 2.5f, 0))
             .Add(House.Walls(2.3f, 4.4f, Deck + 2.4f, 2, tint: wall)).Add(House.Windows(2.3f, 4.4f, Deck + 2.4f, 2))
             .Add(new Roof(4.8f, 4, 1.3f, 2.6f, 0.7f).Make().Turn(Vector3.UnitY, 90).Move(0, Deck + 4.3f, 0));
         foreach (var side in new[] { -1, 1 })

@@ -38,8 +38,9 @@ static class Sanctum
     }
 
     /// <summary>One bay of a wall: a niche below, a gallery behind pillars above it, and two tall windows under the vault.</summary>
-    /// <param name="light">What burns in the niche and behind the gallery, and colours the glass.</param>
-    public static MeshSketch Bay(float width, float height, Color light)
+    /// <param name="light">What burns in the niche and behind the gallery.</param>
+    /// <param name="day">What shines through the glass.</param>
+    public static MeshSketch Bay(float width, float height, Color light, Color day)
     {
         var bay = Courses(width, -1, height, 0)
             .Add(Arch(4.6f, 7.4f, 0.3f).Move(0, 0, 0.04f).Paint(corner => Color.Lerp(light, shade, Ease.Step(0, 5.5f, corner.Position.Y)) * new Color(0.62f, 0.62f, 0.62f)))
@@ -59,11 +60,11 @@ static class Sanctum
         for (var from = -1f; from < height; from += Course * 2)
             bay.Add(Sides(1.7f, 1.5f, from, Math.Min(from + Course * 2, height)).Move(-width / 2, 0, 0.4f));
         Dusk(bay.Add(Courses(width, -1, height, 1).Turn(Vector3.UnitY, 180)), 5, height);
-        foreach (var x in windows) bay.Add(Glass(light, seed: x > 0 ? 3 : 8).Move(x, Sill, 0.07f));
+        foreach (var x in windows) bay.Add(Glass(day, seed: x > 0 ? 3 : 8).Move(x, Sill, 0.07f));
         return bay;
     }
 
-    /// <summary>Panes of many tones between strips of lead, with evening light behind them.</summary>
+    /// <summary>Panes of many tones between strips of lead, with the light of the hour behind them.</summary>
     static MeshSketch Glass(Color light, int seed)
     {
         const int Rows = 9, Columns = 3;
@@ -82,10 +83,10 @@ static class Sanctum
     }
 
     /// <summary>The wall above a portal, with a round window through which the sky burns. It is seen from both sides.</summary>
-    public static MeshSketch WindowWall(float width, float from, float height, Color glass)
+    public static MeshSketch WindowWall(float width, float from, float height, Color glass, float radius = 6.4f)
     {
-        var window = Window(6.4f, glass).Move(0, from + 9.4f, 1.3f);
-        var half = Courses(width, from, height, 1.25f).Add(Slab(width, 0.8f, 0.9f, from + 0.4f, 1.5f)).Add(Slab(width, 0.8f, 0.9f, from + 17.8f, 1.5f)).Add(window);
+        var window = Window(radius, glass).Move(0, from + radius + 3, 1.3f);
+        var half = Courses(width, from, height, 1.25f).Add(Slab(width, 0.8f, 0.9f, from + 0.4f, 1.5f)).Add(Slab(width, 0.8f, 0.9f, from + 2 * radius + 5, 1.5f)).Add(window);
         return Dusk(half.Add(half.Copy().Turn(Vector3.UnitY, 180)), 16, height);
     }
 
@@ -96,7 +97,7 @@ static class Sanctum
         var wheel = MeshSketch.Cap([.. MeshSketch.Ring(default, radius, radius, 36)]).Turn(Vector3.UnitX, 90).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner =>
         {
             var away = new Vector2(corner.Position.X, corner.Position.Y).Length() / radius;
-            return Color.Lerp(Color.Lerp(glass, Color.White, 0.55f), glass * new Color(0.75f, 0.70f, 0.75f), away);
+            return Color.Lerp(Color.Lerp(glass, Color.White, 0.8f), glass, away);
         });
         foreach (var (at, thick) in new[] { (radius, 0.62f), (radius * 0.62f, 0.24f), (radius * 0.26f, 0.26f) }) wheel.Add(Hoop(at, thick));
         for (var spoke = 0; spoke < Spokes; spoke++)

@@ -65,7 +65,7 @@ static class Wonder
     }
 
     /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] streams = [(-10, 0.8f, 0.74f), (-5.2f, 0.7f, 0.94f), (0, 2.5f, 1), (5.8f, 0.9f, 0.96f), (10.6f, 0.9f, 0.66f)];
+    static readonly (float Aside, float Half, float From)[] streams = [(-11, 1.1f, 0.64f), (-7.6f, 0.7f, 0.80f), (-4.4f, 0.8f, 0.94f), (0.4f, 3, 1), (5.6f, 1.2f, 0.96f), (8.8f, 0.7f, 0.78f), (12, 1.3f, 0.60f)];
 
     /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
     public const float CranePool = 1;
@@ -74,10 +74,11 @@ static class Wonder
     public static MeshSketch CraneRock(Surface fall)
     {
         const float High = 36;
-        var water = Fall(new(Rock.Cliff(23, High, 19, 6, isWooded: false)), High);
-        return Rock.Cliff(23, High, 19, 6)
-            .Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
-            .Add(Rock.Cliff(4, 27, 10, 5).Move(-19, 0, -13)).Add(Rock.Cliff(9, 21, 10, 4).Move(21, 0, -9)).Add(Rock.Cliff(31, 15, 9, 3).Move(5, 0, -21))
+        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 15.5f, Outcrop.Table, longer: 1.15f, isFlat: true).Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
+            .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar).Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
+            .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
+        var water = Fall(new(rock), High);
+        return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
             .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                     // which stays white
     }
 
@@ -122,13 +123,30 @@ static class Wonder
             var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
             var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
-                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
+                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half)) - 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));
             var white = Math.Max(Ease.Step(0.4f, 1.6f, reach - away[Math.Max(last - 1, 0), column]), Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
             var spread = 0.7f * ring * (ring + 1);
             return new(new(side * (1 + 0.07f * ring), height, reach + spread))
             {
                 TexCoord = new(side / 8, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
             };
+        }
+    }
+
+    /// <summary>What the sun draws into the mist of a fall: half a ring around its foot, seen from +z.</summary>
+    public static MeshSketch Rainbow(float radius, Surface light)
+    {
+        const int Steps = 32;
+        Color[] bands = [new(0.55f, 0.25f, 0.85f, 0), new(0.30f, 0.35f, 1, 0.55f), new(0.20f, 0.85f, 0.75f, 0.8f), new(0.45f, 0.95f, 0.30f, 0.9f), new(1, 0.90f, 0.25f, 1), new(1, 0.50f, 0.20f, 0.9f), new(1, 0.25f, 0.25f, 0)];
+        var rainbow = new MeshSketch();
+        for (var step = 0; step < Steps; step++)
+            for (var band = 0; band + 1 < bands.Length; band++) rainbow.Quad(Spot(step, band), Spot(step, band + 1), Spot(step + 1, band + 1), Spot(step + 1, band));
+        return rainbow.Cover(light);
+
+        Corner Spot(int step, int band)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * step / Steps);
+            return new(new Vector3(cos, sin, 0) * radius * (1 + 0.022f * band)) { Normal = Vector3.UnitZ, TexCoord = new(0.5f), Color = bands[band].WithAlpha(bands[band].A * (0.10f + 0.22f * cos * cos)) };
         }
     }
 
@@ -225,31 +243,7 @@ static class Wonder
     }
 
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
-    public static MeshSketch Span()
-    {
-        const int Steps = 60, Around = 26;
-        var noise = new Noise(41);
-        Vector3[] path = [new(-15, -3, 0), new(-13.6f, 5, 0.5f), new(-10, 12.5f, 0), new(-2, 17.4f, -0.6f), new(7, 15.6f, 0), new(12.4f, 8.5f, 0.4f), new(14.6f, -3, 0)];
-        var way = new Way(1, [.. path.Select(static point => new Vector2(point.X, point.Y))]);
-        var rings = Enumerable.Range(0, Steps + 1).Select(step =>
-        {
-            var share = (float)step / Steps;
-            var (at, next) = (way.At(way.Length * share), way.At(way.Length * Math.Min(share + 0.02f, 1)) - way.At(way.Length * Math.Max(share - 0.02f, 0)));
-            var ahead = Vector2.Normalize(next);
-            var size = 2.5f + 3.4f * MathF.Pow(MathF.Abs(share * 2 - 1), 2.2f);
-            return Enumerable.Range(0, Around).Select(i =>
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-                var high = at.Y + ahead.X * cos * size;
-                var beds = 0.16f * noise.At(high * 0.55f, 7) + 0.09f * noise.At(high * 1.7f, 3);                    // soft layers are worn deeper
-                var worn = 1 + 0.40f * noise.At(cos * 1.5f + at.X * 0.14f, sin * 1.5f + at.Y * 0.2f) + beds + 0.10f * noise.Cloud(cos * 3 + at.X * 0.5f, sin * 3 + at.Y * 0.5f, 2);
-                var away = new Vector2(-ahead.Y, ahead.X) * cos * size * worn;
-                return new Vector3(at.X + away.X, at.Y + away.Y, sin * size * 1.25f * worn);
-            }).ToArray();
-        }).ToList();
-        var span = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(46).Texture(static corner => new(corner.Position.X / 9 + corner.Position.Z / 11, -corner.Position.Y / 16)).Cover(Rock.Surface);
-        foreach (var (x, z, high, radius, seed) in new[] { (-20f, 2f, 14f, 4.6f, 3), (-17.5f, -6, 8, 4, 5), (20.5f, -1, 10.5f, 5, 8), (18, 5.5f, 6, 3.4f, 9), (-24, -2, 6.5f, 4, 12) })
-            span.Add(Rock.Crag(seed, high, radius).Move(x, -2, z));
-        return span.Paint(static corner => Color.Lerp(MathF.Sin(corner.Position.Y * 1.9f + 0.3f * corner.Position.X) > 0.2f ? chalk : clay, Color.White, 0.3f + 0.4f * corner.Normal.Y));
-    }
+    public static MeshSketch Span() => new Outcrop(17, 34, 3.4f)
+        .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar).Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
+        .Bore(new(0, 2), new(10.4f, 16)).Make(4200, 0.5f, chalk, clay);
 }

@@ -1,35 +1,42 @@
+using Vantor.ContentArt.People;
+
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Paints the landscapes behind title, loading and windows, in pictures large enough for a screen of 1440 lines.
+/// Paints the landscapes behind title, loading and windows. Their strokes are broad enough for larger screens.
 /// </summary>
 sealed class Backdrops : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Atlases/Calligraphy.cs"];
+    [
+        "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Vistas", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Photos",
+        "src/ContentArt/Modelling", "src/ContentArt/Places/Town", "src/ContentArt/Places/Plants", "src/ContentArt/Places/Rocks/Grotto.cs",
+        "src/ContentArt/Places/Ease.cs", "src/ContentArt/Places/Frost.cs", "src/ContentArt/Places/GlowPainter.cs",
+    ];
+
+    public override IEnumerable<Type> Needs => [typeof(PeopleModels), typeof(PeopleMotions)];
 
     public override void Make(ContentOutput output)
     {
-        Parallel.Invoke(
-            () =>
-            {
-                var sunrise = Landscape(View.Lake(Hour.Sunrise)).Paint();
-                output.Add(ContentOutput.Resources, "Backdrop.png", sunrise);
-                output.Add(ContentOutput.Resources, Title(1), sunrise);
-            },
-            () => output.Add(ContentOutput.Resources, Title(3), Landscape(View.Lake(Hour.Morning)).Paint()),
-            () => output.Add(ContentOutput.Resources, Title(4), Landscape(View.Lake(Hour.Evening)).Paint()),
-            () => output.Add(ContentOutput.Resources, Title(5), Landscape(View.Lake(Hour.Winter)).Paint()),
-            () => output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150)),
-            () => output.Add(ContentOutput.Resources, "BackdropCalm.png", Landscape(View.Lake(Hour.Sunrise)).PaintCalm()),
-            () => output.Add(ContentOutput.Resources, "BackdropNight.png", Landscape(View.Lake(Hour.Night)).Paint()),
-            () => output.Add(ContentOutput.Resources, "Summit.png", new InkLandscape(808, 968, View.Summit).Paint()),
-            () => output.Add(ContentOutput.Resources, "LoadingFalls.png", Landscape(View.Falls).Paint()),
-            () => output.Add(ContentOutput.Resources, "LoadingDusk.png", Landscape(View.Dusk).Paint()),
-            () => output.Add(ContentOutput.Resources, "LoadingSnow.png", Landscape(View.Snow).Paint()),
-            () => output.Add(ContentOutput.Resources, "LoadingLanterns.png", Landscape(View.Lanterns).Paint()));
+        var store = new PropStore(output.MadeBy<PeopleModels>().Concat(output.MadeBy<PeopleMotions>()));
+        Add(Vistas.Title(Hours.Dawn), "Backdrop.png", Title(1), Title(3));
+        Add(Vistas.Title(Hours.Dusk), Title(4), Title(5));
+        Add(Vistas.Lake, "LoadingLake.png");
+        Add(Vistas.Clouds, "LoadingClouds.png");
+        Add(Vistas.Lanterns, "LoadingLanterns.png", "BackdropNight.png");
+        Add(Vistas.Maples, "LoadingMaples.png");
+        Add(Vistas.Canyon, "LoadingCanyon.png");
+        Add(Vistas.Furnace, "LoadingFurnace.png");
+        Add(Vistas.Snow, "LoadingSnow.png");
+        Add(Vistas.Calm, "BackdropCalm.png");
+        output.Add(ContentOutput.Resources, "Summit.png", new VistaPainter(808, 968, Vistas.Summit, store).Paint());
+        output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
 
-        static InkLandscape Landscape(View view) => new(2560, 1440, view);
+        void Add(Vista vista, params ReadOnlySpan<string> files)
+        {
+            var painting = new VistaPainter(1920, 1080, vista, store).Paint();
+            foreach (var file in files) output.Add(ContentOutput.Resources, file, painting);
+        }
 
         static string Title(int number) => $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png";
     }

@@ -1,0 +1,142 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Rock as frost and wind leave it: split along flat faces into towers, in beds of which the soft ones lie back in the shade of the hard ones, with
+/// rubble at its foot. All towers of one outcrop have the same beds.
+/// </summary>
+sealed class Outcrop
+{
+    /// <summary>How far a tower reaches at some shares of its height.</summary>
+    public static readonly (float Up, float Reach)[]
+        Table = [(0, 1.06f), (0.62f, 0.96f), (0.64f, 0.86f), (0.84f, 0.80f), (0.86f, 0.70f), (1, 0.66f)],
+        Spire = [(0, 1.12f), (0.34f, 0.86f), (0.36f, 0.74f), (0.72f, 0.52f), (0.74f, 0.44f), (1, 0.26f)],
+        Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)];
+
+    /// <summary>A layer, from the one below it up to its top.</summary>
+    readonly record struct Bed(float Top, float Reach, float Tone);
+
+    const int Shifts = 17;
+
+    readonly Random chance;
+    readonly List<Bed> beds = [];
+    readonly float[,] shifts;
+    readonly List<Func<Vector3, int, float>> towers = [], holes = [];
+    Bounds bounds = Bounds.Empty;
+
+    /// <param name="height">Up to which there are beds, in metres.</param>
+    /// <param name="thick">Metres of a hard bed, in the mean.</param>
+    public Outcrop(int seed, float height, float thick)
+    {
+        chance = new(seed);
+        for (var top = -0.2f * height - thick; top < height;)
+        {
+            // Walls without a joint stand between thin beds that lie on one another like books.
+            if (chance.Next(5) < 2) beds.Add(new(top += thick * Between(1.6f, 3), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
+            for (var i = chance.Next(1, 4); i > 0; i--) beds.Add(new(top += thick * Between(0.25f, 0.7f), 1 + Between(-0.05f, 0.05f), Between(0.80f, 1.12f)));
+            beds.Add(new(top += thick * Between(0.14f, 0.30f), Between(0.84f, 0.90f), Between(0.74f, 0.90f)));
+        }
+        shifts = new float[beds.Count, Shifts];
+        for (var bed = 0; bed < beds.Count; bed++)
+            for (var i = 0; i < Shifts; i++) shifts[bed, i] = Between(-1, 1);
+    }
+
+    float Between(float low, float high) => low + (high - low) * chance.NextSingle();
+
+    int BedAt(float height)
+    {
+        var (low, high) = (0, beds.Count - 1);
+        while (low < high)
+            if (beds[(low + high) / 2].Top > height) high = (low + high) / 2;
+            else low = (low + high) / 2 + 1;
+        return low;
+    }
+
+    /// <summary>Stands a tower onto a spot.</summary>
+    /// <param name="longer">How many times as long as wide it is, along x before it is turned.</param>
+    /// <param name="lean">Metres by which its top stands aside.</param>
+    /// <param name="isFlat">Whether one could build on its top; others broke off unevenly.</param>
+    public Outcrop Add(Vector2 at, float height, float radius, (float Up, float Reach)[] outline, float longer = 1, float turn = 0, Vector2 lean = default, bool isFlat = false)
+    {
+        const int Faces = 8, Clefts = 9;
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var first = Between(0, 1);
+        var faces = Enumerable.Range(0, Faces).Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces), Away: Between(0.80f, 1.02f))).ToArray();
+        var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first), Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
+        var drops = Enumerable.Range(0, 4).Select(_ => isFlat ? 0 : Between(0, 0.13f)).ToArray();
+        var reach = radius * 1.3f * Math.Max(longer, 1) + lean.Length();
+        bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.14f * height, at.Y - reach), new(at.X + reach, height + 0.5f, at.Y + reach)));
+        towers.Add((point, bed) =>
+        {
+            var up = Math.Clamp(point.Y / height, 0, 1);
+            var off = new Vector2(point.X, point.Z) - at - lean * (up * up);
+            off = new((off.X * cos + off.Y * sin) / longer, off.Y * cos - off.X * sin);
+            var most = radius * ReachAt(outline, up);
+            var depth = point.Y - height * (1 - drops[(off.X > 0 ? 1 : 0) + (off.Y > 0.2f * radius ? 2 : 0)]);
+            if (off.Length() > 1.5f * radius) return Math.Max(depth, off.Length() - radius);
+            for (var i = 0; i < Faces; i++)
+                depth = Math.Max(depth, Vector2.Dot(faces[i].Out, off) - faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]));
+            for (var i = 0; i < Clefts; i++)
+            {
+                var (into, across) = (Vector2.Dot(clefts[i].Out, off) - most * (1 - clefts[i].Deep), clefts[i].Out.X * off.Y - clefts[i].Out.Y * off.X);
+                depth = Math.Max(depth, Math.Min(into, clefts[i].Wide * Math.Min(into / (most * clefts[i].Deep), 1) * (1 + 0.5f * shifts[bed, i + Faces]) - MathF.Abs(across)));
+            }
+            return depth;
+        });
+        return this;
+
+        static Vector2 Way(float share) => MathF.SinCos(share * MathF.Tau) is var (sin, cos) ? new(sin, cos) : default;
+    }
+
+    static float ReachAt((float Up, float Reach)[] outline, float up)
+    {
+        for (var i = 1; i < outline.Length; i++)
+            if (up <= outline[i].Up) return Ease.Mix(outline[i - 1].Reach, outline[i].Reach, (up - outline[i - 1].Up) / (outline[i].Up - outline[i - 1].Up));
+        return outline[^1].Reach;
+    }
+
+    /// <summary>Bores through everything along z: soft beds are worn wider.</summary>
+    /// <param name="size">Half of its width and of its height.</param>
+    public Outcrop Bore(Vector2 middle, Vector2 size)
+    {
+        holes.Add((point, bed) => size.X * (1.12f - 0.12f * beds[bed].Reach + 0.05f * shifts[bed, 0] - ((new Vector2(point.X, point.Y) - middle) / size).Length()));
+        return this;
+    }
+
+    /// <param name="cell">As in <see cref="Carving"/>.</param>
+    /// <param name="hard">The colour of hard beds; soft ones have the other.</param>
+    public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
+    {
+        var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
+        var picture = Math.Max(12, bounds.Size.Y / 3);                          // metres that it covers: nobody sees the grain of a mountain
+        return rock.Texture(corner => new((corner.Position.X + corner.Position.Z) / picture, -corner.Position.Y / picture)).Cover(Rock.Surface).Paint(corner =>
+        {
+            var bed = beds[BedAt(corner.Position.Y - 0.2f * corner.Normal.Y)];
+            var color = Color.Lerp(soft, hard, Ease.Step(0.90f, 0.96f, bed.Reach));
+            return new(color.R * bed.Tone, color.G * bed.Tone, color.B * bed.Tone);
+        });
+    }
+
+    /// <summary>The same with moss on its ledges, and with trees wherever they find a hold.</summary>
+    /// <param name="trees">How many there are for each flat triangle.</param>
+    public MeshSketch MakeWooded(int triangles, float cell, float trees, float treeSize)
+    {
+        var (rock, woods) = (Make(triangles, cell, new(0.90f, 0.90f, 0.86f), new(0.56f, 0.58f, 0.60f)), new MeshSketch());
+        for (var i = 0; i < rock.TriangleCount * 3; i += 3)
+        {
+            var middle = (rock.Corners[i].Position + rock.Corners[i + 1].Position + rock.Corners[i + 2].Position) / 3;
+            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 3 && chance.NextSingle() < trees) Rock.AddGrove(woods, middle, treeSize * Between(0.7f, 1.4f), chance);
+        }
+        return rock.Paint(corner => Color.Lerp(corner.Color, new(0.46f, 0.60f, 0.32f), Ease.Step(0.5f, 0.8f, corner.Normal.Y))).Add(woods.Wear(Leaf.Grove));
+    }
+
+    float Depth(Vector3 point)
+    {
+        var (bed, depth) = (BedAt(point.Y), float.PositiveInfinity);
+        foreach (var tower in towers) depth = Math.Min(depth, tower(point, bed));
+        foreach (var hole in holes) depth = Math.Max(depth, hole(point, bed));
+        return depth;
+    }
+}
