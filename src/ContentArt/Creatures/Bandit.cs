@@ -59,20 +59,24 @@ static class Bandit
         foreach (var (other, fall) in falls.Index()) character.MoveOther(fall, 7, other + 1);
     }
 
-    /// <summary>Besides the one who sprawls: rolled up in a somersault, whirled about with open limbs, and folded around the blow.</summary>
+    /// <summary>
+    /// Besides the one who sprawls: rolled up in a somersault, whirled about with open limbs, and folded around the blow.
+    /// </summary>
     static readonly Motion[] falls =
     [
         Monsters.Hurled(far: 2.9f, high: 2.3f, turn: 40, tumble: -360, static pose => pose with
         {
             Hips = default, HipTurn = new(-10, 10, 8), Waist = new(54, 8, 0), Look = new(50, 0, 0),
             Left = pose.Left with { Hand = new(0.06f, -0.30f, 0.36f) }, Right = pose.Right with { Hand = new(0.34f, -0.12f, 0.28f) },
-            LeftLeg = new() { Foot = new(0.05f, 0.66f, 0.30f), Heel = 30 }, RightLeg = new() { Foot = new(0.10f, 0.48f, 0.16f), Heel = 40, Knee = 20 },
+            LeftLeg = new() { Foot = new(0.05f, 0.66f, 0.30f), Heel = 30 },
+            RightLeg = new() { Foot = new(0.10f, 0.48f, 0.16f), Heel = 40, Knee = 20 },
         }),
         Monsters.Hurled(far: 4.2f, high: 1.9f, turn: 250, tumble: -360, static pose => pose with
         {
             Hips = default, HipTurn = new(-6, 20, -24), Waist = new(-26, 30, -10), Look = new(-20, -20, 0),
             Left = pose.Left with { Hand = new(0.46f, 0.38f, -0.12f) }, Right = pose.Right with { Hand = new(0.58f, 0.14f, -0.14f) },
-            LeftLeg = new() { Foot = new(0.46f, 0.22f, -0.12f), Heel = 60 }, RightLeg = new() { Foot = new(0.30f, 0.30f, -0.44f), Heel = 60, Knee = 20 },
+            LeftLeg = new() { Foot = new(0.46f, 0.22f, -0.12f), Heel = 60 },
+            RightLeg = new() { Foot = new(0.30f, 0.30f, -0.44f), Heel = 60, Knee = 20 },
         }),
         Monsters.Hurled(far: 5, high: 0.9f, turn: -25, tumble: 0, static pose => pose with
         {

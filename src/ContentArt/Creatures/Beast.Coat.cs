@@ -1,5 +1,4 @@
 using Vantor.ContentArt.Modelling;
-using Vantor.ContentArt.Places;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
@@ -33,26 +32,31 @@ sealed partial class Beast
     }
 
     /// <summary>
-    /// A face is read from afar by its light and dark: pale brows, cheeks and lips, around dark lids with a line that runs down from them, and
-    /// a dark bridge between.
+    /// A face is read from afar by its light and dark: pale brows, cheeks and lips, around dark lids with a line that runs down from
+    /// them, and a dark bridge between.
     /// </summary>
     Color Features(Color color, Vector3 at)
     {
         var (face, spot) = (breed.Face, Vector3.Transform(at, toHead));
         if (spot.Z < 0.08f || spot.Y < -0.4f) return color;
-        var (x, y, z) = (MathF.Abs(spot.X), spot.Y + face.Droop * Ease.Step(0.35f, 0.9f, spot.Z), spot.Z);
+        var (x, y, z) = (MathF.Abs(spot.X), spot.Y + face.Droop * Rise(0.35f, 0.9f, spot.Z), spot.Z);
         var (eyeX, eyeZ) = (face.Skull * 0.62f, face.Stop - 0.01f);
-        var (pale, dark) = (Color.Lerp(breed.Coat.Belly, Color.White, 0.4f), Color.Lerp(breed.Coat.Back, breed.Coat.Nose, 0.6f) * new Color(0.75f, 0.75f, 0.75f));
+        var (pale, dark) = (Color.Lerp(breed.Coat.Belly, Color.White, 0.4f),
+            Color.Lerp(breed.Coat.Back, breed.Coat.Nose, 0.6f) * new Color(0.75f, 0.75f, 0.75f));
 
-        var lips = Ease.Step(0.03f, -0.05f, y) * Ease.Step(face.Stop - 0.12f, face.Stop + 0.05f, z);
+        var lips = Rise(0.03f, -0.05f, y) * Rise(face.Stop - 0.12f, face.Stop + 0.05f, z);
         var cheek = Near(0.20f, -0.08f, 0.25f, 0.15f);
         var brow = Near(eyeX * 0.62f, 0.150f, eyeZ - 0.01f, 0.075f);
         color = Color.Lerp(color, pale, 0.95f * Math.Max(Math.Max(lips, cheek), brow));
-        var bridge = Ease.Step(0.085f, 0.035f, x) * Ease.Step(0.02f, 0.06f, y) * Ease.Step(0.18f, 0.40f, z);
+        var bridge = Rise(0.085f, 0.035f, x) * Rise(0.02f, 0.06f, y) * Rise(0.18f, 0.40f, z);
         var tears = Near(eyeX * 0.72f, 0.015f, eyeZ + 0.08f, 0.055f);
         return Color.Lerp(color, dark, 0.85f * Math.Max(bridge, Math.Max(Near(eyeX, 0.040f, eyeZ, 0.070f), tears)));
 
-        float Near(float left, float up, float ahead, float size) => Ease.Step(size, size * 0.55f, Vector3.Distance(new(x, y, z), new(left, up, ahead)));
+        float Near(float left, float up, float ahead, float size) => Rise(size, size * 0.55f,
+            Vector3.Distance(new(x, y, z), new(left, up, ahead)));
+
+        // 0 up to the first edge, 1 from the second one on.
+        static float Rise(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
     }
 
     /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>

@@ -135,7 +135,8 @@ sealed partial class Beast
         var face = breed.Face;
         var (at, outwards) = clay.Touch(Vector3.Transform(new(face.Skull * 0.62f, 0.050f, face.Stop - 0.01f), HeadFrame));
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? breed.IsWild ? -0.50f : -0.32f : -0.10f, 1), HeadFrame).Normalized();
-        if (breed.IsWild) outwards = (outwards + 0.45f * Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized()).Normalized();          // a hunter looks at his prey
+        // A hunter looks at his prey.
+        if (breed.IsWild) outwards = (outwards + 0.45f * Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized()).Normalized();
         return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild || IsHorse).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
@@ -160,7 +161,8 @@ sealed partial class Beast
                 new(half, height, half * 0.25f), new(0, height, -half * 0.95f)]);
         }
         var shape = MeshSketch.Loft(rings, startCap: false, endCap: true).Smooth(40);
-        shape.Paint(corner => corner.Normal.Z > 0.2f ? Color.Lerp(coat.Belly, coat.Mouth, 0.35f) * (breed.IsWild ? new Color(0.62f, 0.58f, 0.56f) : Color.White) : Color.Lerp(coat.Side, coat.Back, 0.6f));
+        shape.Paint(corner => corner.Normal.Z > 0.2f ? Color.Lerp(coat.Belly, coat.Mouth, 0.35f)
+            * (breed.IsWild ? new Color(0.62f, 0.58f, 0.56f) : Color.White) : Color.Lerp(coat.Side, coat.Back, 0.6f));
         // Planted in the skull, wherever its surface is.
         var (at, _) = clay.Touch(Vector3.Transform(new(breed.Face.Skull * 0.60f, breed.Face.Skull, 0.17f), HeadFrame));
         return shape.Turn(Vector3.UnitX, -ear.Back - breed.Face.Bow * 0.3f).Turn(Vector3.UnitY, 28)

@@ -122,7 +122,8 @@ public sealed class Monsters : Recipe
             var slid = 1 - MathF.Pow(1 - Math.Clamp((time - landing) / (rest - landing), 0, 1), 2);
             return Pose.Blend(pose, (aloft ?? Sprawl)(pose), 0.95f * MathF.Pow(4 * flown * (1 - flown), 0.7f)) with
             {
-                Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown, Tumble = tumble * flown * (2 - flown),
+                Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown,
+                Tumble = tumble * flown * (2 - flown),
             };
         });
 
@@ -130,7 +131,8 @@ public sealed class Monsters : Recipe
         {
             HipTurn = new(-62, 26, 20), Waist = new(-16, 24, 0), Look = new(-34, 20, 0),
             Left = pose.Left with { Hand = new(0.56f, 0.30f, 0.16f) }, Right = pose.Right with { Hand = new(0.60f, 0.02f, -0.06f) },
-            LeftLeg = pose.LeftLeg with { Foot = new(0.26f, 0.64f, 0.40f) }, RightLeg = pose.RightLeg with { Foot = new(0.16f, 0.26f, 0.10f), Knee = 30 },
+            LeftLeg = pose.LeftLeg with { Foot = new(0.26f, 0.64f, 0.40f) },
+            RightLeg = pose.RightLeg with { Foot = new(0.16f, 0.26f, 0.10f), Knee = 30 },
         };
     }
 }

@@ -173,7 +173,7 @@ sealed partial class Warlord
     static void Make(ContentOutput output, string bundle, Character character, Look look, int kind)
     {
         var lord = new Warlord(character, look);
-        List<(string, ModelNode)> hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath())];
+        List<(string, ModelNode)> hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath()), ("Chest", lord.Fireside())];
         if (look.Back == Back.Wheel) hung.Add(("Chest", lord.Flames()));
         lord.Model(new(output, bundle, look.Bulk.Of(Figure.Man), look.Size) { Hung = [.. hung] }, Monsters.ModelFile(bundle, kind));
     }
@@ -255,6 +255,13 @@ sealed partial class Warlord
         breath.Position = (character.Head.Chin + new Vector3(0, -0.01f, 0.13f + (look.Mask?.Snout ?? 0)) - character.Figure.Rig.Joint("Head")) * look.Bulk.Head;
         return breath;
     }
+
+    /// <summary>His fire shines on whoever stands before him.</summary>
+    ModelNode Fireside() => new("Fireside")
+    {
+        Position = new(0, 0, 0.6f),
+        Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "11", ["PassingLight.Seconds"] = "0" },
+    };
 
     /// <summary>Ways on the breastplate along which it has burst, from the heart on: how far aside, and how high.</summary>
     static readonly Vector2[][] cracks =

@@ -12,9 +12,13 @@ static class WildBreeds
     /// <summary>Lean behind a thick ruff, on long legs, dark as ink but for its eyes.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
-        Height = 0.98f, Size = 1, Chest = 0.48f, Loin = 0.30f, Girth = 0.86f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26, Limb = 1.42f, Foot = 1.28f, Head = 0.57f,
-        TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.29f, 0.20f, 24, 14), Stands = 0.10f, Whiskers = 0.22f, Crest = 0.15f, Shag = 0.21f, IsWild = true,
-        Face = Breeds.Wolf.Face with { Skull = 0.212f, Reach = 1, Stop = 0.45f, MuzzleRoot = 0.142f, MuzzleEnd = 0.092f, MuzzleWide = 0.88f, Droop = 0.085f, Cheeks = 0.165f, Eye = 0.058f, Fangs = 0.105f }, Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
+        Height = 0.98f, Size = 1, Chest = 0.48f, Loin = 0.30f, Girth = 0.86f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26,
+        Limb = 1.42f, Foot = 1.28f, Head = 0.57f,
+        TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.29f, 0.20f, 24, 14), Stands = 0.10f, Whiskers = 0.22f,
+        Crest = 0.15f, Shag = 0.21f, IsWild = true,
+        Face = Breeds.Wolf.Face with { Skull = 0.212f, Reach = 1, Stop = 0.45f, MuzzleRoot = 0.142f, MuzzleEnd = 0.092f,
+            MuzzleWide = 0.88f, Droop = 0.085f, Cheeks = 0.165f, Eye = 0.058f, Fangs = 0.105f },
+        Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
     };
 
     /// <summary>A wedge: all weight in head, neck and shoulders.</summary>

@@ -46,7 +46,8 @@ static class BladeTrace
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
-            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel), (cut.Blow.IsHeavy ? 1.5f : 1.2f) * force * MathF.Sqrt(grade));
+            yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
+                (cut.Blow.IsHeavy ? 1.5f : 1.2f) * force * MathF.Sqrt(grade));
         }
     }
 

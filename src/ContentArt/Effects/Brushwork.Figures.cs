@@ -24,19 +24,23 @@ static partial class Brushwork
         return new(light * Ease.Step(1, 0.8f, distance), 1, heat);
     }
 
-    /// <summary>A body of water that bursts: white where it was struck, thrown out in tongues with foam along their edges, and drops beyond them.</summary>
+    /// <summary>
+    /// A body of water that bursts: white where it was struck, thrown out in tongues with foam along their edges, and drops beyond them.
+    /// </summary>
     static Dab Crash(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
         var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
-        var spikes = 0.5f + 0.6f * noise.At(wayX * 5 + variant * 9, wayY * 5 + 0.6f * distance) + 0.35f * noise.At(wayX * 13 + variant * 5, wayY * 13);
+        var spikes = 0.5f + 0.6f * noise.At(wayX * 5 + variant * 9, wayY * 5 + 0.6f * distance) + 0.35f
+            * noise.At(wayX * 13 + variant * 5, wayY * 13);
         var reach = 0.30f + 0.56f * MathF.Pow(Math.Clamp(spikes, 0, 1), 1.5f);
         var hairs = 0.5f + 0.5f * noise.At(wayX * 19 + 40, wayY * 19 + distance);
         var body = Ease.Step(reach, reach - 0.07f, distance);
         var foam = body * Ease.Step(reach - 0.16f, reach - 0.05f, distance);
         var drops = Ease.Step(0.50f, 0.66f, noise.Cloud(x * 13 + variant * 7, y * 13, 2) + 0.30f) * Ease.Step(0.97f, 0.72f, distance);
         var core = MathF.Exp(-distance * distance * 13);
-        return new(Math.Max(body * (0.55f + 0.45f * hairs), 0.9f * drops * (1 - body)), Ease.Mix(0.45f + 0.35f * hairs, 1, Math.Max(Math.Max(foam, core), 1 - body)), Math.Max(core, 0.45f * foam));
+        return new(Math.Max(body * (0.55f + 0.45f * hairs), 0.9f * drops * (1 - body)),
+            Ease.Mix(0.45f + 0.35f * hairs, 1, Math.Max(Math.Max(foam, core), 1 - body)), Math.Max(core, 0.45f * foam));
     }
 
     /// <summary>Ground on which nobody should stand: a sharp edge with teeth that point inwards, and a glow before it.</summary>
@@ -113,9 +117,11 @@ static partial class Brushwork
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
         var shown = Ease.Step(0, 0.10f, turn) * Ease.Step(1, 0.74f, turn);
-        var stroke = Stroke(turn * 2 - 1, (distance - 0.60f - 0.15f * turn) / (0.05f + 0.27f * MathF.Sin(MathF.PI * MathF.Pow(turn, 0.6f)) * (1 - 0.5f * turn)), variant);
+        var stroke = Stroke(turn * 2 - 1, (distance - 0.60f - 0.15f * turn) / (0.05f + 0.27f * MathF.Sin(MathF.PI * MathF.Pow(turn, 0.6f))
+            * (1 - 0.5f * turn)), variant);
         var outside = (distance - 0.66f - 0.10f * turn) / 0.24f;
-        var spray = Ease.Step(0.20f + 0.5f * outside, 0.34f + 0.5f * outside, noise.Cloud(x * 30, y * 30, 2)) * Ease.Step(0.15f, 0.4f, outside) * Ease.Step(1, 0.7f, outside);
+        var spray = Ease.Step(0.20f + 0.5f * outside, 0.34f + 0.5f * outside, noise.Cloud(x * 30, y * 30, 2))
+            * Ease.Step(0.15f, 0.4f, outside) * Ease.Step(1, 0.7f, outside);
         return new(Math.Max(stroke.Cover, spray) * shown, Math.Max(stroke.Light, spray), Math.Max(stroke.Heat, 0.7f * spray) * shown);
     }
 

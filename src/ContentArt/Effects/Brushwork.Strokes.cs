@@ -5,7 +5,9 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
 static partial class Brushwork
 {
-    /// <summary>A full brush of water: a bright vein, deep colour with light in its hairs, and sides that tear more and more into foam and drops.</summary>
+    /// <summary>
+    /// A full brush of water: a bright vein, deep colour with light in its hairs, and sides that tear more and more into foam and drops.
+    /// </summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -72,8 +74,8 @@ static partial class Brushwork
         return new(body * (0.45f + 0.55f * Math.Max(foam, lines * 0.6f)), 0.5f + 0.4f * lines, foam);
     }
 
-    // The traces of blows have the way of the tip above, a full stroke that whoever looks sees from its broad side: its hot edge runs ahead on the
-    // outside, and inwards it tears. Below it lies what the blade swept over, from its tip inwards.
+    // The traces of blows have the way of the tip above, a full stroke that whoever looks sees from its broad side: its hot edge runs
+    // ahead on the outside, and inwards it tears. Below it lies what the blade swept over, from its tip inwards.
 
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
@@ -96,7 +98,8 @@ static partial class Brushwork
         var foam = body * Ease.Step(end - 0.20f, end - 0.06f, behind);
         var vein = MathF.Exp(-MathF.Pow((behind - 0.26f - 0.07f * noise.At(along * 3, 5)) / 0.035f, 2)) * Ease.Step(0.2f, 0.6f, hairs);
         var drops = Ease.Step(0.42f, 0.60f, noise.Cloud(along * 34, behind * 13 + 20, 2) + 0.25f) * Ease.Step(1, 0.7f, behind);
-        return new(Math.Max(Math.Max(body * (0.70f + 0.30f * hairs), crest), 0.8f * drops * (1 - body)), Ease.Mix(0.42f + 0.30f * hairs, 1, Math.Max(Math.Max(foam, vein), 1 - Ease.Step(0, 0.16f, behind))),
+        return new(Math.Max(Math.Max(body * (0.70f + 0.30f * hairs), crest), 0.8f * drops * (1 - body)),
+            Ease.Mix(0.42f + 0.30f * hairs, 1, Math.Max(Math.Max(foam, vein), 1 - Ease.Step(0, 0.16f, behind))),
             Math.Max(Math.Max(crest, 0.55f * vein), Math.Max(0.35f * foam, MathF.Exp(-behind * 9))));
     }, static (along, inwards) => Shine(along, inwards, 0.30f));
 
@@ -104,13 +107,16 @@ static partial class Brushwork
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var behind = (across - Edge) / (1 - Edge);
-        var edge = Math.Max(Ease.Step(0.055f, 0.012f, MathF.Abs(across - Edge)), Ease.Step(0.030f, 0.006f, MathF.Abs(behind - 0.36f - 0.03f * along)) * Ease.Step(0.05f, 0.3f, along));
+        var edge = Math.Max(Ease.Step(0.055f, 0.012f, MathF.Abs(across - Edge)),
+            Ease.Step(0.030f, 0.006f, MathF.Abs(behind - 0.36f - 0.03f * along)) * Ease.Step(0.05f, 0.3f, along));
         var halo = Ease.Step(0, Edge, across);
         if (behind < 0) return new(Math.Max(edge, 0.55f * halo * halo), 0.9f, Math.Max(edge, 0.3f * halo));
-        var splinter = 0.5f + 0.6f * noise.At(along * 3 + behind * 1.6f, behind * 13) + 0.3f * noise.At(along * 8 + behind * 4, behind * 31);
+        var splinter = 0.5f + 0.6f * noise.At(along * 3 + behind * 1.6f, behind * 13) + 0.3f
+            * noise.At(along * 8 + behind * 4, behind * 31);
         var night = Ease.Step(0.30f + 0.6f * splinter, 0.16f + 0.6f * splinter, behind) * Ease.Step(1, 0.9f, behind);
         var rim = night * Ease.Step(0.12f + 0.6f * splinter, 0.24f + 0.6f * splinter, behind);
-        return new(Math.Max(night * 0.96f, edge), Ease.Mix(Ease.Mix(0.85f, 0.20f, Ease.Step(0, 0.34f, behind)), 0.9f, rim), Math.Max(edge, 0.25f * rim));
+        return new(Math.Max(night * 0.96f, edge), Ease.Mix(Ease.Mix(0.85f, 0.20f, Ease.Step(0, 0.34f, behind)), 0.9f, rim),
+            Math.Max(edge, 0.25f * rim));
     }, static (along, inwards) => Shine(along, inwards, 0.55f));
 
     /// <summary>A white edge, and fire that is blown off it in long tongues.</summary>
@@ -126,7 +132,8 @@ static partial class Brushwork
     static Dab Shine(float along, float inwards, float strength)
     {
         var hairs = 0.5f + 0.5f * noise.At(along * 1.4f, inwards * 12) + 0.2f * noise.At(along * 4, inwards * 31 + 9);
-        return new(strength * Ease.Step(0, 0.12f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.4f) * Ease.Step(0.15f, 0.8f, hairs), 0.8f + 0.2f * hairs, 0.12f);
+        return new(strength * Ease.Step(0, 0.12f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.4f)
+            * Ease.Step(0.15f, 0.8f, hairs), 0.8f + 0.2f * hairs, 0.12f);
     }
 
     /// <param name="line">From 0 on its outer side to 1.</param>

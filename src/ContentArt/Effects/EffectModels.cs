@@ -16,6 +16,7 @@ public sealed class EffectModels : Recipe
         Add("NightSword", GreatSword.Night.Make(), glows);
 
         void Add(string name, MeshSketch body, Surface surface) =>
-            output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb", GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(surface) }));
+            output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb",
+                GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(surface) }));
     }
 }

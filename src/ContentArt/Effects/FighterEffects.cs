@@ -92,7 +92,8 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
-            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.4"), ("Seconds", Text(hand.Seconds * 1.3f))));
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.4"),
+                ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else
             show.Add(Element("Arc", ("Color", hand.Color), ("Delay", Text(from / Motion.FramesPerSecond)), ("Angles", "0 420"), ("Radius", "0.7 1.9"), ("Height", "0.9 1.1"), ("Seconds", "0.5"), ("Duration", "0.7")));

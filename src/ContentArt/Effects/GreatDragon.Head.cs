@@ -43,14 +43,17 @@ sealed partial class GreatDragon
             .Add(Bone, belly, new(0.140f, -0.050f, 0.36f), 0.030f, new(0.108f, -0.040f, 0.66f), 0.028f, flow: 0.020f)
             .Add(Bone, belly, new(0.108f, -0.040f, 0.66f), 0.028f, new(0.092f, -0.048f, 0.93f), 0.034f, flow: 0.020f);
         for (var wrinkle = 0; wrinkle < 3; wrinkle++)                          // it snarls
-            clay.Add(Bone, skin, new(0.040f, 0.085f - 0.006f * wrinkle, 0.62f + 0.075f * wrinkle), 0.016f, new(0.112f, 0.020f, 0.69f + 0.06f * wrinkle), 0.015f, flow: 0.012f);
+            clay.Add(Bone, skin, new(0.040f, 0.085f - 0.006f * wrinkle, 0.62f + 0.075f * wrinkle), 0.016f,
+                new(0.112f, 0.020f, 0.69f + 0.06f * wrinkle), 0.015f, flow: 0.012f);
         var skull = Scaled(clay.Skin(3400)).Paint(static corner => corner.Color * Shade(corner.Position));
-        return skull.Add(MeshSketch.Tube([new(0, -0.045f, 0.16f), new(0, -0.055f, 0.55f), new(0, -0.060f, 0.90f)], static share => new(0.115f - 0.035f * share, 0.030f), 8).Smooth(90).Paint(gum))
+        return skull.Add(MeshSketch.Tube([new(0, -0.045f, 0.16f), new(0, -0.055f, 0.55f), new(0, -0.060f, 0.90f)],
+            static share => new(0.115f - 0.035f * share, 0.030f), 8).Smooth(90).Paint(gum))
             .Add(Teeth(-0.062f, 0.40f, 0.93f, -1));
 
         static Color Shade(Vector3 at)
         {
-            var dark = Math.Min(Ease.Step(0.03f, 0.10f, Vector3.Distance(at with { X = MathF.Abs(at.X) }, eyeAt)), Ease.Step(0.012f, 0.026f, Vector3.Distance(at with { X = MathF.Abs(at.X) }, nostril)));
+            var dark = Math.Min(Ease.Step(0.03f, 0.10f, Vector3.Distance(at with { X = MathF.Abs(at.X) }, eyeAt)),
+                Ease.Step(0.012f, 0.026f, Vector3.Distance(at with { X = MathF.Abs(at.X) }, nostril)));
             return new(0.08f + 0.92f * dark, 0.08f + 0.92f * dark, 0.08f + 0.92f * dark);
         }
     }
@@ -64,33 +67,41 @@ sealed partial class GreatDragon
             .Add(Bone, skin, new(0, -0.030f, 0.76f), 0.062f, new(1.25f, 0.9f, 1))
             .Add(Bone, belly, new(0.098f, 0.028f, 0.26f), 0.024f, new(0.062f, 0.024f, 0.74f), 0.022f, flow: 0.02f);
         for (var spike = 0; spike < 4; spike++)                                // along the edge of the jaw
-            clay.Add(Bone, horn, new(0.125f - 0.014f * spike, -0.045f, 0.06f + 0.15f * spike), 0.030f - 0.003f * spike, new(0.165f - 0.020f * spike, -0.135f + 0.012f * spike, -0.07f + 0.16f * spike), 0.005f, flow: 0.02f);
+            clay.Add(Bone, horn, new(0.125f - 0.014f * spike, -0.045f, 0.06f + 0.15f * spike), 0.030f - 0.003f * spike,
+                new(0.165f - 0.020f * spike, -0.135f + 0.012f * spike, -0.07f + 0.16f * spike), 0.005f, flow: 0.02f);
         var jaw = Scaled(clay.Skin(1100)).Add(Teeth(0.025f, 0.26f, 0.79f, 1))
             .Add(MeshSketch.Tube([new(0, 0.005f, 0.10f), new(0, 0.000f, 0.70f)], static _ => new(0.085f, 0.030f), 8).Smooth(90).Paint(gum))
-            .Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.02f, 0.14f), new(0, 0.085f, 0.38f), new(0, 0.055f, 0.62f), new(0, 0.115f, 0.80f), new(0, 0.20f, 0.90f)], 3),
+            .Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.02f, 0.14f), new(0, 0.085f, 0.38f), new(0, 0.055f, 0.62f), new(0, 0.115f, 0.80f),
+                new(0, 0.20f, 0.90f)], 3),
                 static share => new Vector2(0.058f, 0.020f) * (1.04f - share * share), 6).Smooth(90).Paint(tongue));
         for (var strand = -3; strand <= 3; strand++)
-            jaw.Add(Lock(new(strand * 0.022f, -0.07f, 0.76f - 0.04f * Math.Abs(strand)), new(strand * 0.10f, -1, 0.25f), new(strand * 0.08f, -0.5f, -0.9f), 0.46f - 0.06f * Math.Abs(strand), 0.026f));
+            jaw.Add(Lock(new(strand * 0.022f, -0.07f, 0.76f - 0.04f * Math.Abs(strand)), new(strand * 0.10f, -1, 0.25f),
+                new(strand * 0.08f, -0.5f, -0.9f), 0.46f - 0.06f * Math.Abs(strand), 0.026f));
         return jaw.Turn(Vector3.UnitX, gape).Move(0, -0.10f, 0.06f);
     }
 
-    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner => new(2 + corner.Position.Z * 2.4f, 0.5f + corner.Position.X * 0.5f + corner.Position.Y * 0.9f));
+    static MeshSketch Scaled(MeshSketch clay) => clay.Texture(static corner =>
+        new(2 + corner.Position.Z * 2.4f, 0.5f + corner.Position.X * 0.5f + corner.Position.Y * 0.9f));
 
     /// <summary>They glow out of the dark below the brows, each slit upright.</summary>
     MeshSketch Eyes()
     {
         Color light = new(1, 0.86f, 0.42f, 0), rim = isMolten ? new(1, 0.22f, 0.02f, 0.4f) : new(0.92f, 0.46f, 0.04f, 0.5f);
-        return MeshSketch.Sphere(1, 16, 10).Paint(corner => Color.Lerp(light, rim, Ease.Step(0.30f, 0.85f, new Vector2(corner.Position.Y, corner.Position.Z).Length()))).Scale(0.046f, 0.034f, 0.074f)
+        return MeshSketch.Sphere(1, 16, 10)
+            .Paint(corner => Color.Lerp(light, rim, Ease.Step(0.30f, 0.85f, new Vector2(corner.Position.Y, corner.Position.Z).Length())))
+            .Scale(0.046f, 0.034f, 0.074f)
             .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.012f, 0.033f, 0.0085f).Move(0.040f, 0, 0.010f).Paint(pupil))
             .Turn(Vector3.UnitX, 18).Turn(Vector3.UnitY, -8).Move(eyeAt).Texture(static _ => default).Double();
     }
 
-    MeshSketch Antlers() => Horn(0.050f, new(0.09f, 0.16f, 0.16f), new(0.17f, 0.34f, 0.00f), new(0.25f, 0.43f, -0.30f), new(0.23f, 0.59f, -0.58f), new(0.27f, 0.77f, -0.70f))
+    MeshSketch Antlers() => Horn(0.050f, new(0.09f, 0.16f, 0.16f), new(0.17f, 0.34f, 0.00f), new(0.25f, 0.43f, -0.30f),
+        new(0.23f, 0.59f, -0.58f), new(0.27f, 0.77f, -0.70f))
         .Add(Horn(0.034f, new(0.19f, 0.37f, -0.06f), new(0.30f, 0.51f, -0.08f), new(0.33f, 0.67f, -0.20f)))
         .Add(Horn(0.030f, new(0.25f, 0.45f, -0.36f), new(0.37f, 0.47f, -0.52f), new(0.43f, 0.55f, -0.70f))).Double();
 
     /// <summary>As thick as arms where they leave the brow, they sweep back and rise at their ends.</summary>
-    MeshSketch RamHorns() => Horn(0.088f, new(0.10f, 0.14f, 0.20f), new(0.21f, 0.30f, 0.02f), new(0.30f, 0.34f, -0.34f), new(0.31f, 0.30f, -0.72f), new(0.27f, 0.42f, -1.08f), new(0.25f, 0.60f, -1.28f))
+    MeshSketch RamHorns() => Horn(0.088f, new(0.10f, 0.14f, 0.20f), new(0.21f, 0.30f, 0.02f), new(0.30f, 0.34f, -0.34f),
+        new(0.31f, 0.30f, -0.72f), new(0.27f, 0.42f, -1.08f), new(0.25f, 0.60f, -1.28f))
         .Add(Horn(0.052f, new(0.17f, 0.03f, 0.10f), new(0.33f, 0.05f, -0.10f), new(0.40f, 0.00f, -0.42f), new(0.38f, 0.06f, -0.72f)))
         .Add(Horn(0.030f, new(0.035f, 0.11f, 0.80f), new(0.045f, 0.20f, 0.80f), new(0.04f, 0.28f, 0.70f))).Double();
 
@@ -98,18 +109,24 @@ sealed partial class GreatDragon
     MeshSketch Horn(float thick, params Vector3[] through)
     {
         var length = through.Zip(through.Skip(1), Vector3.Distance).Sum();
-        return MeshSketch.Tube(Tailor.Curve(through, 6), share => new(thick * (1.02f - share) * (1 + 0.10f * MathF.Cos(share * length * 70) * (1 - share))), 8).Smooth(90).Texture(static _ => default)
-            .Paint(corner => Color.Lerp(horn * new Color(0.38f, 0.30f, 0.28f), horn, Ease.Step(0, 0.5f * length, Vector3.Distance(corner.Position, through[0]))));
+        return MeshSketch.Tube(Tailor.Curve(through, 6), share => new(thick * (1.02f - share)
+            * (1 + 0.10f * MathF.Cos(share * length * 70) * (1 - share))), 8).Smooth(90).Texture(static _ => default)
+            .Paint(corner => Color.Lerp(horn * new Color(0.38f, 0.30f, 0.28f), horn,
+                Ease.Step(0, 0.5f * length, Vector3.Distance(corner.Position, through[0]))));
     }
 
     /// <summary>Two on each side of the nose stream back beside the head, as thin as hairs at their ends.</summary>
     MeshSketch Whiskers()
     {
-        return Whisker(0.017f, new(0.105f, 0.045f, 0.92f), new(0.225f, 0.015f, 0.97f), new(0.345f, -0.05f, 0.84f), new(0.400f, -0.13f, 0.52f), new(0.46f, -0.10f, 0.16f), new(0.57f, 0.06f, -0.18f), new(0.66f, 0.14f, -0.58f), new(0.74f, 0.03f, -0.98f), new(0.84f, 0.00f, -1.36f))
-            .Add(Whisker(0.012f, new(0.100f, 0.000f, 0.87f), new(0.190f, -0.08f, 0.80f), new(0.260f, -0.22f, 0.58f), new(0.31f, -0.29f, 0.30f), new(0.38f, -0.22f, 0.02f), new(0.45f, -0.24f, -0.30f))).Double();
+        return Whisker(0.017f, new(0.105f, 0.045f, 0.92f), new(0.225f, 0.015f, 0.97f), new(0.345f, -0.05f, 0.84f),
+            new(0.400f, -0.13f, 0.52f), new(0.46f, -0.10f, 0.16f), new(0.57f, 0.06f, -0.18f), new(0.66f, 0.14f, -0.58f),
+            new(0.74f, 0.03f, -0.98f), new(0.84f, 0.00f, -1.36f))
+            .Add(Whisker(0.012f, new(0.100f, 0.000f, 0.87f), new(0.190f, -0.08f, 0.80f), new(0.260f, -0.22f, 0.58f),
+                new(0.31f, -0.29f, 0.30f), new(0.38f, -0.22f, 0.02f), new(0.45f, -0.24f, -0.30f))).Double();
 
         MeshSketch Whisker(float thick, params Vector3[] through) =>
-            MeshSketch.Tube(Tailor.Curve(through, 5), share => new(thick * MathF.Pow(1.01f - share, 0.8f)), 6).Smooth(90).Texture(static _ => default)
+            MeshSketch.Tube(Tailor.Curve(through, 5), share => new(thick * MathF.Pow(1.01f - share, 0.8f)), 6).Smooth(90)
+                .Texture(static _ => default)
                 .Paint(corner => mane.WithAlpha(Ease.Mix(0.7f, 0.2f, Ease.Step(0.8f, -0.4f, corner.Position.Z))));
     }
 
@@ -124,7 +141,8 @@ sealed partial class GreatDragon
             var share = tooth / (Count - 1f);
             var length = tooth == Fang ? 0.175f : tooth == Fang - 1 ? 0.085f : 0.050f + 0.018f * (tooth % 3);
             var root = new Vector3(Ease.Mix(up > 0 ? 0.100f : 0.132f, up > 0 ? 0.050f : 0.082f, share), lips, Ease.Mix(from, to, share));
-            teeth.Add(MeshSketch.Tube([root, root + new Vector3(0.012f, up * 0.5f * length, 0.02f * length), root + new Vector3(0.004f, up * length, -0.28f * length)],
+            teeth.Add(MeshSketch.Tube([root, root + new Vector3(0.012f, up * 0.5f * length, 0.02f * length),
+                root + new Vector3(0.004f, up * length, -0.28f * length)],
                 at => new((0.011f + 0.075f * length) * (1.02f - at)), 6).Smooth(90));
         }
         return teeth.Double().Texture(static _ => default).Paint(new Color(0.96f, 0.92f, 0.80f, 0.85f));
@@ -137,11 +155,13 @@ sealed partial class GreatDragon
         var fin = new MeshSketch();
         for (var spine = 0; spine < Spines; spine++)
         {
-            fin.Add(MeshSketch.Tube([Root(spine), Vector3.Lerp(Root(spine), Tip(spine), 0.5f) + new Vector3(0.03f, 0, 0), Tip(spine)], static share => new(0.018f * (1.05f - share)), 5).Smooth(90).Paint(horn));
+            fin.Add(MeshSketch.Tube([Root(spine), Vector3.Lerp(Root(spine), Tip(spine), 0.5f) + new Vector3(0.03f, 0, 0), Tip(spine)],
+                static share => new(0.018f * (1.05f - share)), 5).Smooth(90).Paint(horn));
             if (spine == 0) continue;
             var (from, to) = (spine - 1, spine);
             var notch = Vector3.Lerp((Root(from) + Root(to)) / 2, (Tip(from) + Tip(to)) / 2, 0.72f);
-            fin.Add(new MeshSketch().Triangle(new(Root(from)), new(Tip(from)), new(notch)).Triangle(new(Root(from)), new(notch), new(Root(to))).Triangle(new(Root(to)), new(notch), new(Tip(to))).Smooth(90)
+            fin.Add(new MeshSketch().Triangle(new(Root(from)), new(Tip(from)), new(notch))
+                .Triangle(new(Root(from)), new(notch), new(Root(to))).Triangle(new(Root(to)), new(notch), new(Tip(to))).Smooth(90)
                 .Paint(corner => Glow(Ease.Step(0.02f, 0.40f, Vector3.Distance(corner.Position, Root(to))))));
         }
         return fin.Texture(static corner => new(-0.1f - corner.Position.X, 0.5f)).Double();
@@ -165,7 +185,9 @@ sealed partial class GreatDragon
             {
                 var (sin, cos) = MathF.SinCos(((i + 0.5f * (row % 2)) / (count - 1f) - 0.5f) * (4.0f + 0.3f * row));
                 var outwards = new Vector3(sin, cos, 0);
-                hair.Add(Lock(outwards * 0.165f + new Vector3(0, 0, 0.10f - 0.09f * row), outwards * (0.95f - 0.18f * row) + new Vector3(0, 0.1f, -0.7f), outwards * 0.20f + new Vector3(0, 0.16f * MathF.Sin(i * 2.3f), -1),
+                hair.Add(Lock(outwards * 0.165f + new Vector3(0, 0, 0.10f - 0.09f * row),
+                    outwards * (0.95f - 0.18f * row) + new Vector3(0, 0.1f, -0.7f),
+                    outwards * 0.20f + new Vector3(0, 0.16f * MathF.Sin(i * 2.3f), -1),
                     0.50f + 0.13f * row + 0.20f * MathF.Sin(i * 4.1f + row), 0.050f));
             }
         return hair;

@@ -106,13 +106,16 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         }
     }
 
-    /// <summary>A lock of mane: it leaves its root one way, bends into another, and is hottest towards its tip. Light runs along it as along the body.</summary>
+    /// <summary>
+    /// A lock of mane: it leaves its root one way, bends into another, and is hottest towards its tip. Light runs along it.
+    /// </summary>
     MeshSketch Lock(Vector3 root, Vector3 way, Vector3 end, float length, float width)
     {
         const int Steps = 7;
         var (bend, tip, aside) = (root + way.Normalized() * length * 0.45f, root + (way.Normalized() * 0.30f + end.Normalized() * 0.75f) * length, Vector3.Cross(way, end).Normalized());
         Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps).Select(share =>
-            Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share) + Vector3.Cross(aside, end).Normalized() * (0.10f * length * share * MathF.Sin(share * 6.5f)))];
+            Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share)
+                + Vector3.Cross(aside, end).Normalized() * (0.10f * length * share * MathF.Sin(share * 6.5f)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
             .Texture(corner => new(-0.1f - Along(corner), 0.5f + root.X)).Paint(corner => Glow(Along(corner)));
 
@@ -121,7 +124,8 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
 
     /// <summary>From the colour of its skin, where it grows, to foam, or over orange to yellow.</summary>
     Color Glow(float along) => !isMolten ? Color.Lerp(skin, mane.WithAlpha(0.3f), Ease.Step(0.05f, 0.8f, along))
-        : along < 0.45f ? Color.Lerp(belly, ember, Ease.Step(0, 0.45f, along)) : Color.Lerp(ember, mane.WithAlpha(0.1f), Ease.Step(0.45f, 1, along));
+        : along < 0.45f ? Color.Lerp(belly, ember, Ease.Step(0, 0.45f, along))
+        : Color.Lerp(ember, mane.WithAlpha(0.1f), Ease.Step(0.45f, 1, along));
 
     MeshSketch Leg(Vector3[] way, int at, int side)
     {
@@ -135,7 +139,8 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;
             var palm = wrist + new Vector3(0, -0.05f, 0.16f) * scale;
             leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale, palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
-                .Texture(static _ => default).Paint(corner => Color.Lerp(skin, horn, Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
+                .Texture(static _ => default).Paint(corner => Color.Lerp(skin, horn,
+                    Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }
         return leg.Transform(FrameAt(way, at));
     }

@@ -25,7 +25,7 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
                 static share => new(0.018f * (1.15f - share)), 6).Smooth(80).Paint(gold.WithAlpha(0.7f)));
         sword.Add(Part([(Guard + 0.03f, 0.015f, 0.015f), (Guard + 0.10f, 0.019f, 0.019f), (Guard + 0.19f, 0.014f, 0.014f)], 8).Paint(blade * new Color(0.5f, 0.5f, 0.6f)))
             .Add(MeshSketch.Sphere(0.030f, 8, 6).Move(0, Guard + 0.205f, 0).Paint(gold.WithAlpha(0.5f)));
-        return sword.Texture(static corner => new(corner.Position.Y * 0.24f, 0));
+        return sword.Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>

@@ -1,5 +1,5 @@
-// Bodies of water or fire. Water is deep where it faces the eye, bright along its outline, and light runs over its wet scales. A MOLTEN body
-// is black plates over embers, which show between them and wherever it is torn open.
+// Bodies of water or fire. Water is deep where it faces the eye, bright along its outline, and light runs over its wet scales. A MOLTEN
+// body is black plates over embers, which show between them and wherever it is torn open.
 
 #include "light.glsl"
 #include "before.glsl"
@@ -47,7 +47,8 @@ void main()
 #else
     float heat = -0.80 + 0.42 * normal.y + 0.62 * lit + 0.42 * scale * scale * scaly + 0.85 * edge * edge + 0.25 * runs + 1.1 * hot;
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + 0.8 * heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
-    color += sunColor * gleam * 0.9 + skyLight * vec3(0.34, 0.46, 0.50) * smoothstep(0.15, 1.0, normal.y) * mix(1.0, scale, scaly);      // wet backs mirror the sky
+    // Wet backs mirror the sky.
+    color += sunColor * gleam * 0.9 + skyLight * vec3(0.34, 0.46, 0.50) * smoothstep(0.15, 1.0, normal.y) * mix(1.0, scale, scaly);
 #endif
     result = vec4(misted(color, place), 1.0);
 }

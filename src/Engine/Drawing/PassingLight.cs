@@ -1,6 +1,6 @@
 namespace Vantor.Engine;
 
-/// <summary>Light that an effect throws on people and ground around it: it leaps up and fades.</summary>
+/// <summary>Light that an effect throws on people and ground around it: it leaps up and fades, or burns as long as it is there.</summary>
 public sealed class PassingLight : Component
 {
     public Color Color = Color.White;
@@ -8,6 +8,7 @@ public sealed class PassingLight : Component
     /// <summary>Metres.</summary>
     public float Reach = 8;
 
+    /// <summary>0 seconds are for a fire that does not go out.</summary>
     public float Delay, Seconds = 1;
 
     double begin;
@@ -17,7 +18,9 @@ public sealed class PassingLight : Component
     {
         get
         {
-            var share = (float)(Clock.ExactTime - begin - Delay) / Seconds;
+            var age = (float)(Clock.ExactTime - begin - Delay);
+            if (Seconds == 0) return 0.6f + 0.07f * MathF.Sin(age * 9) + 0.05f * MathF.Sin(age * 23);
+            var share = age / Seconds;
             return share is < 0 or > 1 ? 0 : Math.Min(share * 8, 1) * (1 - share * share);
         }
     }

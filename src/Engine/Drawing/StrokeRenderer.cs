@@ -19,7 +19,9 @@ public sealed class StrokeRenderer : QuadRenderer
 
     public Color EndColor = Color.White.WithAlpha(0);
 
-    /// <summary>Metres of the stroke that the tip draws. It shows its broad side to everybody, also when the blade moves along itself.</summary>
+    /// <summary>
+    /// Metres of the stroke that the tip draws. It shows its broad side to everybody, also when the blade moves along itself.
+    /// </summary>
     public float LineWidth = 0.05f;
 
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
@@ -85,8 +87,13 @@ public sealed class StrokeRenderer : QuadRenderer
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }
 
-        // To the side of the tip's way, as the camera sees it.
-        Vector3 Across(int key) => Vector3.Cross(At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0), camera.DirectionTo(At(Tip, key, 0))).Normalized();
+        // To the side of the tip's way, as the camera sees it; where that leads towards the eye, as narrow as a brush on its edge.
+        Vector3 Across(int key)
+        {
+            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
+            var side = Vector3.Cross(way.Normalized(), camera.DirectionTo(At(Tip, key, 0)));
+            return side.Normalized() * MathF.Sqrt(side.Length());
+        }
 
         // The whole stroke has its outer side where most of the blade lies within.
         float Outwards()
@@ -105,8 +112,12 @@ public sealed class StrokeRenderer : QuadRenderer
             geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
     }
 
-    static void AddLine(QuadGeometry geometry, in Section from, in Section to) => geometry.Add(Corner(from, from.Tip + from.Line * Outside, 0),
-        Corner(from, from.Tip - from.Line * (1 - Outside), LineEnd), Corner(to, to.Tip - to.Line * (1 - Outside), LineEnd), Corner(to, to.Tip + to.Line * Outside, 0));
+    static void AddLine(QuadGeometry geometry, in Section from, in Section to) =>
+        geometry.Add(Outer(from), Inner(from), Inner(to), Outer(to));
+
+    static QuadVertex Outer(in Section section) => Corner(section, section.Tip + section.Line * Outside, 0);
+
+    static QuadVertex Inner(in Section section) => Corner(section, section.Tip - section.Line * (1 - Outside), LineEnd);
 
     /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>

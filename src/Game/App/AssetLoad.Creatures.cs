@@ -18,7 +18,8 @@ public static partial class AssetLoad
     /// <summary>Those who fall together do it each in his own way.</summary>
     /// <param name="number">Any of the monster's own.</param>
     public static MotionClip? MonsterFallLoad(int mobIndex, int motionIndex, int kind, int number) =>
-        (number % Falls is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim") : null) ?? MonsterAnimationLoad(mobIndex, motionIndex, kind);
+        (number % Falls is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim")
+            : null) ?? MonsterAnimationLoad(mobIndex, motionIndex, kind);
 
     public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
 

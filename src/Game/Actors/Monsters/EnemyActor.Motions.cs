@@ -28,7 +28,8 @@ public sealed partial class EnemyActor
     }
 
     MotionClip? MonsterAnimationLoad(int model, int motion) => motion == Dying
-        ? AssetLoad.MonsterFallLoad(model, motion, MonsterInfo.mIndex, ObjectIndex) : AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex);
+        ? AssetLoad.MonsterFallLoad(model, motion, MonsterInfo.mIndex, ObjectIndex)
+            : AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex);
 
     /// <summary>Moves what the big brother has turned into.</summary>
     public void PlaySubAnimation(bool tCheckCrossFadeAnimation, int monster3dDataIndex, int actionIndex)
