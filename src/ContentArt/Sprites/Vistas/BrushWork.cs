@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Paints what is seen in strokes of a bristle brush, from broad to fine. They run along the forms, and the fine ones only go where broad ones
-/// missed something.
+/// Paints what is seen in strokes of a bristle brush, from broad to fine. They run along the forms, and the fine ones only
+/// go where broad ones missed something.
 /// </summary>
 /// <param name="seen">Its colours, row by row. It may be smaller than the canvas: strokes hide the difference.</param>
 sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width, int height)
@@ -27,10 +27,12 @@ sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width,
         foreach (var brush in brushes)
         {
             var isFirst = brush == brushes[0];
-            var strokes = Strokes(Blurred((int)(brush * seenHeight * 0.35f)), painted, brush * height, isFirst ? -1 : 0.035f).ToArray();
+            var soft = Blurred(Math.Max(1, (int)(brush * seenHeight * 0.35f)));
+            var strokes = Strokes(soft, painted, brush * height, worth: isFirst ? -1 : 0.045f).ToArray();
             chance.Shuffle(strokes);
-            surface.Canvas.DrawAtlas(marks, Array.ConvertAll(strokes, static stroke => stroke.Mark), Array.ConvertAll(strokes, static stroke => stroke.Place),
-                Array.ConvertAll(strokes, static stroke => stroke.Color), SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), new SKPaint());
+            surface.Canvas.DrawAtlas(marks, Array.ConvertAll(strokes, static stroke => stroke.Mark),
+                Array.ConvertAll(strokes, static stroke => stroke.Place), Array.ConvertAll(strokes, static stroke => stroke.Color),
+                SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), new SKPaint());
             surface.ReadPixels(info, Marshal.UnsafeAddrOfPinnedArrayElement(painted, 0), info.RowBytes, 0, 0);
         }
         var painting = new InkPainting(width, height);
@@ -47,7 +49,8 @@ sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width,
         for (var row = 0f; row < height; row += brush * 0.5f)
             for (var column = 0f; column < width; column += brush * 0.9f)
             {
-                var (x, y) = (Math.Min(column + brush * chance.NextSingle(), width - 1), Math.Min(row + brush * chance.NextSingle(), height - 1));
+                var x = Math.Min(column + brush * chance.NextSingle(), width - 1);
+                var y = Math.Min(row + brush * chance.NextSingle(), height - 1);
                 var (seenX, seenY) = (Math.Min((int)(x * scale), seenWidth - 1), Math.Min((int)(y * scale), seenHeight - 1));
                 var color = soft[seenY * seenWidth + seenX];
                 if ((color - Painted(painted, (int)y * width + (int)x)).Length() < worth) continue;
@@ -55,8 +58,8 @@ sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width,
                 var size = brush / Broad * (0.8f + 0.5f * chance.NextSingle());
                 var way = Way(soft, seenX, seenY, reach) + 0.18f * (chance.NextSingle() - 0.5f);
                 color = Vector3.Clamp(color * (1 + 0.05f * (chance.NextSingle() - 0.5f)), Vector3.Zero, Vector3.One) * 255;
-                yield return (SKRect.Create(0, chance.Next(Marks) * Broad, Long, Broad), SKRotationScaleMatrix.Create(size, way, x, y, Long / 2f, Broad / 2f),
-                    new((byte)color.X, (byte)color.Y, (byte)color.Z));
+                yield return (SKRect.Create(0, chance.Next(Marks) * Broad, Long, Broad),
+                    SKRotationScaleMatrix.Create(size, way, x, y, Long / 2f, Broad / 2f), new((byte)color.X, (byte)color.Y, (byte)color.Z));
             }
     }
 
@@ -67,7 +70,8 @@ sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width,
         for (var down = -1; down <= 1; down++)
             for (var aside = -1; aside <= 1; aside++)
             {
-                var (px, py) = (Math.Clamp(x + aside * reach, reach, seenWidth - 1 - reach), Math.Clamp(y + down * reach, reach, seenHeight - 1 - reach));
+                var px = Math.Clamp(x + aside * reach, reach, seenWidth - 1 - reach);
+                var py = Math.Clamp(y + down * reach, reach, seenHeight - 1 - reach);
                 var across = soft[py * seenWidth + px + reach] - soft[py * seenWidth + px - reach];
                 var along = soft[(py + reach) * seenWidth + px] - soft[(py - reach) * seenWidth + px];
                 (xx, yy, xy) = (xx + Vector3.Dot(across, across), yy + Vector3.Dot(along, along), xy + Vector3.Dot(across, along));
@@ -94,8 +98,8 @@ sealed class BrushWork(Vector3[] seen, int seenWidth, int seenHeight, int width,
         return SKImage.FromBitmap(marks);
     }
 
-    Vector3[] Blurred(int reach) => reach == 0 ? seen
-        : Averaged(Averaged(seen, reach, seenWidth, seenHeight, 1, seenWidth), reach, seenHeight, seenWidth, seenWidth, 1);
+    Vector3[] Blurred(int reach) =>
+        Averaged(Averaged(seen, reach, seenWidth, seenHeight, 1, seenWidth), reach, seenHeight, seenWidth, seenWidth, 1);
 
     /// <summary>The mean of the points around each one, along lines.</summary>
     static Vector3[] Averaged(Vector3[] picture, int reach, int length, int lines, int step, int lineStep)

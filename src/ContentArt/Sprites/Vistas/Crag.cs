@@ -6,13 +6,14 @@ sealed class Outline
     const int Steps = 128;
 
     /// <summary>Rock that rises like a wall and ends in a round cap.</summary>
-    public static readonly Outline Tower = new(0.34f, -0.15f, 0.075f, static up => (1.06f - 0.34f * up) * MathF.Pow(1 - MathF.Pow(up, 6), 0.6f));
+    public static readonly Outline Tower = new(0.34f, -0.15f, 0.075f,
+        static up => (1.06f - 0.34f * up) * MathF.Pow(1 - MathF.Pow(up, 6), 0.6f));
 
     /// <summary>Ridges that meet at a summit.</summary>
     public static readonly Outline Peak = new(0.16f, 0.24f, 0, static up => MathF.Pow(1 - up, 1.1f));
 
     /// <summary>A rock on whose top somebody can stand.</summary>
-    public static readonly Outline Ledge = new(0.05f, -0.10f, 0.05f, static up => (1.1f - 0.1f * up) * MathF.Sqrt(1 - MathF.Pow(up, 40)));
+    public static readonly Outline Ledge = new(0.04f, -0.13f, 0.07f, static up => (1.1f - 0.1f * up) * MathF.Sqrt(1 - MathF.Pow(up, 40)));
 
     public static readonly Outline Hill = new(0.22f, 0, 0.05f, static up => MathF.Sqrt(1 - up));
 

@@ -90,7 +90,7 @@ sealed class Massif(Crag[] crags, float woods)
         if (away - result > 0.12f * size + 8) return (result + 0.05f * size, 0, 0);
 
         var crack = 0f;
-        for (float wave = size * 0.16f, high = 0.24f; wave > grain * 2.5f && wave > 0.1f; wave *= 0.46f)
+        for (float wave = size * 0.16f, high = outline == Outline.Ledge ? 0.36f : 0.24f; wave > grain * 2.5f && wave > 0.1f; wave *= 0.46f)
         {
             crack = 1 - MathF.Abs(noise.At(point * new Vector3(1, 0.5f, 1) / wave + new Vector3(wave))) * 2;
             result += (outline.Ribs > 0 ? wave : -wave) * high * crack * Math.Max(crack, 0);
@@ -100,8 +100,8 @@ sealed class Massif(Crag[] crags, float woods)
         if (outline == Outline.Peak) result *= Math.Min(1, 0.16f + 2.4f * outline.At(up));       // a summit is no wider than its ridges
         if (woods > 0)
         {
-            var room = 2.1f * outline.Flatness(up, crag.High / size) + 0.75f * ledge + 0.45f * form - (outline == Outline.Ledge ? 2.05f : 1.05f);
-            leaf = Math.Clamp((room + woods) * 2.6f, 0, 1);
+            var room = 2.1f * outline.Flatness(up, crag.High / size) + 0.75f * ledge + 0.45f * form;
+            leaf = Math.Clamp((room - (outline == Outline.Ledge ? 1.75f : 1.05f) + woods) * 2.6f, 0, 1);
             if (leaf > 0 && grain < 5 && size > 30) result += leaf * Crowns(point, grain);
         }
         return (result, leaf, Math.Clamp((outline.Ribs > 0 ? 0.4f - rib : rib) * 0.75f + 0.2f * crack - 0.25f * ledge, 0, 1));

@@ -24,8 +24,9 @@ sealed record Building(Func<MeshSketch> Model, Vector3 At, float Turn = 0, float
         for (var i = 0; i < sketch.TriangleCount; i++)
         {
             var surface = sketch.Surfaces[i];
-            yield return new(Vertex(i * 3), Vertex(i * 3 + 1), Vertex(i * 3 + 2), surface.Texture is { } name ? store.Picture(name, vista) : null,
-                Vector4.One, surface.IsTwoSided, surface.HasHoles);
+            var picture = surface.Texture is { } name ? store.Picture(name, vista) : null;
+            yield return new(Vertex(i * 3), Vertex(i * 3 + 1), Vertex(i * 3 + 2), picture, Vector4.One,
+                surface.IsTwoSided, surface.HasHoles);
 
             ModelVertex Vertex(int place)
             {
@@ -39,19 +40,21 @@ sealed record Building(Func<MeshSketch> Model, Vector3 At, float Turn = 0, float
 }
 
 /// <summary>One of the game's people, dressed as there. The wind plays with his cloak.</summary>
-/// <param name="Clothes">The number of what he wears, and of his cloak.</param>
+/// <param name="Clothes">The number of what he wears and of his weapon, then that of his cloak.</param>
 /// <param name="Motion">What he does; he is painted when a share of it has passed.</param>
 /// <param name="Wind">From the left; below 0 from the right.</param>
-sealed record Person(int Tribe, int Gender, int Clothes, int Cloak, string Motion, float Moment, Vector3 At, float Turn = 0, float Wind = 1) : Prop(At, Turn)
+sealed record Person(
+    int Tribe, int Gender, int Clothes, int Cloak, string Motion, float Moment, Vector3 At, float Turn = 0, float Wind = 1) : Prop(At, Turn)
 {
     public override IEnumerable<ModelFace> Faces(PropStore store, Vista vista)
     {
         var people = $"{Tribe:D3}_{Gender:D3}";
-        (int Part, int Number)[] parts = [(0, 0), (1, 1), (2, 1), (3, Clothes), (4, Clothes), (10, Cloak)];
-        var scene = new ModelScene(store.Textures, parts.Select(part => store.File($"c_{people}_skin/C_{people}_{part.Part:D3}_{part.Number:D3}.prefab.glb")),
-            store.File($"c_{people}_motion/{Motion}.anim.glb"));
+        (int Part, int Number)[] parts = [(0, 0), (1, 1), (2, 1), (3, Clothes), (4, Clothes), (5, Clothes), (10, Cloak)];
+        var files = parts.Select(part => store.File($"c_{people}_skin/C_{people}_{part.Part:D3}_{part.Number:D3}.prefab.glb"));
+        var scene = new ModelScene(store.Textures, files, store.File($"c_{people}_motion/{Motion}.anim.glb"));
         var place = Matrix4x4.CreateRotationY(Turn * MathF.PI / 180) * Matrix4x4.CreateTranslation(At);
-        return scene.Faces(scene.Duration * Moment).Select(face => face with { A = Placed(face.A), B = Placed(face.B), C = Placed(face.C) });
+        return scene.Faces(scene.Duration * Moment)
+            .Select(face => face with { A = Placed(face.A), B = Placed(face.B), C = Placed(face.C) });
 
         ModelVertex Placed(in ModelVertex vertex) => vertex with
         {
@@ -65,6 +68,7 @@ sealed record Person(int Tribe, int Gender, int Clothes, int Cloak, string Motio
         const float Neck = 1.5f;
         var (fall, behind) = (Math.Max(Neck - point.Y, 0), Math.Clamp((-point.Z - 0.10f) * 7, 0, 1));
         var ripple = 0.07f * MathF.Sin(fall * 7 + point.X * 5) * fall;
-        return point + behind * new Vector3(Wind * (0.42f * fall * fall + 0.1f * fall) + ripple, 0.24f * MathF.Abs(Wind) * fall * fall, -0.2f * fall + ripple);
+        var (aside, up) = (Wind * (0.42f * fall * fall + 0.1f * fall), 0.24f * MathF.Abs(Wind) * fall * fall);
+        return point + behind * new Vector3(aside + ripple, up, ripple - 0.2f * fall);
     }
 }

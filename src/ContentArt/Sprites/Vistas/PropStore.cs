@@ -20,12 +20,14 @@ sealed class PropStore(IEnumerable<(string Bundle, string File, string Path)> ma
         var isWinter = vista.Hour.Snow > 0;
         return pictures.GetOrAdd((name, vista.Houses, vista.IsAutumn, isWinter), _ => new(() => name switch
         {
-            "Town.tile.png" => Snowy(new TownPainter(vista.Houses).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0)),
+            "Town.tile.png" => Snowy(new TownPainter(vista.Houses).Paint(),
+                static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0)),
             "Plants.png" => Snowy(PlantPainter.Paint(vista.IsAutumn), static _ => (0.62f, 0.08f)),
             "Paper.png" => ModelTexture.Of(GlowPainter.PaintPaper()),
             _ => null,
         })).Value;
 
-        ModelTexture Snowy(byte[] picture, Func<int, (float, float)> cover) => ModelTexture.Of(isWinter ? Frost.Cover(picture, cover) : picture);
+        ModelTexture Snowy(byte[] picture, Func<int, (float, float)> cover) =>
+            ModelTexture.Of(isWinter ? Frost.Cover(picture, cover) : picture);
     }
 }

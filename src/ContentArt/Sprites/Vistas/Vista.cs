@@ -25,7 +25,8 @@ sealed record Daylight(Vector3 High, Vector3 Low, Vector3 Glow, Vector3 Disc, Ve
 /// <param name="Woods">How much of the mountains trees cover.</param>
 /// <param name="Sight">How far one sees.</param>
 sealed record Vista(
-    Daylight Hour, float Eye, float Horizon, float Lens, Vector3 Disc, Vector3 Light, Vector2 Fog, Crag[] Crags, float Woods = 0.4f, float Sight = 6000)
+    Daylight Hour, float Eye, float Horizon, float Lens, Vector3 Disc, Vector3 Light, Vector2 Fog, Crag[] Crags,
+    float Woods = 0.4f, float Sight = 6000)
 {
     public Prop[] Props { get; init; } = [];
 
@@ -34,7 +35,6 @@ sealed record Vista(
 
     /// <summary>Above it snow lies all year.</summary>
     public float SnowLine { get; init; } = float.MaxValue;
-
 
     /// <summary>Whether there is sand where other landscapes have a lake.</summary>
     public bool IsDry { get; init; }

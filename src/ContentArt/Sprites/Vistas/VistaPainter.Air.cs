@@ -23,9 +23,9 @@ sealed partial class VistaPainter
     /// <summary>What lies behind the air and the mist on the way to it.</summary>
     Vector3 Air(Vector3 way, float until, Vector3 behind, int x, int y, bool isSky = false)
     {
-        const int Steps = 16;
+        const int Steps = 20;
         until = Math.Min(until, vista.Sight * 1.2f);
-        var jitter = 52.9829189f * ((0.06711056f * x + 0.00583715f * y) % 1) % 1;
+        var jitter = 0.3f + 0.4f * (52.9829189f * ((0.06711056f * x + 0.00583715f * y) % 1) % 1);       // else the steps would show
         var (clear, color, last) = (1f, Vector3.Zero, 0f);
         for (var step = 0; step < Steps && clear > 0.01f; step++)
         {

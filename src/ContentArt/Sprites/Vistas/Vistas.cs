@@ -18,7 +18,7 @@ static class Vistas
     public static Vista Title(Daylight hour) => new(hour, Eye: 30, Horizon: 0.60f, Lens: 0.85f, Disc: new(0.555f, 0.238f, 0.098f),
         Light: new(-0.7f, 0.45f, -0.35f), Fog: new(75, 0.0028f),
     [
-        new(Outline.Ledge, 8.4f, 11, 28.9f, 6.6f), new(Outline.Ledge, -9.5f, 13, 29.4f, 7.2f),
+        new(Outline.Ledge, 9.6f, 9, 10, 8.6f, Foot: 19.7f), new(Outline.Ledge, -10, 9.5f, 10, 8.6f, Foot: 18.8f),
         new(Outline.Tower, -560, 950, 430, 100, 0.3f), new(Outline.Tower, -430, 1000, 330, 75, 0.4f),
         new(Outline.Tower, -620, 1250, 560, 110), new(Outline.Tower, -330, 1350, 300, 75, -0.3f),
         new(Outline.Tower, 560, 950, 470, 100, -0.3f), new(Outline.Tower, 430, 1100, 350, 80, -0.4f),
@@ -32,8 +32,8 @@ static class Vistas
         [
             new Building(static () => Landmark.Pagoda(5), new(225, Ground, 630), 20, 2.3f),
             new Building(static () => new Tree(3).Pine(7), new(-8.4f, Ground, 15.5f)),
-            new Person(1, 1, 25, 11, "A_002", 0, new(4.2f, Ground, 9.4f), -20, 1.3f),
-            new Person(3, 2, 25, 3, "A_002", 0.4f, new(-5.2f, Ground, 11.5f), 25, 0.8f),
+            new Person(1, 1, 25, 11, "A_010", 0.72f, new(3.1f, Ground, 7.8f), -20, 1.2f),
+            new Person(3, 2, 25, 3, "A_010", 1, new(-3.3f, Ground, 8.2f), 20, 0.8f),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.76f, sketch.Height * 0.19f, sketch.Height * 0.018f, 7, 5),
     };
@@ -41,7 +41,7 @@ static class Vistas
     public static readonly Vista Lake = new(Hours.Morning, Eye: 30, Horizon: 0.60f, Lens: 0.85f, Disc: new(0.40f, 0.24f, 0.045f),
         Light: new(-0.8f, 0.5f, -0.25f), Fog: new(70, 0.0030f),
     [
-        new(Outline.Ledge, -9, 13, 28.8f, 7.5f),
+        new(Outline.Ledge, -9.4f, 9, 10, 9, Foot: 19.2f),
         new(Outline.Tower, -470, 1000, 330, 80, 0.3f), new(Outline.Tower, -370, 1150, 430, 85, -0.3f),
         new(Outline.Tower, -610, 1250, 470, 110, 0.2f),
         new(Outline.Tower, 345, 950, 300, 62, 0.4f), new(Outline.Tower, 435, 1020, 430, 80, -0.2f),
@@ -60,7 +60,7 @@ static class Vistas
             new Building(static () => PleasureBoat.Make().Mesh, new(24, 0, 230), 60),
             new Building(static () => new Tree(2).Bushes(), new(-6.4f, Ground, 17)),
             new Building(static () => new Tree(5).Bushes(), new(-7.4f, Ground, 11)),
-            new Person(1, 1, 25, 11, "A_002", 0, new(-4, Ground, 11.5f), 20),
+            new Person(1, 1, 25, 11, "A_010", 1, new(-2.6f, Ground, 7.8f), 20),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.52f, sketch.Height * 0.30f, sketch.Height * 0.016f, 6,
             3),
@@ -69,7 +69,7 @@ static class Vistas
     public static readonly Vista Clouds = new(Hours.Sunrise, Eye: 620, Horizon: 0.50f, Lens: 0.9f, Disc: new(0.33f, 0.36f, 0.06f),
         Light: new(-0.8f, 0.36f, 0.1f), Fog: new(400, 0.009f),
     [
-        new(Outline.Ledge, 8, 12.5f, 29.5f, 7, Foot: 590),
+        new(Outline.Ledge, 9.4f, 9, 10, 9, Foot: 609.3f),
         new(Outline.Tower, 330, 800, 690, 80, 0.2f), new(Outline.Tower, 430, 930, 860, 110, -0.2f),
         new(Outline.Ledge, 215, 900, 190, 62, Foot: 400), new(Outline.Tower, 600, 1000, 700, 130),
         new(Outline.Tower, -520, 1000, 640, 90, 0.4f), new(Outline.Tower, -640, 1250, 830, 120, 0.2f),
@@ -84,7 +84,7 @@ static class Vistas
         [
             new Building(static () => House.Hall(16, 11), new(215, Ground, 895), 195, 3.4f),
             new Building(static () => new Tree(9).Pine(6), new(7.4f, Ground, 14)),
-            new Person(1, 2, 25, 11, "A_049", 0, new(3.2f, Ground, 9.5f), 150, -0.5f),
+            new Person(1, 2, 25, 11, "A_010", 0.72f, new(2.9f, Ground, 7.6f), -15, -1.1f),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.42f, sketch.Height * 0.24f, sketch.Height * 0.02f, 7,
             5),
@@ -112,8 +112,8 @@ static class Vistas
                 108), 185),
             new Building(static () => Landmark.Pagoda(5, hasLight: true), new(78, Ground, 165), 20, 1.3f),
             new Building(static () => PleasureBoat.Make().Mesh, new(-2, 0, 85), 70),
-            new Building(static () => Landmark.Jetty(14, 3), new(-5.6f, 6.2f, 9), 0),
-            new Person(2, 2, 25, 11, "A_002", 0, new(-5.0f, 6.9f, 13), 10),
+            new Building(static () => Landmark.Jetty(14, 3), new(-3.5f, 6.2f, 9), 0),
+            new Person(2, 2, 25, 11, "A_002", 0, new(-3.1f, 6.9f, 8.2f), 12, 0.8f),
         ],
         Air = static sketch =>
         {
@@ -129,7 +129,7 @@ static class Vistas
     public static readonly Vista Canyon = new(Hours.Blaze, Eye: 120, Horizon: 0.56f, Lens: 0.85f, Disc: new(0.30f, 0.40f, 0.07f),
         Light: new(-0.85f, 0.35f, 0.15f), Fog: new(90, 0.0030f),
     [
-        new(Outline.Ledge, -5.5f, 12, 29, 7, Foot: 90),
+        new(Outline.Ledge, -9.2f, 9, 10, 9, Foot: 108.8f),
         new(Outline.Mesa, 260, 620, 190, 95), new(Outline.Mesa, 480, 760, 300, 140), new(Outline.Mesa, 120, 1100, 150, 120),
         new(Outline.Mesa, -420, 700, 260, 110), new(Outline.Mesa, -620, 1000, 360, 160), new(Outline.Tower, -260, 900, 190, 40),
         new(Outline.Tower, -190, 1000, 150, 34),
@@ -143,14 +143,14 @@ static class Vistas
             new Building(static () => Fortress.Donjon(), new(250, Ground, 600), 25, 2),
             new Building(static () => Fortress.Watchtower(8, 2), new(310, Ground, 610), 25, 1.8f),
             new Building(static () => new Tree(4).Charred(7), new(-7.6f, Ground, 15)),
-            new Person(3, 1, 25, 14, "A_002", 0, new(-1.9f, Ground, 9), 15, 1.2f),
+            new Person(3, 1, 25, 14, "A_010", 0.72f, new(-2.4f, Ground, 7.8f), 15, 1.2f),
         ],
     };
 
     public static readonly Vista Maples = new(Hours.Dusk, Eye: 12, Horizon: 0.56f, Lens: 0.85f, Disc: new(0.40f, 0.28f, 0.085f),
         Light: new(-0.75f, 0.4f, -0.1f), Fog: new(60, 0.0028f),
     [
-        new(Outline.Ledge, 8.5f, 12.5f, 11.3f, 7.2f), new(Outline.Hill, -34, 85, 9, 22), new(Outline.Hill, 70, 190, 18, 60),
+        new(Outline.Ledge, 9.4f, 9, 10, 9, Foot: 1.3f), new(Outline.Hill, -34, 85, 9, 22), new(Outline.Hill, 70, 190, 18, 60),
         new(Outline.Hill, -120, 260, 26, 90),
         new(Outline.Tower, 420, 1000, 400, 90, -0.3f), new(Outline.Tower, 530, 1100, 520, 110),
         new(Outline.Tower, -520, 1100, 420, 100, 0.3f), new(Outline.Tower, -400, 1300, 300, 75),
@@ -167,7 +167,7 @@ static class Vistas
             new Building(static () => new Tree(7).Round(Leaf.Foliage, 10, 10, new(1, 0.9f, 0.7f)), new(-24, Ground, 92)),
             new Building(static () => new Tree(8).Round(Leaf.Foliage, 14, 14, new(1, 0.8f, 0.7f)), new(62, Ground, 170)),
             new Building(static () => new Tree(9).Round(Leaf.Foliage, 13, 13, new(1, 1, 0.9f)), new(80, Ground, 175)),
-            new Person(2, 1, 25, 5, "A_002", 0, new(3.8f, Ground, 10.4f), -15, -1.1f),
+            new Person(2, 1, 25, 5, "A_010", 1, new(2.9f, Ground, 7.8f), -15, -1.1f),
         ],
         Air = static sketch => Drifting.Leaves(sketch, 90),
     };
@@ -175,7 +175,7 @@ static class Vistas
     public static readonly Vista Furnace = new(Hours.Embers, Eye: 40, Horizon: 0.60f, Lens: 0.85f, Disc: new(0.47f, 0.30f, 0.15f),
         Light: new(0.5f, 0.4f, 0.25f), Fog: new(70, 0.0030f),
     [
-        new(Outline.Ledge, 0.5f, 13, 29.2f, 5, Foot: 10), new(Outline.Mesa, -190, 420, 90, 90),
+        new(Outline.Ledge, 0.5f, 13, 10, 5, Foot: 29.2f), new(Outline.Mesa, -190, 420, 90, 90),
         new(Outline.Tower, 420, 800, 330, 70, 0.4f), new(Outline.Tower, 500, 900, 450, 90, -0.2f),
         new(Outline.Tower, -470, 900, 420, 90, 0.4f), new(Outline.Tower, -600, 1000, 520, 110),
         new(Outline.Tower, -120, 1500, 230, 60, 0.4f), new(Outline.Tower, 60, 1700, 300, 70, -0.4f),
@@ -197,7 +197,7 @@ static class Vistas
     public static readonly Vista Snow = new(Hours.Winter, Eye: 14, Horizon: 0.58f, Lens: 0.85f, Disc: new(0.36f, 0.22f, 0.045f),
         Light: new(-0.7f, 0.55f, -0.2f), Fog: new(80, 0.0028f),
     [
-        new(Outline.Hill, 26, 60, 11, 30), new(Outline.Ledge, 13, 18, 11.4f, 7), new(Outline.Hill, -60, 130, 16, 50),
+        new(Outline.Hill, 26, 60, 11, 30), new(Outline.Ledge, -9.4f, 9, 10, 9, Foot: 3.3f), new(Outline.Hill, -60, 130, 16, 50),
         new(Outline.Tower, 330, 900, 420, 90, 0.3f), new(Outline.Tower, 450, 1000, 560, 120),
         new(Outline.Tower, -450, 1100, 380, 100, 0.3f),
         new(Outline.Tower, 60, 1900, 300, 90, 0.3f), .. Range(-600, 3400, 1100, 1000), .. Range(700, 4200, 1500, 1300),
@@ -213,9 +213,7 @@ static class Vistas
             new Building(static () => new Tree(7).Fir(16), new(-50, Ground, 110)),
             new Building(static () => new Tree(8).Fir(20), new(-58, Ground, 118)),
             new Building(static () => new Tree(9).Fir(15), new(-42, Ground, 116)),
-            new Building(static () => new Tree(2).Cherry(6, 8), new(8.5f, Ground, 16)),
-            new Building(static () => Landmark.Bridge(26, 3.4f, 3), new(-7, 8.2f, 23), 90),
-            new Person(3, 2, 25, 14, "A_002", 0, new(-4.4f, 11.3f, 23), 25),
+            new Person(3, 2, 25, 9, "A_010", 1, new(-2.9f, Ground, 7.8f), 20),
         ],
         Air = static sketch => Scenery.Snowfall(sketch, 1100, 5),
     };
@@ -233,7 +231,7 @@ static class Vistas
     public static readonly Vista Summit = new(Hours.Sunrise, Eye: 620, Horizon: 0.56f, Lens: 1.25f, Disc: new(0.70f, 0.27f, 0.105f),
         Light: new(-0.7f, 0.42f, -0.2f), Fog: new(420, 0.006f),
     [
-        new(Outline.Ledge, 0, 9.5f, 29.6f, 5.2f, Foot: 590),
+        new(Outline.Ledge, 0, 9.5f, 10, 5.2f, Foot: 609.6f),
         new(Outline.Tower, -260, 900, 760, 80, 0.3f), new(Outline.Tower, -330, 1100, 860, 90),
         new(Outline.Tower, 300, 950, 660, 70, -0.3f), new(Outline.Tower, 150, 1500, 640, 80, 0.4f), new(Outline.Tower, -90, 1900, 620, 90),
         .. Range(-700, 5200, 1500, 1400), .. Range(1100, 5600, 1300, 1300),
