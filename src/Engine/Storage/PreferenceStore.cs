@@ -30,6 +30,7 @@ public sealed class PreferenceStore
 
     readonly DataFolder files;
     readonly Values values;
+    bool isUnreadable;                               // for now: what is there must not be written over
     Task writing = Task.CompletedTask;
     float lastWrite;
     volatile bool isChanged;
@@ -98,6 +99,7 @@ public sealed class PreferenceStore
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
+            isUnreadable = e is not JsonException;
             Log.Failure(e, "Reading the preferences; they begin anew");
             return new();
         }
@@ -111,6 +113,7 @@ public sealed class PreferenceStore
 
     void Write(byte[] content)
     {
+        if (isUnreadable) return;
         try { files.Write(FileName, content); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -29,8 +29,7 @@ public sealed class ProtectedStore
     public string Get(string name)
     {
         if (unsaved.TryGetValue(name, out var refused)) return refused;
-        if (!Values.TryGetValue(name, out var hidden)) return "";
-        try { return protector.Value.Unprotect(hidden); }
+        try { return Values.TryGetValue(name, out var hidden) ? protector.Value.Unprotect(hidden) : ""; }
         catch (Exception e) when (IsExpected(e))
         {
             Log.Failure(e, $"Reading the protected value {name}");
@@ -62,15 +61,17 @@ public sealed class ProtectedStore
 
     Dictionary<string, string> Values => values ??= Read();
 
+    /// <exception cref="IOException">They cannot be read now. Whoever wrote others in their place would lose them.</exception>
+    /// <exception cref="UnauthorizedAccessException">The same.</exception>
     Dictionary<string, string> Read()
     {
+        var content = files.Read(FileName);
         try
         {
-            var content = files.Read(FileName);
             var read = content is null ? [] : JsonSerializer.Deserialize<Dictionary<string, string?>>(content) ?? [];
             return read.Where(static entry => entry.Value is not null).ToDictionary(static entry => entry.Key, static entry => entry.Value!);
         }
-        catch (Exception e) when (IsExpected(e))
+        catch (JsonException e)
         {
             Log.Failure(e, "Reading the protected values; they are lost");
             return [];

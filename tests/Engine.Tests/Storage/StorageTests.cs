@@ -106,6 +106,26 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("new", Secrets.Get("token"));
     }
 
+    /// <summary>Another program looks through them just now.</summary>
+    [Fact]
+    public void Files_that_cannot_be_read_for_a_while_are_not_written_over()
+    {
+        Secrets.Set("token", "open sesame");
+        Preferences.Set("slot", 3);
+        Preferences.Save();
+        var files = new[] { "protected.json", "preferences.json" }.Select(static name => new FileStream(Files.PathOf(name), FileMode.Open, FileAccess.Read, FileShare.None)).ToList();
+        using (var next = Restart())
+        {
+            Preferences.Set("slot", 4);
+            Assert.Equal((false, ""), (Secrets.Set("other", "x"), Secrets.Get("token")));
+            files.ForEach(static file => file.Dispose());
+            Assert.Equal("open sesame", Secrets.Get("token"));
+            next.Runtime.Dispose();
+            using var last = new TestHost(dataFolder: host.DataFolder);
+            Assert.Equal((3, "open sesame"), (Preferences.GetInt("slot"), Secrets.Get("token")));
+        }
+    }
+
     [Fact]
     public void A_secret_that_the_disk_refuses_lasts_as_long_as_the_program()
     {

@@ -52,6 +52,14 @@ public sealed class OptionTests : IDisposable
     }
 
     [Fact]
+    public void Options_that_cannot_be_read_for_a_while_are_not_written_over()
+    {
+        Files.WriteText("Data/OptionSetting.json", """{"EnableShadow":0}""");
+        using (new FileStream(File, FileMode.Open, FileAccess.Read, FileShare.None)) _ = new OptionData();
+        Assert.False(new OptionData().OptionSetting.GetEnableShadow());
+    }
+
+    [Fact]
     public void Impossible_choices_are_not_taken()
     {
         var options = new Options();
