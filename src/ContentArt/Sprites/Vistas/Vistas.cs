@@ -104,11 +104,11 @@ static class Vistas
         Houses = TownColors.Moor,
         Props =
         [
-            new Building(static () => new Teahouse(9, 8, 3, new(0.9f, 0.7f, 0.7f), new(0.7f, 0.2f, 0.3f), 3, IsTower: true).Make().Mesh,
+            new Building(static () => new Townhouse(9, 8, 3, new(0.9f, 0.7f, 0.7f), new(0.7f, 0.2f, 0.3f), 3, Ware.Masks, Crown.Tower).Make().Mesh,
                 new(38, Ground, 92), 200),
-            new Building(static () => new Teahouse(10, 8, 2, new(0.9f, 0.7f, 0.7f), new(0.4f, 0.2f, 0.5f), 5).Make().Mesh, new(52, Ground,
+            new Building(static () => new Townhouse(10, 8, 2, new(0.9f, 0.7f, 0.7f), new(0.4f, 0.2f, 0.5f), 5, Ware.Masks).Make().Mesh, new(52, Ground,
                 98), 190),
-            new Building(static () => new Teahouse(9, 8, 2, new(0.9f, 0.7f, 0.7f), new(0.7f, 0.2f, 0.3f), 7).Make().Mesh, new(68, Ground,
+            new Building(static () => new Townhouse(9, 8, 2, new(0.9f, 0.7f, 0.7f), new(0.7f, 0.2f, 0.3f), 7, Ware.Masks, Crown.Gable).Make().Mesh, new(68, Ground,
                 108), 185),
             new Building(static () => Landmark.Pagoda(5, hasLight: true), new(78, Ground, 165), 20, 1.3f),
             new Building(static () => PleasureBoat.Make().Mesh, new(-2, 0, 85), 70),
