@@ -41,7 +41,7 @@ public sealed class OptionData
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)      // the last: half a character
         {
             Log.Failure(e, "Reading the options");
-            return e is IOException or UnauthorizedAccessException ? new() : null;               // what cannot be read now may still be whole
+            return e is IOException or UnauthorizedAccessException ? new() : null;      // what cannot be read now may still be whole
         }
     }
 
