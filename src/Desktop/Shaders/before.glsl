@@ -2,6 +2,8 @@
 // before the eye fades.
 
 #ifdef FINE
+#include "dots.glsl"
+
 uniform vec4 hero;              // his breast, seen from the eye; the last number is 0 when there is nobody
 
 // How much of his body a place hides, and how far it lies on the way to him.
@@ -30,7 +32,7 @@ bool isOpened(vec3 place)
     float near = length(place);
     if (near > length(hero.xyz)) return false;
     float stays = smoothstep(1.3, 2.8, near) * (1.0 - before(place).x);
-    return fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) >= stays;
+    return dotHere() >= stays;
 }
 #else
 float openBefore(vec3 place) { return 1.0; }

@@ -1,5 +1,7 @@
 // The sun's light comes in rays, which whatever stands before it cuts.
 
+#include "dots.glsl"
+
 in vec2 uv;
 
 uniform sampler2D mainTexture;
@@ -14,7 +16,7 @@ void main()
     vec4 light = texture(mainTexture, uv);
     // Each pixel begins somewhere else on its way to the sun, or one would see the steps.
     vec2 size = vec2(textureSize(mainTexture, 0)), way = (sunPlace.xy - uv) / float(Steps);
-    float start = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+    float start = dotHere();
     vec3 rays = vec3(0);
     for (int i = 0; i < Steps; i++)
     {
