@@ -38,7 +38,7 @@ static partial class Brushwork
         var body = Ease.Step(reach, reach - 0.07f, distance);
         var foam = body * Ease.Step(reach - 0.16f, reach - 0.05f, distance);
         var drops = Ease.Step(0.50f, 0.66f, noise.Cloud(x * 13 + variant * 7, y * 13, 2) + 0.30f) * Ease.Step(0.97f, 0.72f, distance);
-        var core = MathF.Exp(-distance * distance * 13);
+        var core = MathF.Exp(-distance * distance * 26);
         return new(Math.Max(body * (0.55f + 0.45f * hairs), 0.9f * drops * (1 - body)),
             Ease.Mix(0.45f + 0.35f * hairs, 1, Math.Max(Math.Max(foam, core), 1 - body)), Math.Max(core, 0.45f * foam));
     }
