@@ -374,6 +374,9 @@ void main()
     seen += chosen * 0.22 * surface.rgb;
     // At night faces stay clear before the moon: people are lit softly from where one looks.
     float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
+#ifdef SILK
+    frontal *= mix(1.0, reached.g, portrait * skin);            // and keep their side in the shade
+#endif
     seen += surface.rgb * vec3(1.0, 0.87, 0.74) * 0.5 * frontal * frontal * smoothstep(0.7, 0.3, dot(light, vec3(0.3, 0.59, 0.11))) * smoothstep(30.0, 8.0, length(place));
 #endif
 #ifdef MONSTER
