@@ -145,7 +145,9 @@ static class GreatForge
         return forge.Paint(corner =>
         {
             var warmth = fires.Sum(fire => MathF.Pow(Math.Max(0, 1 - Vector3.Distance(corner.Position, fire) / Reach), 1.5f));
-            return corner.Color * new Color(1.15f + 1.7f * warmth, 1.05f + 0.7f * warmth, 1.02f + 0.12f * warmth);
+            var lit = corner.Color * new Color(1.15f + 1.7f * warmth, 1.05f + 0.7f * warmth, 1.02f + 0.12f * warmth);
+            var strongest = Math.Max(1, Math.Max(lit.R, lit.G));                 // what is too bright would turn yellow
+            return new(lit.R / strongest, lit.G / strongest, lit.B / strongest);
         });
     }
 
@@ -162,7 +164,7 @@ static class GreatForge
             .Paint(static corner => Color.Lerp(copper, gilt, 0.5f + 0.5f * corner.Normal.Y));
         var scales = dragon.Corners;
         for (var i = 0; i < scales.Length; i++)                                  // every second one is darker
-            if ((i / 6 + i / 6 / RoundIt) % 2 == 0) scales[i].Color *= new Color(0.62f, 0.50f, 0.42f);
+            if ((i / 6 % RoundIt + i / 6 / RoundIt) % 2 == 0) scales[i].Color *= new Color(0.80f, 0.68f, 0.60f);
         for (var i = 3; i < Links; i++)                                          // its crest
         {
             var (away, along) = (Vector3.Normalize(way[i] with { Y = 0 }), Vector3.Normalize(way[i + 1] - way[i - 1]));
