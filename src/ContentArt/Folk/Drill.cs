@@ -85,7 +85,9 @@ static class Drill
     /// <summary>One arm over the head, a knee fallen aside.</summary>
     public static Motion OnHisBack => Still(onHisBack with
     {
-        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0), LeftLeg = new() { Foot = new(0.14f, 0.02f, 0.82f), Turn = 40 }, RightLeg = new() { Foot = new(0.26f, 0.02f, 0.66f), Turn = 60, Knee = 40 },
+        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0),
+        LeftLeg = new() { Foot = new(0.14f, 0.02f, 0.82f), Turn = 40 },
+        RightLeg = new() { Foot = new(0.26f, 0.02f, 0.66f), Turn = 60, Knee = 40 },
     });
 
     /// <summary>Thrown forwards, with the arms before him.</summary>

@@ -160,7 +160,8 @@ static class GreatForge
             .Select(static share => Around(-360 * Turns * (1 - share), RadiusAt(Ease.Mix(From, To, share)) + 0.6f
                 + 1.6f * Ease.Step(0.88f, 1, share), Ease.Mix(From, To, share) + 1.1f * Ease.Step(0.9f, 1, share))).ToArray();
         var dragon = MeshSketch.Tube(way, static share =>
-            new(0.8f * MathF.Sqrt(Math.Min(1, 5 * share + 0.02f)) * (1 - 0.3f * Ease.Step(0.85f, 1, share))), RoundIt).Smooth(80).Of(Stuff.Plain)
+            new(0.8f * MathF.Sqrt(Math.Min(1, 5 * share + 0.02f)) * (1 - 0.3f * Ease.Step(0.85f, 1, share))), RoundIt).Smooth(80)
+                .Of(Stuff.Plain)
             .Paint(static corner => Color.Lerp(copper, gilt, 0.5f + 0.5f * corner.Normal.Y));
         var scales = dragon.Corners;
         for (var i = 0; i < scales.Length; i++)                                  // every second one is darker
