@@ -40,6 +40,9 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
+        /// <summary>Around what a dragon of fire circles, measured from the town's ground.</summary>
+        public Vector3? Dragon { get; init; }
+
         /// <summary>Whose ways lead through the town, or around in it.</summary>
         public Walk[] Walks { get; init; } = [];
     }
@@ -113,6 +116,7 @@ public sealed class TownLife : Recipe
         ], [new(-16, 114), new(-24, 111)])
         {
             Flock = new(6, 10, 20),
+            Dragon = new(0, 21, 149),
             Doves = [new("Dove", 2.4f, 117.4f, 185, 0.03f)],
             Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
         },
@@ -331,8 +335,20 @@ public sealed class TownLife : Recipe
             new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
+        if (town.Dragon is { } middle) life.Add(Circling(middle));
         return life;
     }
+
+    /// <summary>
+    /// The dragon of the people's greatest art, which is bent along its way, lies in a round that leans a little and turns.
+    /// </summary>
+    static XElement Circling(Vector3 middle) =>
+        new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
+            new XAttribute("Turn", Text(9, 0, -7)),
+            new XElement("Object", new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
+                new XAttribute("ClipPlayer.Pace", 4), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                new XElement("Object", new XAttribute("Turn", Text(90, 0, 0)), new XAttribute("Scale", "2.7"),
+                    new XElement("Object", new XAttribute("Copy", "Effects/FireDragon")))));
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
