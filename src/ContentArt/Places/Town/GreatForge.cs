@@ -24,7 +24,7 @@ static class GreatForge
     static readonly Color
         brick = new(1.34f, 0.96f, 0.80f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f),
             gilt = new(1.22f, 0.74f, 0.30f),
-            copper = new(0.86f, 0.34f, 0.14f), soot = new(0.24f, 0.18f, 0.18f),
+            soot = new(0.24f, 0.18f, 0.18f),
         white = new(1, 0.90f, 0.62f), glow = new(1, 0.46f, 0.12f);
 
     static readonly Vector2[] body =
