@@ -82,10 +82,12 @@ static class Drill
 
     static readonly Pose onHisBack = Gestures.Die.At(Gestures.Die.Length) with { Weapon = new() };
 
-    /// <summary>One arm over the head, a knee drawn up.</summary>
+    /// <summary>One arm over the head, a knee fallen aside.</summary>
     public static Motion OnHisBack => Still(onHisBack with
     {
-        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0), RightLeg = onHisBack.RightLeg with { Foot = new(0.10f, 0, 0.34f), Knee = 16 },
+        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0),
+        LeftLeg = new() { Foot = new(0.14f, 0.02f, 0.82f), Turn = 40 },
+        RightLeg = new() { Foot = new(0.26f, 0.02f, 0.66f), Turn = 60, Knee = 40 },
     });
 
     /// <summary>Thrown forwards, with the arms before him.</summary>

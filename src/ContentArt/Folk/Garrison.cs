@@ -153,7 +153,8 @@ public sealed class Garrison : Recipe
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
-        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5, people: Enumerable.Range(1, 3).First(people => Dyes.Of(people) == dyes));
+        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5, people: Enumerable.Range(1, 3)
+            .First(people => Dyes.Of(people) == dyes));
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
             .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));

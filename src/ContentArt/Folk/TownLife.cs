@@ -40,6 +40,9 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
+        /// <summary>Around what a dragon of fire circles, measured from the town's ground.</summary>
+        public Vector3? Dragon { get; init; }
+
         /// <summary>Whose ways lead through the town, or around in it.</summary>
         public Walk[] Walks { get; init; } = [];
     }
@@ -64,7 +67,8 @@ public sealed class TownLife : Recipe
         [
             new("Sweeper", 5.2f, 38.2f, 230), .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
             .. AtCookshop(-5, 31.2f, 150),
-            new("Talker", -8, 21.5f, 60), new("Greeter", -7, 22.2f, 240), new("Talker", -14.2f, 33.2f, 330), new("Greeter", 8.6f, 39.4f, 20), new("Guest", -13, 33.6f, 340),
+            new("Talker", -8, 21.5f, 60), new("Greeter", -7, 22.2f, 240), new("Talker", -14.2f, 33.2f, 330),
+            new("Greeter", 8.6f, 39.4f, 20), new("Guest", -13, 33.6f, 340),
             AtStall(-7.4f, 41.6f, 172), AtStall(8.2f, 42, 190), AtStall(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             new("Talker", 9.2f, 38.9f, 10),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
@@ -97,7 +101,8 @@ public sealed class TownLife : Recipe
         new("z006", 3, 12,
         [
             AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", -8.2f, 101.6f, 300),
-            new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180), new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
+            new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180),
+            new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
             AtStall(-16.6f, 133, 95), AtStall(-16, 147.6f, 125), AtStall(16.6f, 134.4f, 265), AtStall(16, 147.6f, 235),
             AtAnvil(9.6f, 134, 230), AtAnvil(-9.6f, 134, 130), new("Talker", -5.4f, 138.6f, 20), new("Onlooker", -6.2f, 139.6f, 30),
@@ -111,13 +116,16 @@ public sealed class TownLife : Recipe
         ], [new(-16, 114), new(-24, 111)])
         {
             Flock = new(6, 10, 20),
+            Dragon = new(0, 21, 149),
             Doves = [new("Dove", 2.4f, 117.4f, 185, 0.03f)],
             Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
         },
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30), new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), new("Talker", 5.2f, 62.6f, 300), new("Greeter", 4.2f, 63.2f, 120), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
+            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
+            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), new("Talker", 5.2f, 62.6f, 300),
+            new("Greeter", 4.2f, 63.2f, 120), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
@@ -128,7 +136,8 @@ public sealed class TownLife : Recipe
 
             // Before the teahouses
             .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), new("Greeter", -5.2f, 99.6f, 60),
-            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200), new("Greeter", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
+            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200),
+            new("Greeter", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
             new("Flutist", 11.8f, 80.6f, 250),
         ],
         [
@@ -244,7 +253,7 @@ public sealed class TownLife : Recipe
         [new Post("Pupil", x, z, 70, above).Moved(-1.15f, 0), new Post("Elder pupil", x, z, 250, above).Moved(-1.15f, 0)];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs"];
 
     public override void Make(ContentOutput output)
     {
@@ -326,8 +335,20 @@ public sealed class TownLife : Recipe
             new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
+        if (town.Dragon is { } middle) life.Add(Circling(middle));
         return life;
     }
+
+    /// <summary>
+    /// The dragon of the people's greatest art, which is bent along its way, lies in a round that leans a little and turns.
+    /// </summary>
+    static XElement Circling(Vector3 middle) =>
+        new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
+            new XAttribute("Turn", Text(9, 0, -7)),
+            new XElement("Object", new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
+                new XAttribute("ClipPlayer.Pace", 4), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                new XElement("Object", new XAttribute("Turn", Text(90, 0, 0)), new XAttribute("Scale", "2.7"),
+                    new XElement("Object", new XAttribute("Copy", "Effects/FireDragon")))));
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>

@@ -111,7 +111,8 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
             var cheek = Ease(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
             after += new Vector3(side * 5, 0, 1) * cheek * ahead;
             var brow = Ease(4, 14, toEye.Y) * Ease(44, 24, toEye.Y) * ahead;                   // raised towards the nose, it wonders
-            after.Y += brow * (4 + 9 * Ease(46, 10, MathF.Abs(before.X))) + 4 * Ease(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
+            after.Y += brow * (4 + 9 * Ease(46, 10, MathF.Abs(before.X)))
+                + 4 * Ease(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
             after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease(-50, 0, before.Y);
             corner.Position += (after - before) * millimetre * share;
         }

@@ -39,7 +39,8 @@ sealed partial class Canyon
 
     static readonly (string Model, float X, float Z, float Yaw)[] stalls =
     [
-        ("Blades stall", -16.6f, 133, 95), ("Pots stall", -16, 147.6f, 125), ("Masks stall", 16.6f, 134.4f, 265), ("Fruit stall", 16, 147.6f, 235),
+        ("Blades stall", -16.6f, 133, 95), ("Pots stall", -16, 147.6f, 125), ("Masks stall", 16.6f, 134.4f, 265),
+        ("Fruit stall", 16, 147.6f, 235),
     ];
 
     /// <summary>What people left standing where they work, eat and rest.</summary>

@@ -84,8 +84,10 @@ static class Furnace
     {
         const float Wide = 0.8f, Rim = 0.42f;
         var chance = new Random(11);
-        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0).Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 1.7f).Cover(Volcano.Lava)
-            .Paint(static corner => Color.Lerp(new(1.05f, 0.92f, 0.8f), new(0.26f, 0.16f, 0.16f), Ease.Step(0.08f, 0.40f, MathF.Abs(corner.Position.X))));       // it cools along its banks
+        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0)
+            .Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 1.7f).Cover(Volcano.Lava)
+            .Paint(static corner => Color.Lerp(new(1.05f, 0.92f, 0.8f), new(0.26f, 0.16f, 0.16f),
+                Ease.Step(0.08f, 0.40f, MathF.Abs(corner.Position.X))));       // it cools along its banks
         foreach (var side in new[] { -1, 1 })
             channel.Add(Kerb(length, Rim, 0.15f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
                 Color.Lerp(corner.Color * new Color(0.74f, 0.68f, 0.68f), new(1.1f, 0.42f, 0.14f), 0.8f * Ease.Step(Wide / 2 + 0.12f, Wide / 2, MathF.Abs(corner.Position.X)))))

@@ -24,7 +24,7 @@ static class GreatForge
     static readonly Color
         brick = new(1.34f, 0.96f, 0.80f), stone = new(0.82f, 0.76f, 0.76f), bronze = new(0.42f, 0.44f, 0.38f),
             gilt = new(1.22f, 0.74f, 0.30f),
-            copper = new(0.86f, 0.34f, 0.14f), soot = new(0.24f, 0.18f, 0.18f),
+            soot = new(0.24f, 0.18f, 0.18f),
         white = new(1, 0.90f, 0.62f), glow = new(1, 0.46f, 0.12f);
 
     static readonly Vector2[] body =
@@ -50,7 +50,7 @@ static class GreatForge
                 .Add(MeshSketch.Box(0.9f, 0.5f, 0.9f, 0.08f).Move(at with { Y = 0.2f }).Of(Stuff.Plaster, stone))
                 .Add(MeshSketch.Box(5.1f, 0.5f, 0.3f).Move(0, 5, PostsAway * 0.924f).Turn(Vector3.UnitY, post * 45).Of(Stuff.Frieze));
         }
-        return LitByFire(forge.Add(Dragon()).Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Vents()).Add(Coals());
+        return LitByFire(forge.Add(Bowl()).Occlude(2.5f, 0.55f)).Add(Heat()).Add(Vents()).Add(Coals());
     }
 
     /// <summary>Rows of stones as high as they are elsewhere in the town.</summary>
@@ -145,52 +145,10 @@ static class GreatForge
         return forge.Paint(corner =>
         {
             var warmth = fires.Sum(fire => MathF.Pow(Math.Max(0, 1 - Vector3.Distance(corner.Position, fire) / Reach), 1.5f));
-            return corner.Color * new Color(1.15f + 1.7f * warmth, 1.05f + 0.7f * warmth, 1.02f + 0.12f * warmth);
+            var lit = corner.Color * new Color(1.15f + 1.7f * warmth, 1.05f + 0.7f * warmth, 1.02f + 0.12f * warmth);
+            var strongest = Math.Max(1, Math.Max(lit.R, lit.G));                 // what is too bright would turn yellow
+            return new(lit.R / strongest, lit.G / strongest, lit.B / strongest);
         });
-    }
-
-    /// <summary>It winds up to the fire, with its head over the square.</summary>
-    static MeshSketch Dragon()
-    {
-        const int Links = 60, RoundIt = 9;
-        const float Turns = 2.3f, From = 8.4f, To = 17.6f;
-        var way = Enumerable.Range(0, Links + 1).Select(static i => i / (float)Links)
-            .Select(static share => Around(-360 * Turns * (1 - share), RadiusAt(Ease.Mix(From, To, share)) + 0.6f
-                + 1.6f * Ease.Step(0.88f, 1, share), Ease.Mix(From, To, share) + 1.1f * Ease.Step(0.9f, 1, share))).ToArray();
-        var dragon = MeshSketch.Tube(way, static share =>
-            new(0.8f * MathF.Sqrt(Math.Min(1, 5 * share + 0.02f)) * (1 - 0.3f * Ease.Step(0.85f, 1, share))), RoundIt).Smooth(80).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(copper, gilt, 0.5f + 0.5f * corner.Normal.Y));
-        var scales = dragon.Corners;
-        for (var i = 0; i < scales.Length; i++)                                  // every second one is darker
-            if ((i / 6 + i / 6 / RoundIt) % 2 == 0) scales[i].Color *= new Color(0.62f, 0.50f, 0.42f);
-        for (var i = 3; i < Links; i++)                                          // its crest
-        {
-            var (away, along) = (Vector3.Normalize(way[i] with { Y = 0 }), Vector3.Normalize(way[i + 1] - way[i - 1]));
-            var top = way[i] + away * 0.42f + new Vector3(0, 0.6f, 0);
-            dragon.Add(new MeshSketch().Triangle(new(top - along * 0.26f), new(top + along * 0.26f),
-                new(top - along * 0.3f + away * 0.4f + new Vector3(0, 0.7f, 0))).Flat().Line().Of(Stuff.Plain, copper));
-        }
-        return dragon.Add(Head().Scale(2.3f).Turn(Vector3.UnitX, 14).Turn(Vector3.UnitY, 26).Move(way[^1] + new Vector3(0.1f, 0.1f, 0.1f)));
-    }
-
-    /// <summary>It looks along +z.</summary>
-    static MeshSketch Head()
-    {
-        var head = MeshSketch.Tube([new(0, 0, -0.3f), new(0, 0.12f, 0.2f), new(0, 0.08f, 0.7f), new(0, 0.06f, 1.2f), new(0, 0.02f, 1.35f)],
-            static share => new(0.44f - 0.22f * share, 0.36f - 0.18f * share), 8).Smooth(60)
-            .Add(MeshSketch.Tube([new(0, -0.24f, 0), new(0, -0.42f, 0.5f), new(0, -0.46f, 1.05f)], static share =>
-                new(0.30f - 0.14f * share, 0.10f), 6).Smooth(60)).Of(Stuff.Plain, gilt);
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Add(MeshSketch.Tube([new(side * 0.2f, 0.36f, 0.1f), new(side * 0.42f, 0.8f, -0.3f), new(side * 0.5f, 1.25f, -0.9f)],
-                static share => new(0.09f * (1.1f - share)), 5).Of(Stuff.Plain, copper))
-                .Add(MeshSketch.Tube([new(side * 0.3f, 0.1f, 0), new(side * 0.75f, 0.2f, -0.4f), new(side * 0.95f, 0.5f, -0.9f)],
-                    static share => new(0.16f * (1.05f - share)), 4).Of(Stuff.Plain, copper))
-                .Add(MeshSketch.Tube([new(side * 0.16f, 0.06f, 1.2f), new(side * 0.6f, 0.2f, 1.5f), new(side * 0.9f, -0.3f, 1.3f)],
-                    static share => new(0.05f * (1.1f - share)), 4).Of(Stuff.Plain, copper))
-                .Add(MeshSketch.Sphere(0.1f, 6, 4).Move(side * 0.27f, 0.32f, 0.5f).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(white));
-        }
-        return head;
     }
 
     /// <summary>Slits between the roofs and above them, through which one sees how hot it is inside.</summary>

@@ -46,7 +46,8 @@ static class Heraldry
         foreach (var face in new[] { -0.035f, 0.035f })
         {
             for (var i = 0; i < sign.Length; i++)
-                signs.Triangle(new(Sign(new(0, people == 3 ? -0.2f : 0), face)), new(Sign(sign[i], face)), new(Sign(sign[(i + 1) % sign.Length], face)));
+                signs.Triangle(new(Sign(new(0, people == 3 ? -0.2f : 0), face)), new(Sign(sign[i], face)),
+                    new(Sign(sign[(i + 1) % sign.Length], face)));
             for (var i = 0; i < 14; i++)
             {
                 var (a, b) = (Round(i), Round(i + 1));

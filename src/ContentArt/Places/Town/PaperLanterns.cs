@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paper lanterns by the dozen: on ropes, on racks, on posts. With each comes where its lights are.</summary>
 static class PaperLanterns
 {
-    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f), embers = new(0.90f, 0.76f, 0.70f);
+    static readonly Color rose = new(1, 0.84f, 0.72f), dark = new(0.66f, 0.50f, 0.42f), silk = new(0.78f, 0.24f, 0.20f),
+        embers = new(0.90f, 0.76f, 0.70f);
 
     /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
