@@ -194,11 +194,12 @@ sealed partial class Warlord
         })]).Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
 
         // It is black as it came out of the fire; only where it cuts has it been ground.
+        var black = look.Metal * new Color(0.55f, 0.55f, 0.55f);
         for (var i = 0; i < blade.Corners.Length; i += 3)
         {
             var triangle = blade.Corners.Slice(i, 3);
             var isGround = triangle[0].Position.X == 0 || triangle[1].Position.X == 0 || triangle[2].Position.X == 0;
-            foreach (ref var corner in triangle) corner.Color = isGround ? dyes[Steel].WithAlpha(0) : (look.Metal * new Color(0.55f, 0.55f, 0.55f)).WithAlpha(0.15f);
+            foreach (ref var corner in triangle) corner.Color = isGround ? dyes[Steel].WithAlpha(0) : black.WithAlpha(0.15f);
         }
         foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
             blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f))

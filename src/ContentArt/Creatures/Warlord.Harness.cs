@@ -52,7 +52,8 @@ sealed partial class Warlord
 
         if (HasRibs)
             for (var rib = 0; rib < Ribs; rib++)
-                cuirass.Add(MeshSketch.Tube(Rib(rib, 0.010f), static share => new Vector2(0.0115f, 0.0150f) * (1.08f - 0.75f * share * share), 6).Double()
+                cuirass.Add(MeshSketch.Tube(Rib(rib, 0.010f), static share => new Vector2(0.0115f, 0.0150f) * (1.08f - 0.75f * share * share), 6)
+                    .Double()
                     .Wear(Pattern.Metal, look.Trim).Paint(static corner => corner.Color.WithAlpha(0.5f)));
 
         // It is open before the chin and highest behind the head.

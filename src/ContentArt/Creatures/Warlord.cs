@@ -256,7 +256,7 @@ sealed partial class Warlord
         return breath;
     }
 
-    /// <summary>Old fire burns behind the breastplate. It is seen through a round window and, where ribs lie on the iron, between them.</summary>
+    /// <summary>Old fire burns behind the breastplate: it is seen through a round window, and between the ribs that lie on the iron.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
