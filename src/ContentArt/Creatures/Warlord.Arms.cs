@@ -131,7 +131,7 @@ sealed partial class Warlord
         return MeshSketch.Tube([.. way.Select((point, i) =>
         {
             var along = (way[Math.Min(i + 1, way.Count - 1)] - way[Math.Max(i - 1, 0)]).Normalized();
-            return point - new Vector3(0, along.Z, -along.Y) * Wing(i / (way.Count - 1f)).Y;
+            return point - new Vector3(0, along.Z, -along.Y) * (0.72f * Wing(i / (way.Count - 1f)).Y);
         })], static share => new(0.011f * (1.1f - share)), 5).Paint(Hot);
     }
 
@@ -194,12 +194,12 @@ sealed partial class Warlord
         })]).Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
 
         // It is black as it came out of the fire; only where it cuts has it been ground.
+        var black = look.Metal * new Color(0.55f, 0.55f, 0.55f);
         for (var i = 0; i < blade.Corners.Length; i += 3)
         {
             var triangle = blade.Corners.Slice(i, 3);
             var isGround = triangle[0].Position.X == 0 || triangle[1].Position.X == 0 || triangle[2].Position.X == 0;
-            foreach (ref var corner in triangle) corner.Color = (isGround ? dyes[Steel] : look.Metal * new Color(0.55f, 0.55f, 0.55f))
-                .WithAlpha(0.15f);
+            foreach (ref var corner in triangle) corner.Color = isGround ? dyes[Steel].WithAlpha(0) : black.WithAlpha(0.15f);
         }
         foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
             blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f))

@@ -50,6 +50,12 @@ sealed partial class Warlord
         cuirass.Add(MeshSketch.Lathe([new(0.064f, 0), new(0.062f, 0.016f), new(0.048f, 0.022f), new(0.042f, 0.004f)], 14)
             .Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, look.Trim));
 
+        if (HasRibs)
+            for (var rib = 0; rib < Ribs; rib++)
+                cuirass.Add(MeshSketch.Tube(Rib(rib, 0.010f), static share => new Vector2(0.0115f, 0.0150f) * (1.08f - 0.75f * share * share), 6)
+                    .Double()
+                    .Wear(Pattern.Metal, look.Trim).Paint(static corner => corner.Color.WithAlpha(0.5f)));
+
         // It is open before the chin and highest behind the head.
         Vector3[] Collar(float rise, float wide) => [.. Enumerable.Range(-6, 13).Select(step =>
         {
@@ -60,6 +66,19 @@ sealed partial class Warlord
         return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f)))
             .Bind(figure.Rig["Chest"]).Add(hoops);
     }
+
+    const int Ribs = 5;
+
+    /// <summary>Who wears the face of a beast wears its ribs as well.</summary>
+    bool HasRibs => look.Mask is not null;
+
+    /// <summary>The way of a rib over the left half of the breastplate, counted from the lowest one.</summary>
+    Vector3[] Rib(float number, float above) => [.. Enumerable.Range(0, 8).Select(step =>
+    {
+        var share = step / 7f;
+        var height = 1.180f + 0.040f * number + 0.034f * MathF.Sin(share * 2.4f) - 0.012f * share;
+        return OnBreast(0.014f + (0.118f + 0.006f * number) * share, Math.Min(height, 1.378f)) + new Vector3(0, 0, above);
+    })];
 
     /// <summary>How far the breastplate stands off, and how much farther at its middle.</summary>
     static readonly (float Height, float Above, float Bow)[] breast =

@@ -142,7 +142,8 @@ sealed partial class Warlord
             var (turn, length) = (i * MathF.Tau / Tongues, i % 3 == 0 ? 0.30f : i % 3 == 1 ? 0.13f : 0.20f);
             Vector3[] way = [On(turn - 0.06f, Radius - 0.01f), On(turn + 0.05f, Radius + length * 0.30f),
                 On(turn + 0.20f, Radius + length * 0.55f), On(turn + 0.22f, Radius + length)];
-            var tongue = MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4, up: Vector3.UnitZ);
+            var tongue = MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4,
+                up: Vector3.UnitZ);
             wheel.Add(tongue.Paint(corner =>
             {
                 var away = (Vector3.Distance(corner.Position, middle) - Radius) / 0.30f;
@@ -226,7 +227,8 @@ sealed partial class Warlord
             var (way, aside, _) = Feather(i);
             Vector3[] quill = [.. new[] { 0.10f, 0.40f, 0.74f }.Select(share => Along(i, share) + new Vector3(0, 0, 0.026f))];
             quills.Add(MeshSketch.Tube(quill, static share => new(0.010f - 0.004f * share), 4).Paint(ember));
-            quills.Add(Disc(0.064f, 0.026f, ember * new Color(0.55f, 0.4f, 0.6f))).Add(Disc(0.044f, 0.030f, ember)).Add(Disc(0.022f, 0.034f, Hot));
+            quills.Add(Disc(0.064f, 0.026f, ember * new Color(0.55f, 0.4f, 0.6f)))
+                .Add(Disc(0.044f, 0.030f, ember)).Add(Disc(0.022f, 0.034f, Hot));
 
             MeshSketch Disc(float size, float ahead, Color color)
             {

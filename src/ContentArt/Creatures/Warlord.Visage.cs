@@ -27,18 +27,18 @@ sealed partial class Warlord
         mask.Add(Almond(0.040f, 0.0260f, 0.010f).Paint(ink));
         var head = character.Figure.Rig["Head"];
         return (mask.Texture(static _ => plain).Bind(head), Almond(0.033f, 0.0125f, 0.016f).Paint(Hot)
-            .Add(Grin(0.0065f, 0.007f).Paint(ember)).Bind(head));
+            .Add(Mouth(0.0065f, 0.007f).Paint(ember)).Bind(head));
 
         MeshSketch Almond(float wide, float high, float deep) =>
             MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep).Turn(Vector3.UnitZ, 26).Turn(Vector3.UnitY, 24).Move(On(0.042f, 0.104f))
                 .Double();
 
-        // Brows like two strokes of a sword, black tears, and a smile from ear to ear in which something burns.
+        // Brows like two strokes of a sword, black tears, and a mouth in which something burns.
         MeshSketch Paint() => Stroke(0.0110f, (0.010f, 0.118f), (0.040f, 0.142f), (0.068f, 0.162f))
             .Add(Stroke(0.0090f, (0.040f, 0.092f), (0.044f, 0.058f), (0.036f, 0.012f)))
-            .Double().Add(Grin(0.0105f, 0)).Paint(ink);
+            .Double().Add(Mouth(0.0105f, 0)).Paint(ink);
 
-        MeshSketch Grin(float thick, float lift) => Stroke(thick, (0, 0.024f), (0.024f, 0.029f), (0.046f, 0.052f)).Double()
+        MeshSketch Mouth(float thick, float lift) => Stroke(thick, (0, 0.030f), (0.022f, 0.027f), (0.042f, 0.012f)).Double()
             .Move(0, 0, lift);
 
         MeshSketch Stroke(float thick, params (float X, float Y)[] way) =>

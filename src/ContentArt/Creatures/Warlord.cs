@@ -263,25 +263,15 @@ sealed partial class Warlord
         Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "11", ["PassingLight.Seconds"] = "0" },
     };
 
-    /// <summary>Ways on the breastplate along which it has burst, from the heart on: how far aside, and how high.</summary>
-    static readonly Vector2[][] cracks =
-    [
-        [new(0.036f, 1.264f), new(0.056f, 1.296f), new(0.078f, 1.290f), new(0.106f, 1.330f), new(0.140f, 1.348f)],
-        [new(0.044f, 1.246f), new(0.074f, 1.240f), new(0.092f, 1.208f), new(0.136f, 1.200f)],
-        [new(0.018f, 1.212f), new(0.030f, 1.192f), new(0.020f, 1.170f)],
-        [new(-0.036f, 1.270f), new(-0.060f, 1.284f), new(-0.074f, 1.322f), new(-0.118f, 1.334f), new(-0.130f, 1.362f)],
-        [new(-0.042f, 1.238f), new(-0.068f, 1.216f), new(-0.100f, 1.226f), new(-0.128f, 1.186f)],
-        [new(0.006f, 1.292f), new(-0.010f, 1.326f), new(0.008f, 1.352f)],
-    ];
-
-    /// <summary>Old fire burns behind the breastplate and has burst it.</summary>
+    /// <summary>Old fire burns behind the breastplate: it is seen through a round window, and between the ribs that lie on the iron.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
         var heart = MeshSketch.Sphere(0.042f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Paint(Hot);
-        foreach (var crack in cracks)
-            heart.Add(MeshSketch.Tube([.. crack.Select(point => OnBreast(point.X, point.Y))], static share =>
-                new(0.0105f * (1.1f - share)), 5).Paint(ember));
+        if (HasRibs)
+            for (var rib = 0; rib + 1 < Ribs; rib++)
+                heart.Add(MeshSketch.Tube(Rib(rib + 0.5f, 0), static share => new(0.0120f * (1.1f - share)), 5).Double().Paint(corner =>
+                    Color.Lerp(Hot, ember * new Color(0.7f, 0.4f, 0.4f), Math.Clamp(MathF.Abs(corner.Position.X) * 8, 0, 1))));
         return heart.Bind(character.Figure.Rig["Chest"]);
     }
 

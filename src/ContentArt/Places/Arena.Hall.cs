@@ -61,7 +61,10 @@ sealed partial class Arena
             Corner Spot(int edge, float end)
             {
                 var height = float.Lerp(PortalHeight + Rose + 3 + edge * half, (edge + 1) * half * 0.7f, end);
-                return new(new(aside * (1 + 0.5f * end), height, 34 * end)) { TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)) };
+                return new(new(aside * (1 + 0.5f * end), height, 34 * end))
+                {
+                    TexCoord = new(0.5f + edge * 0.5f, 0.5f), Color = look.Day.WithAlpha(0.30f * (1 - end)),
+                };
             }
         }
 

@@ -20,7 +20,8 @@ sealed partial class Arena
             Slabs: new(0.34f, 0.31f, 0.42f), Worn: new(0.22f, 0.20f, 0.31f), Inlay: new(0.66f, 0.52f, 0.40f), Banner: new(0.32f, 0.16f, 0.46f),
             Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("ECFFF4", "74A8B0", "4E6880", "3C7C7A"), Heaven: ("3E7A78", "C8FFE8"))
         {
-            Guard = (static () => Idol.Owl(2600).Paint(static corner => corner.Color * new Color(1.7f, 1.7f, 1.7f)), Idol.OwlEyes), HasCrystals = true,
+            Guard = (static () => Idol.Owl(2600).Paint(static corner => corner.Color * new Color(1.7f, 1.7f, 1.7f)), Idol.OwlEyes),
+            HasCrystals = true,
         },
     ];
 }

@@ -12,7 +12,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     /// <summary>What one of these halls looks like.</summary>
     /// <param name="Emblem">The sign on the floor, of a radius.</param>
     /// <param name="Flame">What burns in its bowls and its statues' eyes.</param>
-    /// <param name="Day">What falls through its windows: unlike the lord who lives there, so that he stands out from all that is lit behind him.</param>
+    /// <param name="Day">What falls through its windows: of another colour than its lord, so that he stands out before it.</param>
     /// <param name="Channel">What runs in the floor around the place where they fight.</param>
     /// <param name="Air">Colours of what drifts in the air, and of the mist near the floor.</param>
     public sealed record Look(int Number, Func<float, MeshSketch> Emblem, Color Flame, Color Day, Color Slabs, Color Worn, Color Inlay,

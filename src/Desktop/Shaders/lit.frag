@@ -211,6 +211,7 @@ void main()
     float worn = wear();
 #ifdef MONSTER
     matt = 1.0 - skin;
+    worn *= 1.0 - 0.8 * smoothstep(0.88, 0.98, polish);                     // blades are ground
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
