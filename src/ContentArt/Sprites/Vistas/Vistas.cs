@@ -119,8 +119,7 @@ static class Vistas
         {
             var (width, height) = (sketch.Width, sketch.Height);
             LanternFeast.Moon(sketch, width * 0.62f, height * 0.22f, height * 0.075f);
-            LanternFeast.Drift(sketch, new(width * 0.36f, height * 0.66f, width * 0.98f, height * 0.86f), height * 0.07f, 110,
-                free: default);
+            LanternFeast.Drift(sketch, new(width * 0.36f, height * 0.66f, width * 0.98f, height * 0.86f), height * 0.07f, 110);
             LanternFeast.Rise(sketch, height * 0.10f, 40, new(width * 0.36f, height * 0.54f), new(width * 0.38f, height * 0.34f),
                 new(width * 0.47f, height * 0.20f), new(width * 0.56f, height * 0.06f));
         },
