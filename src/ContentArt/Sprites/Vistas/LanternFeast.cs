@@ -11,10 +11,9 @@ static class LanternFeast
     static readonly Action<Sketch>[] kinds = [Lotus, Drum, Shrine];
 
     /// <summary>They come out of the distance in a stream that winds towards the painter; far ones are small.</summary>
-    /// <param name="free">Where none drifts.</param>
-    public static void Drift(Sketch sketch, SKRect area, float size, int count, SKRect free)
+    public static void Drift(Sketch sketch, SKRect area, float size, int count)
     {
-        var (chance, places) = (new Random(count), new List<SKRect> { free });
+        var (chance, places) = (new Random(count), new List<SKRect>());
         for (var i = 0; i < count; i++)
         {
             var near = (i + 0.5f) / count;
@@ -99,19 +98,6 @@ static class LanternFeast
                 sketch.Glow(Shapes.Oval(new(x + radius * (across - wide), y + radius * (down - high), x + radius * (across + wide), y + radius * (down + high))), radius * 0.09f, new SKColor(0xFF8E9A96).Faded(0.42f));
             sketch.Canvas.DrawPath(Shapes.Circle(x - radius * 0.12f, y - radius * 0.1f, radius * 1.06f), Sketch.Pen(radius * 0.16f, new SKColor(0xFF7E8C94).Faded(0.25f)));
         });
-    }
-
-    /// <summary>The moon's light on the ripples below it.</summary>
-    public static void Moonlight(Sketch sketch, float x, float top, float bottom, SKColor color)
-    {
-        var chance = new Random(3);
-        for (var i = 0; i < 260; i++)
-        {
-            var near = MathF.Pow(chance.NextSingle(), 1.4f);
-            var half = sketch.Width * (0.004f + 0.016f * near) * (0.3f + chance.NextSingle());
-            var (at, y) = (x + sketch.Width * (0.018f + 0.05f * near) * (chance.NextSingle() + chance.NextSingle() - 1), top + (bottom - top) * near);
-            sketch.Stroke(color.Faded(0.25f + 0.5f * chance.NextSingle()), 0.3f, sketch.Height * (0.0012f + 0.0022f * near), 0.3f, new(at - half, y), new(at, y + 1), new(at + half, y));
-        }
     }
 
     /// <summary>They rise in a long bow, and grow smaller the higher they are.</summary>

@@ -83,7 +83,7 @@ sealed partial class VistaPainter
         foreach (var person in vista.Props.OfType<Person>())
         {
             var (feet, metre) = (Seen(Grounded(person.At)) * Enlarged, focus * Enlarged / person.At.Z);
-            var fall = -MathF.Sign(sun.X) * 0.45f * metre;
+            var fall = -MathF.Sign(sun.X) * 0.2f * metre;
             var shadow = SKRect.Create(feet.X + fall - 0.8f * metre, feet.Y - 0.1f * metre, 1.6f * metre, 0.23f * metre);
             sketch.Glow(Shapes.Oval(shadow), 0.07f * metre, new SKColor(0xFF0C1018).Faded(0.6f));
         }

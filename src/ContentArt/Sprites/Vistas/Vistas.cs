@@ -32,8 +32,8 @@ static class Vistas
         [
             new Building(static () => Landmark.Pagoda(5), new(225, Ground, 630), 20, 2.3f),
             new Building(static () => new Tree(3).Pine(7), new(-8.4f, Ground, 15.5f)),
-            new Person(1, 1, 25, 11, "A_010", 0.72f, new(3.1f, Ground, 7.8f), -20, 1.2f),
-            new Person(3, 2, 25, 3, "A_010", 1, new(-3.3f, Ground, 8.2f), 20, 0.8f),
+            new Person(1, 1, 25, 11, "A_010", 0.72f, new(3.1f, Ground, 7.8f), -20, 0.45f),
+            new Person(3, 2, 25, 3, "A_010", 1, new(-3.3f, Ground, 8.2f), 20, 0.5f),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.76f, sketch.Height * 0.19f, sketch.Height * 0.018f, 7, 5),
     };
@@ -60,7 +60,7 @@ static class Vistas
             new Building(static () => PleasureBoat.Make().Mesh, new(24, 0, 230), 60),
             new Building(static () => new Tree(2).Bushes(), new(-6.4f, Ground, 17)),
             new Building(static () => new Tree(5).Bushes(), new(-7.4f, Ground, 11)),
-            new Person(1, 1, 25, 11, "A_010", 1, new(-2.6f, Ground, 7.8f), 20),
+            new Person(1, 1, 25, 11, "A_010", 1, new(-2.6f, Ground, 7.8f), 20, 0.5f),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.52f, sketch.Height * 0.30f, sketch.Height * 0.016f, 6,
             3),
@@ -84,7 +84,7 @@ static class Vistas
         [
             new Building(static () => House.Hall(16, 11), new(215, Ground, 895), 195, 3.4f),
             new Building(static () => new Tree(9).Pine(6), new(7.4f, Ground, 14)),
-            new Person(1, 2, 25, 11, "A_010", 0.72f, new(2.9f, Ground, 7.6f), -15, -1.1f),
+            new Person(1, 2, 25, 11, "A_010", 0.72f, new(2.9f, Ground, 7.6f), -15, -0.5f),
         ],
         Air = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.42f, sketch.Height * 0.24f, sketch.Height * 0.02f, 7,
             5),
@@ -119,8 +119,7 @@ static class Vistas
         {
             var (width, height) = (sketch.Width, sketch.Height);
             LanternFeast.Moon(sketch, width * 0.62f, height * 0.22f, height * 0.075f);
-            LanternFeast.Drift(sketch, new(width * 0.36f, height * 0.66f, width * 0.98f, height * 0.86f), height * 0.07f, 110,
-                free: default);
+            LanternFeast.Drift(sketch, new(width * 0.36f, height * 0.66f, width * 0.98f, height * 0.86f), height * 0.07f, 110);
             LanternFeast.Rise(sketch, height * 0.10f, 40, new(width * 0.36f, height * 0.54f), new(width * 0.38f, height * 0.34f),
                 new(width * 0.47f, height * 0.20f), new(width * 0.56f, height * 0.06f));
         },
@@ -143,7 +142,7 @@ static class Vistas
             new Building(static () => Fortress.Donjon(), new(250, Ground, 600), 25, 2),
             new Building(static () => Fortress.Watchtower(8, 2), new(310, Ground, 610), 25, 1.8f),
             new Building(static () => new Tree(4).Charred(7), new(-7.6f, Ground, 15)),
-            new Person(3, 1, 25, 14, "A_010", 0.72f, new(-2.4f, Ground, 7.8f), 15, 1.2f),
+            new Person(3, 1, 25, 14, "A_010", 0.72f, new(-2.4f, Ground, 7.8f), 15, 0.5f),
         ],
     };
 
@@ -167,7 +166,7 @@ static class Vistas
             new Building(static () => new Tree(7).Round(Leaf.Foliage, 10, 10, new(1, 0.9f, 0.7f)), new(-24, Ground, 92)),
             new Building(static () => new Tree(8).Round(Leaf.Foliage, 14, 14, new(1, 0.8f, 0.7f)), new(62, Ground, 170)),
             new Building(static () => new Tree(9).Round(Leaf.Foliage, 13, 13, new(1, 1, 0.9f)), new(80, Ground, 175)),
-            new Person(2, 1, 25, 5, "A_010", 1, new(2.9f, Ground, 7.8f), -15, -1.1f),
+            new Person(2, 1, 25, 5, "A_010", 1, new(2.9f, Ground, 7.8f), -15, -0.6f),
         ],
         Air = static sketch => Drifting.Leaves(sketch, 90),
     };

@@ -16,13 +16,11 @@ public sealed class S10_LOADING_LOGIC : Component
     /// <summary>The scene that opens when everything is loaded.</summary>
     public string NextScene = "M07_GAME_PLAY";
 
-    /// <summary>Two for the lands of each people, then two for all others. One of them is shown.</summary>
+    /// <summary>One of them is shown.</summary>
     public Texture[] BgTextures = [];
 
     public Picture? Bg;
-
-    /// <summary>The land where the way leads, and a tip.</summary>
-    public Label? PlaceLabel, LoadingLabel;
+    public Label? LoadingLabel;
 
     /// <summary>Black, over everything.</summary>
     [Required] public Widget mBG_T_000 = null!;
@@ -56,13 +54,9 @@ public sealed class S10_LOADING_LOGIC : Component
 
     void setBG()
     {
-        var global = S01_GLOBAL_OBJECT.Instance;
-        var zone = S03_DATA_OBJECT.Instance.GetZoneData(global.mZONE_NUMBER);
-        PlaceLabel?.Text = zone.mLoaclizationIndex == 0 ? "" : VynStringTable.Get(zone.mLoaclizationIndex);
         if (BgTextures.Length == 0) return;
-        var land = (int)zone.mTribeType is >= 1 and <= Tribes and var tribe ? tribe - 1 : Tribes;
-        var picture = BgTextures[(2 * land + Chance.Whole(0, 2)) % BgTextures.Length];
-        global.loadingTexture = picture;
+        var picture = BgTextures[Chance.Whole(0, BgTextures.Length)];
+        S01_GLOBAL_OBJECT.Instance.loadingTexture = picture;
         Bg?.Image = picture;
     }
 
