@@ -2,81 +2,10 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What the painter adds with a fine brush: trees, a pavilion, birds, a boat. Sizes are pixels.</summary>
+/// <summary>What the painter adds with a fine brush: a pavilion, birds, a boat. Sizes are pixels.</summary>
 static partial class Scenery
 {
     static readonly SKColor Ink = new(0xFF141B1F);
-    static readonly SKColor Needles = new(0xFF1C2B2A);
-
-    /// <summary>
-    /// An old pine whose branches carry clouds of needles. It leans to the right; a negative size mirrors it.
-    /// </summary>
-    /// <param name="haze">Colour of the air before it; its opacity says how much.</param>
-    public static void Pine(Sketch sketch, float x, float y, float size, int seed, SKColor haze = default)
-    {
-        var chance = new Random(seed);
-        var bark = Ink.Mixed(haze, haze.Alpha / 255f);
-        sketch.Canvas.Save();
-        sketch.Canvas.Translate(x, y);
-        sketch.Canvas.Scale(size / 100, Math.Abs(size) / 100);
-
-        SKPoint[] trunk = [new(-8, 8), new(-2, -8), new(-1, -23), new(5, -35), new(3, -48), new(10, -59), new(11, -71),
-            new(20, -84)];
-        (float X, float Y, float Width, int From)[] clouds =
-        [
-            (-24, -88, 22, 6), (30, -99, 38, 7), (2, -96, 26, 7), (-30, -68, 34, 5), (52, -82, 32, 6), (30, -72, 24, 5),
-            (68, -62, 36, 4), (-36, -44, 30, 3), (46, -52, 34, 3), (-12, -58, 24, 4),
-        ];
-        foreach (var (cloudX, cloudY, _, from) in clouds)
-        {
-            var root = trunk[from];
-            var (across, up) = (cloudX - root.X, cloudY - root.Y);
-            sketch.Stroke(
-                bark, 3.2f, 1.3f, 0.4f,
-                new(root.X, root.Y + 3), new(root.X + across * 0.3f, root.Y + up * 0.1f),
-                new(root.X + across * 0.62f, root.Y + up * 0.62f), new(cloudX, cloudY));
-        }
-        var stem = Shapes.Brush(trunk, 11, 5, 1.5f);
-        sketch.Fill(stem, bark);
-        sketch.Inside(stem, () =>
-        {
-            for (var i = 0; i < 60; i++)
-            {
-                var at = trunk[i % 6];
-                var mark = new SKPoint(at.X - 5 + 9 * chance.NextSingle(), at.Y + 12 * chance.NextSingle());
-                sketch.Stroke(
-                    bark.Mixed(new(0xFF8F9A94), 0.5f).Faded(0.6f), 0.1f, 0.5f, 0.1f,
-                    mark, new(mark.X + 0.7f, mark.Y - 1.5f), new(mark.X + 0.1f, mark.Y - 3.5f));
-            }
-        });
-        foreach (var (cloudX, cloudY, width, _) in clouds) Cloud(sketch, cloudX, cloudY, width, chance, haze);
-        sketch.Canvas.Restore();
-    }
-
-    /// <summary>A dome of needles that stand in fans, light above and dark below.</summary>
-    static void Cloud(Sketch sketch, float x, float y, float width, Random chance, SKColor haze)
-    {
-        var fans = (int)(width * 1.5f);
-        for (var i = 0; i < fans; i++)
-        {
-            var front = i / (float)fans;
-            var across = chance.NextSingle() - 0.5f;
-            var root = new SKPoint(
-                x + across * width, y + 1.5f - (1 - across * across * 4) * width * 0.2f * (1 - front));
-            var needles = Shapes.Build(path =>
-            {
-                for (var angle = -80; angle <= 80; angle += 16)
-                {
-                    var direction = (angle + chance.Next(-6, 7) + across * 50) * MathF.PI / 180;
-                    var length = 3.6f + 1.8f * chance.NextSingle();
-                    path.MoveTo(root);
-                    path.LineTo(root.X + MathF.Sin(direction) * length, root.Y - MathF.Cos(direction) * length * 0.75f);
-                }
-            });
-            var color = new SKColor(0xFF5D7468).Mixed(Needles, 0.25f + 0.75f * front).Mixed(haze, haze.Alpha / 255f);
-            sketch.Line(needles, 0.34f, color.Faded(0.85f));
-        }
-    }
 
     /// <summary>A pavilion with two roofs, standing on its ground at a point.</summary>
     public static void Pavilion(Sketch sketch, float x, float y, float size)
