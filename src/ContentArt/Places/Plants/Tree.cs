@@ -48,7 +48,7 @@ sealed class Tree(int seed)
     public MeshSketch Fir(float height, bool isNear = false)
     {
         var (boughs, shades) = (isNear ? 38 : 25, isNear ? 6 : 0);
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
+        var tree = Trunk([new(0, -1, 0), new(0, height * (isNear ? 0.99f : 0.88f), 0)], height * 0.024f, 4);
         for (var shade = 0; shade < shades; shade++)
         {
             var up = (shade + 0.5f) / shades;
@@ -59,7 +59,7 @@ sealed class Tree(int seed)
             var up = bough / (boughs - 1f);
             var reach = height * (0.040f + 0.190f * MathF.Pow(1 - up, 0.85f)) * Between(0.76f, 1.16f);
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
-            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
+            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.80f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
             tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
                 Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
         }
