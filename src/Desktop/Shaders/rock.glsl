@@ -51,7 +51,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     vec2 above = vec2(scatter(vec2(wall.x + 1.0, 9.0)), scatter(vec2(bed.x + 1.0, 19.0))) - standsOut;
 
     float lip = steep * (far * smoothstep(0.5, 0.0, wall.z) * max(-above.x, 0.0) + near * smoothstep(0.12, 0.0, bed.z) * max(-above.y, 0.0));
-    float under = steep * max(far * smoothstep(1.1 * above.x, 0.0, wall.z) * step(0.1, above.x), 0.8 * near * smoothstep(0.4 * above.y, 0.0, bed.z) * step(0.1, above.y));
+    float under = steep * max(far * smoothstep(1.1 * above.x, 0.0, wall.z) * step(0.1, above.x), 0.45 * near * smoothstep(0.4 * above.y, 0.0, bed.z) * step(0.1, above.y));
     float clefts = steep * max(far * smoothstep(0.05, 0.0, column.w) * smoothstep(0.45, 0.7, stains), 0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
 
     float rough = lumps(spot * 2.1) + 0.5 * nearest * lumps(spot * 7.0);
