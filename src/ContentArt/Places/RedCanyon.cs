@@ -82,6 +82,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
                 .Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
+        place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
         for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, hard)).WithoutShadow();
         foreach (var (i, (at, size)) in tables.Index())
         {
@@ -91,6 +92,13 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
                     Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance,
                         0.7f + 0.6f * chance.NextSingle());
         }
+        foreach (var spot in SightSpots)
+            for (var patch = 0; patch < 44; patch++)
+            {
+                var (sin, cos) = MathF.SinCos(patch * 2.4f);
+                var at = spot + new Vector2(sin, cos) * (9 + 0.55f * patch);
+                if (toRoad.At(at) > 1.5f) Lay(patch % 3 == 0 ? "Scrub" : $"Rubble {patch % 2 + 1}", at, chance, 0.5f + 0.8f * chance.NextSingle());
+            }
         land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point)
             && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
         Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];

@@ -44,7 +44,7 @@ void weather(inout vec3 surface, inout vec3 normal)
 {
     vec3 spot = place + eye;
     float pixel = length(fwidth(spot)), steep = smoothstep(0.88, 0.60, normal.y);
-    float near = smoothstep(0.45, 0.12, pixel), nearest = smoothstep(0.10, 0.03, pixel), far = smoothstep(3.0, 1.0, pixel);
+    float near = smoothstep(0.80, 0.20, pixel), nearest = smoothstep(0.10, 0.03, pixel), far = smoothstep(3.0, 1.0, pixel);
     float height = spot.y + 1.4 * lumps(spot * 0.09) + 0.05 * spot.x;
 
     vec3 wall = layerAt(height, 4.6);
@@ -63,8 +63,8 @@ void weather(inout vec3 surface, inout vec3 normal)
         0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
 
     float rough = lumps(spot * 2.1) + 0.5 * nearest * lumps(spot * 7.0);
-    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.42 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
-    normal = embossed(normal, place, 0.11 * rough * near * mix(0.4, 1.0, steep));
+    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.58 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
+    normal = embossed(normal, place, 0.19 * rough * near * mix(0.4, 1.0, steep));
 
     surface *= mix(1.0, (0.84 + 0.30 * standsOut.x) * (0.90 + 0.20 * mix(0.5, standsOut.y, near)) * (0.80 + 0.40 * stains), steep);
     surface *= mix(vec3(0.94, 0.98, 1.05), vec3(1.05, 1.0, 0.93), standsOut.x) * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
