@@ -3,7 +3,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Modelling;
 
 /// <summary>
-/// The surface of a body that is told by its depth: below 0 inside, above 0 outside. Where flat faces meet, the edge is as sharp as they cut it.
+/// The surface of a body that is told by its depth: below 0 inside, above 0 outside. Where flat faces meet, the edge is as sharp as they
+/// cut it.
 /// </summary>
 sealed class Carving
 {
@@ -47,11 +48,14 @@ sealed class Carving
                 points.Add(point);
             }
         var sketch = new MeshSketch();
-        foreach (var (a, b, c) in new Thinning(points, FindFaces(numbers), null).Thin(triangles)) sketch.Triangle(new(points[a]), new(points[b]), new(points[c]));
+        foreach (var (a, b, c) in new Thinning(points, FindFaces(numbers), null).Thin(triangles))
+            sketch.Triangle(new(points[a]), new(points[b]), new(points[c]));
         return sketch.Smooth(edgeAngle);
     }
 
-    /// <summary>The corner of the surface in a cube: as near as possible to the planes in which the surface cuts the cube's edges.</summary>
+    /// <summary>
+    /// The corner of the surface in a cube: as near as possible to the planes in which the surface cuts the cube's edges.
+    /// </summary>
     Vector3? FindCorner(int x, int y, int z)
     {
         Span<(Vector3 At, Vector3 Normal)> cuts = stackalloc (Vector3, Vector3)[12];
@@ -59,7 +63,8 @@ sealed class Carving
         for (var edge = 0; edge < 12; edge++)
         {
             var (axis, first, second) = (edge / 4, edge & 1, edge >> 1 & 1);
-            var (fromX, fromY, fromZ) = axis switch { 0 => (x, y + first, z + second), 1 => (x + second, y, z + first), _ => (x + first, y + second, z) };
+            var (fromX, fromY, fromZ) = axis switch { 0 => (x, y + first, z + second), 1 => (x + second, y, z + first),
+                _ => (x + first, y + second, z) };
             var (toX, toY, toZ) = axis switch { 0 => (x + 1, fromY, fromZ), 1 => (fromX, y + 1, fromZ), _ => (fromX, fromY, z + 1) };
             var isSolid = solid[Knot(fromX, fromY, fromZ)];
             if (isSolid == solid[Knot(toX, toY, toZ)]) continue;
@@ -94,7 +99,9 @@ sealed class Carving
             depth(point + new Vector3(0, 0, step)) - depth(point - new Vector3(0, 0, step))).Normalized();
     }
 
-    /// <summary>Two triangles for each edge between cubes that the surface cuts: they join the corners in the four cubes around it.</summary>
+    /// <summary>
+    /// Two triangles for each edge between cubes that the surface cuts: they join the corners in the four cubes around it.
+    /// </summary>
     List<(int A, int B, int C)> FindFaces(int[] numbers)
     {
         var faces = new List<(int, int, int)>();

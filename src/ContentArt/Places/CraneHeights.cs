@@ -97,7 +97,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
         foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
             place.Put("Crane rock", new(at.X, pool - Wonder.CranePool * size, at.Y), yaw, size, "Mountain of cranes");
-        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 900).Occlude(6, 0.45f)).WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
+        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
+            .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""
             <ParticleSystem Turn="-90 0 0" Rate="7" StartsFull="True" Radius="16" Angle="24" Life="6 10" Speed="0.5 1.2" Size="9 18" Unrest="0.3" ParticleSystem.Turn="0 360" StartColor="FFF6F4FF">

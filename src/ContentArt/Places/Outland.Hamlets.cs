@@ -53,7 +53,8 @@ abstract partial class Outland
         var furrow = 1 + 0.16f * MathF.Cos(place.Y * halfField.Y * MathF.Tau);
         return Color.Lerp(soil, crop switch
         {
-            0 => Tint(soil, 1.24f * furrow, 1.12f * furrow, 0.74f), 1 => Tint(soil, 0.78f * furrow, 1.06f * furrow, 0.70f), 2 => Tint(Earth, 0.80f * furrow, 0.74f * furrow, 0.70f), _ => soil,
+            0 => Tint(soil, 1.24f * furrow, 1.12f * furrow, 0.74f), 1 => Tint(soil, 0.78f * furrow, 1.06f * furrow, 0.70f),
+                2 => Tint(Earth, 0.80f * furrow, 0.74f * furrow, 0.70f), _ => soil,
         }, 0.85f * sown).WithAlpha(soil.A);
     }
 

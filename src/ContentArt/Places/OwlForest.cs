@@ -145,7 +145,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point), static kind => Tree.Afar(new Tree(kind).Fir(13 + 3 * kind)));
+        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point),
+            static kind => Tree.Afar(new Tree(kind).Fir(13 + 3 * kind)));
         Plant("Dead tree", 1, 44, static _ => 0.4f);
         AddBoulders();
         land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,

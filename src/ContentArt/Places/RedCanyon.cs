@@ -51,8 +51,12 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     protected override MeshSketch Mountain(int kind)
     {
         var high = 50 + 11 * (kind * 2 % 5);
-        return new Outcrop(kind * 3 + 2, high, 11).Add(default, high, 34 - 3 * kind, kind % 2 == 0 ? Outcrop.Pillar : Outcrop.Table, longer: 1 + 0.3f * (kind % 3), turn: 50 * kind)
-            .Add(new(26, 9), 0.62f * high, 17, Outcrop.Table).Add(new(-23, -15), 0.46f * high, 20, Outcrop.Table).Add(new(-8, 25), 0.80f * high, 9, Outcrop.Spire)
+        var outline = kind % 2 == 0 ? Outcrop.Pillar : Outcrop.Table;
+        return new Outcrop(kind * 3 + 2, high, 11)
+            .Add(default, high, 34 - 3 * kind, outline, longer: 1 + 0.3f * (kind % 3), turn: 50 * kind)
+            .Add(new(26, 9), 0.62f * high, 17, Outcrop.Table)
+            .Add(new(-23, -15), 0.46f * high, 20, Outcrop.Table)
+            .Add(new(-8, 25), 0.80f * high, 9, Outcrop.Spire)
             .Make(1100, 1.6f, hard, soft);
     }
 
@@ -68,21 +72,35 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     void AddRocks()
     {
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Table {kind}", Table(kind).Occlude(3, 0.5f)).WithHexagon(Solid.Building, 10, 16, 3);
+        for (var kind = 1; kind <= 3; kind++)
+            place.Model($"Table {kind}", Table(kind).Occlude(3, 0.5f)).WithHexagon(Solid.Building, 10, 16, 3);
         for (var kind = 1; kind <= 4; kind++)
         {
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
-            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f).Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0)).Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f)
+                .Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0))
+                .Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
+        place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
         for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, hard)).WithoutShadow();
         foreach (var (i, (at, size)) in tables.Index())
         {
             Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
             for (var patch = 0; patch < 5; patch++)
-                if (MathF.SinCos(patch * 1.26f + i) is var (sin, cos)) Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance, 0.7f + 0.6f * chance.NextSingle());
+                if (MathF.SinCos(patch * 1.26f + i) is var (sin, cos))
+                    Lay($"Rubble {patch % 2 + 1}", at + new Vector2(sin, cos) * size * (11 + 3 * chance.NextSingle()), chance,
+                        0.7f + 0.6f * chance.NextSingle());
         }
-        land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point) && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
+        foreach (var spot in SightSpots)
+            for (var patch = 0; patch < 44; patch++)
+            {
+                var (sin, cos) = MathF.SinCos(patch * 2.4f);
+                var at = spot + new Vector2(sin, cos) * (9 + 0.55f * patch);
+                if (toRoad.At(at) > 1.5f) Lay(patch % 3 == 0 ? "Scrub" : $"Rubble {patch % 2 + 1}", at, chance, 0.5f + 0.8f * chance.NextSingle());
+            }
+        land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point)
+            && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
         Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
         foreach (var road in roads)
             for (var along = 40f; along < road.Length - 80; along += 46)
@@ -97,8 +115,11 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     static MeshSketch Table(int kind)
     {
         var high = 15 + 5 * kind;
-        return new Outcrop(kind * 7, high, 3.4f).Add(default, high, 8.4f - 0.6f * kind, kind == 3 ? Outcrop.Pillar : Outcrop.Table, longer: 1.25f)
-            .Add(new(9.5f, 2), 0.72f * high, 3.6f, Outcrop.Pillar).Add(new(-8, 4.5f), 0.44f * high, 5, Outcrop.Table).Add(new(-3, -8), 0.86f * high, 2.6f, Outcrop.Spire)
+        return new Outcrop(kind * 7, high, 3.4f)
+            .Add(default, high, 8.4f - 0.6f * kind, kind == 3 ? Outcrop.Pillar : Outcrop.Table, longer: 1.25f)
+            .Add(new(9.5f, 2), 0.72f * high, 3.6f, Outcrop.Pillar)
+            .Add(new(-8, 4.5f), 0.44f * high, 5, Outcrop.Table)
+            .Add(new(-3, -8), 0.86f * high, 2.6f, Outcrop.Spire)
             .Make(1500, 0.45f, hard, soft);
     }
 

@@ -6,8 +6,10 @@ float lumps(vec3 at)
     share = share * share * (3.0 - 2.0 * share);
     vec2 level = cell.xz + 37.0 * cell.y, above = level + 37.0;
     return mix(
-        mix(mix(scatter(level), scatter(level + vec2(1, 0)), share.x), mix(scatter(level + vec2(0, 1)), scatter(level + vec2(1, 1)), share.x), share.z),
-        mix(mix(scatter(above), scatter(above + vec2(1, 0)), share.x), mix(scatter(above + vec2(0, 1)), scatter(above + vec2(1, 1)), share.x), share.z), share.y);
+        mix(mix(scatter(level), scatter(level + vec2(1, 0)), share.x),
+            mix(scatter(level + vec2(0, 1)), scatter(level + vec2(1, 1)), share.x), share.z),
+        mix(mix(scatter(above), scatter(above + vec2(1, 0)), share.x),
+            mix(scatter(above + vec2(0, 1)), scatter(above + vec2(1, 1)), share.x), share.z), share.y);
 }
 
 // A layer of rock at a height: its number, and the metres to its foot and to its top. No two are as thick.
@@ -15,7 +17,8 @@ vec3 layerAt(float height, float thick)
 {
     float at = height / thick, number = floor(at), low = 0.7 * scatter(vec2(number, 3.0));
     if (at - number < low) number -= 1.0;
-    return vec3(number, at - number - 0.7 * scatter(vec2(number, 3.0)), number + 1.0 + 0.7 * scatter(vec2(number + 1.0, 3.0)) - at) * vec3(1, thick, thick);
+    return vec3(number, at - number - 0.7 * scatter(vec2(number, 3.0)),
+        number + 1.0 + 0.7 * scatter(vec2(number + 1.0, 3.0)) - at) * vec3(1, thick, thick);
 }
 
 // Frost splits rock into blocks with flat faces: by what each is turned, and as the last number how far it is to the next one.
@@ -35,28 +38,33 @@ vec4 splitAt(vec2 at)
     return vec4(scatter(mine + 11.0) - 0.5, scatter(mine + 23.0) - 0.5, scatter(mine + 37.0) - 0.5, sqrt(next) - sqrt(nearest));
 }
 
-// Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to bottom, and stained by rain.
+// Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to
+// bottom, and stained by rain.
 void weather(inout vec3 surface, inout vec3 normal)
 {
     vec3 spot = place + eye;
     float pixel = length(fwidth(spot)), steep = smoothstep(0.88, 0.60, normal.y);
-    float near = smoothstep(0.45, 0.12, pixel), nearest = smoothstep(0.10, 0.03, pixel), far = smoothstep(3.0, 1.0, pixel);
+    float near = smoothstep(0.80, 0.20, pixel), nearest = smoothstep(0.10, 0.03, pixel), far = smoothstep(3.0, 1.0, pixel);
     float height = spot.y + 1.4 * lumps(spot * 0.09) + 0.05 * spot.x;
 
     vec3 wall = layerAt(height, 4.6);
     float thick = mix(0.35, 2.2, scatter(vec2(wall.x, 29.0))), stains = lumps(vec3(spot.x * 0.9, spot.y * 0.05, spot.z * 0.9) + 20.0);
     vec3 bed = layerAt(height + 0.25 * lumps(spot * 0.6), thick);
-    vec4 column = splitAt(spot.xz * 0.30 + 7.0 * wall.x), block = splitAt(vec2(spot.x + 0.7 * spot.y, spot.z - 0.6 * spot.y) * 0.75 + 3.0 * bed.x);
+    vec4 column = splitAt(spot.xz * 0.30 + 7.0 * wall.x),
+        block = splitAt(vec2(spot.x + 0.7 * spot.y, spot.z - 0.6 * spot.y) * 0.75 + 3.0 * bed.x);
     vec2 standsOut = vec2(scatter(vec2(wall.x, 9.0)), scatter(vec2(bed.x, 19.0)));
     vec2 above = vec2(scatter(vec2(wall.x + 1.0, 9.0)), scatter(vec2(bed.x + 1.0, 19.0))) - standsOut;
 
-    float lip = steep * (far * smoothstep(0.5, 0.0, wall.z) * max(-above.x, 0.0) + near * smoothstep(0.12, 0.0, bed.z) * max(-above.y, 0.0));
-    float under = steep * max(far * smoothstep(1.1 * above.x, 0.0, wall.z) * step(0.1, above.x), 0.8 * near * smoothstep(0.4 * above.y, 0.0, bed.z) * step(0.1, above.y));
-    float clefts = steep * max(far * smoothstep(0.05, 0.0, column.w) * smoothstep(0.45, 0.7, stains), 0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
+    float lip = steep * (far * smoothstep(0.5, 0.0, wall.z) * max(-above.x, 0.0) + near * smoothstep(0.12, 0.0, bed.z) * max(-above.y,
+        0.0));
+    float under = steep * max(far * smoothstep(1.1 * above.x, 0.0, wall.z) * step(0.1, above.x),
+        0.45 * near * smoothstep(0.4 * above.y, 0.0, bed.z) * step(0.1, above.y));
+    float clefts = steep * max(far * smoothstep(0.05, 0.0, column.w) * smoothstep(0.45, 0.7, stains),
+        0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
 
     float rough = lumps(spot * 2.1) + 0.5 * nearest * lumps(spot * 7.0);
-    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.42 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
-    normal = embossed(normal, place, 0.11 * rough * near * mix(0.4, 1.0, steep));
+    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.58 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
+    normal = embossed(normal, place, 0.19 * rough * near * mix(0.4, 1.0, steep));
 
     surface *= mix(1.0, (0.84 + 0.30 * standsOut.x) * (0.90 + 0.20 * mix(0.5, standsOut.y, near)) * (0.80 + 0.40 * stains), steep);
     surface *= mix(vec3(0.94, 0.98, 1.05), vec3(1.05, 1.0, 0.93), standsOut.x) * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);

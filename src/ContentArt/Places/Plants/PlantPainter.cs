@@ -104,7 +104,8 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A fir's bough from above, its tip below: twigs part from it to both sides, each a comb of short needles, dark near the trunk and fresh at its end.
+    /// A fir's bough from above, its tip below: twigs part from it to both sides, each a comb of short needles, dark near the trunk and
+    /// fresh at its end.
     /// Between them one sees through.
     /// </summary>
     static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
@@ -115,7 +116,8 @@ static class PlantPainter
         {
             var along = twig / (float)Twigs;
             var side = twig % 2 * 2 - 1;
-            var length = twig == Twigs ? 9 : 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1)) * (0.66f + 0.46f * chance.NextSingle());
+            var widest = 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1));
+            var length = twig == Twigs ? 9 : widest * (0.66f + 0.46f * chance.NextSingle());
             var (aside, down) = MathF.SinCos(twig == Twigs ? 0 : side * (1.02f - 0.4f * along + 0.16f * (chance.NextSingle() - 0.5f)));
             var tone = 0.18f * (chance.NextSingle() - 0.5f);
             sketch.Line(Shapes.Line(50, 2 + 84 * along, 50 + aside * length, 2 + 84 * along + down * length), 0.9f, deep.Darker(0.3f));
@@ -123,7 +125,8 @@ static class PlantPainter
             {
                 var share = away / length;
                 var (x, y) = (50 + aside * away, 2 + 84 * along + down * away);
-                var color = deep.Darker(0.45f * (1 - share) * (1 - 0.5f * along)).Mixed(light, Math.Clamp(0.02f + 0.66f * share * share + 0.24f * along + tone, 0, 1));
+                var color = deep.Darker(0.45f * (1 - share) * (1 - 0.5f * along))
+                    .Mixed(light, Math.Clamp(0.02f + 0.66f * share * share + 0.24f * along + tone, 0, 1));
                 foreach (var turn in new[] { -0.9f, 0.9f })
                 {
                     var (needleX, needleY) = MathF.SinCos(MathF.Atan2(aside, down) + turn + 0.3f * (chance.NextSingle() - 0.5f));

@@ -48,20 +48,24 @@ sealed class Tree(int seed)
     public MeshSketch Fir(float height, bool isNear = false)
     {
         var (boughs, shades) = (isNear ? 38 : 25, isNear ? 6 : 0);
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.88f, 0)], height * 0.024f, 4);
+        var tree = Trunk([new(0, -1, 0), new(0, height * (isNear ? 0.95f : 0.88f), 0)], height * 0.024f, 4);
         for (var shade = 0; shade < shades; shade++)
         {
             var up = (shade + 0.5f) / shades;
-            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY, new Vector2(0.115f * (1.12f - up), 0.66f / shades) * height, Leaf.Fir, Color.White, 0.34f));
+            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY,
+                new Vector2(0.115f * (1.12f - up), 0.66f / shades) * height, Leaf.Fir, Color.White, 0.34f));
         }
+        if (isNear) tree.Add(Clump(new(0, height * 0.94f, 0), Vector3.UnitY, new Vector2(0.040f, 0.070f) * height, Leaf.Fir, Color.White, 0.8f));
         for (var bough = 0; bough < boughs; bough++)
         {
             var up = bough / (boughs - 1f);
             var reach = height * (0.040f + 0.190f * MathF.Pow(1 - up, 0.85f)) * Between(0.76f, 1.16f);
             var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
-            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.81f * MathF.Pow(up, 0.93f)), 0), 0.76f + 0.24f * up + Between(-0.07f, 0.07f));
-            tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light) : Clump(from + outwards * (reach * 0.55f * (1 - up)),
-                Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY), new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
+            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.80f * MathF.Pow(up, 0.93f)), 0),
+                0.76f + 0.24f * up + Between(-0.07f, 0.07f));
+            tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light)
+                : Clump(from + outwards * (reach * 0.55f * (1 - up)), Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY),
+                    new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
         }
         return tree;
     }
@@ -70,13 +74,16 @@ sealed class Tree(int seed)
     MeshSketch Bough(Vector3 from, Vector3 outwards, float reach, float steep, float light)
     {
         var side = Vector3.Normalize(new Vector3(-outwards.Z, Between(-0.35f, 0.35f), outwards.X)) * (0.58f * reach);
-        Vector3[] way = [from, from + (outwards * 0.55f - Vector3.UnitY * 0.34f * steep) * reach, from + (outwards - Vector3.UnitY * (0.34f + steep)) * reach];
-        var bough = new MeshSketch().Quad(Spot(1, -1), Spot(1, 1), Spot(0, 1), Spot(0, -1)).Quad(Spot(2, -1), Spot(2, 1), Spot(1, 1), Spot(1, -1));
+        Vector3[] way = [from, from + (outwards * 0.55f - Vector3.UnitY * 0.34f * steep) * reach,
+            from + (outwards - Vector3.UnitY * (0.34f + steep)) * reach];
+        var bough = new MeshSketch();
+        for (var row = 0; row < 2; row++) bough.Quad(Spot(row + 1, -1), Spot(row + 1, 1), Spot(row, 1), Spot(row, -1));
         return bough.Wear(Leaf.Fir);
 
         Corner Spot(int row, int edge) => new(way[row] + edge * side)
         {
-            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f), Color = Shade(light * (0.54f + 0.30f * row)),
+            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f),
+                Color = Shade(light * (0.54f + 0.30f * row)),
         };
     }
 
@@ -89,8 +96,10 @@ sealed class Tree(int seed)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI + Between(-0.6f, 0.6f));
             var outwards = i == 0 ? Vector3.Zero : new Vector3(cos, -0.28f, sin);
-            cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0), Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
-                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White, i == 0 ? 0.86f : 0.56f));
+            cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0),
+                Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
+                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White,
+                    i == 0 ? 0.86f : 0.56f));
         }
         return cloud;
     }

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Rock as frost and wind leave it: split along flat faces into towers, in beds of which the soft ones lie back in the shade of the hard ones, with
-/// rubble at its foot. All towers of one outcrop have the same beds.
+/// Rock as frost and wind leave it: split along flat faces into towers, in beds of which the soft ones lie back in the shade of the hard
+/// ones, with debris at its foot. All towers of one outcrop have the same beds.
 /// </summary>
 sealed class Outcrop
 {
@@ -38,7 +38,8 @@ sealed class Outcrop
         {
             // Walls without a joint stand between thin beds that lie on one another like books.
             if (chance.Next(5) < 3) beds.Add(new(top += thick * Between(1.8f, 3.4f), 1 + Between(0, 0.03f), Between(0.94f, 1.06f)));
-            for (var i = chance.Next(1, 4); i > 0; i--) beds.Add(new(top += thick * Between(0.25f, 0.7f), 0.98f + Between(-0.05f, 0.03f), Between(0.80f, 1.12f)));
+            for (var i = chance.Next(1, 4); i > 0; i--)
+                beds.Add(new(top += thick * Between(0.25f, 0.7f), 0.98f + Between(-0.05f, 0.03f), Between(0.80f, 1.12f)));
             beds.Add(new(top += thick * Between(0.14f, 0.30f), Between(0.84f, 0.90f), Between(0.74f, 0.90f)));
         }
         shifts = new float[beds.Count, Shifts];
@@ -61,17 +62,21 @@ sealed class Outcrop
     /// <param name="longer">How many times as long as wide it is, along x before it is turned.</param>
     /// <param name="lean">Metres by which its top stands aside.</param>
     /// <param name="isFlat">Whether one could build on its top; others broke off unevenly.</param>
-    public Outcrop Add(Vector2 at, float height, float radius, (float Up, float Reach)[] outline, float longer = 1, float turn = 0, Vector2 lean = default, bool isFlat = false)
+    public Outcrop Add(Vector2 at, float height, float radius, (float Up, float Reach)[] outline, float longer = 1, float turn = 0,
+        Vector2 lean = default, bool isFlat = false)
     {
         const int Faces = 8, Clefts = 9;
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var first = Between(0, 1);
-        var faces = Enumerable.Range(0, Faces).Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces), Away: Between(0.80f, 1.02f))).ToArray();
-        var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first), Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
+        var faces = Enumerable.Range(0, Faces).Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces),
+            Away: Between(0.80f, 1.02f))).ToArray();
+        var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first),
+            Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
         var drops = Enumerable.Range(0, 4).Select(_ => isFlat ? 0 : Between(0, 0.13f)).ToArray();
         var scree = Math.Min(0.10f * height, 3);                                // metres up to which debris lies against it
         var reach = (radius * 1.3f + 2.1f * scree + 1) * Math.Max(longer, 1) + lean.Length();
-        bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.14f * height, at.Y - reach), new(at.X + reach, height + 0.5f, at.Y + reach)));
+        bounds = bounds.With(new Bounds(new(at.X - reach, -1.5f - 0.14f * height, at.Y - reach),
+            new(at.X + reach, height + 0.5f, at.Y + reach)));
         towers.Add((point, bed) =>
         {
             var up = Math.Clamp(point.Y / height, 0, 1);
@@ -82,14 +87,20 @@ sealed class Outcrop
             if (off.Length() > 1.5f * radius + 3 * scree) return Math.Max(depth, off.Length() - radius);
             var wall = -most;
             for (var i = 0; i < Faces; i++)
-                wall = Rounded(wall, Vector2.Dot(faces[i].Out, off) - faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]), 0.30f * most);
+            {
+                var away = faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]);
+                wall = Rounded(wall, Vector2.Dot(faces[i].Out, off) - away, 0.30f * most);
+            }
             depth = Math.Max(depth, wall + 0.09f * most * Undercut(point.Y, bed));
             for (var i = 0; i < Clefts; i++)
             {
-                var (into, across) = (Vector2.Dot(clefts[i].Out, off) - most * (1 - clefts[i].Deep), clefts[i].Out.X * off.Y - clefts[i].Out.Y * off.X);
-                depth = Math.Max(depth, Math.Min(into, clefts[i].Wide * Math.Min(into / (most * clefts[i].Deep), 1) * (1 + 0.5f * shifts[bed, i + Faces]) - MathF.Abs(across)));
+                var (into, across) = (Vector2.Dot(clefts[i].Out, off) - most * (1 - clefts[i].Deep),
+                    clefts[i].Out.X * off.Y - clefts[i].Out.Y * off.X);
+                var open = clefts[i].Wide * Math.Min(into / (most * clefts[i].Deep), 1) * (1 + 0.5f * shifts[bed, i + Faces]);
+                depth = Math.Max(depth, Math.Min(into, open - MathF.Abs(across)));
             }
-            return Math.Min(depth, 0.6f * (off.Length() - 1.02f * radius - 1.4f * Math.Min(scree - point.Y, scree + 0.5f) * (1 + 0.5f * noise.At(point.X / 2.2f, point.Z / 2.2f))));
+            var debris = 1.4f * Math.Min(scree - point.Y, scree + 0.5f) * (1 + 0.5f * noise.At(point.X / 2.2f, point.Z / 2.2f));
+            return Math.Min(depth, 0.6f * (off.Length() - 1.02f * radius - debris));
         });
         return this;
 
@@ -114,7 +125,8 @@ sealed class Outcrop
     static float ReachAt((float Up, float Reach)[] outline, float up)
     {
         for (var i = 1; i < outline.Length; i++)
-            if (up <= outline[i].Up) return Ease.Mix(outline[i - 1].Reach, outline[i].Reach, (up - outline[i - 1].Up) / (outline[i].Up - outline[i - 1].Up));
+            if (up <= outline[i].Up)
+                return Ease.Mix(outline[i - 1].Reach, outline[i].Reach, (up - outline[i - 1].Up) / (outline[i].Up - outline[i - 1].Up));
         return outline[^1].Reach;
     }
 
@@ -122,7 +134,8 @@ sealed class Outcrop
     /// <param name="size">Half of its width and of its height.</param>
     public Outcrop Bore(Vector2 middle, Vector2 size)
     {
-        holes.Add((point, bed) => size.X * (1.12f - 0.12f * beds[bed].Reach + 0.05f * shifts[bed, 0] - ((new Vector2(point.X, point.Y) - middle) / size).Length()));
+        holes.Add((point, bed) => size.X
+            * (1.12f - 0.12f * beds[bed].Reach + 0.05f * shifts[bed, 0] - ((new Vector2(point.X, point.Y) - middle) / size).Length()));
         return this;
     }
 
@@ -131,8 +144,9 @@ sealed class Outcrop
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
-        var picture = Math.Max(12, bounds.Size.Y / 3);                          // metres that it covers: nobody sees the grain of a mountain
-        return rock.Texture(corner => new((corner.Position.X + corner.Position.Z) / picture, -corner.Position.Y / picture)).Cover(Rock.Surface).Paint(corner =>
+        var picture = Math.Max(12, bounds.Size.Y / 3);               // metres that it covers: nobody sees the grain of a mountain
+        return rock.Texture(corner => new((corner.Position.X + corner.Position.Z) / picture, -corner.Position.Y / picture))
+            .Cover(Rock.Surface).Paint(corner =>
         {
             var bed = beds[BedAt(corner.Position.Y - 0.2f * corner.Normal.Y)];
             var color = Color.Lerp(soft, hard, Ease.Step(0.90f, 0.96f, bed.Reach));
@@ -148,15 +162,18 @@ sealed class Outcrop
         for (var i = 0; i < rock.TriangleCount * 3; i += 3)
         {
             var middle = (rock.Corners[i].Position + rock.Corners[i + 1].Position + rock.Corners[i + 2].Position) / 3;
-            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 3 && chance.NextSingle() < trees) Rock.AddGrove(woods, middle, treeSize * Between(0.7f, 1.4f), chance);
+            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 3 && chance.NextSingle() < trees)
+                Rock.AddGrove(woods, middle, treeSize * Between(0.7f, 1.4f), chance);
         }
-        return rock.Paint(corner => Color.Lerp(corner.Color, new(0.46f, 0.60f, 0.32f), Ease.Step(0.5f, 0.8f, corner.Normal.Y))).Add(woods.Wear(Leaf.Grove));
+        return rock.Paint(corner => Color.Lerp(corner.Color, new(0.46f, 0.60f, 0.32f), Ease.Step(0.5f, 0.8f, corner.Normal.Y)))
+            .Add(woods.Wear(Leaf.Grove));
     }
 
     /// <summary>Nothing in it is quite straight: beds sag, and faces bend.</summary>
     float Depth(Vector3 point)
     {
-        point += wear * new Vector3(noise.At(point.Y / 9 + 3, point.Z / 10), 0.8f * noise.At(point.X / 14, point.Z / 14 + 7), noise.At(point.X / 10 + 9, point.Y / 9));
+        point += wear * new Vector3(noise.At(point.Y / 9 + 3, point.Z / 10), 0.8f * noise.At(point.X / 14, point.Z / 14 + 7),
+            noise.At(point.X / 10 + 9, point.Y / 9));
         var (bed, depth) = (BedAt(point.Y), float.PositiveInfinity);
         foreach (var tower in towers) depth = Math.Min(depth, tower(point, bed));
         foreach (var hole in holes) depth = Math.Max(depth, hole(point, bed));

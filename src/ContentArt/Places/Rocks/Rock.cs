@@ -42,12 +42,15 @@ static class Rock
         {
             var ((sin, cos), size) = (MathF.SinCos(i * 2.4f + seed), 0.95f / (1 + 0.45f * i) * (0.7f + 0.6f * chance.NextSingle()));
             var tone = 0.82f + 0.3f * chance.NextSingle();
-            blocks.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 0.9f, 5), MeshSketch.Ring(new(0.14f, 1, 0.1f), 0.72f, 0.8f, 5)], startCap: false)
+            blocks.Add(MeshSketch.Loft([MeshSketch.Ring(default, 1, 0.9f, 5), MeshSketch.Ring(new(0.14f, 1, 0.1f), 0.72f, 0.8f, 5)],
+                startCap: false)
                 .Scale(size, size * (0.6f + 0.7f * chance.NextSingle()), size * (0.6f + 0.4f * chance.NextSingle()))
-                .Turn(new(cos, 0.2f, sin), 8 + 26 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(sin * 0.62f * i * 0.34f, -0.12f * size, cos * 0.62f * i * 0.34f)
+                .Turn(new(cos, 0.2f, sin), 8 + 26 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
+                    .Move(sin * 0.62f * i * 0.34f, -0.12f * size, cos * 0.62f * i * 0.34f)
                 .Paint(new Color(color.R * tone, color.G * tone, color.B * tone)));
         }
-        return blocks.Flat().Texture(static corner => new((corner.Position.X + corner.Position.Z) / 6, -corner.Position.Y / 6)).Cover(Surface).Occlude(1, 0.5f);
+        return blocks.Flat().Texture(static corner => new((corner.Position.X + corner.Position.Z) / 6, -corner.Position.Y / 6))
+            .Cover(Surface).Occlude(1, 0.5f);
     }
 
     /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
@@ -66,16 +69,20 @@ static class Rock
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.</summary>
+    /// <summary>
+    /// Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.
+    /// </summary>
     /// <param name="radius">Of all of them together, about.</param>
     public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 360)
     {
         var (chance, wide) = (new Random(seed), 0.44f * radius);
-        var towers = new Outcrop(seed, height, height / 7).Add(default, height, wide, seed % 2 == 0 ? Outcrop.Pillar : Outcrop.Spire, longer: 1.2f);
+        var towers = new Outcrop(seed, height, height / 7)
+            .Add(default, height, wide, seed % 2 == 0 ? Outcrop.Pillar : Outcrop.Spire, longer: 1.2f);
         for (var i = 0; i < 4; i++)
         {
             var ((sin, cos), share) = (MathF.SinCos(i * 1.7f + seed), 0.82f - 0.17f * i + 0.12f * chance.NextSingle());
-            towers.Add(new Vector2(sin, cos) * wide * (0.95f + 0.25f * i), height * share, wide * (0.60f + 0.10f * i), i % 2 == 0 ? Outcrop.Pillar : Outcrop.Table);
+            towers.Add(new Vector2(sin, cos) * wide * (0.95f + 0.25f * i), height * share, wide * (0.60f + 0.10f * i),
+                i % 2 == 0 ? Outcrop.Pillar : Outcrop.Table);
         }
         return towers.MakeWooded(triangles, height / 48, trees: 0.22f, Math.Clamp(wide / 16, 0.5f, 1));
     }

@@ -51,14 +51,17 @@ static class Trail
         foreach (var size in new[] { 0.74f, 0.60f, 0.64f, 0.42f, 0.46f, 0.26f, 0.17f })
         {
             var thick = size * (0.30f + 0.34f * chance.NextSingle());
-            cairn.Add(MeshSketch.Loft([Around(0, 0.78f), Around(0.55f, 1), Around(1, 0.70f)]).Scale(size, thick, size * (0.68f + 0.26f * chance.NextSingle()))
-                .Turn(Vector3.UnitZ, chance.Next(-7, 8)).Turn(Vector3.UnitY, chance.Next(360)).Move(0.16f * size * (chance.NextSingle() * 2 - 1), high, 0.16f * size * (chance.NextSingle() * 2 - 1)));
+            cairn.Add(MeshSketch.Loft([Around(0, 0.78f), Around(0.55f, 1), Around(1, 0.70f)])
+                .Scale(size, thick, size * (0.68f + 0.26f * chance.NextSingle()))
+                .Turn(Vector3.UnitZ, chance.Next(-7, 8)).Turn(Vector3.UnitY, chance.Next(360))
+                    .Move(0.16f * size * (chance.NextSingle() * 2 - 1), high, 0.16f * size * (chance.NextSingle() * 2 - 1)));
             high += 0.94f * thick;
         }
         return cairn.Smooth(30).Texture(static corner => new(corner.Position.X / 4, -corner.Position.Y / 4)).Cover(Rock.Surface)
             .Paint(static corner => Color.Lerp(cut, Color.White, 0.5f + 0.5f * corner.Normal.Y));
 
-        Vector3[] Around(float up, float wide) => [.. MeshSketch.Ring(new(0, up, 0), wide, wide, 6).Select(point => point with { X = point.X * (0.80f + 0.34f * chance.NextSingle()) })];
+        Vector3[] Around(float up, float wide) => [.. MeshSketch.Ring(new(0, up, 0), wide, wide, 6)
+            .Select(point => point with { X = point.X * (0.80f + 0.34f * chance.NextSingle()) })];
     }
 
     /// <summary>Where people went before: their steps in the snow, and the runners of a sledge. Three metres.</summary>

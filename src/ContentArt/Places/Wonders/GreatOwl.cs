@@ -10,7 +10,8 @@ static class GreatOwl
     public const float Size = 10.5f;
 
     static readonly Color
-        dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f), horn = new(0.98f, 0.76f, 0.46f), stone = new(0.52f, 0.47f, 0.48f), bark = new(0.34f, 0.29f, 0.29f),
+        dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f),
+            horn = new(0.98f, 0.76f, 0.46f), stone = new(0.52f, 0.47f, 0.48f), bark = new(0.34f, 0.29f, 0.29f),
         moss = new(0.36f, 0.50f, 0.34f);
 
     public static readonly Vector3[] Eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
@@ -140,11 +141,14 @@ static class GreatOwl
             .Paint(static corner => (int)(corner.Position.Y * 34) % 2 == 0 ? buff : pale));
         foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
             owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
-                static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
+                static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50)
+                    .Paint(static corner => Color.Lerp(dark, horn, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
     }
 
     /// <summary>A crag with moss on its ledges.</summary>
     static MeshSketch Perch() => new Outcrop(9, 8, 1.5f)
-        .Add(default, 6, 6.6f, Outcrop.Pillar, isFlat: true).Add(new(6, -3), 4, 3.6f, Outcrop.Pillar).Add(new(-6.4f, 1.5f), 2.8f, 3.4f, Outcrop.Table)
-        .Make(560, 0.4f, stone, bark).Paint(static corner => Color.Lerp(corner.Color, moss, 0.8f * Ease.Step(0.5f, 0.9f, corner.Normal.Y))).Scale(1 / Size);
+        .Add(default, 6, 6.6f, Outcrop.Pillar, isFlat: true).Add(new(6, -3), 4, 3.6f, Outcrop.Pillar)
+            .Add(new(-6.4f, 1.5f), 2.8f, 3.4f, Outcrop.Table)
+        .Make(560, 0.4f, stone, bark).Paint(static corner => Color.Lerp(corner.Color, moss,
+            0.8f * Ease.Step(0.5f, 0.9f, corner.Normal.Y))).Scale(1 / Size);
 }

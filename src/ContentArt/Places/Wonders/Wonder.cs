@@ -65,7 +65,8 @@ static class Wonder
     }
 
     /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] streams = [(-11, 1.1f, 0.64f), (-7.6f, 0.7f, 0.80f), (-4.4f, 0.8f, 0.94f), (0.4f, 3, 1), (5.6f, 1.2f, 0.96f), (8.8f, 0.7f, 0.78f), (12, 1.3f, 0.60f)];
+    static readonly (float Aside, float Half, float From)[] streams = [(-11, 1.1f, 0.64f), (-7.6f, 0.7f, 0.80f), (-4.4f, 0.8f, 0.94f),
+        (0.4f, 3, 1), (5.6f, 1.2f, 0.96f), (8.8f, 0.7f, 0.78f), (12, 1.3f, 0.60f)];
 
     /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
     public const float CranePool = 1;
@@ -74,11 +75,14 @@ static class Wonder
     public static MeshSketch CraneRock(Surface fall)
     {
         const float High = 36;
-        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 16.5f, Outcrop.Stair, longer: 1.15f, isFlat: true).Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
-            .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar).Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
+        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 16.5f, Outcrop.Stair, longer: 1.15f, isFlat: true)
+            .Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
+            .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar)
+                .Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
             .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
         var water = Fall(new(rock), High);
-        return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet, Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
+        return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet,
+            Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
             .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                     // which stays white
     }
 
@@ -123,7 +127,9 @@ static class Wonder
             var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
             var (reach, fallen) = (away[last, column], 1 - height / high);
             var much = reach < 2 ? 0 : streams.Max(stream =>
-                height > high * stream.From ? 0 : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half)) - 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));
+                height > high * stream.From ? 0
+                    : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
+            much -= 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));       // here and there it parts
             var strikes = Ease.Step(0.3f, 1.3f, reach - away[Math.Max(last - 2, 0), column]);
             if (much > 0) much += 0.5f * strikes;                                // it spreads where it breaks on a ledge
             var white = Math.Max(strikes, Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
@@ -139,16 +145,19 @@ static class Wonder
     public static MeshSketch Rainbow(float radius, Surface light)
     {
         const int Steps = 32;
-        Color[] bands = [new(0.55f, 0.25f, 0.85f, 0), new(0.30f, 0.35f, 1, 0.55f), new(0.20f, 0.85f, 0.75f, 0.8f), new(0.45f, 0.95f, 0.30f, 0.9f), new(1, 0.90f, 0.25f, 1), new(1, 0.50f, 0.20f, 0.9f), new(1, 0.25f, 0.25f, 0)];
+        Color[] bands = [new(0.55f, 0.25f, 0.85f, 0), new(0.30f, 0.35f, 1, 0.55f), new(0.20f, 0.85f, 0.75f, 0.8f),
+            new(0.45f, 0.95f, 0.30f, 0.9f), new(1, 0.90f, 0.25f, 1), new(1, 0.50f, 0.20f, 0.9f), new(1, 0.25f, 0.25f, 0)];
         var rainbow = new MeshSketch();
         for (var step = 0; step < Steps; step++)
-            for (var band = 0; band + 1 < bands.Length; band++) rainbow.Quad(Spot(step, band), Spot(step, band + 1), Spot(step + 1, band + 1), Spot(step + 1, band));
+            for (var band = 0; band + 1 < bands.Length; band++)
+                rainbow.Quad(Spot(step, band), Spot(step, band + 1), Spot(step + 1, band + 1), Spot(step + 1, band));
         return rainbow.Cover(light);
 
         Corner Spot(int step, int band)
         {
             var (sin, cos) = MathF.SinCos(MathF.PI * step / Steps);
-            return new(new Vector3(cos, sin, 0) * radius * (1 + 0.022f * band)) { Normal = Vector3.UnitZ, TexCoord = new(0.5f), Color = bands[band].WithAlpha(bands[band].A * (0.10f + 0.22f * cos * cos)) };
+            return new(new Vector3(cos, sin, 0) * radius * (1 + 0.022f * band)) { Normal = Vector3.UnitZ, TexCoord = new(0.5f),
+                Color = bands[band].WithAlpha(bands[band].A * (0.10f + 0.22f * cos * cos)) };
         }
     }
 
@@ -246,6 +255,7 @@ static class Wonder
 
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
     public static MeshSketch Span() => new Outcrop(15, 34, 3.4f)
-        .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar).Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
+        .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar)
+            .Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
         .Bore(new(0, 2), new(10.4f, 16)).Make(4200, 0.5f, chalk, clay);
 }
