@@ -109,7 +109,7 @@ sealed class WayExplorer
                 continue;
             }
             var here = spots[spot];
-            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other])).ToList();
+            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other]) && Beside(spots[other]).All(place => IsFree(here, place))).ToList();
             if (opened.Count == 0) continue;
             points.Add(here);
             foreach (var other in opened) isKnown[other] = true;
@@ -132,6 +132,14 @@ sealed class WayExplorer
                 if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps)))) return false;
             return true;
         }
+    }
+
+    /// <summary>Places between a spot and the next ones: somebody who stands there is not to be lost behind a post.</summary>
+    IEnumerable<Vector3> Beside(Vector3 spot)
+    {
+        foreach (var way in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
+            if (spot + way * (Field / 2f) is var place && S04_UTILITY_OBJECT.FindDryPath(solid, spot, place, out place.Y) && S04_UTILITY_OBJECT.FindDryPath(solid, place, spot, out _))
+                yield return place;
     }
 
     bool IsFree(Vector3 from, Vector3 to) =>
