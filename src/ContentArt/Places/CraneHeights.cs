@@ -71,7 +71,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 4, 74 + 9 * kind, 34, triangles: 400);
+    protected override MeshSketch Mountain(int kind) => Rock.Needles(kind * 3 + 4, 74 + 9 * kind, 34, triangles: 400);
 
     protected override void Furnish()
     {
@@ -97,7 +97,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
         foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
             place.Put("Crane rock", new(at.X, pool - Wonder.CranePool * size, at.Y), yaw, size, "Mountain of cranes");
-        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
+        place.Model("Peak", Rock.Needles(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""

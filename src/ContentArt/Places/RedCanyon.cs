@@ -131,7 +131,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         {
             var (sin, cos) = MathF.SinCos(turn + i * 2.2f);
             var at = point + new Vector2(sin, cos) * (i == 0 ? 0 : 3.4f + 2.1f * i);
-            if (!IsFree(at, 3)) continue;
+            if (!IsFree(at, 3) || Array.Exists(place.Free, spot => Vector2.Distance(spot, at) < 6)) continue;
             Stand($"Needle {4 - i}", at, chance.Next(360), 0.8f + 0.55f * chance.NextSingle(), sunk: 0.5f);
             Lay($"Rubble {i % 2 + 1}", at + new Vector2(cos, -sin) * (3.2f - 0.4f * i), chance, 0.9f - 0.12f * i);
         }

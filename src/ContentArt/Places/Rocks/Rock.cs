@@ -12,7 +12,7 @@ static class Rock
     const float PictureWidth = 9, PictureHeight = 14;
 
     static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
-        moss = new(0.52f, 0.58f, 0.44f);
+        moss = new(0.52f, 0.58f, 0.44f), wood = new(0.40f, 0.50f, 0.36f);
 
     /// <summary>A boulder about two metres wide that is sunk into the ground a little: frost split it along a few planes, and moss grows where rain stays.</summary>
     public static MeshSketch Boulder(int seed)
@@ -69,11 +69,56 @@ static class Rock
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
+    /// <summary>A mountain of several towers that lean on each other, with woods on their ledges and tops.</summary>
+    public static MeshSketch Mountain(int seed, float height, float radius)
+    {
+        var chance = new Random(seed);
+        var (mountain, woods) = (new MeshSketch(), new MeshSketch());
+        for (var tower = 0; tower < 4; tower++)
+        {
+            var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
+            var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
+            var high = height * (tower == 0 ? 1 : 0.34f + 0.42f * chance.NextSingle());
+            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 9 : 6);
+            mountain.Add(rock.Move(sin * away, 0, cos * away));
+            woods.Add(trees.Move(sin * away, 0, cos * away));
+        }
+        return mountain.Paint(corner => Tone(corner, height)).Add(woods);
+    }
+
+    /// <summary>Steep walls between ledges, and a round top.</summary>
+    static (MeshSketch Rock, MeshSketch Woods) Tower(int seed, float height, float radius, int around)
+    {
+        var (noise, chance) = (new Noise(seed), new Random(seed));
+        var (low, high) = (0.30f + 0.16f * chance.NextSingle(), 0.66f + 0.12f * chance.NextSingle());
+        (float Up, float Away)[] outline =
+            [(0, 1.2f), (low, 0.92f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
+        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
+        var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
+            var worn = 0.42f * noise.At(cos * 1.5f + 9, sin * 1.5f + step.Up) + 0.26f * noise.At(cos * 3.1f, sin * 3.1f + step.Up * 4);
+            var away = radius * step.Away * (1 + worn);
+            var up = step.Up + 0.13f * step.Up * noise.At(cos * 1.8f + 4, sin * 1.8f);
+            return new Vector3(-sin * away + radius * 0.3f * noise.At(step.Up * 1.5f, 3), height * up, -cos * away);
+        }).ToArray()).ToList();
+
+        var woods = new MeshSketch();
+        foreach (var ring in new[] { 1, 3, 5, 6 })
+            for (var i = 0; i < around; i++)
+            {
+                if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
+                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 16, 0.45f, 1), chance);
+            }
+        return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
+            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
+    }
+
     /// <summary>
     /// Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.
     /// </summary>
     /// <param name="radius">Of all of them together, about.</param>
-    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 360)
+    public static MeshSketch Needles(int seed, float height, float radius, int triangles)
     {
         var (chance, wide) = (new Random(seed), 0.44f * radius);
         var towers = new Outcrop(seed, height, height / 7)
@@ -157,5 +202,13 @@ static class Rock
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
+    }
+
+    /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
+    static Color Tone(Corner corner, float height)
+    {
+        var up = corner.Position.Y / height;
+        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.7f * up * up, 0, 1)), wood,
+            Math.Max(Ease.Step(0.3f, 0.6f, corner.Normal.Y), 0.7f * Ease.Step(0.25f, 0.05f, up)));
     }
 }
