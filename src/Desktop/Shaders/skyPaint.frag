@@ -53,7 +53,7 @@ float land(float cells, vec2 at, float row, int detail)
 }
 
 // One row of mountains at a place of the strip. Returns how far below their outline that is, and how much sun lies there.
-vec2 mountains(float direction, float height, float row, float cells, float tall, vec3 sun)
+vec2 mountains(float direction, float height, float row, float cells, float tall, vec3 light)
 {
     const float Slope = 0.9, Reach = 1.1, Step = 0.02;     // how much lower the land lies towards the eye, and how far it comes
     const float Highest = 1.15;
@@ -74,10 +74,9 @@ vec2 mountains(float direction, float height, float row, float cells, float tall
         forward -= Reach / float(Looks);
     }
     forward += 0.18 * below / tall;                          // walls are as rough from top to bottom as they are from side to side
-    float here = land(cells, vec2(x, forward), row, Detail), turn = uv.x * 6.28318;
+    float here = land(cells, vec2(x, forward), row, Detail);
     vec2 rises = vec2(land(cells, vec2(x + Step, forward), row, Detail) - here, land(cells, vec2(x, forward + Step), row, Detail) - here) / Step;
-    vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));
-    return vec2(below, dot(normalize(vec3(-rises.x, 1.3, Slope - rises.y)), normalize(light)));
+    return vec2(below, dot(normalize(vec3(-rises.x, 1.3, Slope - rises.y)), light));
 }
 
 // How thick the clouds are at a place of the strip: heaps that tower over a level foot, in banks with open sky between them.
@@ -107,6 +106,7 @@ void main()
     // Who looks down into a land sees only the foot of the sky: there, all of it is drawn closer to the horizon.
     height = 1.0 - pow(1.0 - height, 1.0 / color.a);
     vec3 sun = normalize(sunDirection * vec3(1.0, color.a * color.a, 1.0));
+    vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));        // aside, up, and towards the eye
 
     // Washes of colour, drawn out along the horizon as a broad brush leaves them.
     float brush = around(5.0, vec2(uv.x * 5.0, height * 13.0), 1.0) * 0.5 + around(13.0, vec2(uv.x * 13.0, height * 41.0), 2.0) * 0.3
@@ -125,7 +125,7 @@ void main()
 
     // Clouds are white towards the sun and blue below, and thin out before the horizon and overhead.
     vec3 air = sky;
-    vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * dot(sun.xz, vec2(cos(turn), -sin(turn))), -1.0, 1.0), 0.014);
+    vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * light.x, -1.0, 1.0), 0.014);
     float heap = clouds(place), thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(0.62, 0.36, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
@@ -151,7 +151,7 @@ void main()
         float cells = 40.0 - row * 6.0;
         float tall = mix(0.18, 0.19, near) * mix(0.35, 1.2, around(6.0, vec2(uv.x * 6.0, 0), row + 30.0));
         tall *= mix(0.3, 1.0, smoothstep(0.12, 0.5, off));      // where the sun stands low, they lie lower still
-        vec2 seen = mountains(uv.x + row * 0.137, height, row * 11.0 + 60.0, cells, tall, sun);
+        vec2 seen = mountains(uv.x + row * 0.137, height, row * 11.0 + 60.0, cells, tall, light);
         float edge = clamp(seen.x / max(3.0 * fwidth(height), 0.0008) + 0.5, 0.0, 1.0);
         if (edge <= 0.0) continue;
         open = min(open, 1.0 - edge);
