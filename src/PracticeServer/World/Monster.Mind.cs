@@ -131,7 +131,10 @@ partial class Monster
         if (Throng.IsFree(this, place, share: 1.7f)) SetOut(place, Walks);
     }
 
-    /// <summary>It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes.</summary>
+    /// <summary>
+    /// It has lost its prey, and heals. Where no way leads home it is lost itself, and another one comes. Who was called to fight
+    /// is back at once: nobody has won because he went astray.
+    /// </summary>
     void GoHome()
     {
         prey = null;
@@ -140,8 +143,13 @@ partial class Monster
         isGoingHome = SetOut(home, Runs);
         if (!isGoingHome && Vector3.Distance(Place, home) > 2 * Wandering)
         {
-            (Life, isGone, pause) = (0, true, SecondsUntilNext);
-            return;
+            if (!IsSummoned)
+            {
+                (Life, isGone, pause) = (0, true, SecondsUntilNext);
+                return;
+            }
+            Place = home;
+            Act(Appears);
         }
         if (Life < look.mLifeInfo[0])
         {

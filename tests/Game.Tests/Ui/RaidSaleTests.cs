@@ -123,6 +123,19 @@ public sealed class RaidSaleTests : WindowTest
     }
 
     [Fact]
+    public void Nobody_has_won_because_the_boss_finds_no_way_back_to_his_court()
+    {
+        game = TestGame.InTown(says: "//level 124");
+        game.Travel(Lake);
+        var zone = game.Server.Player.Zone;
+        Boss? boss = null;
+        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        var yard = boss!.Place = game.Server.Player.Self.Place;              // behind its wall
+        game.StepUntil(() => Vector3.Distance(boss.Place, yard) > 15);
+        Assert.InRange(boss.Life, 1, int.MaxValue);
+    }
+
+    [Fact]
     public void A_boss_throws_back_and_holds_fast_until_a_comrade_comes()
     {
         const int isThrown = 31, isFast = 32, stands = 2;
