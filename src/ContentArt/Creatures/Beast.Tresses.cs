@@ -65,7 +65,7 @@ sealed partial class Beast
     /// <param name="way">From its root to its tip.</param>
     MeshSketch Wave(Func<float, Vector3> way, float wide, int number)
     {
-        const int Steps = 11;
+        const int Steps = 9;
         var (hair, coat) = (new MeshSketch(), breed.Coat);
         for (var strand = -1; strand <= 1; strand++)
         {
@@ -76,7 +76,7 @@ sealed partial class Beast
                 var ahead = (way(at + 0.02f) - way(at)).Normalized();
                 return (way(at) + Vector3.Cross(ahead, Vector3.UnitX) * (apart * (0.45f + 0.55f * at * at))) * H;
             }).ToArray();
-            var tress = MeshSketch.Tube(path, at => new Vector2(0.72f, 0.30f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI))), 6,
+            var tress = MeshSketch.Tube(path, at => new Vector2(0.72f, 0.30f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI))), 5,
                 up: Vector3.UnitX, hasEnds: false).Smooth(100);
             foreach (ref var corner in tress.Corners)
             {
