@@ -22,18 +22,22 @@ sealed partial class Beast
             var reach = length * (1.05f + 0.45f * MathF.Sin(share * MathF.PI) + 0.15f * own);
             // Above the withers it is short: there sits somebody.
             var free = reach * (0.55f + 0.50f * share);
-            mane.Add(Wave(at => crest + (above * (0.62f * at + 0.16f * MathF.Sin(at * 5.6f + 2 * share + 0.3f * own)) - along * (0.80f * at * at + 0.10f * at)) * free
-                + new Vector3(0.08f * own * at, 0, 0), 0.052f + 0.010f * own, i).Bind(_ => bones));
+            mane.Add(Wave(at => crest + above * (free * (0.62f * at + 0.16f * MathF.Sin(at * 5.6f + 2 * share + 0.3f * own)))
+                - along * (free * (0.80f * at * at + 0.10f * at)) + new Vector3(0.08f * own * at, 0, 0), 0.052f + 0.010f * own, i).Bind(_ => bones));
             foreach (var side in new[] { -1f, 1f })
             {
                 var hangs = reach * (0.62f + 0.30f * Stray(i + 7));
-                mane.Add(Wave(at => crest + new Vector3(side * (0.012f + 0.090f * full * MathF.Sin(MathF.Min(1, at * 2.2f) * MathF.PI / 2) + 0.04f * at * at), 0, 0)
-                    + (above * (0.10f * at + 0.10f * MathF.Sin(at * 5 + 2 * share + 0.8f * own) - 0.16f * MathF.Sin(at * MathF.PI)) - along * (0.90f * at)) * hangs,
-                    0.050f + 0.014f * own, i + 40).Bind(_ => bones));
+                mane.Add(Wave(at =>
+                {
+                    var aside = 0.012f + 0.090f * full * MathF.Sin(MathF.Min(1, at * 2.2f) * MathF.PI / 2) + 0.04f * at * at;
+                    var rises = 0.10f * at + 0.10f * MathF.Sin(at * 5 + 2 * share + 0.8f * own) - 0.16f * MathF.Sin(at * MathF.PI);
+                    return crest + new Vector3(side * aside, 0, 0) + (above * rises - along * (0.90f * at)) * hangs;
+                }, 0.050f + 0.014f * own, i + 40).Bind(_ => bones));
             }
         }
         foreach (var side in new[] { -0.05f, 0, 0.05f })
-            mane.Add(Wave(at => InHead(side * (0.4f + 2 * at), 0.17f + 0.10f * MathF.Sin(at * 3), 0.12f + 0.34f * at), 0.020f, 90).Bind(Rig["Head"]));
+            mane.Add(Wave(at => InHead(side * (0.4f + 2 * at), 0.17f + 0.10f * MathF.Sin(at * 3), 0.12f + 0.34f * at), 0.020f, 90)
+                .Bind(Rig["Head"]));
         return mane;
     }
 
@@ -76,8 +80,7 @@ sealed partial class Beast
                 var ahead = (way(at + 0.02f) - way(at)).Normalized();
                 return (way(at) + Vector3.Cross(ahead, Vector3.UnitX) * (apart * (0.45f + 0.55f * at * at))) * H;
             }).ToArray();
-            var tress = MeshSketch.Tube(path, at => new Vector2(0.72f, 0.30f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI))), 5,
-                up: Vector3.UnitX, hasEnds: false).Smooth(100);
+            var tress = MeshSketch.Tube(path, Thickness, 5, up: Vector3.UnitX, hasEnds: false).Smooth(100);
             foreach (ref var corner in tress.Corners)
             {
                 var at = corner.TexCoord.Y;
@@ -87,5 +90,8 @@ sealed partial class Beast
             hair.Add(tress.Texture(Combed));
         }
         return hair;
+
+        Vector2 Thickness(float at) =>
+            new Vector2(0.72f, 0.30f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI)));
     }
 }

@@ -49,8 +49,9 @@ sealed partial class Warlord
         wake.Attributes["With"] = "TrailRenderer";
         if (arms == Arms.Cleaver)
         {
-            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "46"), ("StaysBehind", "True"), ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"),
-                ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.25 0.5"), ("Speed", "0 0.1"), ("Gravity", "-0.12"), ("Size", "0.06 0.16"), ("StartColor", Hex(ember, "D0")));
+            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "46"), ("StaysBehind", "True"),
+                ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
+                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.2 0.45"), ("StartColor", Hex(ember, "D0")));
             burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
             wake.Add(burning);
         }
@@ -124,10 +125,21 @@ sealed partial class Warlord
     {
         Arms.Glaive or Arms.Cleaver => new(),
         Arms.Scythe => InFist(Stone().Add(Harvest())),
+        Arms.Maul => InFist(Stone().Add(Grooves())),
         _ => InFist(Stone()),
     };
 
     MeshSketch Stone() => MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double().Paint(ember);
+
+    /// <summary>Around the maul's head, between its bands and along its rims.</summary>
+    MeshSketch Grooves()
+    {
+        const float Half = 0.011f;
+        (float At, float Radius)[] grooves = [(-0.262f, 0.118f), (-0.062f, 0.140f), (0, 0.140f), (0.062f, 0.140f), (0.262f, 0.118f)];
+        return MeshSketch.Of(grooves.Select(static groove =>
+            MeshSketch.Lathe([new(groove.Radius - Half, groove.At - Half), new(groove.Radius, groove.At), new(groove.Radius - Half, groove.At + Half)], 8)))
+            .Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Paint(ember);
+    }
 
     /// <summary>Along the scythe's inner edge.</summary>
     MeshSketch Harvest()
@@ -154,7 +166,8 @@ sealed partial class Warlord
     static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
     {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
-        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - (nicks.Contains(step) ? 0.022f + 0.004f * (step % 3) : 0));
+        var nick = nicks.Contains(step) ? 0.022f + 0.004f * (step % 3) : 0;
+        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - nick);
     })];
 
     /// <summary>
@@ -164,13 +177,13 @@ sealed partial class Warlord
     MeshSketch Cleaver()
     {
         const float Scales = 4;                                                   // along the blade
-        var black = look.Metal * new Color(0.42f, 0.40f, 0.44f);
+        var (black, worn) = (look.Metal * new Color(0.42f, 0.40f, 0.44f), look.Metal * new Color(1.25f, 1.10f, 1.15f));
         // From the edge to the back: the share of the way, half the thickness, the colour and how cool it is.
         (float Share, float Thick, Color Color, float Cool)[] columns =
         [
-            (0, 0, Hot, 0), (0.035f, 0.003f, Hot, 0.05f), (0.11f, 0.008f, ember, 0.45f), (0.25f, 0.014f, black * new Color(2.6f, 2.2f, 2), 1),
-            (0.27f, 0.021f, black * new Color(3, 2.8f, 2.8f), 1), (0.30f, 0.021f, black, 1), (0.74f, 0.022f, black, 1), (0.76f, 0.014f, ember, 0.2f),
-            (0.79f, 0.014f, ember, 0.2f), (0.81f, 0.029f, black * new Color(3, 2.8f, 2.8f), 1), (1, 0.026f, black * new Color(1.8f, 1.7f, 1.8f), 1), (1, 0, black, 1),
+            (0, 0, Hot, 0), (0.035f, 0.003f, Hot, 0.05f), (0.11f, 0.008f, ember, 0.45f), (0.25f, 0.014f, worn, 1), (0.27f, 0.021f, worn, 1),
+            (0.30f, 0.021f, black, 1), (0.74f, 0.022f, black, 1), (0.76f, 0.014f, ember, 0.2f), (0.79f, 0.014f, ember, 0.2f), (0.81f, 0.029f, worn, 1),
+            (1, 0.026f, Color.Lerp(black, worn, 0.4f), 1), (1, 0, black, 1),
         ];
         var side = new MeshSketch();
         for (var cut = 0; cut + 1 < outline.Length; cut++)
@@ -184,24 +197,31 @@ sealed partial class Warlord
                     var ((y, back, edge), (share, thick, color, cool)) = (outline[cut], columns[column]);
                     var slim = MathF.Min(1, (edge - back) / 0.12f);                    // towards the tip
                     var z = float.Lerp(edge, back, share);
-                    return new(new(thick * slim, y, z)) { Color = color.WithAlpha(cool), TexCoord = hasScales ? new(0.05f + y * Scales, 0.4f + z * 1.1f) : new(-1, 0) };
+                    return new(new(thick * slim, y, z))
+                    {
+                        Color = color.WithAlpha(cool), TexCoord = hasScales ? new(0.05f + y * Scales, 0.4f + z * 1.1f) : new(-1, 0),
+                    };
                 }
             }
         return side.Smooth(24).Add(side.Copy().Mirror());
     }
 
-    /// <summary>Two fists long, with a collar like a jaw that holds the blade, rings along its back, and a skull-sized knob against its weight.</summary>
+    /// <summary>
+    /// Two fists long, with a collar like a jaw that holds the blade, rings along its back, and a skull-sized knob against its weight.
+    /// </summary>
     MeshSketch Hilt()
     {
         var hilt = MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])
-            .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8).Wear(Pattern.Metal, look.Trim))
+            .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8)
+                .Wear(Pattern.Metal, look.Trim))
             .Add(MeshSketch.Lathe([new(0.020f, 0.12f), new(0.050f, 0.16f), new(0.042f, 0.21f), new(0.058f, 0.27f), new(0.034f, 0.30f)], 10)
                 .Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim));
         foreach (var jaw in new[] { -1, 1 })
-            hilt.Add(MeshSketch.Tube([new(0, 0.24f, jaw * 0.05f), new(0, 0.29f, jaw * 0.10f), new(0, 0.38f, jaw * 0.085f + 0.02f)], static share => new Vector2(0.032f, 0.026f) * (1.05f - share), 6)
-                .Wear(Pattern.Metal, look.Trim));
+            hilt.Add(MeshSketch.Tube([new(0, 0.24f, jaw * 0.05f), new(0, 0.29f, jaw * 0.10f), new(0, 0.38f, jaw * 0.085f + 0.02f)],
+                static share => new Vector2(0.032f, 0.026f) * (1.05f - share), 6).Wear(Pattern.Metal, look.Trim));
         foreach (var (y, z) in new[] { (0.44f, -0.075f), (0.58f, -0.090f), (0.72f, -0.102f) })
-            hilt.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, 0.028f, 0.028f, 10).Append(new(0, 0, -0.028f)).Select(point => new Vector3(0, y + point.X, z - 0.014f + point.Z))],
+            hilt.Add(MeshSketch.Tube(
+                [.. MeshSketch.Ring(default, 0.028f, 0.028f, 10).Append(new(0, 0, -0.028f)).Select(point => new Vector3(0, y + point.X, z - 0.014f + point.Z))],
                 static _ => new(0.007f), 5).Wear(Pattern.Metal, look.Trim));
         return hilt;
     }

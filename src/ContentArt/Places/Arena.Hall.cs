@@ -296,7 +296,7 @@ sealed partial class Arena
         const int Around = 72;
         const float Middle = Stream + 0.75f;
         var glow = new MeshSketch();
-        foreach (var (high, strength, light) in new[] { (13f, 0.24f, look.Day), (3.2f, 0.34f, look.Flame) })
+        foreach (var (high, strength, light) in new[] { (15f, 0.20f, look.Day), (8f, 0.34f, look.Flame), (3.2f, 0.40f, look.Flame) })
             for (var i = 0; i < Around; i++)
             {
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
@@ -391,7 +391,8 @@ sealed partial class Arena
             Shine("Colossus", new(side * 14.5f, -33), North - side * 12);
         }
 
-        place.Model("Pillar", Ruin.Pillar(20).Paint(corner => corner.Color * Uplight(corner.Position.Y))).WithBox(Solid.Building, new(0, 5, 0), new(3.2f, 12, 3.2f));
+        place.Model("Pillar", Ruin.Pillar(20).Paint(corner => corner.Color * Uplight(corner.Position.Y)))
+            .WithBox(Solid.Building, new(0, 5, 0), new(3.2f, 12, 3.2f));
         place.Model("Dragon", Ruin.Dragon().Paint(corner => corner.Color * Uplight(corner.Position.Y)));
         for (var i = 0; i < Pillars; i++)
         {

@@ -9,7 +9,8 @@ sealed partial class Arena
     const int Pillars = 10;
 
     /// <summary>What burns in the floor lights up whatever stands on it, less and less towards the vault.</summary>
-    Color Uplight(float height) => Color.Lerp(Color.Lerp(Color.White, look.Flame, 0.5f) * new Color(1.9f, 1.9f, 1.9f), new(0.36f, 0.36f, 0.42f), Ease.Step(0, 17, height));
+    Color Uplight(float height) =>
+        Color.Lerp(Color.Lerp(Color.White, look.Flame, 0.75f), new(0.40f, 0.40f, 0.48f), Ease.Step(0, 15, height));
 
     static float PillarAt(int pillar) => (pillar + 0.5f) * MathF.Tau / Pillars;
 
@@ -25,8 +26,9 @@ sealed partial class Arena
         var chain = new MeshSketch();
         for (var part = 0; part < Parts; part++) chain.Add(Sanctum.Chain(At(part), At(part + 1), Size));
         place.Model("Great chain", chain.Paint(corner => corner.Color * new Color(1.5f, 1.5f, 1.6f))).WithoutShadow();
-        foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 4.0f, 9.4f, 0, look.Inlay), ("Cloth", 3.4f, 9, 0.06f, look.Banner), ("Stripe", 0.7f, 8.2f, 0.12f, look.Inlay) })
-            place.Models["Great chain"].Add([Household.Blown(name, wide, high, new(0, High - Sag - 0.2f, ahead), cloth * new Color(0.9f, 0.9f, 0.9f))]);
+        foreach (var (name, wide, high, ahead, cloth) in new[]
+            { ("Hem", 4.0f, 9.4f, 0, look.Inlay), ("Cloth", 3.4f, 9, 0.06f, look.Banner), ("Stripe", 0.7f, 8.2f, 0.12f, look.Inlay) })
+            place.Models["Great chain"].Add([Household.Blown(name, wide, high, new(0, High - Sag - 0.2f, ahead), cloth)]);
         for (var pillar = 0; pillar < Pillars; pillar++)
         {
             if (IsBesideDoor(PillarAt(pillar)) || IsBesideDoor(PillarAt(pillar + 1))) continue;
