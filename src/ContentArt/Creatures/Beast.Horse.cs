@@ -106,7 +106,7 @@ sealed partial class Beast
         var above = Vector3.Cross(along, Vector3.UnitX);
         var fall = Vector3.Normalize(above * (1.9f * breed.Stands - 0.95f) - along);
         var full = breed.NeckEnd / 0.105f;
-        var count = (int)(length * length * 620 * breed.Silkiness);
+        var count = (int)(length * length * 620);
         for (var i = 0; i < count; i++)
         {
             var (share, own, layer) = ((i + Stray(i)) / count, Stray(i + 500), i % 3);
@@ -117,7 +117,7 @@ sealed partial class Beast
                 + new Vector3(0.03f * Stray(i + 900) * at, 0, 0) + above * (0.05f * Stray(i + 300) * at * at)
                 + new Vector3(aside * MathF.Sin(MathF.Min(1, at * 2.4f) * MathF.PI / 2) + 0.05f * breed.Stands * at * at * own, 0, 0)
                 + above * (0.20f * length * at * MathF.Sin(5.2f * at + 3 * share + 0.5f * own) - 0.05f * layer * MathF.Sin(at * MathF.PI)),
-                (0.021f + 0.005f * own) / MathF.Pow(breed.Silkiness, 0.8f), Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
+                0.021f + 0.005f * own, Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
         }
         mane.Double(Rig);
         foreach (var side in new[] { -0.04f, -0.015f, 0.01f, 0.035f })
@@ -134,7 +134,7 @@ sealed partial class Beast
     {
         const int Steps = 6;
         var strand = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => (root + way(step / (float)Steps)) * H)],
-            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), breed.Silkiness > 1 ? 3 : 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
+            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
         foreach (ref var corner in strand.Corners)
         {
             var grown = Math.Clamp(Vector3.Distance(corner.Position, root * H) / (0.22f * H), 0, 1);

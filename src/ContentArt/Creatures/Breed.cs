@@ -67,8 +67,8 @@ sealed record Breed(string Name)
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 
-    /// <summary>How many times as many and finer locks a horse's mane and tail have, for one that is seen from near.</summary>
-    public float Silkiness = 1;
+    /// <summary>A horse's mane and tail stream in the wind in broad locks, of one that everybody looks at.</summary>
+    public bool IsWindswept;
 
     /// <summary>Nobody ever sits on it.</summary>
     public bool IsWild;

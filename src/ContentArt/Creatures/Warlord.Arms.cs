@@ -14,7 +14,7 @@ sealed partial class Warlord
         return arms switch
         {
             Arms.Glaive => Heavy(glaive.Make(6, dyes)),
-            Arms.Cleaver => InFist(Cleaver()),
+            Arms.Cleaver => InFist(Hilt()),
             _ => InFist(Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() })),
         };
     }
@@ -35,7 +35,7 @@ sealed partial class Warlord
     {
         var (heel, tip) = arms switch
         {
-            Arms.Cleaver => (new Vector3(0, 0.40f, 0.10f), new Vector3(0, 1.16f, 0.10f)),
+            Arms.Cleaver => (new Vector3(0, 0.34f, 0.16f), new Vector3(0, 1.20f, 0.18f)),
             Arms.Scythe => (new(0, 1.04f, 0.20f), new(0, 0.74f, 0.80f)),
             Arms.Maul => (new(0, 0.70f, 0), new(0, 1.30f, 0)),
             Arms.Trident => (new(0, 0.80f, 0), new(0, 1.50f, 0)),
@@ -47,6 +47,14 @@ sealed partial class Warlord
         foreach (var (field, value) in new[] { ("Material", "Effects/Blaze.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.34"), ("StartColor", Hex(ember, "FF")), ("EndColor", Hex(ember, "00")) })
             wake.Attributes[$"TrailRenderer.{field}"] = value;
         wake.Attributes["With"] = "TrailRenderer";
+        if (arms == Arms.Cleaver)
+        {
+            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "46"), ("StaysBehind", "True"),
+                ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
+                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.2 0.45"), ("StartColor", Hex(ember, "D0")));
+            burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
+            wake.Add(burning);
+        }
         return wake;
 
         Vector3 OfFist(Vector3 point) => (Vector3.Transform(point, inHand) - grip) * Weight * look.Bulk.Trunk;
@@ -111,18 +119,27 @@ sealed partial class Warlord
     }
 
     /// <summary>
-    /// What burns in its owner burns in the weapon: in a stone below the head, or along the edge of a blade that is broad
-    /// enough for it.
+    /// What burns in its owner burns in the weapon, in a stone below the head. The cleaver burns by itself.
     /// </summary>
     MeshSketch Fire() => arms switch
     {
-        Arms.Glaive => new(),
-        Arms.Cleaver => InFist(Heat()),
+        Arms.Glaive or Arms.Cleaver => new(),
         Arms.Scythe => InFist(Stone().Add(Harvest())),
+        Arms.Maul => InFist(Stone().Add(Grooves())),
         _ => InFist(Stone()),
     };
 
     MeshSketch Stone() => MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double().Paint(ember);
+
+    /// <summary>Around the maul's head, between its bands and along its rims.</summary>
+    MeshSketch Grooves()
+    {
+        const float Half = 0.011f;
+        (float At, float Radius)[] grooves = [(-0.262f, 0.118f), (-0.062f, 0.140f), (0, 0.140f), (0.062f, 0.140f), (0.262f, 0.118f)];
+        return MeshSketch.Of(grooves.Select(static groove =>
+            MeshSketch.Lathe([new(groove.Radius - Half, groove.At - Half), new(groove.Radius, groove.At), new(groove.Radius - Half, groove.At + Half)], 8)))
+            .Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Paint(ember);
+    }
 
     /// <summary>Along the scythe's inner edge.</summary>
     MeshSketch Harvest()
@@ -135,83 +152,77 @@ sealed partial class Warlord
         })], static share => new(0.011f * (1.1f - share)), 5).Paint(Hot);
     }
 
-    /// <summary>The edge is white-hot and cools towards the blade's back; from where it is nicked, cracks run on.</summary>
-    MeshSketch Heat()
-    {
-        const float Lift = 0.0025f;
-        var (heat, chance) = (new MeshSketch(), new Random(8));
-        (float Share, Color Color)[] cooling = [(-0.03f, Hot), (0.10f, Hot), (0.26f, ember),
-            (0.62f, ember * new Color(0.30f, 0.18f, 0.18f))];
-        float[] reach = [.. outline.Select(_ => 0.7f + 0.5f * chance.NextSingle())];
-        for (var cut = 0; cut + 1 < outline.Length; cut++)
-            for (var band = 0; band + 1 < cooling.Length; band++)
-                heat.Quad(Spot(cut, band), Spot(cut, band + 1), Spot(cut + 1, band + 1), Spot(cut + 1, band));
-        foreach (var cut in nicks)
-        {
-            var (at, length) = (outline[cut], 0.10f + 0.10f * chance.NextSingle());
-            var way = Enumerable.Range(0, 6)
-                .Select(step => new Vector3(0.0215f, at.Y - 0.44f + 0.022f * (step % 2) - 0.006f * step,
-                at.Edge - 0.03f - length * step / 5));
-            heat.Add(MeshSketch.Tube([.. way], static share => new(0.0050f * (1.05f - share)), 4).Paint(ember));
-        }
-        return heat.Add(heat.Copy().Mirror());
-
-        Corner Spot(int cut, int band)
-        {
-            var ((y, back, edge), share) = (outline[cut], cooling[band].Share * (band > 1 ? reach[cut] : 1));
-            var place = new Vector3(0.017f * Math.Max(share, 0) + Lift, y - 0.44f, edge - share * 0.38f * (edge - back));
-            return new(place) { Color = cooling[band].Color };
-        }
-    }
-
     /// <summary>The cleaver from its heel to its tip: how high, and how far its back and its edge lie from the middle.</summary>
     static readonly (float Y, float Back, float Edge)[] cuts =
     [
-        (0.66f, -0.03f, 0.05f), (0.72f, -0.05f, 0.13f), (0.78f, -0.045f, 0.20f), (0.88f, -0.06f, 0.215f), (0.96f, -0.06f, 0.235f),
-            (1.06f, -0.06f, 0.25f),
-        (1.16f, -0.075f, 0.27f), (1.28f, -0.10f, 0.265f), (1.37f, -0.15f, 0.22f), (1.45f, -0.10f, 0.14f), (1.53f, -0.02f, 0.04f),
-            (1.56f, 0.005f, 0.010f),
+        (0.22f, -0.030f, 0.035f), (0.27f, -0.050f, 0.080f), (0.30f, -0.052f, 0.190f), (0.35f, -0.055f, 0.165f), (0.48f, -0.066f, 0.178f),
+        (0.62f, -0.080f, 0.208f), (0.76f, -0.092f, 0.246f), (0.88f, -0.098f, 0.272f), (0.95f, -0.175f, 0.276f), (1.00f, -0.086f, 0.270f),
+        (1.09f, -0.050f, 0.240f), (1.18f, 0.004f, 0.190f), (1.26f, 0.070f, 0.135f), (1.31f, 0.112f, 0.118f),
     ];
 
     /// <summary>Where other blades have notched it.</summary>
-    static readonly int[] nicks = [11, 17, 19, 26, 31];
+    static readonly int[] nicks = [17, 26, 31, 38];
 
     static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
     {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
-        var notch = nicks.Contains(step) ? 0.024f + 0.004f * (step % 3) : 0.004f * (step * 7 % 3);
-        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - notch);
+        var nick = nicks.Contains(step) ? 0.022f + 0.004f * (step % 3) : 0;
+        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - nick);
     })];
 
-    /// <summary>A blade as long as a man and as wide as his breast.</summary>
+    /// <summary>
+    /// As long as a man and as wide as his breast, forged of a dragon's scales over embers that never went out. It is white-hot where it
+    /// cuts, a groove runs along it, and its back is thick.
+    /// </summary>
     MeshSketch Cleaver()
     {
-        var blade = MeshSketch.Loft([.. outline.Select(static cut => (cut, float.Lerp(cut.Edge, cut.Back, 0.38f)))
-            .Select(static pair => new Vector3[]
-        {
-            new(0, pair.cut.Y, pair.cut.Edge), new(0.017f, pair.cut.Y, pair.Item2), new(0.022f, pair.cut.Y, pair.cut.Back),
-                new(-0.022f, pair.cut.Y, pair.cut.Back), new(-0.017f, pair.cut.Y, pair.Item2),
-        })]).Smooth(20).Wear(Pattern.Metal, dyes[Steel]);
+        const float Scales = 4;                                                   // along the blade
+        var (black, worn) = (look.Metal * new Color(0.42f, 0.40f, 0.44f), look.Metal * new Color(1.25f, 1.10f, 1.15f));
+        // From the edge to the back: the share of the way, half the thickness, the colour and how cool it is.
+        (float Share, float Thick, Color Color, float Cool)[] columns =
+        [
+            (0, 0, Hot, 0), (0.035f, 0.003f, Hot, 0.05f), (0.11f, 0.008f, ember, 0.45f), (0.25f, 0.014f, worn, 1), (0.27f, 0.021f, worn, 1),
+            (0.30f, 0.021f, black, 1), (0.74f, 0.022f, black, 1), (0.76f, 0.014f, ember, 0.2f), (0.79f, 0.014f, ember, 0.2f), (0.81f, 0.029f, worn, 1),
+            (1, 0.026f, Color.Lerp(black, worn, 0.4f), 1), (1, 0, black, 1),
+        ];
+        var side = new MeshSketch();
+        for (var cut = 0; cut + 1 < outline.Length; cut++)
+            for (var column = 0; column + 1 < columns.Length; column++)
+            {
+                var hasScales = column == 5;
+                side.Quad(Spot(cut, column), Spot(cut, column + 1), Spot(cut + 1, column + 1), Spot(cut + 1, column));
 
-        // It is black as it came out of the fire; only where it cuts has it been ground.
-        var black = look.Metal * new Color(0.55f, 0.55f, 0.55f);
-        for (var i = 0; i < blade.Corners.Length; i += 3)
-        {
-            var triangle = blade.Corners.Slice(i, 3);
-            var isGround = triangle[0].Position.X == 0 || triangle[1].Position.X == 0 || triangle[2].Position.X == 0;
-            foreach (ref var corner in triangle) corner.Color = isGround ? dyes[Steel].WithAlpha(0) : black.WithAlpha(0.15f);
-        }
-        foreach (var (y, z) in new[] { (0.80f, -0.045f), (0.93f, -0.06f), (1.06f, -0.065f) })
-            blade.Add(MeshSketch.Tube(MeshSketch.Ring(default, 0.026f, 0.026f, 9).Append(new(0, 0, -0.026f))
-                .Select(point => new Vector3(0, y + point.X, z - 0.016f + point.Z)).ToArray(), _ => new(0.006f), 4)
-                .Wear(Pattern.Metal, look.Trim));
-        return blade.Add(MeshSketch.Lathe([new(0.020f, 0.56f), new(0.050f, 0.60f), new(0.042f, 0.66f), new(0.062f, 0.73f),
-            new(0.030f, 0.76f)], 8).Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim))
-            .Move(0, -0.44f, 0).Add(Grip());
+                Corner Spot(int cut, int column)
+                {
+                    var ((y, back, edge), (share, thick, color, cool)) = (outline[cut], columns[column]);
+                    var slim = MathF.Min(1, (edge - back) / 0.12f);                    // towards the tip
+                    var z = float.Lerp(edge, back, share);
+                    return new(new(thick * slim, y, z))
+                    {
+                        Color = color.WithAlpha(cool), TexCoord = hasScales ? new(0.05f + y * Scales, 0.4f + z * 1.1f) : new(-1, 0),
+                    };
+                }
+            }
+        return side.Smooth(24).Add(side.Copy().Mirror());
+    }
 
-        // Two fists long, and a skull-sized knob against the weight of the blade.
-        MeshSketch Grip() => MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])
+    /// <summary>
+    /// Two fists long, with a collar like a jaw that holds the blade, rings along its back, and a skull-sized knob against its weight.
+    /// </summary>
+    MeshSketch Hilt()
+    {
+        var hilt = MeshSketch.Cylinder(0.019f, 0.42f, 8).Move(0, -0.26f, 0).Wear(Pattern.Grip, dyes[Black])
             .Add(MeshSketch.Lathe([new(0.012f, -0.36f), new(0.040f, -0.34f), new(0.046f, -0.29f), new(0.022f, -0.25f)], 8)
-                .Wear(Pattern.Metal, look.Trim));
+                .Wear(Pattern.Metal, look.Trim))
+            .Add(MeshSketch.Lathe([new(0.020f, 0.12f), new(0.050f, 0.16f), new(0.042f, 0.21f), new(0.058f, 0.27f), new(0.034f, 0.30f)], 10)
+                .Scale(0.8f, 1, 1.3f).Wear(Pattern.Metal, look.Trim));
+        foreach (var jaw in new[] { -1, 1 })
+            hilt.Add(MeshSketch.Tube([new(0, 0.24f, jaw * 0.05f), new(0, 0.29f, jaw * 0.10f), new(0, 0.38f, jaw * 0.085f + 0.02f)],
+                static share => new Vector2(0.032f, 0.026f) * (1.05f - share), 6).Wear(Pattern.Metal, look.Trim));
+        foreach (var (y, z) in new[] { (0.44f, -0.075f), (0.58f, -0.090f), (0.72f, -0.102f) })
+            hilt.Add(MeshSketch.Tube(
+                [.. MeshSketch.Ring(default, 0.028f, 0.028f, 10).Append(new(0, 0, -0.028f)).Select(point => new Vector3(0, y + point.X, z - 0.014f + point.Z))],
+                static _ => new(0.007f), 5).Wear(Pattern.Metal, look.Trim));
+        return hilt;
     }
 }

@@ -130,28 +130,28 @@ sealed partial class Warlord
         return banners.Double();
     }
 
-    /// <summary>A wheel of fire stands behind his head, as behind the guardians of temples; its tongues lick round and round.</summary>
+    /// <summary>
+    /// A wheel of iron stands behind his head, as behind the guardians of temples, with thorns like flames: what burns on it is real.
+    /// </summary>
     MeshSketch Wheel()
     {
-        const int Tongues = 30, Steps = 48;
-        var (middle, hot) = (Hub, Hot);
-        Vector3[] rim = [.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, Radius))];
-        var wheel = MeshSketch.Tube(rim, static _ => new(0.026f, 0.020f), 6, up: Vector3.UnitZ, hasEnds: false).Paint(hot);
-        for (var i = 0; i < Tongues; i++)
+        const int Thorns = 12, Steps = 48;
+        var middle = Hub;
+        var wheel = Hoop(Radius, new(0.030f, 0.016f), look.Metal).Add(Hoop(Radius - 0.034f, new(0.010f, 0.022f), look.Trim));
+        for (var thorn = 0; thorn < Thorns; thorn++)
         {
-            var (turn, length) = (i * MathF.Tau / Tongues, i % 3 == 0 ? 0.30f : i % 3 == 1 ? 0.13f : 0.20f);
-            Vector3[] way = [On(turn - 0.06f, Radius - 0.01f), On(turn + 0.05f, Radius + length * 0.30f),
-                On(turn + 0.20f, Radius + length * 0.55f), On(turn + 0.22f, Radius + length)];
-            var tongue = MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.046f, 0.010f) * (1.03f - share), 4,
-                up: Vector3.UnitZ);
-            wheel.Add(tongue.Paint(corner =>
-            {
-                var away = (Vector3.Distance(corner.Position, middle) - Radius) / 0.30f;
-                return away < 0.35f ? Color.Lerp(hot, ember, away / 0.35f)
-                    : Color.Lerp(ember, ember * new Color(0.7f, 0.3f, 0.3f), (away - 0.35f) / 0.65f);
-            }));
+            var (turn, length) = (thorn * MathF.Tau / Thorns, thorn % 2 == 0 ? 0.17f : 0.10f);
+            Vector3[] way = [On(turn - 0.05f, Radius), On(turn + 0.02f, Radius + length * 0.4f),
+                On(turn + 0.13f, Radius + length * 0.7f), On(turn + 0.14f, Radius + length)];
+            wheel.Add(MeshSketch.Tube(Tailor.Curve(way, 2), static share => new Vector2(0.034f, 0.014f) * (1.03f - share), 5, up: Vector3.UnitZ)
+                .Wear(Pattern.Metal, look.Metal))
+                .Add(MeshSketch.Sphere(0.020f, 8, 6).Move(On(turn, Radius) + new Vector3(0, 0, 0.016f)).Wear(Pattern.Metal, look.Trim));
         }
         return wheel.Bind(character.Figure.Rig["Chest"]);
+
+        MeshSketch Hoop(float away, Vector2 thick, Color color) => MeshSketch.Tube(
+            [.. Enumerable.Range(0, Steps + 1).Select(step => On(step * MathF.Tau / Steps, away))], _ => thick, 6, up: Vector3.UnitZ, hasEnds: false)
+            .Wear(Pattern.Metal, color);
 
         Vector3 On(float turn, float away) => middle + new Vector3(MathF.Sin(turn), MathF.Cos(turn), 0) * away;
     }
@@ -161,14 +161,24 @@ sealed partial class Warlord
 
     Vector3 Hub => Chin + new Vector3(0, 0.04f, -0.28f);
 
-    /// <summary>What burns off it.</summary>
-    ModelNode Flames()
+    /// <summary>What burns on it: smoke behind, a red body of fire, and bright tongues that it throws outwards.</summary>
+    IEnumerable<ModelNode> Wreath()
     {
-        var flames = Flying("Flames", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "70"), ("Shape", "Ring"),
-            ("Radius", FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}")), ("Facing", "Flight"), ("Stretch", "0.3"),
-            ("Life", "0.3 0.6"), ("Speed", "0.1 0.35"), ("Gravity", "-0.06"), ("Size", "0.07 0.19"), ("StartColor", Hex(ember, "FF")));
-        (flames.Position, flames.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
-        return flames;
+        var radius = FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}");
+        return
+        [
+            Ring("Smoulder", "Puff", "1E1412C0", rate: 16, life: "0.9 1.7", speed: "0.2 0.5", size: "0.8 1.4", ("StaysBehind", "True"), ("Turn", "0 360")),
+            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "FF"), rate: 120, life: "0.4 0.8", speed: "0.5 1.5", size: "0.5 0.95", ("Facing", "Flight"), ("Stretch", "0.3")),
+            Ring("Flames", "FlameGlow", Hex(ember, "FF"), rate: 100, life: "0.25 0.55", speed: "0.3 1", size: "0.4 0.75", ("Facing", "Flight"), ("Stretch", "0.3")),
+        ];
+
+        ModelNode Ring(string name, string picture, string color, int rate, string life, string speed, string size, params ReadOnlySpan<(string, string)> more)
+        {
+            var ring = Flying(name, [("Material", $"Effects/{picture}.mat"), ("Pictures", "4"), ("Shape", "Ring"), ("Radius", radius), ("Rate", $"{rate}"),
+                ("Life", life), ("Speed", speed), ("Size", size), ("Gravity", "-0.12"), ("StartColor", color), .. more]);
+            (ring.Position, ring.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
+            return ring;
+        }
     }
 
     /// <summary>Feathers on each side; behind every two stands a shorter one.</summary>

@@ -7,16 +7,28 @@ namespace Vantor.ContentArt.Creatures;
 sealed partial class Warlord
 {
     /// <summary>
-    /// Legs apart under the weight, the weapon aside in one hand as others hold a stick, and the free hand open like a claw:
-    /// nothing covers his breast.
+    /// Wound up like a spring: the hips face one way and the breast the other, the weapon hangs behind the shoulder, ready to fall, and the
+    /// free hand already reaches for somebody.
     /// </summary>
     static readonly Pose guard = new()
     {
-        Hips = new(0, -0.070f, 0), HipTurn = new(2, 10, 0), Waist = new(2, -6, 0), Look = new(2, -2, 0),
-        RightLeg = new() { Foot = new(0.14f, 0, 0.14f), Turn = 24, Knee = 8 },
-            LeftLeg = new() { Foot = new(0.16f, 0, -0.14f), Turn = 38, Knee = 6 },
-        Right = Arm(0.34f, -0.24f, 0.08f, 0.62f, 0.70f, 0.30f), Left = Open(0.34f, -0.26f, 0.14f, 0.50f, 0.30f, 0.80f),
+        Hips = new(0, -0.110f, 0.02f), HipTurn = new(8, 26, 0), Waist = new(12, -44, 0), Look = new(6, 4, 0),
+        RightLeg = new() { Foot = new(0.12f, 0, 0.26f), Turn = 14, Knee = 8 },
+            LeftLeg = new() { Foot = new(0.18f, 0, -0.26f), Turn = 46, Knee = 8, Heel = 6 },
+        Right = Arm(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.16f, -0.04f, 0.42f, 0.10f, 0.40f, 0.90f),
     };
+
+    /// <summary>On his way he keeps the weapon behind the shoulder, and his knees low: all that iron is heavy.</summary>
+    static Pose Stalk(Pose pose)
+    {
+        pose.LeftLeg.Foot.Y *= 0.5f;
+        pose.RightLeg.Foot.Y *= 0.5f;
+        return pose with
+        {
+            Waist = new(pose.Waist.X + 8, 0.5f * pose.Waist.Y - 18, pose.Waist.Z), Look = new(4, 0, 0),
+            Right = guard.Right, Left = guard.Left with { Hand = new(0.26f, -0.12f, 0.36f) },
+        };
+    }
 
     /// <summary>Before it comes down, the blade stands above him for all to see.</summary>
     static readonly Arm raised = Arm(0.26f, 0.40f, 0.02f, 0.42f, 0.88f, -0.20f);
@@ -29,10 +41,6 @@ sealed partial class Warlord
 
     static readonly (int Kind, Pose Pose)[] stances =
     [
-        // The blade stands upright beside him like a banner, and he has all the time in the world.
-        (603, guard with { Hips = new(0, -0.05f, 0), Waist = new(-5, -4, 0), Look = new(8, 2, 0),
-            Right = Arm(0.40f, -0.14f, 0.10f, 0.34f, 0.93f, 0.10f), Left = Open(0.38f, -0.20f, 0.16f, 0.55f, 0.20f, 0.80f) }),
-
         // A hammer on the shoulder and a fist at the hip, as one who waits for his money.
         (607, guard with { Right = Arm(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = Arm(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f) with { Elbow = 30 }, HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),
 

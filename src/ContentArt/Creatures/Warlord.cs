@@ -135,7 +135,8 @@ sealed partial class Warlord
     readonly Crown crown;
     readonly Arms arms;
     static readonly Surface glow = new("Ember") { Shader = "Unlit" },
-        halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true }, pool = halo with { Name = "Pool", Shader = "Additive" };
+        halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true }, pool = halo with { Name = "Pool", Shader = "Additive" },
+        molten = new("Molten blade") { Shader = "Molten", IsTwoSided = true };
 
     /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
     static readonly Surface[] cloths = [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
@@ -174,7 +175,7 @@ sealed partial class Warlord
     {
         var lord = new Warlord(character, look);
         List<(string, ModelNode)> hung = [("R Weapon", lord.Wake()), ("Head", lord.Breath()), ("Chest", lord.Fireside())];
-        if (look.Back == Back.Wheel) hung.Add(("Chest", lord.Flames()));
+        if (look.Back == Back.Wheel) hung.AddRange(lord.Wreath().Select(static fire => ("Chest", fire)));
         lord.Model(new(output, bundle, look.Bulk.Of(Figure.Man), look.Size) { Hung = [.. hung] }, Monsters.ModelFile(bundle, kind));
     }
 
@@ -198,11 +199,12 @@ sealed partial class Warlord
         mesh.Add(mask).Add(Horns())
             .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
-        if (look.Back == Back.Wheel) embers.Add(Wheel());
+        if (look.Back == Back.Wheel) mesh.Add(Wheel());
         if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
             ("Embers", Fit(embers.Add(Fire())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        if (arms == Arms.Cleaver) parts.Add(("Blade", Fit(InFist(Cleaver())), molten));
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
@@ -353,7 +355,7 @@ sealed partial class Warlord
 
     static void Move(Character character)
     {
-        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard), Awake, hurt: Stagger);
+        Monsters.MoveFighter(character, style, walk: 1.5f / Size, run: 4.5f / Size, Kneel, Wait(guard), Awake, Stalk, Stagger);
         foreach (var (kind, pose) in stances) character.MoveOwn(Wait(pose), 2, kind);
         foreach (var (i, (hits, actions)) in blows.Index()) character.Move(Fight.Attack(style, hits, i), actions);
 

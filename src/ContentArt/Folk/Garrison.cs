@@ -104,12 +104,15 @@ public sealed class Garrison : Recipe
 
         static Vector3 At(int column, int row)
         {
+            // It turns on its way, so that it is broad from the side as well.
             var (aside, along) = (2f * column / Across - 1, (float)row / Down);
+            var (sin, cos) = MathF.SinCos(1.05f * MathF.Sqrt(along));
+            var wide = aside * (0.19f + 0.62f * MathF.Pow(along, 0.7f));
             var fold = MathF.Sin(along * 7.5f - 1.2f * aside) * 0.20f * MathF.Sqrt(along)
                 + MathF.Sin(aside * 5.2f + along * 3) * 0.07f * along;
-            return new(aside * (0.19f + 0.50f * MathF.Pow(along, 0.7f)) + 0.10f * MathF.Sin(along * 5) * along,
-                1.475f - 0.10f * aside * aside - 0.72f * MathF.Pow(along, 1.1f) + fold,
-                -0.115f - (1.75f + 0.12f * MathF.Cos(aside * 4)) * along + 0.05f * aside * aside);
+            return new(wide * cos + 0.10f * MathF.Sin(along * 5) * along + fold * sin,
+                1.475f - 0.10f * aside * aside - 0.42f * MathF.Pow(along, 1.1f) - wide * sin + fold * cos,
+                -0.115f - (2.0f + 0.12f * MathF.Cos(aside * 4)) * along + 0.05f * aside * aside);
         }
     }
 

@@ -248,6 +248,7 @@ sealed partial class Arena
             Flood();
             AddCave();
         }
+        else Polish();
         place.Model("Kerbs", kerbs.Of(Stuff.Plaster, new(0.72f, 0.70f, 0.68f))).WithoutShadow();
         place.Put("Kerbs", new(0, Floor, 0));
         for (var i = 0; i < 24; i++)
@@ -295,7 +296,7 @@ sealed partial class Arena
         const int Around = 72;
         const float Middle = Stream + 0.75f;
         var glow = new MeshSketch();
-        foreach (var (high, strength, light) in new[] { (13f, 0.24f, look.Day), (3.2f, 0.34f, look.Flame) })
+        foreach (var (high, strength, light) in new[] { (15f, 0.20f, look.Day), (8f, 0.34f, look.Flame), (3.2f, 0.40f, look.Flame) })
             for (var i = 0; i < Around; i++)
             {
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
@@ -390,16 +391,14 @@ sealed partial class Arena
             Shine("Colossus", new(side * 14.5f, -33), North - side * 12);
         }
 
-        place.Model("Pillar", Ruin.Pillar(20).Paint(static corner => corner.Color * Color.Lerp(Color.White, new(0.32f, 0.32f, 0.36f), Ease.Step(4, 19, corner.Position.Y))))
+        place.Model("Pillar", Ruin.Pillar(20).Paint(corner => corner.Color * Uplight(corner.Position.Y)))
             .WithBox(Solid.Building, new(0, 5, 0), new(3.2f, 12, 3.2f));
-        place.Model("Dragon", Ruin.Dragon());
-        const int Pillars = 10;
+        place.Model("Dragon", Ruin.Dragon().Paint(corner => corner.Color * Uplight(corner.Position.Y)));
         for (var i = 0; i < Pillars; i++)
         {
-            var angle = (i + 0.5f) * MathF.Tau / Pillars;
-            if (MathF.Abs(MathF.Cos(angle)) > 0.9f) continue;                                      // the giants stand there
-            Stand("Pillar", Outwards(angle) * Ring, scale: 1.75f);
-            if (i % 2 == 0) Stand("Dragon", Outwards(angle) * Ring, angle * Degrees + 180, 1.75f);
+            if (IsBesideDoor(PillarAt(i))) continue;
+            Stand("Pillar", Outwards(PillarAt(i)) * Ring, scale: 1.75f);
+            if (i % 2 == 0) Stand("Dragon", Outwards(PillarAt(i)) * Ring, PillarAt(i) * Degrees + 180, 1.75f);
         }
     }
 

@@ -38,28 +38,5 @@ sealed partial class Arena
                 lamps.Add(new(spot.X, Floor + 0.7f, spot.Y), look.Flame, radius * 2);
             }
         }
-        AddChains();
-    }
-
-    /// <summary>Heavy chains sag from one pillar to the next.</summary>
-    void AddChains()
-    {
-        const int Parts = 6;
-        const float High = 13.5f, Sag = 4.5f;
-        var span = 2 * Ring * MathF.Sin(MathF.PI / 10);
-        var chain = new MeshSketch();
-        for (var part = 0; part < Parts; part++) chain.Add(Sanctum.Chain(Spot(part), Spot(part + 1), 0.34f));
-        place.Model("Sagging chain", chain).WithoutShadow();
-        foreach (var turn in new[] { 2, 3, 7, 8 })
-        {
-            var angle = turn * MathF.Tau / 10;
-            place.Put("Sagging chain", new Vector3(Outwards(angle).X, 0, Outwards(angle).Y) * (Ring * MathF.Cos(MathF.PI / 10)) + new Vector3(0, Floor, 0), angle * Degrees);
-        }
-
-        Vector3 Spot(int part)
-        {
-            var share = part * 2f / Parts - 1;
-            return new(share * span / 2, High - Sag * (1 - share * share), 0);
-        }
     }
 }

@@ -63,6 +63,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         AddFloor();
         AddBlaze();
         AddGuards();
+        AddChains();
         AddFires();
         AddYards();
         AddScars();

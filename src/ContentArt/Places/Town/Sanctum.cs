@@ -60,6 +60,8 @@ static class Sanctum
         for (var from = -1f; from < height; from += Course * 2)
             bay.Add(Sides(1.7f, 1.5f, from, Math.Min(from + Course * 2, height)).Move(-width / 2, 0, 0.4f));
         Dusk(bay.Add(Courses(width, -1, height, 1).Turn(Vector3.UnitY, 180)), 5, height);
+        var fire = Color.Lerp(Color.White, light * new Color(1.4f, 1.4f, 1.4f), 0.75f);
+        bay.Paint(corner => corner.Color * Color.Lerp(fire, Color.White, Ease.Step(0, 13, corner.Position.Y)));
         foreach (var x in windows) bay.Add(Glass(day, seed: x > 0 ? 3 : 8).Move(x, Sill, 0.07f));
         return bay;
     }

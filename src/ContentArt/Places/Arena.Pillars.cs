@@ -1,0 +1,49 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What hangs between the pillars, and the light from below that brings all of it out of the dark.</summary>
+sealed partial class Arena
+{
+    const int Pillars = 10;
+
+    /// <summary>What burns in the floor lights up whatever stands on it, less and less towards the vault.</summary>
+    Color Uplight(float height) =>
+        Color.Lerp(Color.Lerp(Color.White, look.Flame, 0.75f), new(0.40f, 0.40f, 0.48f), Ease.Step(0, 15, height));
+
+    static float PillarAt(int pillar) => (pillar + 0.5f) * MathF.Tau / Pillars;
+
+    /// <summary>Beside the doors stand giants instead.</summary>
+    static bool IsBesideDoor(float angle) => MathF.Abs(MathF.Cos(angle)) > 0.9f;
+
+    /// <summary>Chains that once held whoever is fought here sag from pillar to pillar, with the colours of his people on them.</summary>
+    void AddChains()
+    {
+        const float High = 21, Sag = 5.5f, Size = 0.34f;
+        const int Parts = 6;
+        var span = 2 * (Ring - 1.4f) * MathF.Sin(MathF.PI / Pillars);
+        var chain = new MeshSketch();
+        for (var part = 0; part < Parts; part++) chain.Add(Sanctum.Chain(At(part), At(part + 1), Size));
+        place.Model("Great chain", chain.Paint(corner => corner.Color * new Color(1.5f, 1.5f, 1.6f))).WithoutShadow();
+        foreach (var (name, wide, high, ahead, cloth) in new[]
+            { ("Hem", 4.0f, 9.4f, 0, look.Inlay), ("Cloth", 3.4f, 9, 0.06f, look.Banner), ("Stripe", 0.7f, 8.2f, 0.12f, look.Inlay) })
+            place.Models["Great chain"].Add([Household.Blown(name, wide, high, new(0, High - Sag - 0.2f, ahead), cloth)]);
+        for (var pillar = 0; pillar < Pillars; pillar++)
+        {
+            if (IsBesideDoor(PillarAt(pillar)) || IsBesideDoor(PillarAt(pillar + 1))) continue;
+            var middle = PillarAt(pillar) + MathF.PI / Pillars;
+            place.Put("Great chain", land.On(Outwards(middle) * ((Ring - 1.4f) * MathF.Cos(MathF.PI / Pillars))), middle * Degrees + 180);
+        }
+
+        Vector3 At(int part)
+        {
+            var share = 2f * part / Parts - 1;
+            return new(share * span / 2, High - Sag * (1 - share * share), 0);
+        }
+    }
+
+    /// <summary>The slabs on which they fight are worn so smooth that they mirror his fire.</summary>
+    void Polish() => AddPuddles(new(-Stream, Stream, -Stream, Stream), Floor + 0.045f, point =>
+        Ease.Step(Stream - 0.6f, Stream - 2, point.Length()) * Math.Clamp(0.80f + 0.7f * noise.Cloud(point.X / 6, point.Y / 6, 3), 0.25f, 1));
+}
