@@ -58,11 +58,12 @@ sealed class InkFigure
     }
 
     /// <param name="light">From where it comes; the side away from it is washed with ink.</param>
-    public void Paint(InkPainting painting, Vector3 light, Pigments pigments)
+    /// <param name="mist">How much of it lies before the figure, up to 1; it is thicker below.</param>
+    public void Paint(InkPainting painting, Vector3 light, Pigments pigments, float mist = 0)
     {
         light = Vector3.Normalize(light);
         var (lines, ink) = (Lines(light), Pigments.Wash(pigments.Ink));
-        var (lit, shade) = (Pigments.Wash(pigments.Light), Pigments.Wash(pigments.Shade));
+        var (lit, shade, paper) = (Pigments.Wash(pigments.Light), Pigments.Wash(pigments.Shade), Pigments.Wash(pigments.Paper));
         painting.Wash(0, 0, width, height, (x, y) =>
         {
             var (sum, line, covered) = (Vector3.Zero, 0f, 0);
@@ -77,7 +78,9 @@ sealed class InkFigure
             if (covered == 0 && line == 0) return default;
             const int All = Samples * Samples;
             var (body, drawn) = ((float)covered / All, line / All);
-            return (covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn), Math.Max(body, drawn));
+            var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
+            var thick = mist == 0 ? 0 : Smooth((float)y / height + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
+            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - thick));
         });
     }
 

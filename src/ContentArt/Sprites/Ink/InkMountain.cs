@@ -55,7 +55,7 @@ sealed class InkMountain
     float Reach(float down) => mountain.Wide * mountain.Slope switch
     {
         Slope.Pillar => 0.40f + 0.65f * MathF.Pow(down, 0.4f),
-        Slope.Table => 0.85f + 0.15f * MathF.Floor(down * 4),
+        Slope.Table => 0.62f + 0.12f * MathF.Floor(down * 5) + 0.25f * down,
         _ => 0.05f + 1.2f * MathF.Pow(down, 1.15f),
     };
 

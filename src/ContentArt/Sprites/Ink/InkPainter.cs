@@ -17,7 +17,7 @@ sealed class InkPainter(int width, int height, InkScene scene, PeopleStore store
         if (scene.Behind is { } behind) painting.Draw(behind);
         foreach (var person in scene.People)
             new InkFigure(person.Faces(store), width, height, person.At * height, person.Size * height)
-                .Paint(painting, scene.Light, pigments);
+                .Paint(painting, scene.Light, pigments, person.Mist);
         if (scene.Before is { } before) painting.Draw(before);
         return painting.Png(grain: 0.035f);
     }

@@ -1,32 +1,24 @@
 namespace Vantor.ContentArt;
 
-/// <summary>One of the game's people on a painting, dressed and armed as there. The wind plays with his cloak.</summary>
+/// <summary>One of the game's people, dressed and armed as there. The wind plays with his cloak.</summary>
 /// <param name="Clothes">The number of what he wears and of his weapon, then those of his cloak and his hair.</param>
 /// <param name="Motion">What he does; he is painted when a share of it has passed.</param>
-/// <param name="Turn">Degrees; at 0 he looks at the painter.</param>
-/// <param name="At">Where he stands, in shares of the painting's height.</param>
-/// <param name="Size">How much of that height a metre takes.</param>
 /// <param name="Wind">From the left; below 0 from the right.</param>
 sealed record InkPerson(
     int Tribe, int Gender, int Clothes, int Cloak, int Hair, string Motion, float Moment, float Turn, Vector2 At, float Size, float Wind = 1)
+    : InkModel(Turn, At, Size)
 {
-    public IEnumerable<ModelFace> Faces(PeopleStore store)
+    protected override IEnumerable<ModelFace> Own(PeopleStore store)
     {
         var people = $"{Tribe:D3}_{Gender:D3}";
         (int Part, int Number)[] parts = [(0, 0), (1, 1), (2, Hair), (3, Clothes), (4, Clothes), (5, Clothes), (10, Cloak)];
         var files = parts.Select(part => store.File($"c_{people}_skin/C_{people}_{part.Part:D3}_{part.Number:D3}.prefab.glb"));
         var scene = new ModelScene(store.Textures, files, store.File($"c_{people}_motion/{Motion}.anim.glb"));
-        var turned = Matrix4x4.CreateRotationY(Turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(0.03f);
-        return scene.Faces(scene.Duration * Moment).Select(face => face with { A = Placed(face.A), B = Placed(face.B), C = Placed(face.C) });
-
-        ModelVertex Placed(in ModelVertex vertex) => vertex with
-        {
-            Position = Blown(Vector3.Transform(vertex.Position, turned), vertex.Position.Z), Normal = Vector3.TransformNormal(vertex.Normal, turned),
-        };
+        return scene.Faces(scene.Duration * Moment);
     }
 
     /// <summary>What hangs down his back flies the farther, the lower it is.</summary>
-    Vector3 Blown(Vector3 point, float ahead)
+    protected override Vector3 Blown(Vector3 point, float ahead)
     {
         const float Neck = 1.5f;
         var (fall, behind) = (Math.Max(Neck - point.Y, 0), Math.Clamp((-ahead - 0.12f) * 6, 0, 1));

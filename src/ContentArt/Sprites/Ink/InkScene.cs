@@ -5,7 +5,8 @@ namespace Vantor.ContentArt;
 /// <param name="Light">From where people are lit.</param>
 sealed record InkScene(Pigments Pigments, Vector3 Disc, Vector3 Light, Mountain[] Mountains)
 {
-    public InkPerson[] People { get; init; } = [];
+    /// <summary>From the far to the near.</summary>
+    public InkModel[] People { get; init; } = [];
 
     /// <summary>Draws what is between the mountains and the people.</summary>
     public Action<Sketch>? Behind { get; init; }

@@ -32,7 +32,11 @@ static class InkScenes
         new(Slope.Pillar, 1.62f, 0.08f, 1.0f, 0.13f, 0.7f), new(Slope.Pillar, 1.48f, 0.26f, 1.0f, 0.09f, 0.8f, -0.2f), new(Slope.Pillar, 1.74f, 0.36f, 1.08f, 0.12f, 0.95f),
     ])
     {
-        People = [new(1, 2, 21, 4, 1, "A_126", 0.2f, 25, new(0.60f, 1.33f), 0.60f, -0.7f)],
+        People =
+        [
+            new InkBeast("z001/Pagoda.prefab.glb", null, 0, 20, new(1.24f, 0.47f), 0.012f) { Mist = 0.3f },
+            new InkPerson(1, 2, 21, 4, 1, "A_126", 0.2f, 25, new(0.60f, 1.33f), 0.60f, -0.7f),
+        ],
         Behind = static sketch =>
         {
             Scenery.Cranes(sketch, sketch.Width * 0.44f, sketch.Height * 0.16f, sketch.Height * 0.016f, 7, 3);
@@ -48,7 +52,11 @@ static class InkScenes
         new(Slope.Table, 0.02f, 0.52f, 1.1f, 0.12f, 0.95f),
     ])
     {
-        People = [new(1, 1, 21, 4, 1, "A_016", 0.2f, -25, new(1.22f, 1.36f), 0.60f, 0.8f)],
+        People =
+        [
+            new InkBeast("resources/Effects/WaterDragon.prefab.glb", null, 0, 0, new(0.62f, 0.72f), 0.11f) { Mist = 0.3f },
+            new InkPerson(1, 1, 21, 4, 1, "A_016", 0.2f, -25, new(1.30f, 1.36f), 0.60f, 0.8f),
+        ],
         Behind = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.30f, sketch.Height * 0.22f, sketch.Height * 0.020f, 8, 5),
     };
 
@@ -58,7 +66,7 @@ static class InkScenes
         new(Slope.Pillar, 1.50f, 0.40f, 1.0f, 0.07f, 0.8f),
     ])
     {
-        People = [new(2, 1, 21, 12, 1, "A_016", 0.2f, 25, new(0.55f, 1.38f), 0.60f, -0.8f)],
+        People = [new InkPerson(2, 1, 21, 12, 1, "A_016", 0.2f, 25, new(0.55f, 1.38f), 0.60f, -0.8f)],
         Behind = static sketch =>
         {
             var (width, height) = (sketch.Width, sketch.Height);
@@ -75,7 +83,11 @@ static class InkScenes
         new(Slope.Pillar, 0.16f, 0.20f, 1.0f, 0.12f, 0.7f), new(Slope.Pillar, 0.34f, 0.46f, 1.0f, 0.07f, 0.6f),
     ])
     {
-        People = [new(2, 2, 21, 4, 1, "A_010", 0.7f, -25, new(1.16f, 1.34f), 0.60f, 0.8f)],
+        People =
+        [
+            new InkBeast("z001/Pagoda.prefab.glb", null, 0, 20, new(0.34f, 0.475f), 0.014f) { Mist = 0.2f },
+            new InkPerson(2, 2, 21, 4, 1, "A_010", 0.7f, -25, new(1.16f, 1.34f), 0.60f, 0.8f),
+        ],
         Before = static sketch =>
         {
             var unit = sketch.Height;
@@ -91,12 +103,19 @@ static class InkScenes
 
     public static readonly InkScene Canyon = new(ochre, new(1.02f, 0.30f, 0.10f), new(0.6f, 0.6f, 0.6f),
     [
-        .. Range(1.0f, 0.40f, 0.44f, 0.14f), new(Slope.Table, 0.16f, 0.34f, 1.0f, 0.14f, 0.45f), new(Slope.Table, 1.30f, 0.46f, 1.0f, 0.09f, 0.5f),
-        new(Slope.Table, 1.64f, 0.20f, 1.1f, 0.13f, 0.8f),
+        .. Range(1.0f, 0.40f, 0.44f, 0.14f), new(Slope.Table, 0.16f, 0.34f, 1.0f, 0.14f, 0.45f), new(Slope.Table, 1.14f, 0.60f, 1.0f, 0.08f, 0.6f),
+        new(Slope.Table, 1.48f, 0.51f, 1.15f, 0.26f, 0.85f),
     ])
     {
-        People = [new(3, 2, 21, 4, 1, "A_010", 0.7f, 25, new(0.56f, 1.36f), 0.62f, -0.8f)],
-        Behind = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.62f, sketch.Height * 0.16f, sketch.Height * 0.02f, 6, 9),
+        People =
+        [
+            new InkBeast("z006/Smiths' tower.prefab.glb", null, 0, -30, new(1.48f, 0.54f), 0.016f) { Mist = 0.15f },
+            new InkPerson(3, 2, 21, 4, 1, "A_010", 0.7f, 25, new(0.56f, 1.36f), 0.62f, -0.8f),
+        ],
+        Behind = static sketch =>
+        {
+            Scenery.Cranes(sketch, sketch.Width * 0.62f, sketch.Height * 0.16f, sketch.Height * 0.02f, 6, 9);
+        },
     };
 
     public static readonly InkScene Furnace = new(ember, new(0.62f, 0.36f, 0.20f), new(-0.7f, 0.5f, 0.4f),
@@ -105,7 +124,11 @@ static class InkScenes
         new(Slope.Pillar, 1.70f, 0.10f, 1.0f, 0.13f, 0.8f),
     ])
     {
-        People = [new(3, 1, 21, 6, 1, "A_126", 0.2f, -15, new(1.18f, 1.36f), 0.62f, 0.9f)],
+        People =
+        [
+            new InkBeast("m006/M_006_603_OBJECT.prefab.glb", "m006/A_002_603.anim.glb", 0.3f, 20, new(0.52f, 0.98f), 0.122f) { Mist = 0.28f },
+            new InkPerson(3, 1, 21, 6, 1, "A_126", 0.2f, -15, new(1.26f, 1.36f), 0.62f, 0.9f),
+        ],
         Before = static sketch => Drifting.Sparks(sketch, 160),
     };
 
@@ -115,7 +138,7 @@ static class InkScenes
         new(Slope.Pillar, 1.46f, 0.40f, 1.0f, 0.08f, 0.85f),
     ])
     {
-        People = [new(1, 2, 21, 7, 1, "A_010", 0.7f, 25, new(0.58f, 1.36f), 0.62f, -0.7f)],
+        People = [new InkPerson(1, 2, 21, 7, 1, "A_010", 0.7f, 25, new(0.58f, 1.36f), 0.62f, -0.7f)],
         Before = static sketch =>
         {
             var unit = sketch.Height;
@@ -135,7 +158,7 @@ static class InkScenes
     {
         People =
         [
-            new(3, 1, 21, 4, 1, "A_126", 0.2f, 30, new(0.26f, 1.20f), 0.48f, -0.6f), new(1, 2, 21, 4, 1, "A_010", 0.7f, -32, new(1.54f, 1.18f), 0.48f, 0.6f),
+            new InkPerson(3, 1, 21, 4, 1, "A_126", 0.2f, 30, new(0.26f, 1.20f), 0.48f, -0.6f), new InkPerson(1, 2, 21, 4, 1, "A_016", 0.2f, -32, new(1.50f, 1.20f), 0.48f, 0.6f),
         ],
     };
 
