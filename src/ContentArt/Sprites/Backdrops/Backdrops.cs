@@ -1,4 +1,7 @@
+using Vantor.ContentArt.Creatures;
+using Vantor.ContentArt.Effects;
 using Vantor.ContentArt.People;
+using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt;
 
@@ -13,11 +16,16 @@ sealed class Backdrops : Recipe
         "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
     ];
 
-    public override IEnumerable<Type> Needs => [typeof(PeopleModels), typeof(PeopleMotions)];
+    public override IEnumerable<Type> Needs =>
+        [typeof(PeopleModels), typeof(PeopleMotions), typeof(Monsters), typeof(EffectModels), typeof(PlaceModels)];
 
     public override void Make(ContentOutput output)
     {
-        var store = new PeopleStore(output.MadeBy<PeopleModels>().Concat(output.MadeBy<PeopleMotions>()));
+        var store = new ModelStore(
+        [
+            .. output.MadeBy<PeopleModels>(), .. output.MadeBy<PeopleMotions>(), .. output.MadeBy<Monsters>(), .. output.MadeBy<EffectModels>(),
+            .. output.MadeBy<PlaceModels>(),
+        ]);
         (InkScene Scene, int Width, int Height, string[] Files)[] all =
         [
             Wide(InkScenes.Title, Title(1), Title(3)), Wide(InkScenes.Evening, Title(4), Title(5)),
@@ -33,6 +41,7 @@ sealed class Backdrops : Recipe
             foreach (var file in picture.Files) output.Add(ContentOutput.Resources, file, painting);
         });
         output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
+        output.Add(ContentOutput.Resources, "InkBand.png", InkBand.Paint(1800, 200));
 
         static (InkScene, int, int, string[]) Wide(InkScene scene, params string[] files) => (scene, 1920, 1080, files);
 

@@ -10,7 +10,7 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
     public float Mist { get; init; }
 
     /// <summary>His triangles as the painter sees them, in metres.</summary>
-    public IEnumerable<ModelFace> Faces(PeopleStore store)
+    public IEnumerable<ModelFace> Faces(ModelStore store)
     {
         var turned = Matrix4x4.CreateRotationY(Turn * MathF.PI / 180) * Matrix4x4.CreateRotationX(0.03f);
         return Own(store).Select(face => face with { A = Placed(face.A), B = Placed(face.B), C = Placed(face.C) });
@@ -21,7 +21,7 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
         };
     }
 
-    protected abstract IEnumerable<ModelFace> Own(PeopleStore store);
+    protected abstract IEnumerable<ModelFace> Own(ModelStore store);
 
     /// <param name="ahead">How far the point is before his middle, as he looks.</param>
     protected virtual Vector3 Blown(Vector3 point, float ahead) => point;
@@ -31,7 +31,7 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
 /// <param name="Motion">What it does; it is painted when a share of it has passed.</param>
 sealed record InkBeast(string Model, string? Motion, float Moment, float Turn, Vector2 At, float Size) : InkModel(Turn, At, Size)
 {
-    protected override IEnumerable<ModelFace> Own(PeopleStore store)
+    protected override IEnumerable<ModelFace> Own(ModelStore store)
     {
         var scene = new ModelScene(store.Textures, [store.File(Model)], Motion is null ? null : store.File(Motion));
         return scene.Faces(scene.Duration * Moment);

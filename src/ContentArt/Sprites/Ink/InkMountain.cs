@@ -8,7 +8,11 @@ enum Slope { Pillar, Peak, Table }
 /// <summary>One mountain. Lengths are shares of the painting's height.</summary>
 /// <param name="Near">0 is at the horizon, 1 right before the painter.</param>
 /// <param name="Lean">By how much of its width the top stands aside.</param>
-readonly record struct Mountain(Slope Slope, float X, float Top, float Foot, float Wide, float Near, float Lean = 0);
+readonly record struct Mountain(Slope Slope, float X, float Top, float Foot, float Wide, float Near, float Lean = 0)
+{
+    /// <summary>What stands on its top.</summary>
+    public InkModel? Crown { get; init; }
+}
 
 /// <summary>
 /// Paints a mountain as ink painters do: rock breaks into faces, each with a wet crack on its dark side and dry strokes that lose themselves

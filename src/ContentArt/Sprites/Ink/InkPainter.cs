@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vantor.ContentArt;
 
 /// <summary>Paints a scene as ink painters do, from the far to the near: washes, mountains, people.</summary>
-sealed class InkPainter(int width, int height, InkScene scene, PeopleStore store)
+sealed class InkPainter(int width, int height, InkScene scene, ModelStore store)
 {
     readonly Pigments pigments = scene.Pigments;
     readonly Noise noise = new(21);
@@ -13,14 +13,19 @@ sealed class InkPainter(int width, int height, InkScene scene, PeopleStore store
         var painting = new InkPainting(width, height);
         painting.Wash(0, 0, width, height, (x, y) => (Sky((float)x / height, (float)y / height), 1));
         var seed = 1;
-        foreach (var mountain in scene.Mountains) painting.Draw(sketch => new InkMountain(mountain, pigments, height, seed++).Paint(sketch));
+        foreach (var mountain in scene.Mountains)
+        {
+            if (mountain.Crown is { } crown) Paint(painting, crown);
+            painting.Draw(sketch => new InkMountain(mountain, pigments, height, seed++).Paint(sketch));
+        }
         if (scene.Behind is { } behind) painting.Draw(behind);
-        foreach (var person in scene.People)
-            new InkFigure(person.Faces(store), width, height, person.At * height, person.Size * height)
-                .Paint(painting, scene.Light, pigments, person.Mist);
+        foreach (var person in scene.People) Paint(painting, person);
         if (scene.Before is { } before) painting.Draw(before);
         return painting.Png(grain: 0.035f);
     }
+
+    void Paint(InkPainting painting, InkModel model) =>
+        new InkFigure(model.Faces(store), width, height, model.At * height, model.Size * height).Paint(painting, scene.Light, pigments, model.Mist);
 
     /// <summary>A broad wet brush went over the paper, from side to side, and around the sun.</summary>
     Vector3 Sky(float x, float y)

@@ -8,7 +8,7 @@ sealed record InkPerson(
     int Tribe, int Gender, int Clothes, int Cloak, int Hair, string Motion, float Moment, float Turn, Vector2 At, float Size, float Wind = 1)
     : InkModel(Turn, At, Size)
 {
-    protected override IEnumerable<ModelFace> Own(PeopleStore store)
+    protected override IEnumerable<ModelFace> Own(ModelStore store)
     {
         var people = $"{Tribe:D3}_{Gender:D3}";
         (int Part, int Number)[] parts = [(0, 0), (1, 1), (2, Hair), (3, Clothes), (4, Clothes), (5, Clothes), (10, Cloak)];

@@ -25,16 +25,18 @@ static class InkScenes
         new(Slope.Peak, x, top, 0.86f, wide, near),
     ];
 
+    static InkBeast Tower(string model, Vector2 at, float size) => new(model + ".prefab.glb", null, 0, 25, at, size) { Mist = 0.15f };
+
     public static readonly InkScene Lake = new(jade, new(1.10f, 0.24f, 0.115f), new(0.6f, 0.6f, 0.6f),
     [
         .. Range(0.95f, 0.28f, 0.36f, 0.10f), .. Range(0.22f, 0.36f, 0.3f, 0.10f),
-        new(Slope.Pillar, 1.24f, 0.44f, 0.92f, 0.06f, 0.35f), new(Slope.Pillar, 1.36f, 0.34f, 0.95f, 0.08f, 0.45f),
+        new(Slope.Table, 1.22f, 0.47f, 0.95f, 0.09f, 0.4f) { Crown = Tower("z001/Pagoda", new(1.22f, 0.49f), 0.010f) },
+        new(Slope.Pillar, 1.36f, 0.34f, 0.95f, 0.08f, 0.45f),
         new(Slope.Pillar, 1.62f, 0.08f, 1.0f, 0.13f, 0.7f), new(Slope.Pillar, 1.48f, 0.26f, 1.0f, 0.09f, 0.8f, -0.2f), new(Slope.Pillar, 1.74f, 0.36f, 1.08f, 0.12f, 0.95f),
     ])
     {
         People =
         [
-            new InkBeast("z001/Pagoda.prefab.glb", null, 0, 20, new(1.24f, 0.47f), 0.012f) { Mist = 0.3f },
             new InkPerson(1, 2, 21, 4, 1, "A_126", 0.2f, 25, new(0.60f, 1.33f), 0.60f, -0.7f),
         ],
         Behind = static sketch =>
@@ -80,12 +82,11 @@ static class InkScenes
     public static readonly InkScene Maples = new(dusk, new(0.60f, 0.30f, 0.14f), new(-0.6f, 0.6f, 0.6f),
     [
         .. Range(0.55f, 0.36f, 0.40f, 0.14f), .. Range(1.5f, 0.30f, 0.36f, 0.12f),
-        new(Slope.Pillar, 0.16f, 0.20f, 1.0f, 0.12f, 0.7f), new(Slope.Pillar, 0.34f, 0.46f, 1.0f, 0.07f, 0.6f),
+        new(Slope.Pillar, 0.16f, 0.20f, 1.0f, 0.12f, 0.7f), new(Slope.Table, 0.36f, 0.46f, 1.0f, 0.12f, 0.6f) { Crown = Tower("z001/Pagoda", new(0.36f, 0.485f), 0.011f) },
     ])
     {
         People =
         [
-            new InkBeast("z001/Pagoda.prefab.glb", null, 0, 20, new(0.34f, 0.475f), 0.014f) { Mist = 0.2f },
             new InkPerson(2, 2, 21, 4, 1, "A_010", 0.7f, -25, new(1.16f, 1.34f), 0.60f, 0.8f),
         ],
         Before = static sketch =>
@@ -104,12 +105,11 @@ static class InkScenes
     public static readonly InkScene Canyon = new(ochre, new(1.02f, 0.30f, 0.10f), new(0.6f, 0.6f, 0.6f),
     [
         .. Range(1.0f, 0.40f, 0.44f, 0.14f), new(Slope.Table, 0.16f, 0.34f, 1.0f, 0.14f, 0.45f), new(Slope.Table, 1.14f, 0.60f, 1.0f, 0.08f, 0.6f),
-        new(Slope.Table, 1.48f, 0.51f, 1.15f, 0.26f, 0.85f),
+        new(Slope.Table, 1.48f, 0.50f, 1.15f, 0.26f, 0.85f) { Crown = Tower("z006/Smiths' tower", new(1.46f, 0.53f), 0.018f) },
     ])
     {
         People =
         [
-            new InkBeast("z006/Smiths' tower.prefab.glb", null, 0, -30, new(1.48f, 0.54f), 0.016f) { Mist = 0.15f },
             new InkPerson(3, 2, 21, 4, 1, "A_010", 0.7f, 25, new(0.56f, 1.36f), 0.62f, -0.8f),
         ],
         Behind = static sketch =>

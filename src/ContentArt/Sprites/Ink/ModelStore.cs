@@ -1,8 +1,8 @@
 namespace Vantor.ContentArt;
 
-/// <summary>Has the finished models and motions of people.</summary>
+/// <summary>Has the finished models and motions that paintings show.</summary>
 /// <param name="made">By bundle and name.</param>
-sealed class PeopleStore(IEnumerable<(string Bundle, string File, string Path)> made)
+sealed class ModelStore(IEnumerable<(string Bundle, string File, string Path)> made)
 {
     readonly Dictionary<string, string> files = made.ToDictionary(static file => $"{file.Bundle}/{file.File}", static file => file.Path);
 
