@@ -30,7 +30,7 @@ sealed class Backdrops : Recipe
         [
             Wide(InkScenes.Title, Title(1), Title(3)), Wide(InkScenes.Evening, Title(4), Title(5)),
             Wide(InkScenes.Title with { People = [] }, "Backdrop.png"), Wide(InkScenes.Lanterns with { People = [] }, "BackdropNight.png"),
-            Wide(InkScenes.Calm, "BackdropCalm.png"), (InkScenes.Summit, 808, 968, ["Summit.png"]),
+            Wide(InkScenes.Calm, "BackdropCalm.png"), (InkScenes.Summit, 1304, 1124, ["Summit.png"]),
             Wide(InkScenes.Lake, "LoadingLake.png"), Wide(InkScenes.Clouds, "LoadingClouds.png"), Wide(InkScenes.Lanterns, "LoadingLanterns.png"),
             Wide(InkScenes.Maples, "LoadingMaples.png"), Wide(InkScenes.Canyon, "LoadingCanyon.png"),
             Wide(InkScenes.Furnace, "LoadingFurnace.png"), Wide(InkScenes.Snow, "LoadingSnow.png"),

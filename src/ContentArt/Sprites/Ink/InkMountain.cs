@@ -42,7 +42,7 @@ sealed class InkMountain
         {
             var down = (float)row / rows;
             var (left, right) = (Reach(down) * (0.86f + 0.28f * chance.NextSingle()), Reach(down) * (0.86f + 0.28f * chance.NextSingle()));
-            var axis = mountain.X + mountain.Lean * mountain.Wide * (1 - down) + 0.05f * mountain.Wide * Any();
+            var axis = mountain.X + mountain.Lean * mountain.Wide * (1 - down) + 0.05f * mountain.Wide * Any() * (mountain.Slope == Slope.Peak ? Math.Min(1, 3 * down) : 1);
             for (var column = 0; column <= columns; column++)
             {
                 var across = 2f * column / columns - 1 + (column % columns == 0 ? 0 : 0.5f * Any() / columns);
@@ -60,7 +60,7 @@ sealed class InkMountain
     {
         Slope.Pillar => 0.40f + 0.65f * MathF.Pow(down, 0.4f),
         Slope.Table => 0.62f + 0.12f * MathF.Floor(down * 5) + 0.25f * down,
-        _ => 0.05f + 1.2f * MathF.Pow(down, 1.15f),
+        _ => 0.03f + 1.22f * down,
     };
 
     public void Paint(Sketch sketch)

@@ -34,9 +34,10 @@ sealed class InkPainter(int width, int height, InkScene scene, ModelStore store)
         var cloud = noise.Cloud(x * 1.6f, y * 5, 5);
         var streak = noise.Cloud(x * 0.8f, y * 60, 3);
         var color = Vector3.Lerp(paper, Pigments.Wash(pigments.Sky), Math.Clamp(0.95f - y * 1.75f + 0.75f * cloud + 0.10f * streak, 0, 1));
+        color = Vector3.Lerp(color, Pigments.Wash(pigments.Slope), 0.26f * Math.Clamp(y * 2 - 1, 0, 1) * Math.Clamp(noise.Cloud(x * 0.9f + 7, y * 9, 5) * 2, 0, 1));
         var away = Vector2.Distance(new(x, y), new(scene.Disc.X, scene.Disc.Y));
         color = Vector3.Lerp(color, glow, MathF.Exp(-away * 3.4f) * Math.Clamp(0.9f + 0.5f * cloud, 0, 1));
-        var rough = away + 0.004f * noise.Cloud(x * 22, y * 22, 3);
+        var rough = away + 0.0016f * noise.Cloud(x * 90, y * 90, 3);
         var inside = Math.Clamp((scene.Disc.Z - rough) * height / 2, 0, 1);
         return Vector3.Lerp(color, disc, inside * Math.Clamp(0.86f + 0.30f * noise.Cloud(x * 9, y * 14, 4), 0, 1));
     }

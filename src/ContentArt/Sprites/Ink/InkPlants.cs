@@ -40,15 +40,16 @@ static class InkPlants
             var length = thick * (4 + 7 * chance.NextSingle()) * (1.25f - share * 0.5f);
             var bend = new SKPoint(from.X + MathF.Cos(angle) * length * 0.5f, from.Y + MathF.Sin(angle) * length * 0.5f + thick * 0.3f);
             var tip = new SKPoint(from.X + MathF.Cos(angle - 0.15f) * length, from.Y + MathF.Sin(angle - 0.15f) * length);
-            sketch.Stroke(ink, thick * 0.45f * (1.2f - share), thick * 0.28f * (1.2f - share), thick * 0.08f, from, bend, tip);
+            sketch.Stroke(ink, thick * 0.55f * (1.25f - share), thick * 0.34f * (1.25f - share), thick * 0.06f, from, bend, tip);
             ends.Add(tip);
             ends.Add(bend);
+            if (twig % 2 == 0) ends.Add(new((bend.X + tip.X) / 2, (bend.Y + tip.Y) / 2));
         }
         for (var layer = 0; layer < 3; layer++)                     // bark: the brush goes over it again, a little aside
         {
-            var aside = thick * 0.16f * (layer - 1);
+            var aside = thick * 0.12f * (layer - 1);
             SKPoint[] moved = [.. way.Select(point => new SKPoint(point.X, point.Y + aside + thick * 0.12f * (chance.NextSingle() - 0.5f)))];
-            Calligraphy.Draw(sketch, moved, [thick, thick * 1.1f, thick * 0.7f, thick * 0.6f, thick * 0.2f], 0.5f, layer == 2 ? ink.Lighter(0.16f) : ink, 3 + layer);
+            Calligraphy.Draw(sketch, moved, [thick, thick * 1.1f, thick * 0.7f, thick * 0.45f, thick * 0.05f], 0.5f, layer == 2 ? ink.Lighter(0.16f) : ink, 3 + layer);
         }
         foreach (var end in ends) bloom(end, chance);
     }

@@ -143,7 +143,12 @@ static class InkScenes
         {
             var unit = sketch.Height;
             InkPlants.Branch(sketch, [new(-0.02f * unit, 0.30f * unit), new(0.10f * unit, 0.20f * unit), new(0.20f * unit, 0.19f * unit), new(0.36f * unit, 0.07f * unit)],
-                0.022f * unit, 10, ink, new(4), (at, luck) => InkPlants.Blossom(sketch, at, unit * (0.012f + 0.012f * luck.NextSingle()), new(0xFFD23A3E), ink, luck));
+                0.022f * unit, 10, ink, new(4), (at, luck) =>
+                {
+                    for (var flower = 0; flower < 3; flower++)
+                        InkPlants.Blossom(sketch, new(at.X + unit * 0.035f * (luck.NextSingle() - 0.5f), at.Y + unit * 0.035f * (luck.NextSingle() - 0.5f)),
+                            unit * (0.006f + 0.016f * luck.NextSingle()), new(0xFFD23A3E), ink, luck);
+                });
             Scenery.Snowfall(sketch, 500, 5);
         },
     };
@@ -167,9 +172,12 @@ static class InkScenes
     /// <summary>Far mountains: widgets and texts stand out before them.</summary>
     public static readonly InkScene Calm = new(jade, new(1.40f, 0.22f, 0.07f), default, [.. Range(0.35f, 0.40f, 0.36f, 0.10f), .. Range(1.45f, 0.34f, 0.42f, 0.12f)]);
 
-    /// <summary>Behind somebody who shows himself; an upright picture.</summary>
-    public static readonly InkScene Summit = new(jade, new(0.60f, 0.24f, 0.13f), default,
-        [.. Range(0.45f, 0.42f, 0.30f, 0.10f), new(Slope.Pillar, 0.74f, 0.34f, 0.95f, 0.07f, 0.45f), new(Slope.Pillar, 0.08f, 0.14f, 1.0f, 0.10f, 0.6f)]);
+    /// <summary>Behind somebody who shows himself, a little right of the middle; nearly a square.</summary>
+    public static readonly InkScene Summit = new(jade, new(0.74f, 0.27f, 0.17f), default,
+    [
+        .. Range(0.62f, 0.40f, 0.34f, 0.10f), new(Slope.Pillar, 0.98f, 0.30f, 0.95f, 0.08f, 0.45f), new(Slope.Pillar, 0.36f, 0.34f, 0.95f, 0.07f, 0.4f),
+        new(Slope.Pillar, 0.12f, 0.06f, 1.0f, 0.13f, 0.6f),
+    ]) { Behind = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.36f, sketch.Height * 0.16f, sketch.Height * 0.018f, 5, 3) };
 
     static void Pine(Sketch sketch, bool isMirrored)
     {
