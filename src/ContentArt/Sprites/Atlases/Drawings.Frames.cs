@@ -27,7 +27,7 @@ static partial class Drawings
     public static void PictureFrame(Sketch sketch, SpriteRow row)
     {
         var (outer, inner) = (Shapes.Box(sketch.Area.Inset(3), 3), Shapes.Box(sketch.Area.Inset(7.5f), 2));
-        sketch.Inside(outer, () => sketch.Canvas.DrawPath(outer, SoftPen(44, new SKColor(0xFF120A10).Faded(0.6f), 11)));
+        sketch.Inside(outer, () => sketch.Canvas.DrawPath(outer, SoftPen(14, new SKColor(0xFF120A10).Faded(0.4f), 4)));
         sketch.Body(outer.Without(inner), Material.Gold with { Color = new(0xFFC99A48) }, 2.6f, 1, 0.6f);
         sketch.Line(Shapes.Box(sketch.Area.Inset(5.7f), 2), 0.7f, new SKColor(0xFF3A2712).Faded(0.7f));
         Corners(sketch, () =>

@@ -90,13 +90,11 @@ static partial class Drawings
         }
     }
 
-    /// <summary>A place in a bag in which nothing lies: a blossom woven into the silk between four fine corners.</summary>
+    /// <summary>A place in a bag in which nothing lies: four fine corners, so that whatever lies beside it counts.</summary>
     public static void BareCell(Sketch sketch, SpriteRow row)
     {
-        var x = sketch.Width / 2;
-        sketch.FillAround(Shapes.Box(sketch.Area.Inset(1), 4), new(x, x), x * 1.4f, new SKColor(0xFF2A4A60).Faded(0.34f), new SKColor(0xFF162A3A).Faded(0.3f));
-        sketch.Fill(Symbols.Find("Blossom", SKRect.Create(x * 0.62f, x * 0.62f, x * 0.76f, x * 0.76f)), Palette.LightBrass.Faded(0.11f));
-        Corners(sketch, () => sketch.Line("M1.5 9V4.5Q1.5 1.5 4.5 1.5H9", 0.9f, Palette.LightBrass.Faded(0.5f)));
+        sketch.Fill(Shapes.Box(sketch.Area.Inset(1), 4), new SKColor(0xFF2A4A60).Faded(0.12f));
+        Corners(sketch, () => sketch.Line("M1.5 9V4.5Q1.5 1.5 4.5 1.5H9", 0.9f, Palette.LightBrass.Faded(0.28f)));
     }
 
     /// <summary>Light around the slot, row or button that is chosen.</summary>

@@ -27,12 +27,16 @@ static class Drifting
         for (var i = 0; i < count; i++)
         {
             var near = MathF.Pow(chance.NextSingle(), 3);
-            var size = sketch.Height * (0.0022f + 0.011f * near);
-            var leaf = Shapes.Path("M0 -10Q2 -4 9 -6Q5 -1 10 3Q4 3 3 8Q1 5 0 11Q-1 5 -3 8Q-4 3 -10 3Q-5 -1 -9 -6Q-2 -4 0 -10Z")
-                .Scaled(size / 10 * (0.35f + 0.65f * chance.NextSingle()), size / 10).Turned(360 * chance.NextSingle(), 0, 0)
-                .Moved(sketch.Width * chance.NextSingle(), sketch.Height * chance.NextSingle());
-            var color = Palette.Vermilion.Mixed(new(0xFFE8A040), chance.NextSingle()).Darker(0.25f * chance.NextSingle());
-            sketch.Glow(leaf, 0.5f + 4 * near * near, color.Faded(0.92f));
+            Leaf(sketch, new(sketch.Width * chance.NextSingle(), sketch.Height * chance.NextSingle()), sketch.Height * (0.0022f + 0.011f * near), chance, 4 * near * near);
         }
+    }
+
+    /// <param name="blur">How far it is out of the painter's sight, in pixels.</param>
+    public static void Leaf(Sketch sketch, SKPoint at, float size, Random chance, float blur = 0)
+    {
+        var leaf = Shapes.Path("M0 -10Q2 -4 9 -6Q5 -1 10 3Q4 3 3 8Q1 5 0 11Q-1 5 -3 8Q-4 3 -10 3Q-5 -1 -9 -6Q-2 -4 0 -10Z")
+            .Scaled(size / 10 * (0.35f + 0.65f * chance.NextSingle()), size / 10).Turned(360 * chance.NextSingle(), 0, 0).Moved(at.X, at.Y);
+        var color = Palette.Vermilion.Mixed(new(0xFFE8A040), chance.NextSingle()).Darker(0.25f * chance.NextSingle());
+        sketch.Glow(leaf, 0.5f + blur, color.Faded(0.92f));
     }
 }

@@ -1,0 +1,141 @@
+namespace Vantor.ContentArt;
+
+/// <summary>
+/// Somebody of the game's world as an ink painter sees him: thin washes that leave the paper bare where light falls, and lines that swell
+/// and thin out along every form.
+/// </summary>
+sealed class InkFigure
+{
+    /// <summary>Points looked at for each pixel, along a side.</summary>
+    const int Samples = 3;
+
+    readonly int width, height, wide, high;
+    readonly float scale;
+    readonly Vector2 middle;
+    readonly Vector4[] dyes;
+    readonly Vector3[] normals;
+    readonly float[] depths;
+    readonly Noise noise = new(9);
+
+    /// <param name="faces">What is seen from z, in metres.</param>
+    /// <param name="middle">Where the origin lies on the painting, in pixels.</param>
+    /// <param name="metre">How many pixels a metre takes.</param>
+    public InkFigure(IEnumerable<ModelFace> faces, int width, int height, Vector2 middle, float metre)
+    {
+        (this.width, this.height, this.middle, scale) = (width, height, middle, metre * Samples);
+        (wide, high) = (width * Samples, height * Samples);
+        (dyes, normals, depths) = (new Vector4[wide * high], new Vector3[wide * high], new float[wide * high]);
+        Array.Fill(depths, float.NegativeInfinity);
+        foreach (var face in faces) Fill(face);
+    }
+
+    Vector3 Seen(Vector3 point) => new(middle.X * Samples + point.X * scale, middle.Y * Samples - point.Y * scale, point.Z);
+
+    void Fill(in ModelFace face)
+    {
+        var (a, b, c) = (Seen(face.A.Position), Seen(face.B.Position), Seen(face.C.Position));
+        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        if (MathF.Abs(area) < 1e-6f || area > 0 && !face.IsTwoSided) return;
+        var (low, most) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+        for (var y = Math.Max((int)low.Y, 0); y <= Math.Min((int)most.Y + 1, high - 1); y++)
+            for (var x = Math.Max((int)low.X, 0); x <= Math.Min((int)most.X + 1, wide - 1); x++)
+            {
+                var (px, py) = (x + 0.5f, y + 0.5f);
+                var u = ((b.X - px) * (c.Y - py) - (b.Y - py) * (c.X - px)) / area;
+                var v = ((c.X - px) * (a.Y - py) - (c.Y - py) * (a.X - px)) / area;
+                var w = 1 - u - v;
+                if (u < 0 || v < 0 || w < 0) continue;
+                var (place, depth) = (y * wide + x, a.Z * u + b.Z * v + c.Z * w);
+                if (depth <= depths[place]) continue;
+
+                var dye = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
+                if (face.Texture?[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w] is { } painted)
+                    dye = face.HasHoles ? dye * painted : painted * Vector4.Lerp(Vector4.One, dye, painted.W);      // thread takes no dye
+                if (face.HasHoles && dye.W < 0.5f) continue;
+                var normal = Vector3.Normalize(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w);
+                (depths[place], dyes[place], normals[place]) = (depth, dye with { W = 1 }, area > 0 ? -normal : normal);
+            }
+    }
+
+    /// <param name="light">From where it comes; the side away from it is washed with ink.</param>
+    /// <param name="mist">How much of it lies before the figure, up to 1; it is thicker below.</param>
+    public void Paint(InkPainting painting, Vector3 light, Pigments pigments, float mist = 0)
+    {
+        light = Vector3.Normalize(light);
+        var (lines, ink) = (Lines(light), Pigments.Wash(pigments.Ink));
+        var (lit, shade, paper) = (Pigments.Wash(pigments.Light), Pigments.Wash(pigments.Shade), Pigments.Wash(pigments.Paper));
+        painting.Wash(0, 0, width, height, (x, y) =>
+        {
+            var (sum, line, covered) = (Vector3.Zero, 0f, 0);
+            for (var sample = 0; sample < Samples * Samples; sample++)
+            {
+                var place = (y * Samples + sample / Samples) * wide + x * Samples + sample % Samples;
+                line += lines[place];
+                if (dyes[place].W == 0) continue;
+                covered++;
+                sum += Washed(place, x, y, light, lit, shade);
+            }
+            if (covered == 0 && line == 0) return default;
+            const int All = Samples * Samples;
+            var (body, drawn) = ((float)covered / All, line / All);
+            var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
+            var thick = mist == 0 ? 0 : Smooth((float)y / height + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
+            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - thick));
+        });
+    }
+
+    Vector3 Washed(int place, int x, int y, Vector3 light, Vector3 lit, Vector3 shade)
+    {
+        var (dye, normal) = (new Vector3(dyes[place].X, dyes[place].Y, dyes[place].Z), normals[place]);
+        var pool = noise.Cloud(x / 70f, y / 70f, 3);
+        var facing = Vector3.Dot(normal, light) + 0.14f * pool;
+        var open = Smooth(facing, -0.25f, 0.15f) * 0.55f + Smooth(facing, 0.35f, 0.75f) * 0.45f;
+        var bare = 0.30f * Smooth(facing, 0.30f, 1) + 0.06f * pool;                                // thin washes let the paper through
+        return Vector3.Lerp(dye * Vector3.Lerp(shade, Vector3.Min(lit * 1.05f, Vector3.One), open), lit, Math.Clamp(bare, 0, 1));
+    }
+
+    static float Smooth(float value, float from, float to)
+    {
+        value = Math.Clamp((value - from) / (to - from), 0, 1);
+        return value * value * (3 - 2 * value);
+    }
+
+    /// <summary>How much ink the brush leaves at each point.</summary>
+    float[] Lines(Vector3 light)
+    {
+        var lines = new float[wide * high];
+        Parallel.For(1, high - 1, y =>
+        {
+            for (var x = 1; x < wide - 1; x++)
+            {
+                var place = y * wide + x;
+                if (dyes[place].W == 0) continue;
+                var (weight, behind) = (0f, Vector2.Zero);
+                foreach (var (next, way) in (ReadOnlySpan<(int, Vector2)>)[(1, Vector2.UnitX), (-1, -Vector2.UnitX), (wide, Vector2.UnitY), (-wide, -Vector2.UnitY)])
+                {
+                    var fall = depths[place] - depths[place + next];
+                    var steep = 0.004f + 2.5f / scale * (1 - Math.Clamp(normals[place].Z, 0, 1)) * 4;
+                    if (fall > 0.012f + steep) (weight, behind) = (Math.Max(weight, fall > 0.08f ? 1 : 0.6f), behind + way);
+                    else if (MathF.Abs(fall) < 0.02f && Vector3.Dot(normals[place], normals[place + next]) < 0.55f) weight = Math.Max(weight, 0.34f);
+                }
+                if (weight == 0) continue;
+                var shade = behind == default ? 0 : Math.Clamp(-Vector2.Dot(Vector2.Normalize(behind), new(light.X, -light.Y)), -1, 1);
+                var press = 0.75f + 0.9f * noise.Cloud(x / 160f, y / 160f, 2) + 0.45f * shade;
+                Dot(lines, x, y, Math.Clamp(weight * press, 0.18f, 1.6f) * Samples * 1.15f);
+            }
+        });
+        return lines;
+    }
+
+    void Dot(float[] lines, int x, int y, float radius)
+    {
+        var reach = (int)radius + 1;
+        for (var down = -reach; down <= reach; down++)
+            for (var aside = -reach; aside <= reach; aside++)
+            {
+                if (x + aside < 0 || x + aside >= wide || y + down < 0 || y + down >= high) continue;
+                ref var line = ref lines[(y + down) * wide + x + aside];
+                line = Math.Max(line, Math.Clamp(radius - MathF.Sqrt(aside * aside + down * down) + 0.5f, 0, 1));
+            }
+    }
+}
