@@ -70,16 +70,18 @@ static partial class Brushwork
         return (Ease.Step(0, 0.10f, inside) * torn, 0.30f + 0.70f * Ease.Step(0.05f, 0.34f, inside), 0.85f * Ease.Step(0.40f, 0.92f, inside));
     }
 
-    /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>
+    /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
     static Dab Surf(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2, (y + 0.95f) / 1.9f);
-        var claw = (along * 7 + 0.35f * up + 0.25f * noise.At(along * 4, 2)) % 1;
-        var top = 0.55f + 0.33f * MathF.Pow(claw, 1.6f) + 0.06f * noise.At(along * 18, 5);
-        var body = Ease.Step(top, top - 0.06f, up) * Ease.Step(0, 0.35f, up);
-        var foam = Ease.Step(top - 0.22f, top - 0.08f, up + 0.05f * noise.At(along * 30, up * 14));
-        var lines = 0.5f + 0.5f * MathF.Sin((up * 7 - claw * 1.5f) * MathF.Tau / 2);
-        return new(body * (0.45f + 0.55f * Math.Max(foam, lines * 0.6f)), 0.5f + 0.4f * lines, foam);
+        var leaning = along + 0.12f * up * up;
+        var tongue = 0.42f + 0.60f * noise.At(leaning * 9, up * 0.7f) + 0.40f * noise.At(leaning * 25, up * 1.4f + 6);
+        var top = 0.30f + 0.50f * Math.Clamp(tongue, 0, 1);
+        var inside = (top - up) / top;
+        if (inside < 0) return new(0.9f * Spray(along, Math.Min(-inside * 1.3f, 1)) * Ease.Step(1, 0.8f, up), 1, 0.4f);
+        var hairs = 0.5f + 0.5f * noise.At(leaning * 44, up * 1.6f) + 0.25f * noise.At(leaning * 90, up * 3);
+        var foam = Ease.Step(0.26f, 0.06f, inside + 0.16f * noise.Cloud(along * 30, up * 12, 2));
+        return new(Ease.Step(0, 0.05f, inside) * Ease.Step(0, 0.4f, up) * (0.35f + 0.65f * Math.Max(foam, hairs)), Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
     }
 
     // The traces of blows have the way of the tip above, a slim stroke that whoever looks sees from its broad side: its edge runs ahead on the
