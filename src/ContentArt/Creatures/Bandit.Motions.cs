@@ -67,7 +67,8 @@ static partial class Bandit
     /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
     static Motion Prowl(Pose pose)
     {
-        var aside = pose with { Place = new(0.24f, 0, 0.05f), HipTurn = pose.HipTurn + new Vector3(-4, 14, 6), Look = pose.Look with { Y = -4, Z = -6 }, Left = pose.Left with { Hand = new(0.24f, -0.20f, 0.38f) } };
+        var aside = pose with { Place = new(0.24f, 0, 0.05f), HipTurn = pose.HipTurn + new Vector3(-4, 14, 6),
+            Look = pose.Look with { Y = -4, Z = -6 }, Left = pose.Left with { Hand = new(0.24f, -0.20f, 0.38f) } };
         var low = pose with { Hips = pose.Hips + new Vector3(0, -0.07f, 0.04f), Waist = pose.Waist + new Vector3(5, -8, 0) };
         return Motion.Loop((0, pose), (16, low), (34, aside), (50, aside), (64, aside with { Hips = low.Hips }), (84, pose));
     }
@@ -75,17 +76,22 @@ static partial class Bandit
     /// <summary>Lifts his chin, beckons with two fingers and laughs.</summary>
     static Motion Taunt(Pose pose)
     {
-        var open = pose with { Left = At(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4), Look = new(-14, 4, 4) };
+        var open = pose with { Left = At(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
+            Look = new(-14, 4, 4) };
         var closed = open with { Left = At(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
-        var laughing = pose with { Waist = pose.Waist + new Vector3(-8, 4, 0), Look = new(-22, 8, 8), Hips = pose.Hips + new Vector3(0, 0.01f, 0.02f) };
-        return Motion.Loop((0, pose), (24, pose), (34, open), (41, closed), (47, open), (54, closed), (66, pose), (84, laughing), (90, pose with { Look = laughing.Look }), (96, laughing), (114, pose));
+        var laughing = pose with { Waist = pose.Waist + new Vector3(-8, 4, 0), Look = new(-22, 8, 8),
+            Hips = pose.Hips + new Vector3(0, 0.01f, 0.02f) };
+        return Motion.Loop((0, pose), (24, pose), (34, open), (41, closed), (47, open), (54, closed), (66, pose), (84, laughing),
+            (90, pose with { Look = laughing.Look }), (96, laughing), (114, pose));
     }
 
     /// <summary>Goes to and fro and lets the blade swing.</summary>
     static Motion Circle(Pose pose)
     {
-        var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4), Right = At(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f) };
-        var right = pose with { Place = new(-0.16f, 0, 0.06f), HipTurn = pose.HipTurn + new Vector3(4, 12, 4), Right = At(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f) };
+        var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4),
+            Right = At(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f) };
+        var right = pose with { Place = new(-0.16f, 0, 0.06f), HipTurn = pose.HipTurn + new Vector3(4, 12, 4),
+            Right = At(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f) };
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
@@ -108,6 +114,7 @@ static partial class Bandit
             for (var kind = look.Kind; kind <= look.Kind + look.Same; kind++) character.MoveOwn(Gestures.Guard(sentry), 2, kind);
     }
 
-    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1, float elbow = 0) =>
+    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1,
+        float elbow = 0) =>
         new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

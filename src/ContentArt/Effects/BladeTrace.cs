@@ -47,7 +47,7 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                (cut.Blow.IsHeavy ? 0.66f : 0.5f) * force * MathF.Sqrt(grade));
+                (cut.Blow.IsHeavy ? 0.95f : 0.72f) * force * MathF.Sqrt(grade));
         }
     }
 

@@ -5,7 +5,9 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>Strokes, from where the brush is set down on the left to the right. Each people has its own hand.</summary>
 static partial class Brushwork
 {
-    /// <summary>A brush full of water that was drawn fast: a sharp bright rim, and behind it single hairs that run dry one after the other.</summary>
+    /// <summary>
+    /// A brush full of water that was drawn fast: a sharp bright rim, and behind it single hairs that run dry one after the other.
+    /// </summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
@@ -15,7 +17,8 @@ static partial class Brushwork
         var hairs = Hairs(along, across, 0.30f + 0.75f * across + 0.55f * along * along);
         var second = MathF.Exp(-MathF.Pow((across - 0.42f - 0.05f * noise.At(along * 2, 9)) / 0.05f, 2)) * Ease.Step(1, 0.5f, along);
         var cover = Math.Max(Math.Max(rim, 0.8f * second * hairs), hairs * Ease.Step(1, 0.6f, across));
-        return new(cover * Ease.Step(0, 0.06f, along), Ease.Mix(0.50f + 0.4f * hairs, 1, Math.Max(rim, second)), Math.Max(rim, 0.45f * second * hairs));
+        return new(cover * Ease.Step(0, 0.06f, along), Ease.Mix(0.50f + 0.4f * hairs, 1, Math.Max(rim, second)),
+            Math.Max(rim, 0.45f * second * hairs));
     }
 
     /// <summary>The hairs of a brush, each a streak along the way.</summary>
@@ -55,7 +58,8 @@ static partial class Brushwork
         var along = (x + 1) / 2;
         var point = Ease.Step(1, 0.7f, along);
         var (cover, light, heat) = Burning(-along * 1.2f + (y > 0 ? 7 : 3), MathF.Abs(y) / Math.Max(0.15f + 0.8f * point, 0.01f));
-        return new(cover, light, Math.Max(heat, Ease.Step(0.22f, 0.08f, MathF.Abs(y))));
+        var core = Ease.Step(0.12f, 0.02f, MathF.Abs(y + 0.08f * noise.At(along * 5, 3))) * Ease.Step(0, 0.6f, along);
+        return new(cover, light, Math.Max(0.6f * heat, core));
     }
 
     /// <summary>Tongues with a white root, a clear body and a dark torn rim.</summary>
@@ -67,7 +71,8 @@ static partial class Brushwork
         var top = 0.20f + 0.76f * Math.Clamp(tongue, 0, 1);
         var inside = Math.Clamp((top - up) / top, 0, 1);
         var torn = Ease.Step(0.10f, 0.30f, inside + 0.30f * noise.Cloud(leaning * 26, up * 6 + 11, 2));
-        return (Ease.Step(0, 0.10f, inside) * torn, 0.30f + 0.70f * Ease.Step(0.05f, 0.34f, inside), 0.85f * Ease.Step(0.40f, 0.92f, inside));
+        return (Ease.Step(0, 0.10f, inside) * torn, 0.30f + 0.70f * Ease.Step(0.05f, 0.34f, inside),
+            0.85f * Ease.Step(0.40f, 0.92f, inside));
     }
 
     /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
@@ -81,11 +86,12 @@ static partial class Brushwork
         if (inside < 0) return new(0.9f * Spray(along, Math.Min(-inside * 1.3f, 1)) * Ease.Step(1, 0.8f, up), 1, 0.4f);
         var hairs = 0.5f + 0.5f * noise.At(leaning * 44, up * 1.6f) + 0.25f * noise.At(leaning * 90, up * 3);
         var foam = Ease.Step(0.26f, 0.06f, inside + 0.16f * noise.Cloud(along * 30, up * 12, 2));
-        return new(Ease.Step(0, 0.05f, inside) * Ease.Step(0, 0.4f, up) * (0.35f + 0.65f * Math.Max(foam, hairs)), Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
+        return new(Ease.Step(0, 0.05f, inside) * Ease.Step(0, 0.4f, up) * (0.35f + 0.65f * Math.Max(foam, hairs)),
+            Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
     }
 
-    // The traces of blows have the way of the tip above, a slim stroke that whoever looks sees from its broad side: its edge runs ahead on the
-    // outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
+    // The traces of blows have the way of the tip above, a slim stroke that whoever looks sees from its broad side: its edge runs
+    // ahead on the outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
 
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
@@ -109,7 +115,8 @@ static partial class Brushwork
         var hairs = Hairs(along, behind, 0.20f + 0.85f * behind + 0.40f * (1 - along));
         var drops = Spray(along, behind) * Ease.Step(0.3f, 0.6f, behind);
         return new(Math.Max(Math.Max(edge, hairs * Ease.Step(1, 0.5f, behind)), 0.8f * drops),
-            Ease.Mix(0.50f + 0.35f * hairs, 1, Math.Max(drops, Ease.Step(0.16f, 0, behind))), Math.Max(edge, 0.35f * Ease.Step(0.35f, 0, behind) * hairs));
+            Ease.Mix(0.50f + 0.35f * hairs, 1, Math.Max(drops, Ease.Step(0.16f, 0, behind))),
+                Math.Max(edge, 0.35f * Ease.Step(0.35f, 0, behind) * hairs));
     }, static (along, inwards) => Shine(along, inwards, 0.16f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
@@ -118,7 +125,8 @@ static partial class Brushwork
         var (behind, edge) = Behind(across);
         var twin = Ease.Step(0.028f, 0.006f, MathF.Abs(behind - 0.40f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
         var night = Hairs(along, behind, 0.16f + 0.95f * behind + 0.30f * (1 - along)) * Ease.Step(0, 0.03f, behind);
-        return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.25f + 0.5f * Ease.Step(0.25f, 0, behind), 1, Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
+        return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.25f + 0.5f * Ease.Step(0.25f, 0, behind), 1,
+            Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
     }, static (along, inwards) => Shine(along, inwards, 0.20f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
@@ -130,7 +138,7 @@ static partial class Brushwork
         return new(Math.Max(cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
     }, static (along, inwards) => Shine(along, inwards, 0.16f));
 
-    /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and the light of the edge there: it ends at once outwards.</summary>
+    /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
     static (float Behind, float Edge) Behind(float across)
     {
         var behind = (across - Edge) / (1 - Edge);
@@ -139,7 +147,8 @@ static partial class Brushwork
 
     /// <summary>What is left of the air behind a blade: thin streaks that fade inwards.</summary>
     static Dab Shine(float along, float inwards, float strength) =>
-        new(strength * Ease.Step(0, 0.05f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.6f) * (0.15f + 0.85f * Hairs(along, inwards, 0.5f)), 1, 0.2f);
+        new(strength * Ease.Step(0, 0.05f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.6f)
+            * (0.15f + 0.85f * Hairs(along, inwards, 0.5f)), 1, 0.2f);
 
     /// <param name="line">From 0 on its outer side to 1.</param>
     /// <param name="sweep">From 0 at the tip to 1.</param>

@@ -127,7 +127,9 @@ static partial class Brushwork
         return weight == 0 ? default : new(Ease.Step(0, 0.5f, inmost), Math.Clamp(light / weight, 0.12f, 1));
     }
 
-    /// <summary>Fire that licks upwards in tongues, the highest of them in the middle: white at its root, dark where its rims tear into the air.</summary>
+    /// <summary>
+    /// Fire that licks upwards in tongues, the highest of them in the middle: white at its root, dark where its rims tear into the air.
+    /// </summary>
     static Dab Flame(float x, float y, int variant)
     {
         var up = (y + 0.94f) / 1.88f;
@@ -136,7 +138,8 @@ static partial class Brushwork
         var high = MathF.Pow(Math.Max(1 - side * side, 0), 0.8f);
         if (high < 0.02f) return new(0);
         var (cover, light, heat) = Burning(bent * 0.24f + variant * 2.3f, 0.98f * up / high);
-        return new(cover * Ease.Step(0, 0.16f, up + 0.05f * noise.At(x * 9, variant)), light, heat * Ease.Step(0, 0.7f, high) * Ease.Step(0.75f, 0.2f, up));
+        return new(cover * Ease.Step(0, 0.16f, up + 0.05f * noise.At(x * 9, variant)), light,
+            heat * Ease.Step(0, 0.7f, high) * Ease.Step(0.75f, 0.2f, up));
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

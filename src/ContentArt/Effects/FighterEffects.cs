@@ -31,7 +31,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.26f), ("DuskCut", "9A55FF", 0.26f), ("FireCut", "FF6414", 0.30f)];
+        [("WaterCut", "2F8FE0", 0.32f), ("DuskCut", "9A55FF", 0.32f), ("FireCut", "FF6414", 0.36f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -90,7 +90,8 @@ sealed class FighterEffects
     {
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(attack.Motion, WeaponKind.Sabre, attack.Cuts, grade: 1))
-            strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel), ("Line", Text(0.8f * line)), ("Seconds", "0.2")));
+            strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
+                ("Line", Text(0.55f * line)), ("Seconds", "0.2")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -82,7 +82,8 @@ public sealed class StrokeRenderer : QuadRenderer
             var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var place = (key + share) / (Tip.Times.Length - 1);
-            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(MathF.Pow(place, 1.4f) * MathF.PI) * (1 - Thinning * faded));
+            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(MathF.Pow(place, 1.4f) * MathF.PI)
+                * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }

@@ -22,12 +22,15 @@ public sealed partial class Recoil : Component
     const float Tip = 6;                                                 // degrees by which the whole body tips over its heels under a plain blow
 
     /// <summary>
-    /// Degrees by which each bone leans, turns its struck side away, and lags behind while the body is thrown back, on top of those below it.
+    /// Degrees by which each bone leans, turns its struck side away, and lags behind while the body is thrown back, on top of those
+    /// below it.
     /// </summary>
-    static readonly (string Bone, float Lean, float Turn, float Lag)[] spine = [("Spine", 13, 8, 0), ("Chest", 14, 16, 4), ("Head", 16, 8, 22)];
+    static readonly (string Bone, float Lean, float Turn, float Lag)[] spine = [("Spine", 13, 8, 0), ("Chest", 14, 16, 4),
+        ("Head", 16, 8, 22)];
 
     /// <summary>Those of the legs are people's; animals keep their feet on the ground.</summary>
-    static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"], legs = ["L Thigh", "L Calf", "R Thigh", "R Calf"];
+    static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"],
+        legs = ["L Thigh", "L Calf", "R Thigh", "R Calf"];
 
     readonly List<Renderer> skins = [];
     readonly Bend[] bends = new Bend[spine.Length], flung = new Bend[arms.Length], stepping = new Bend[legs.Length];
@@ -161,7 +164,8 @@ public sealed partial class Recoil : Component
         if (lean == default) return;
         var size = lean.Length();
         for (var i = 0; i < spine.Length; i++)
-            bends[i].Apply(Vector3.Zero, Leaning(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse)) * About(Vector3.UnitY, side * size * spine[i].Turn));
+            bends[i].Apply(Vector3.Zero, Leaning(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
+                * About(Vector3.UnitY, side * size * spine[i].Turn));
         FlingArms(size);
         StepBack();
     }

@@ -9,22 +9,26 @@ public static partial class AssetLoad
     public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
 
     /// <summary>Some kinds of monsters do a thing in their own way.</summary>
-    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind) => OwnMotionLoad(mobIndex, motionIndex, kind) ?? MonsterAnimationLoad(mobIndex, motionIndex);
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind) =>
+        OwnMotionLoad(mobIndex, motionIndex, kind) ?? MonsterAnimationLoad(mobIndex, motionIndex);
 
-    static MotionClip? OwnMotionLoad(int mobIndex, int motionIndex, int kind) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim");
+    static MotionClip? OwnMotionLoad(int mobIndex, int motionIndex, int kind) =>
+        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim");
 
     /// <summary>In how many ways those of a pack wait, strike and fall.</summary>
     const int Ways = 4;
 
     /// <summary>Where a kind has no way of its own, those who are together do a thing each in another one.</summary>
     /// <param name="number">Any of the monster's own.</param>
-    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind, int number) => OwnMotionLoad(mobIndex, motionIndex, kind)
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind, int number) =>
+        OwnMotionLoad(mobIndex, motionIndex, kind)
         ?? (number % Ways is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim") : null)
         ?? MonsterAnimationLoad(mobIndex, motionIndex);
 
     /// <summary>What is seen of a blow in that way.</summary>
     public static SceneObject? CreateMonsterBlowLoad(int mobIndex, int effect, int number) =>
-        number % Ways is > 0 and var way && LoadAsset<SceneObject>($"m{mobIndex:D3}", $"M_{mobIndex:D3}_{effect:D3}_fx_{way}.prefab") is { } own ? own.Copy() : CreateMonsterEffectLoad(mobIndex, effect);
+        number % Ways is > 0 and var way && LoadAsset<SceneObject>($"m{mobIndex:D3}",
+            $"M_{mobIndex:D3}_{effect:D3}_fx_{way}.prefab") is { } own ? own.Copy() : CreateMonsterEffectLoad(mobIndex, effect);
 
     public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
 
