@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Robbers from the hills with a scarf before the face, those who once were soldiers, and the guards of gates.</summary>
-static class Bandit
+static partial class Bandit
 {
     /// <param name="Kind">The game's number of the monster; 0 is any other one.</param>
     /// <param name="Same">How many of the next numbers look the same.</param>
@@ -55,36 +55,8 @@ static class Bandit
             var model = robber.Model(Monsters.ModelFile(bundle, look.Kind, fellow), ("Mesh", Dress(robber, look), PeopleModels.surface.OnMonster(new(0.30f, 0.22f, 0.16f))));
             for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
         });
-        Monsters.MoveFighter(character, Style.Of(WeaponKind.Sabre), walk: 1.5f, run: 4.5f, death: Monsters.Hurled(far: 3.6f, high: 1.5f, turn: -60));
-        foreach (var (other, fall) in falls.Index()) character.MoveOther(fall, 7, other + 1);
+        Move(character);
     }
-
-    /// <summary>
-    /// Besides the one who sprawls: rolled up in a somersault, whirled about with open limbs, and folded around the blow.
-    /// </summary>
-    static readonly Motion[] falls =
-    [
-        Monsters.Hurled(far: 2.9f, high: 2.3f, turn: 40, tumble: -360, static pose => pose with
-        {
-            Hips = default, HipTurn = new(-10, 10, 8), Waist = new(54, 8, 0), Look = new(50, 0, 0),
-            Left = pose.Left with { Hand = new(0.06f, -0.30f, 0.36f) }, Right = pose.Right with { Hand = new(0.34f, -0.12f, 0.28f) },
-            LeftLeg = new() { Foot = new(0.05f, 0.66f, 0.30f), Heel = 30 },
-            RightLeg = new() { Foot = new(0.10f, 0.48f, 0.16f), Heel = 40, Knee = 20 },
-        }),
-        Monsters.Hurled(far: 4.2f, high: 1.9f, turn: 250, tumble: -360, static pose => pose with
-        {
-            Hips = default, HipTurn = new(-6, 20, -24), Waist = new(-26, 30, -10), Look = new(-20, -20, 0),
-            Left = pose.Left with { Hand = new(0.46f, 0.38f, -0.12f) }, Right = pose.Right with { Hand = new(0.58f, 0.14f, -0.14f) },
-            LeftLeg = new() { Foot = new(0.46f, 0.22f, -0.12f), Heel = 60 },
-            RightLeg = new() { Foot = new(0.30f, 0.30f, -0.44f), Heel = 60, Knee = 20 },
-        }),
-        Monsters.Hurled(far: 5, high: 0.9f, turn: -25, tumble: 0, static pose => pose with
-        {
-            Hips = new(0, 0.05f, -0.10f), HipTurn = new(-8, -14, 10), Waist = new(62, -16, 0), Look = new(44, 10, 0),
-            Left = pose.Left with { Hand = new(0.14f, 0.16f, 0.50f) }, Right = pose.Right with { Hand = new(0.30f, 0.24f, 0.44f) },
-            LeftLeg = new() { Foot = new(0.10f, 0.70f, 0.62f), Heel = 50 }, RightLeg = new() { Foot = new(0.16f, 0.42f, 0.66f), Heel = 50 },
-        }),
-    ];
 
     static MeshSketch Dress(Character character, in Look look)
     {

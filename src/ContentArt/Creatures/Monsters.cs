@@ -107,32 +107,4 @@ public sealed class Monsters : Recipe
         // People put their weapons on their backs for this; fighters keep them in hand.
         Motion Ready(Motion motion) => motion.With((_, pose) => pose with { Weapon = guard.Weapon });
     }
-
-    /// <summary>The last blow throws a fighter through the air; he comes down on his back and slides on.</summary>
-    /// <param name="far">Metres that he flies; he slides a quarter of that.</param>
-    /// <param name="turn">Degrees by which he is turned about on his way.</param>
-    /// <param name="tumble">Degrees of the somersault that he is thrown into, forwards.</param>
-    /// <param name="aloft">What he does in the air, if he does not just sprawl.</param>
-    internal static Motion Hurled(float far, float high, float turn, float tumble = 0, Func<Pose, Pose>? aloft = null)
-    {
-        const float pace = 1.4f, begin = 0.07f * pace, landing = 0.5f * pace, rest = 1.2f;         // seconds
-        return Gestures.Die.Slower(pace).With((time, pose) =>
-        {
-            var flown = Math.Clamp((time - begin) / (landing - begin), 0, 1);
-            var slid = 1 - MathF.Pow(1 - Math.Clamp((time - landing) / (rest - landing), 0, 1), 2);
-            return Pose.Blend(pose, (aloft ?? Sprawl)(pose), 0.95f * MathF.Pow(4 * flown * (1 - flown), 0.7f)) with
-            {
-                Place = new(0, 4 * high * flown * (1 - flown), -far * (flown + slid / 4)), Spin = turn * flown,
-                Tumble = tumble * flown * (2 - flown),
-            };
-        });
-
-        static Pose Sprawl(Pose pose) => pose with
-        {
-            HipTurn = new(-62, 26, 20), Waist = new(-16, 24, 0), Look = new(-34, 20, 0),
-            Left = pose.Left with { Hand = new(0.56f, 0.30f, 0.16f) }, Right = pose.Right with { Hand = new(0.60f, 0.02f, -0.06f) },
-            LeftLeg = pose.LeftLeg with { Foot = new(0.26f, 0.64f, 0.40f) },
-            RightLeg = pose.RightLeg with { Foot = new(0.16f, 0.26f, 0.10f), Knee = 30 },
-        };
-    }
 }

@@ -24,7 +24,8 @@ sealed partial class Ogre
 
     static void Move(Character character, float size)
     {
-        Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Monsters.Hurled(far: 1.2f, high: 0.3f, turn: -30), Threaten, posture: Stoop, hurt: Reel);
+        Monsters.MoveFighter(character, style, walk: 1.5f / size, run: 4.5f / size, Falls.Hurled(far: 1.2f, high: 0.3f, turn: -30),
+            Threaten, posture: Stoop, hurt: Reel);
         foreach (var kind in new[] { 14, 24 }) character.MoveOwn(Fight.Attack(style, [Monsters.AttackHit], 1), 5, kind);              // these mow
     }
 

@@ -30,10 +30,10 @@ static class BladeTrace
     };
 
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
-    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.3f : 1.65f;
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.15f : 1.35f;
 
-    /// <summary>How far below the edge the sweep reaches, in lengths of the edge.</summary>
-    const float Breadth = 0.6f;
+    /// <summary>Where on the edge the sweep ends, from its heel at 0 to its tip.</summary>
+    const float Innermost = 0.3f;
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
@@ -47,7 +47,7 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                (cut.Blow.IsHeavy ? 1.5f : 1.2f) * force * MathF.Sqrt(grade));
+                (cut.Blow.IsHeavy ? 0.95f : 0.72f) * force * MathF.Sqrt(grade));
         }
     }
 
@@ -70,7 +70,7 @@ static class BladeTrace
         var side = cut.IsMirrored ? "L" : "R";
         Matrix4x4.Decompose(new Weapon(Figure.Man, tribe: 1, kind: 1).InHand(side), out _, out var rest, out _);
         var (tip, heel) = EdgeOf(kind);
-        (tip, heel) = (Vector3.Lerp(heel, tip, reach), Vector3.Lerp(heel, tip, -Breadth));
+        (tip, heel) = (Vector3.Lerp(heel, tip, reach), Vector3.Lerp(heel, tip, Innermost));
         var places = new List<Place>();
         for (var look = 0; look <= (cut.End - cut.Draw) * Looks; look++)
         {
@@ -122,7 +122,7 @@ static class BladeTrace
     /// <summary>Whoever stands behind would see a cut straight ahead as a bare line: the farther it reaches, the farther it bends aside.</summary>
     static Vector3 Bent(Vector3 place)
     {
-        const float aside = 0.55f;
+        const float aside = 0.35f;
         return place with { X = place.X + aside * Math.Max(place.Z, 0) };
     }
 

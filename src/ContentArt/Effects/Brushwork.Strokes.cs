@@ -6,23 +6,32 @@ namespace Vantor.ContentArt.Effects;
 static partial class Brushwork
 {
     /// <summary>
-    /// A full brush of water: a bright vein, deep colour with light in its hairs, and sides that tear more and more into foam and drops.
+    /// A brush full of water that was drawn fast: a sharp bright rim, and behind it single hairs that run dry one after the other.
     /// </summary>
     static Dab Stroke(float x, float y, int variant)
     {
         var along = (x + 1) / 2;
-        var across = y + 0.07f * noise.At(along * 3, 40);
-        var side = across > 0 ? 11 : 31;
-        var hairs = 0.5f + 0.5f * noise.At(along * 1.8f, y * 8) + 0.22f * noise.At(along * 5, y * 21);
-        var rim = 0.66f + 0.16f * noise.At(along * 5, side) + 0.12f * noise.At(along * 14 + 1.5f * y, side + 5);
-        var body = Ease.Step(rim, rim - 0.12f, MathF.Abs(across));
-        var foam = body * Ease.Step(rim - 0.22f, rim - 0.08f, MathF.Abs(across));
-        var dry = Ease.Step(0.7f * along - 0.10f, 0.8f * along + 0.25f, hairs + 0.25f);
-        var drops = Ease.Step(0.45f, 0.62f, noise.Cloud(along * 30, y * 9 + 20, 2) + 0.28f) * Ease.Step(1, 0.75f, MathF.Abs(y));
-        var vein = MathF.Exp(-MathF.Pow((across - 0.16f) / 0.12f, 2)) * (0.5f + 0.5f * dry);
-        return new(Math.Max(body * (0.25f + 0.75f * dry), 0.7f * drops * (1 - body)) * Ease.Step(-0.12f, 0.1f, along),
-            Ease.Mix(0.50f + 0.34f * hairs, 1, Math.Max(foam, vein)), Math.Max(Math.Max(vein, 0.4f * foam), 0.2f * body));
+        var across = (0.80f - y + 0.05f * noise.At(along * 3, 40)) / 1.7f;
+        if (across < 0) return new(0.8f * Spray(along, -across / 0.12f) * Ease.Step(-0.12f, 0, across), 1, 0.4f);
+        var rim = MathF.Exp(-MathF.Pow((across - 0.05f) / 0.045f, 2));
+        var hairs = Hairs(along, across, 0.30f + 0.75f * across + 0.55f * along * along);
+        var second = MathF.Exp(-MathF.Pow((across - 0.42f - 0.05f * noise.At(along * 2, 9)) / 0.05f, 2)) * Ease.Step(1, 0.5f, along);
+        var cover = Math.Max(Math.Max(rim, 0.8f * second * hairs), hairs * Ease.Step(1, 0.6f, across));
+        return new(cover * Ease.Step(0, 0.06f, along), Ease.Mix(0.50f + 0.4f * hairs, 1, Math.Max(rim, second)),
+            Math.Max(rim, 0.45f * second * hairs));
     }
+
+    /// <summary>The hairs of a brush, each a streak along the way.</summary>
+    /// <param name="dryness">From 0, where all of them leave colour, to above 1, where none does.</param>
+    static float Hairs(float along, float across, float dryness)
+    {
+        var hair = 0.5f + 0.45f * noise.At(along * 1.5f + 3, across * 21) + 0.28f * noise.At(along * 3.5f, across * 47 + 9);
+        return Ease.Step(dryness - 0.12f, dryness + 0.14f, hair);
+    }
+
+    /// <summary>Drops that left the brush sideways, fewer the farther off, from 0 to 1.</summary>
+    static float Spray(float along, float off) =>
+        Ease.Step(0.52f + 0.4f * off, 0.66f + 0.4f * off, 0.5f + noise.Cloud(along * 34, off * 3 + 20, 2)) * Ease.Step(1, 0.6f, off);
 
     /// <summary>A blade so quick that only its edge is seen: a white line above, below it splinters that darken.</summary>
     static Dab Razor(float x, float y, int variant)
@@ -49,92 +58,97 @@ static partial class Brushwork
         var along = (x + 1) / 2;
         var point = Ease.Step(1, 0.7f, along);
         var (cover, light, heat) = Burning(-along * 1.2f + (y > 0 ? 7 : 3), MathF.Abs(y) / Math.Max(0.15f + 0.8f * point, 0.01f));
-        return new(cover, light, Math.Max(heat, Ease.Step(0.22f, 0.08f, MathF.Abs(y))));
+        var core = Ease.Step(0.12f, 0.02f, MathF.Abs(y + 0.08f * noise.At(along * 5, 3))) * Ease.Step(0, 0.6f, along);
+        return new(cover, light, Math.Max(0.6f * heat, core));
     }
 
+    /// <summary>Tongues with a white root, a clear body and a dark torn rim.</summary>
     /// <param name="up">From the place that burns, at 0, to where the highest tongues end.</param>
     static (float Cover, float Light, float Heat) Burning(float along, float up)
     {
-        var leaning = along + 0.09f * up * up;
-        var tongue = 0.42f + 0.7f * noise.At(leaning * 17, up * 0.9f) + 0.45f * noise.At(leaning * 41, up * 1.6f + 4);
-        var top = 0.22f + 0.74f * Math.Clamp(tongue, 0, 1);
+        var leaning = along + 0.10f * up * up + 0.012f * noise.At(along * 30, up * 5);
+        var tongue = 0.40f + 0.72f * noise.At(leaning * 15, up * 0.8f) + 0.50f * noise.At(leaning * 37, up * 1.7f + 4);
+        var top = 0.20f + 0.76f * Math.Clamp(tongue, 0, 1);
         var inside = Math.Clamp((top - up) / top, 0, 1);
-        return (Ease.Step(0, 0.6f, inside), 0.6f + 0.4f * Ease.Step(0, 0.4f, inside), 0.62f * Ease.Step(0.38f, 1, inside));
+        var torn = Ease.Step(0.10f, 0.30f, inside + 0.30f * noise.Cloud(leaning * 26, up * 6 + 11, 2));
+        return (Ease.Step(0, 0.10f, inside) * torn, 0.30f + 0.70f * Ease.Step(0.05f, 0.34f, inside),
+            0.85f * Ease.Step(0.40f, 0.92f, inside));
     }
 
-    /// <summary>The crest of a wave whose foam curls over in claws, one beside the other.</summary>
+    /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
     static Dab Surf(float x, float y, int variant)
     {
         var (along, up) = ((x + 1) / 2, (y + 0.95f) / 1.9f);
-        var claw = (along * 7 + 0.35f * up + 0.25f * noise.At(along * 4, 2)) % 1;
-        var top = 0.55f + 0.33f * MathF.Pow(claw, 1.6f) + 0.06f * noise.At(along * 18, 5);
-        var body = Ease.Step(top, top - 0.06f, up) * Ease.Step(0, 0.35f, up);
-        var foam = Ease.Step(top - 0.22f, top - 0.08f, up + 0.05f * noise.At(along * 30, up * 14));
-        var lines = 0.5f + 0.5f * MathF.Sin((up * 7 - claw * 1.5f) * MathF.Tau / 2);
-        return new(body * (0.45f + 0.55f * Math.Max(foam, lines * 0.6f)), 0.5f + 0.4f * lines, foam);
+        var leaning = along + 0.12f * up * up;
+        var tongue = 0.42f + 0.60f * noise.At(leaning * 9, up * 0.7f) + 0.40f * noise.At(leaning * 25, up * 1.4f + 6);
+        var top = 0.30f + 0.50f * Math.Clamp(tongue, 0, 1);
+        var inside = (top - up) / top;
+        if (inside < 0) return new(0.9f * Spray(along, Math.Min(-inside * 1.3f, 1)) * Ease.Step(1, 0.8f, up), 1, 0.4f);
+        var hairs = 0.5f + 0.5f * noise.At(leaning * 44, up * 1.6f) + 0.25f * noise.At(leaning * 90, up * 3);
+        var foam = Ease.Step(0.26f, 0.06f, inside + 0.16f * noise.Cloud(along * 30, up * 12, 2));
+        return new(Ease.Step(0, 0.05f, inside) * Ease.Step(0, 0.4f, up) * (0.35f + 0.65f * Math.Max(foam, hairs)),
+            Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
     }
 
-    // The traces of blows have the way of the tip above, a full stroke that whoever looks sees from its broad side: its hot edge runs
-    // ahead on the outside, and inwards it tears. Below it lies what the blade swept over, from its tip inwards.
+    // The traces of blows have the way of the tip above, a slim stroke that whoever looks sees from its broad side: its edge runs
+    // ahead on the outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
 
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
     /// <summary>Where across a stroke, from 0 on its outer side to 1, its edge runs.</summary>
-    const float Edge = 0.24f;
+    const float Edge = 0.14f;
 
-    /// <summary>A wave that the blade throws up: white along its crest, deep blue behind it, and torn into drops where it falls.</summary>
+    /// <summary>The light on moved steel and the few streaks behind it.</summary>
+    static Dab SteelCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
+    {
+        var (behind, edge) = Behind(across);
+        if (behind < 0) return new(edge, 1, edge);
+        var hairs = Hairs(along, behind, 0.34f + 0.9f * behind + 0.35f * (1 - along));
+        return new(Math.Max(edge, 0.7f * hairs * Ease.Step(1, 0.3f, behind)), 0.6f + 0.4f * hairs, Math.Max(edge, 0.3f * hairs));
+    }, static (along, inwards) => Shine(along, inwards, 0.14f));
+
+    /// <summary>Water that the blade throws up: white along its edge, blue hairs behind it, and drops on both sides.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var behind = (across - Edge) / (1 - Edge);
-        var crest = MathF.Exp(-MathF.Pow((across - Edge) / (0.050f + 0.022f * noise.At(along * 7, 3)), 2));
-        if (behind < 0)
-        {
-            var spray = Ease.Step(0.30f, 0.55f, noise.Cloud(along * 30, across * 7, 2) + 0.55f + 2.6f * behind);
-            return new(Math.Max(crest, 0.85f * spray * Ease.Step(0, 0.06f, across)), 1, Math.Max(crest, 0.5f * spray));
-        }
-        var hairs = 0.5f + 0.5f * noise.At(along * 2.2f, behind * 11) + 0.25f * noise.At(along * 6, behind * 27 + 9);
-        var end = 0.52f + 0.34f * noise.At(along * 4.5f + behind, 7) + 0.20f * noise.At(along * 13 + 2 * behind, 2) + 0.12f * hairs;
-        var body = Ease.Step(end, end - 0.10f, behind) * Ease.Step(1, 0.88f, behind);
-        var foam = body * Ease.Step(end - 0.20f, end - 0.06f, behind);
-        var vein = MathF.Exp(-MathF.Pow((behind - 0.26f - 0.07f * noise.At(along * 3, 5)) / 0.035f, 2)) * Ease.Step(0.2f, 0.6f, hairs);
-        var drops = Ease.Step(0.42f, 0.60f, noise.Cloud(along * 34, behind * 13 + 20, 2) + 0.25f) * Ease.Step(1, 0.7f, behind);
-        return new(Math.Max(Math.Max(body * (0.70f + 0.30f * hairs), crest), 0.8f * drops * (1 - body)),
-            Ease.Mix(0.42f + 0.30f * hairs, 1, Math.Max(Math.Max(foam, vein), 1 - Ease.Step(0, 0.16f, behind))),
-            Math.Max(Math.Max(crest, 0.55f * vein), Math.Max(0.35f * foam, MathF.Exp(-behind * 9))));
-    }, static (along, inwards) => Shine(along, inwards, 0.30f));
+        var (behind, edge) = Behind(across);
+        if (behind < 0) return new(Math.Max(edge, 0.9f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
+        var hairs = Hairs(along, behind, 0.20f + 0.85f * behind + 0.40f * (1 - along));
+        var drops = Spray(along, behind) * Ease.Step(0.3f, 0.6f, behind);
+        return new(Math.Max(Math.Max(edge, hairs * Ease.Step(1, 0.5f, behind)), 0.8f * drops),
+            Ease.Mix(0.50f + 0.35f * hairs, 1, Math.Max(drops, Ease.Step(0.16f, 0, behind))),
+                Math.Max(edge, 0.35f * Ease.Step(0.35f, 0, behind) * hairs));
+    }, static (along, inwards) => Shine(along, inwards, 0.16f));
 
-    /// <summary>Two cuts at once: a white edge and its twin, with night between them that splinters.</summary>
+    /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var behind = (across - Edge) / (1 - Edge);
-        var edge = Math.Max(Ease.Step(0.055f, 0.012f, MathF.Abs(across - Edge)),
-            Ease.Step(0.030f, 0.006f, MathF.Abs(behind - 0.36f - 0.03f * along)) * Ease.Step(0.05f, 0.3f, along));
-        var halo = Ease.Step(0, Edge, across);
-        if (behind < 0) return new(Math.Max(edge, 0.55f * halo * halo), 0.9f, Math.Max(edge, 0.3f * halo));
-        var splinter = 0.5f + 0.6f * noise.At(along * 3 + behind * 1.6f, behind * 13) + 0.3f
-            * noise.At(along * 8 + behind * 4, behind * 31);
-        var night = Ease.Step(0.30f + 0.6f * splinter, 0.16f + 0.6f * splinter, behind) * Ease.Step(1, 0.9f, behind);
-        var rim = night * Ease.Step(0.12f + 0.6f * splinter, 0.24f + 0.6f * splinter, behind);
-        return new(Math.Max(night * 0.96f, edge), Ease.Mix(Ease.Mix(0.85f, 0.20f, Ease.Step(0, 0.34f, behind)), 0.9f, rim),
-            Math.Max(edge, 0.25f * rim));
-    }, static (along, inwards) => Shine(along, inwards, 0.55f));
+        var (behind, edge) = Behind(across);
+        var twin = Ease.Step(0.028f, 0.006f, MathF.Abs(behind - 0.40f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
+        var night = Hairs(along, behind, 0.16f + 0.95f * behind + 0.30f * (1 - along)) * Ease.Step(0, 0.03f, behind);
+        return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.25f + 0.5f * Ease.Step(0.25f, 0, behind), 1,
+            Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
+    }, static (along, inwards) => Shine(along, inwards, 0.20f));
 
-    /// <summary>A white edge, and fire that is blown off it in long tongues.</summary>
+    /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
+        var (behind, edge) = Behind(across);
+        if (behind < 0) return new(edge, 1, edge);
+        var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
+        return new(Math.Max(cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
+    }, static (along, inwards) => Shine(along, inwards, 0.16f));
+
+    /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
+    static (float Behind, float Edge) Behind(float across)
+    {
         var behind = (across - Edge) / (1 - Edge);
-        var core = MathF.Exp(-MathF.Pow((across - Edge) / 0.060f, 2));
-        var (cover, light, heat) = behind < 0 ? Burning(along * 1.1f + 5, -behind / 0.30f) : Burning(along * 0.75f, 0.92f * behind);
-        return new(Math.Max(cover, core), Math.Max(light - 0.35f * Math.Max(behind, 0), core), Math.Max(heat, core));
-    }, static (along, inwards) => Shine(along, inwards, 0.35f));
+        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.022f : 0.060f), 2)));
+    }
 
     /// <summary>What is left of the air behind a blade: thin streaks that fade inwards.</summary>
-    static Dab Shine(float along, float inwards, float strength)
-    {
-        var hairs = 0.5f + 0.5f * noise.At(along * 1.4f, inwards * 12) + 0.2f * noise.At(along * 4, inwards * 31 + 9);
-        return new(strength * Ease.Step(0, 0.12f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.4f)
-            * Ease.Step(0.15f, 0.8f, hairs), 0.8f + 0.2f * hairs, 0.12f);
-    }
+    static Dab Shine(float along, float inwards, float strength) =>
+        new(strength * Ease.Step(0, 0.05f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.6f)
+            * (0.15f + 0.85f * Hairs(along, inwards, 0.5f)), 1, 0.2f);
 
     /// <param name="line">From 0 on its outer side to 1.</param>
     /// <param name="sweep">From 0 at the tip to 1.</param>

@@ -16,7 +16,7 @@ static partial class Brushwork
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
-        new("Flame", Flame, 128) { Variants = 4, Dissolves = 0.5f },
+        new("Flame", Flame, 256) { Variants = 4, Dissolves = 0.5f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
@@ -26,9 +26,10 @@ static partial class Brushwork
         new("Lance", Lance, 256) { Length = 2, Dissolves = 0.8f },
         new("Surf", Surf, 256) { Length = 2, Dissolves = 0.8f },
         new("Serpent", Serpent, 256) { Length = 8 },
-        new("WaterCut", WaterCut, 256) { Length = 2, Dissolves = 0.7f },
-        new("DuskCut", DuskCut, 256) { Length = 2, Dissolves = 0.7f },
-        new("FireCut", FireCut, 256) { Length = 2, Dissolves = 0.7f },
+        new("SteelCut", SteelCut, 512) { Length = 2, Dissolves = 0.7f },
+        new("WaterCut", WaterCut, 512) { Length = 2, Dissolves = 0.7f },
+        new("DuskCut", DuskCut, 512) { Length = 2, Dissolves = 0.7f },
+        new("FireCut", FireCut, 512) { Length = 2, Dissolves = 0.7f },
         new("Crescent", Crescent, 256) { Dissolves = 0.8f },
         new("Ring", Ring, 256) { Dissolves = 0.8f },
         new("Wave", Wave, 128) { Dissolves = 0.3f },
@@ -126,15 +127,19 @@ static partial class Brushwork
         return weight == 0 ? default : new(Ease.Step(0, 0.5f, inmost), Math.Clamp(light / weight, 0.12f, 1));
     }
 
-    /// <summary>A tongue that licks upwards, white at its root and dark at its tip.</summary>
+    /// <summary>
+    /// Fire that licks upwards in tongues, the highest of them in the middle: white at its root, dark where its rims tear into the air.
+    /// </summary>
     static Dab Flame(float x, float y, int variant)
     {
-        var up = (y + 0.95f) / 1.85f;
-        var bent = x + 0.34f * up * noise.At(up * 1.8f + variant * 17, 3) + 0.10f * noise.At(up * 5 + variant * 3, x * 2);
-        var half = 0.46f * MathF.Pow(Math.Clamp(1 - up, 0, 1), 0.75f) * MathF.Sqrt(Ease.Step(0, 0.26f, up));
-        var inside = half > 0.01f ? Math.Clamp(1 - MathF.Abs(bent) / half, 0, 1) : 0;
-        return new(Ease.Step(0, 0.55f, inside) * (1 - 0.5f * up) * Ease.Step(0, 0.24f, up), 0.5f + 0.5f * Ease.Step(0.1f, 0.7f, inside) * (1.1f - up),
-            0.9f * Ease.Step(0.35f, 1, inside) * Ease.Step(0.62f, 0.2f, up) * Ease.Step(0.02f, 0.24f, up));
+        var up = (y + 0.94f) / 1.88f;
+        var bent = x + 0.34f * up * noise.At(up * 1.5f + variant * 17, 3) + 0.06f * noise.At(x * 3 + variant * 5, up * 5);
+        var side = bent / (0.34f + 0.34f * Ease.Step(0, 0.3f, up));
+        var high = MathF.Pow(Math.Max(1 - side * side, 0), 0.8f);
+        if (high < 0.02f) return new(0);
+        var (cover, light, heat) = Burning(bent * 0.24f + variant * 2.3f, 0.98f * up / high);
+        return new(cover * Ease.Step(0, 0.16f, up + 0.05f * noise.At(x * 9, variant)), light,
+            heat * Ease.Step(0, 0.7f, high) * Ease.Step(0.75f, 0.2f, up));
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

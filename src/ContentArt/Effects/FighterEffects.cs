@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml.Linq;
+using Vantor.ContentArt.Creatures;
 using Vantor.ContentArt.People;
 using Vantor.Engine;
 
@@ -30,9 +31,9 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.46f), ("DuskCut", "9A55FF", 0.44f), ("FireCut", "FF6414", 0.48f)];
+        [("WaterCut", "2F8FE0", 0.32f), ("DuskCut", "9A55FF", 0.32f), ("FireCut", "FF6414", 0.36f)];
 
-    const string OutcastColor = "E0C48C";
+    const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
     /// <summary>What skills show besides the trace of the blade, a file for each kind of weapon.</summary>
     internal const string Arts = "content/arts";
@@ -84,6 +85,16 @@ sealed class FighterEffects
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
     }
 
+    /// <summary>The strokes of a gang's plain attacks: light on steel, under the names of their effects.</summary>
+    public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Bandit.Attacks.Select(static (attack, way) =>
+    {
+        var strike = Element("Object", ("Layer", "EFFECT"));
+        foreach (var (tip, heel, line) in BladeTrace.Of(attack.Motion, WeaponKind.Sabre, attack.Cuts, grade: 1))
+            strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
+                ("Line", Text(0.55f * line)), ("Seconds", "0.2")));
+        return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
+    });
+
     /// <summary>What is seen of the weapon while its master shows his art to the player.</summary>
     XElement Show()
     {
@@ -92,7 +103,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
-            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.4"),
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.3"),
                 ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else

@@ -1,13 +1,21 @@
+using System.Xml.Linq;
+
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>The effects of people's blows, which follow from their motions.</summary>
+/// <summary>The effects of people's and robbers' blows, which follow from their motions.</summary>
 sealed class Strikes : Recipe
 {
-    public override IEnumerable<string> Sources => [FighterEffects.Arts, "src/ContentArt/Effects", "src/ContentArt/People", "src/ContentArt/Modelling"];
+    public override IEnumerable<string> Sources => [FighterEffects.Arts, "src/ContentArt/Effects", "src/ContentArt/People",
+        "src/ContentArt/Modelling", "src/ContentArt/Creatures/Bandit.Motions.cs"];
 
-    public override void Make(ContentOutput output) => Parallel.For(1, 4, tribe =>
+    public override void Make(ContentOutput output)
     {
-        foreach (var (asset, content) in FighterEffects.Of(output.Repository, tribe))
-            output.AddDraft($"c_{tribe:D3}_001_effect", asset + ".xml", content.ToString());
-    });
+        Parallel.For(1, 4, tribe => Add($"c_{tribe:D3}_001_effect", FighterEffects.Of(output.Repository, tribe)));
+        Add("m003", FighterEffects.OfRobbers);
+
+        void Add(string bundle, IEnumerable<(string Asset, XElement Content)> effects)
+        {
+            foreach (var (asset, content) in effects) output.AddDraft(bundle, asset + ".xml", content.ToString());
+        }
+    }
 }

@@ -115,7 +115,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
             AddSmoke(spot, 5.4f);
         }
-        AddFlameBanner("Banner", new(0.62f, 0.20f, 0.14f));
+        AddFlameBanner("Banner", new(0.24f, 0.065f, 0.05f));
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(44, road.Width / 2 + 1.4f, 30, road.Length - 40)) Stand("Banner", point, yaw);
     }

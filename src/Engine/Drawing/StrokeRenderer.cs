@@ -25,13 +25,13 @@ public sealed class StrokeRenderer : QuadRenderer
     public float LineWidth = 0.05f;
 
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
-    const float Thinning = 0.5f, Drift = 0.14f;
+    const float Thinning = 0.85f, Drift = 0.05f;
 
     /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
     /// <summary>The share of the line that lies outside of the tip's way.</summary>
-    const float Outside = 0.24f;
+    const float Outside = 0.14f;
 
     /// <summary>The sweep is cut inwards: pieces that are much longer at the tip than at the heel would bend the picture.</summary>
     const int Bands = 3;
@@ -82,7 +82,8 @@ public sealed class StrokeRenderer : QuadRenderer
             var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var place = (key + share) / (Tip.Times.Length - 1);
-            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(place * MathF.PI) * (1 - Thinning * faded));
+            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(MathF.Pow(place, 1.4f) * MathF.PI)
+                * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
         }

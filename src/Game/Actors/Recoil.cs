@@ -21,13 +21,19 @@ public sealed partial class Recoil : Component
     const float Brightest = 0.5f, FlareFading = 4;                        // of the flare; how much it loses in a second
     const float Tip = 6;                                                 // degrees by which the whole body tips over its heels under a plain blow
 
-    /// <summary>Degrees by which each bone leans, on top of those below it.</summary>
-    static readonly (string Bone, float Lean)[] spine = [("Spine", 13), ("Chest", 14), ("Head", 14)];
+    /// <summary>
+    /// Degrees by which each bone leans, turns its struck side away, and lags behind while the body is thrown back, on top of those
+    /// below it.
+    /// </summary>
+    static readonly (string Bone, float Lean, float Turn, float Lag)[] spine = [("Spine", 13, 8, 0), ("Chest", 14, 16, 4),
+        ("Head", 16, 8, 22)];
 
-    static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"];
+    /// <summary>Those of the legs are people's; animals keep their feet on the ground.</summary>
+    static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"],
+        legs = ["L Thigh", "L Calf", "R Thigh", "R Calf"];
 
     readonly List<Renderer> skins = [];
-    readonly Bend[] bends = new Bend[spine.Length], flung = new Bend[arms.Length];
+    readonly Bend[] bends = new Bend[spine.Length], flung = new Bend[arms.Length], stepping = new Bend[legs.Length];
     Bend root;
     ClipPlayer? motions;
     Vector3 lean, swing;                                                 // over the ground; 1 is a plain blow
@@ -86,6 +92,7 @@ public sealed partial class Recoil : Component
         root.Bone = FindBone(roots[0]) ?? FindBone(roots[1]);
         for (var i = 0; i < spine.Length; i++) bends[i].Bone = FindBone(spine[i].Bone);
         for (var i = 0; i < arms.Length; i++) flung[i].Bone = FindBone(arms[i]);
+        for (var i = 0; i < legs.Length; i++) stepping[i].Bone = FindBone(legs[i]);
 
         SceneObject? FindBone(string name) => body.Object.Find(name);
     }
@@ -146,9 +153,7 @@ public sealed partial class Recoil : Component
     void BendBody(bool isHalted)
     {
         const float trembling = 0.035f;                                  // metres
-        var size = lean.Length();
-        var axis = size > 0 ? Vector3.Cross(Vector3.UnitY, lean / size) : Vector3.UnitX;
-        var tip = Turn(Tip * step);
+        var tip = Leaning(lean * (Tip * step));
         if (root.Bone.Exists())
         {
             var fromHeels = root.Bone.Position - Object.Position;
@@ -157,13 +162,33 @@ public sealed partial class Recoil : Component
             else if (lean != default || aside != default || held != default || fall != default) root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);
         }
         if (lean == default) return;
-        for (var i = 0; i < spine.Length; i++) bends[i].Apply(Vector3.Zero, Turn(spine[i].Lean));
-        if (step > 1) FlingArms(size);
-
-        Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * size * MathF.PI / 180);
+        var size = lean.Length();
+        for (var i = 0; i < spine.Length; i++)
+            bends[i].Apply(Vector3.Zero, Leaning(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
+                * About(Vector3.UnitY, side * size * spine[i].Turn));
+        FlingArms(size);
+        StepBack();
     }
 
-    /// <summary>Giants lose their balance and throw up their arms.</summary>
+    /// <param name="degrees">The way over the ground to which something upright leans, as long as it leans far.</param>
+    static Quaternion Leaning(Vector3 degrees) =>
+        degrees.Length() is > 0 and var far ? About(Vector3.Cross(Vector3.UnitY, degrees / far), far) : Quaternion.Identity;
+
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
+
+    /// <summary>Whoever is struck from the front catches himself: the foot on the struck side leaves the ground and goes back.</summary>
+    void StepBack()
+    {
+        const float thigh = 20, knee = 44;                               // degrees
+        var ahead = Vector3.Transform(Vector3.UnitZ, Object.Rotation);
+        var back = Math.Clamp(-Vector3.Dot(ahead, lean), 0, 1);
+        var leg = side > 0 ? 0 : 2;
+        if (back == 0 || !stepping[leg + 1].Bone.Exists()) return;
+        stepping[leg].Apply(Vector3.Zero, Leaning(ahead * (thigh * back)));
+        stepping[leg + 1].Apply(Vector3.Zero, Leaning(ahead * (knee * back)));
+    }
+
+    /// <summary>He loses his balance and throws up his arms.</summary>
     void FlingArms(float size)
     {
         const float high = 30;                                           // degrees
@@ -171,7 +196,7 @@ public sealed partial class Recoil : Component
         {
             if (!arm.Bone.Exists() || !root.Bone.Exists()) continue;
             var outwards = ((arm.Bone.Position - root.Bone.Position) with { Y = 0 }).Normalized();
-            arm.Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(Vector3.Cross(outwards, Vector3.UnitY).Normalized(), high * size * MathF.PI / 180));
+            arm.Apply(Vector3.Zero, About(Vector3.Cross(outwards, Vector3.UnitY).Normalized(), high * size));
         }
     }
 
@@ -179,6 +204,7 @@ public sealed partial class Recoil : Component
     {
         root.Straighten();
         foreach (ref var arm in flung.AsSpan()) arm.Straighten();
+        foreach (ref var bone in stepping.AsSpan()) bone.Straighten();
         foreach (ref var bend in bends.AsSpan()) bend.Straighten();
     }
 

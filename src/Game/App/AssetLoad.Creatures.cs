@@ -10,16 +10,25 @@ public static partial class AssetLoad
 
     /// <summary>Some kinds of monsters do a thing in their own way.</summary>
     public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind) =>
-        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim") ?? MonsterAnimationLoad(mobIndex, motionIndex);
+        OwnMotionLoad(mobIndex, motionIndex, kind) ?? MonsterAnimationLoad(mobIndex, motionIndex);
 
-    /// <summary>In how many ways some monsters fall.</summary>
-    const int Falls = 4;
+    static MotionClip? OwnMotionLoad(int mobIndex, int motionIndex, int kind) =>
+        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim");
 
-    /// <summary>Those who fall together do it each in his own way.</summary>
+    /// <summary>In how many ways those of a pack wait, strike and fall.</summary>
+    const int Ways = 4;
+
+    /// <summary>Where a kind has no way of its own, those who are together do a thing each in another one.</summary>
     /// <param name="number">Any of the monster's own.</param>
-    public static MotionClip? MonsterFallLoad(int mobIndex, int motionIndex, int kind, int number) =>
-        (number % Falls is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim")
-            : null) ?? MonsterAnimationLoad(mobIndex, motionIndex, kind);
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind, int number) =>
+        OwnMotionLoad(mobIndex, motionIndex, kind)
+        ?? (number % Ways is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim") : null)
+        ?? MonsterAnimationLoad(mobIndex, motionIndex);
+
+    /// <summary>What is seen of a blow in that way.</summary>
+    public static SceneObject? CreateMonsterBlowLoad(int mobIndex, int effect, int number) =>
+        number % Ways is > 0 and var way && LoadAsset<SceneObject>($"m{mobIndex:D3}",
+            $"M_{mobIndex:D3}_{effect:D3}_fx_{way}.prefab") is { } own ? own.Copy() : CreateMonsterEffectLoad(mobIndex, effect);
 
     public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
 

@@ -27,9 +27,8 @@ public sealed partial class EnemyActor
         else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
     }
 
-    MotionClip? MonsterAnimationLoad(int model, int motion) => motion == Dying
-        ? AssetLoad.MonsterFallLoad(model, motion, MonsterInfo.mIndex, ObjectIndex)
-            : AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex);
+    MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex,
+        ObjectIndex);
 
     /// <summary>Moves what the big brother has turned into.</summary>
     public void PlaySubAnimation(bool tCheckCrossFadeAnimation, int monster3dDataIndex, int actionIndex)

@@ -121,7 +121,7 @@ public sealed partial class EffectObject
         {
             var isStone = Tables.CHECK_HOLY_STONE_MONSTER(index);
             var isShown = action == 7 || (isStone ? action == 2 && mSortValue_2 != 0 : action == 5);
-            return isShown ? AssetLoad.CreateMonsterEffectLoad(model, action) : null;
+            return isShown ? AssetLoad.CreateMonsterBlowLoad(model, action, monster.ObjectIndex) : null;
         }
         return MotionEffects.OfMonster(index, action) switch
         {
@@ -130,7 +130,7 @@ public sealed partial class EffectObject
             >= 701 and <= 725 and var effect => AssetLoad.CreateMonsterEffectLoad(model, effect, mG_ACTION_INFO.mSkillIndex is 0 ? 1 : mG_ACTION_INFO.mSkillIndex),
             742 or 745 or 772 => AssetLoad.CreateMonsterEffectLoad(model, action, 1),
             >= 746 and <= 749 and var effect => AssetLoad.CreateMonsterEffectLoad(secondBodyOfNineArts, effect),
-            var effect => AssetLoad.CreateMonsterEffectLoad(model, effect),
+            var effect => AssetLoad.CreateMonsterBlowLoad(model, effect, monster.ObjectIndex),
         };
     }
 

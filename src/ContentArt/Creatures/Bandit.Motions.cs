@@ -1,0 +1,120 @@
+using Vantor.ContentArt.People;
+
+namespace Vantor.ContentArt.Creatures;
+
+/// <summary>How robbers wait, strike and fall. None of a gang does it as the next one does: the game counts them through.</summary>
+static partial class Bandit
+{
+    /// <param name="Blow">Which of a sabre's blows he opens with.</param>
+    readonly record struct Manner(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall);
+
+    const int FromAbove = 0, FromTheSide = 1, Backhanded = 2, FromBelow = 3;
+
+    static readonly Pose broad = new()
+    {
+        Hips = new(0, -0.15f, 0), HipTurn = new(6, 18, 0), Waist = new(8, -8, 0),
+        RightLeg = new() { Foot = new(0.10f, 0, 0.20f), Turn = 14 }, LeftLeg = new() { Foot = new(0.14f, 0, -0.22f), Turn = 36, Heel = 6 },
+    };
+
+    /// <summary>Crouched like a cat, the blade held back beside the knee, the other hand over the ground.</summary>
+    static readonly Pose prowler = broad with
+    {
+        Hips = new(0, -0.33f, -0.02f), HipTurn = new(26, -24, 0), Waist = new(18, 10, -6), Look = new(-6, 6, 6),
+        LeftLeg = new() { Foot = new(0.16f, 0, 0.28f), Turn = 18 }, RightLeg = new() { Foot = new(0.18f, 0, -0.30f), Turn = 44, Heel = 18 },
+        Left = At(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = At(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f),
+    };
+
+    /// <summary>Sure of himself: the blade lies on his shoulder, a fist at the hip, the weight on one leg.</summary>
+    static readonly Pose boaster = Gestures.Stand with
+    {
+        Weapon = new(), Hips = new(-0.06f, -0.04f, 0), HipTurn = new(-4, 18, 7), Waist = new(-10, -14, -10), Look = new(-10, 2, 12),
+        LeftLeg = new() { Foot = new(0.14f, 0, 0.20f), Turn = 34, Heel = 3 }, RightLeg = new() { Foot = new(0.05f, 0, -0.06f), Turn = 20 },
+        Left = At(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = At(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
+    };
+
+    /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
+    static readonly Pose swordsman = broad with
+    {
+        Hips = new(0, -0.20f, -0.06f), HipTurn = new(0, -52, 0), Waist = new(-4, -6, 6), Look = new(2, 0, -4),
+        LeftLeg = new() { Foot = new(0.04f, 0, 0.34f), Turn = 4 }, RightLeg = new() { Foot = new(0.08f, 0, -0.28f), Turn = 62 },
+        Left = At(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = At(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
+    };
+
+    /// <summary>Broad and loose, both arms hanging wide; the blade draws lines on the ground before him.</summary>
+    static readonly Pose brawler = broad with
+    {
+        Hips = new(0.03f, -0.16f, 0.02f), HipTurn = new(14, 14, 3), Waist = new(20, -10, -4), Look = new(-4, -4, -8),
+        LeftLeg = new() { Foot = new(0.22f, 0, -0.12f), Turn = 44 }, RightLeg = new() { Foot = new(0.20f, 0, 0.16f), Turn = 26 },
+        Left = At(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = At(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f),
+    };
+
+    /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
+    static readonly Pose sentry = broad with
+    {
+        Hips = new(0, -0.03f, 0), HipTurn = new(0, 8, 0), Waist = new(-5, -6, 0),
+        LeftLeg = new() { Foot = new(0.10f, 0, 0.06f), Turn = 24 }, RightLeg = new() { Foot = new(0.10f, 0, -0.04f), Turn = 24 },
+        Left = At(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = At(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f),
+    };
+
+    static readonly Manner[] manners =
+    [
+        new(swordsman, FromAbove, Gestures.Guard, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
+        new(prowler, FromBelow, Prowl, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
+        new(boaster, FromTheSide, Taunt, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
+        new(brawler, Backhanded, Circle, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
+    ];
+
+    /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
+    static Motion Prowl(Pose pose)
+    {
+        var aside = pose with { Place = new(0.24f, 0, 0.05f), HipTurn = pose.HipTurn + new Vector3(-4, 14, 6),
+            Look = pose.Look with { Y = -4, Z = -6 }, Left = pose.Left with { Hand = new(0.24f, -0.20f, 0.38f) } };
+        var low = pose with { Hips = pose.Hips + new Vector3(0, -0.07f, 0.04f), Waist = pose.Waist + new Vector3(5, -8, 0) };
+        return Motion.Loop((0, pose), (16, low), (34, aside), (50, aside), (64, aside with { Hips = low.Hips }), (84, pose));
+    }
+
+    /// <summary>Lifts his chin, beckons with two fingers and laughs.</summary>
+    static Motion Taunt(Pose pose)
+    {
+        var open = pose with { Left = At(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
+            Look = new(-14, 4, 4) };
+        var closed = open with { Left = At(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
+        var laughing = pose with { Waist = pose.Waist + new Vector3(-8, 4, 0), Look = new(-22, 8, 8),
+            Hips = pose.Hips + new Vector3(0, 0.01f, 0.02f) };
+        return Motion.Loop((0, pose), (24, pose), (34, open), (41, closed), (47, open), (54, closed), (66, pose), (84, laughing),
+            (90, pose with { Look = laughing.Look }), (96, laughing), (114, pose));
+    }
+
+    /// <summary>Goes to and fro and lets the blade swing.</summary>
+    static Motion Circle(Pose pose)
+    {
+        var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4),
+            Right = At(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f) };
+        var right = pose with { Place = new(-0.16f, 0, 0.06f), HipTurn = pose.HipTurn + new Vector3(4, 12, 4),
+            Right = At(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f) };
+        return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
+    }
+
+    static Style StyleOf(in Manner manner) => Style.Of(WeaponKind.Sabre) with { Guard = manner.Guard };
+
+    /// <summary>A plain attack in one of the ways, and the blow that it consists of.</summary>
+    internal static IEnumerable<(Motion Motion, Cut[] Cuts)> Attacks => manners.Select(static manner =>
+        (Fight.Attack(StyleOf(manner), [Monsters.AttackHit], manner.Blow), Fight.Cuts(StyleOf(manner), [Monsters.AttackHit], manner.Blow)));
+
+    static void Move(Character character)
+    {
+        Monsters.MoveFighter(character, StyleOf(manners[0]), walk: 1.5f, run: 4.5f, death: manners[0].Fall);
+        foreach (var (way, manner) in manners.Index().Skip(1))
+        {
+            character.MoveOther(manner.Wait(manner.Guard), 2, way);
+            character.MoveOther(Attacks.ElementAt(way).Motion, 5, way);
+            character.MoveOther(manner.Fall, 7, way);
+        }
+        foreach (var look in looks.Where(static look => look.Kind > 100))
+            for (var kind = look.Kind; kind <= look.Kind + look.Same; kind++) character.MoveOwn(Gestures.Guard(sentry), 2, kind);
+    }
+
+    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1,
+        float elbow = 0) =>
+        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
+}
