@@ -71,7 +71,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Needles(kind * 3 + 4, 74 + 9 * kind, 34, triangles: 400);
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30);
+
+    protected override float MountainSize(Vector2 point) => 1.35f;
 
     protected override void Furnish()
     {
@@ -95,8 +97,19 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     {
         var pool = WaterHeight(rock + new Vector2(15, 21));                      // all water stands equally high
         place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+        place.Layout("Mist of the falls", $"""
+            <Object>
+              {Mist("0 23 19", "9 2 1", rate: 9, size: "2.5 5", opacity: "80")}
+              {Mist("0 11 27", "17 2 1", rate: 14, size: "3 6", opacity: "80")}
+              {Mist("0 1 32", "22 4 1", rate: 22, size: "5 11", opacity: "90")}
+            </Object>
+            """);
         foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
-            place.Put("Crane rock", new(at.X, pool - Wonder.CranePool * size, at.Y), yaw, size, "Mountain of cranes");
+        {
+            var foot = new Vector3(at.X, pool - Wonder.CranePool * size, at.Y);
+            place.Put("Crane rock", foot, yaw, size, "Mountain of cranes");
+            place.Put("Mist of the falls", foot, yaw, size);
+        }
         place.Model("Peak", Rock.Needles(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
@@ -107,17 +120,16 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             """);
         place.Put("Spray", land.On(rock));
         place.Put("Spray", land.On(falls + new Vector2(-32, 2)));
-        place.Layout("Mist of the falls", $"""
-            <ParticleSystem Turn="-90 0 0" Rate="16" StartsFull="True" Shape="Box" BoxSize="24 3 1" Life="3 5" Speed="0.6 1.8" Size="4 10" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
-              {ComesAndGoes(0.3f, "70")}
-            </ParticleSystem>
-            """);
         place.Model("Rainbow", Wonder.Rainbow(17, beam)).WithoutShadow();
         foreach (var (foot, yaw) in new[] { (rock + new Vector2(15, 21), 35), (falls - new Vector2(31, 0), 270) })
-        {
-            place.Put("Mist of the falls", new(foot.X, pool, foot.Y), yaw);
             place.Put("Rainbow", new(foot.X, pool - 2, foot.Y), yaw);
-        }
+
+        // Hangs wherever water strikes.
+        static string Mist(string at, string wide, int rate, string size, string opacity) => $"""
+            <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5" Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
+              {ComesAndGoes(0.3f, opacity)}
+            </ParticleSystem>
+            """;
     }
 
     void AddPlants()

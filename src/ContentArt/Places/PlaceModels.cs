@@ -8,6 +8,9 @@ sealed class PlaceModels : Recipe
     /// <summary>The zones between grey rocks, where it is spring. The last four's houses have colours of their own.</summary>
     static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z020", "z018", "z021", "z007", "z009"];
 
+    /// <summary>Those between towers of white stone.</summary>
+    static readonly string[] karst = ["z001", "z002", "z005", "z007", "z008", "z009", "z011", "z012", "z014", "z015", "z018", "z020", "z021", "z025", "z026"];
+
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Places", "src/ContentArt/Modelling",
@@ -43,6 +46,7 @@ sealed class PlaceModels : Recipe
         () => output.Add("z017", "Plants.png", Frost.Cover(PlantPainter.Paint(), static row => row / LeafFields.Cell == LeafFields.GrassRow ? (0.95f, 0.84f) : (0.9f, 0.45f))),
         () => output.Add("z017", "Town.tile.png", Frost.Cover(new TownPainter(TownColors.Valley).Paint(), static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0))),
         () => output.Add("z017", "Rock.tile.png", Frost.Cover(RockPainter.Paint(), static _ => (0.45f, 0))),
+        () => output.Add("z017", "Karst.tile.png", Frost.Cover(KarstPainter.Paint(), static _ => (0.45f, 0.1f))),
         () => output.Add("z017", "Snow.mat.xml", """<Material Shader="Alpha" MainTexture="Glow.png"/>"""),
         () => Share(output, "Lava.tile.png", Volcano.PaintLava(), "z006", "z013", "z019"),
         () => output.Add("z024", "Lava.tile.png", Volcano.PaintLava(new(0.16f, 0.62f, 0.42f))),
@@ -63,6 +67,7 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Plants.png", PlantPainter.Paint(isAutumn: true), "z006", "z010", "z019", "z022"),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^4]),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
+        () => Share(output, "Karst.tile.png", KarstPainter.Paint(), karst),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(), [.. grey, "z017"]),
         () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010", "z019", "z022"),
         () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010", "z019", "z022"),

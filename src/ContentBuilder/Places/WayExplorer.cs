@@ -23,6 +23,9 @@ sealed class WayExplorer
     readonly List<Vector3> spots = [];
     readonly Dictionary<(int X, int Z), List<int>> spotsAt = [];
 
+    /// <summary>What lies beside each spot, as far as it was asked for.</summary>
+    Vector3[]?[] besides = [];
+
     public WayExplorer(SceneObject place)
     {
         solid = CollisionSpace.Of(place);
@@ -32,6 +35,7 @@ sealed class WayExplorer
     public WayNet Explore()
     {
         var land = LargestLand();
+        besides = new Vector3[]?[spots.Count];
         for (var sight = 40f; ; sight *= 1.2f)
             if (Choose(land, sight) is { Count: <= MostPoints } points) return new(points, Connect(points));
     }
@@ -109,7 +113,8 @@ sealed class WayExplorer
                 continue;
             }
             var here = spots[spot];
-            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other]) && Beside(spots[other]).All(place => IsFree(here, place))).ToList();
+            var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other])
+                && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
             if (opened.Count == 0) continue;
             points.Add(here);
             foreach (var other in opened) isKnown[other] = true;

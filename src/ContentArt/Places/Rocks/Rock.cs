@@ -12,7 +12,7 @@ static class Rock
     const float PictureWidth = 9, PictureHeight = 14;
 
     static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
-        moss = new(0.52f, 0.58f, 0.44f), wood = new(0.40f, 0.50f, 0.36f);
+        moss = new(0.52f, 0.58f, 0.44f);
 
     /// <summary>A boulder about two metres wide that is sunk into the ground a little: frost split it along a few planes, and moss grows where rain stays.</summary>
     public static MeshSketch Boulder(int seed)
@@ -69,49 +69,48 @@ static class Rock
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>A mountain of several towers that lean on each other, with woods on their ledges and tops.</summary>
+    /// <summary>
+    /// A mountain of white stone, as rain leaves it: round towers that lean on each other, the highest in the middle, with clefts between
+    /// them, and trees on their tops.
+    /// </summary>
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
         var chance = new Random(seed);
         var (mountain, woods) = (new MeshSketch(), new MeshSketch());
-        for (var tower = 0; tower < 4; tower++)
+        for (var tower = 0; tower < 5; tower++)
         {
-            var (sin, cos) = MathF.SinCos(tower * 2.4f + seed);
-            var away = tower == 0 ? 0 : radius * (0.55f + 0.2f * chance.NextSingle());
-            var high = height * (tower == 0 ? 1 : 0.34f + 0.42f * chance.NextSingle());
-            var (rock, trees) = Tower(seed * 7 + tower, high, radius * (tower == 0 ? 0.60f : 0.46f), tower == 0 ? 9 : 6);
-            mountain.Add(rock.Move(sin * away, 0, cos * away));
-            woods.Add(trees.Move(sin * away, 0, cos * away));
+            var ((sin, cos), isMain) = (MathF.SinCos(tower * 1.9f + seed), tower == 0);
+            var away = isMain ? 0 : radius * (0.42f + 0.13f * tower + 0.1f * chance.NextSingle());
+            var high = height * (isMain ? 1 : 0.92f - 0.17f * tower + 0.12f * chance.NextSingle());
+            AddTower(mountain, woods, new(sin * away, cos * away), high, radius * (isMain ? 0.52f : 0.25f + 0.05f * tower), around: isMain ? 11 : 7, chance);
         }
-        return mountain.Paint(corner => Tone(corner, height)).Add(woods);
+        return mountain.Paint(corner => Tone(corner, height)).Cover(karst).Add(woods.Wear(Leaf.Grove).Paint(new Color(0.80f, 0.86f, 0.80f)));
     }
 
-    /// <summary>Steep walls between ledges, and a round top.</summary>
-    static (MeshSketch Rock, MeshSketch Woods) Tower(int seed, float height, float radius, int around)
+    static readonly Surface karst = new("Karst") { Texture = "Karst.tile.png" };
+
+    /// <summary>Upright to a round top, and a little bent.</summary>
+    static void AddTower(MeshSketch mountain, MeshSketch woods, Vector2 at, float height, float radius, int around, Random chance)
     {
-        var (noise, chance) = (new Noise(seed), new Random(seed));
-        var (low, high) = (0.30f + 0.16f * chance.NextSingle(), 0.66f + 0.12f * chance.NextSingle());
-        (float Up, float Away)[] outline =
-            [(0, 1.2f), (low, 0.92f), (low + 0.03f, 0.76f), (high, 0.66f), (high + 0.03f, 0.50f), (0.93f, 0.38f), (1, 0.16f)];
-        var pictures = MathF.Ceiling(radius * 5 / PictureWidth / 2);
+        (float Up, float Away)[] outline = around > 8
+            ? [(0, 1.3f), (0.42f, 1.04f), (0.46f, 0.88f), (0.76f, 0.82f), (0.79f, 0.68f), (0.96f, 0.62f), (1, 0.22f)]
+            : [(0, 1.35f), (0.56f, 1), (0.61f, 0.84f), (0.94f, 0.72f), (1, 0.24f)];
+        var noise = new Noise(chance.Next(1000));
+        var lean = new Vector2(noise.At(0.3f, 0), noise.At(0.3f, 5)) * radius * 0.9f;
         var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
-            var worn = 0.42f * noise.At(cos * 1.5f + 9, sin * 1.5f + step.Up) + 0.26f * noise.At(cos * 3.1f, sin * 3.1f + step.Up * 4);
-            var away = radius * step.Away * (1 + worn);
-            var up = step.Up + 0.13f * step.Up * noise.At(cos * 1.8f + 4, sin * 1.8f);
-            return new Vector3(-sin * away + radius * 0.3f * noise.At(step.Up * 1.5f, 3), height * up, -cos * away);
+            var worn = 0.34f * noise.At(cos * 1.2f + 9, sin * 1.2f + step.Up) + 0.20f * noise.At(cos * 2.7f, sin * 2.7f + step.Up * 2);
+            var way = at + lean * (step.Up * step.Up) + new Vector2(-sin, -cos) * radius * step.Away * (1 + worn);
+            return new Vector3(way.X, height * step.Up * (1 + (0.24f - 0.18f * step.Up) * noise.At(cos * 1.6f + 4, sin * 1.6f)), way.Y);
         }).ToArray()).ToList();
 
-        var woods = new MeshSketch();
-        foreach (var ring in new[] { 1, 3, 5, 6 })
+        var (repeats, start) = (MathF.Max(1, MathF.Round(radius * 6 / PictureWidth / 5)), chance.NextSingle());
+        mountain.Add(MeshSketch.Loft(rings, startCap: false).Smooth(72)
+            .Texture(corner => new(start + corner.TexCoord.X * repeats, Math.Max(height - corner.Position.Y, 1) / 110)));
+        for (var ring = 2; ring < rings.Count; ring += 2)
             for (var i = 0; i < around; i++)
-            {
-                if (chance.NextSingle() > (ring < 5 ? 0.42f : 0.6f)) continue;
-                AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 16, 0.45f, 1), chance);
-            }
-        return (MeshSketch.Loft(rings, startCap: false).Smooth(38)
-            .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 3))).Cover(Surface), woods.Wear(Leaf.Grove));
+                if (chance.Next(10) < 4) AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 22, 0.3f, 0.7f), chance);
     }
 
     /// <summary>
@@ -204,11 +203,7 @@ static class Rock
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
     }
 
-    /// <summary>Darker towards the top, as in a painting; green where something can grow.</summary>
-    static Color Tone(Corner corner, float height)
-    {
-        var up = corner.Position.Y / height;
-        return Color.Lerp(Color.Lerp(light, dark, Math.Clamp(0.1f + 0.7f * up * up, 0, 1)), wood,
-            Math.Max(Ease.Step(0.3f, 0.6f, corner.Normal.Y), 0.7f * Ease.Step(0.25f, 0.05f, up)));
-    }
+    /// <summary>Woods lie around the foot of a mountain, and grass on its ledges.</summary>
+    static Color Tone(Corner corner, float height) => Color.Lerp(Color.White, new(0.50f, 0.66f, 0.42f),
+        Math.Max(Ease.Step(0.3f, 0.02f, corner.Position.Y / height), Ease.Step(0.45f, 0.75f, corner.Normal.Y)));
 }

@@ -35,7 +35,7 @@ static class RockPainter
         });
     }
 
-    /// <summary>Fine white threads that run straight down over clear blue water.</summary>
+    /// <summary>Water that falls: its opacity shows the fine threads, its red how it comes down in gushes.</summary>
     public static byte[] PaintFall()
     {
         var noise = new RepeatingNoise(5);
@@ -43,7 +43,7 @@ static class RockPainter
         {
             var bent = x + 0.014f * noise.At(x, y, 4);
             var white = Math.Clamp(0.52f + noise.Stretched(bent, y, 8, 2) * 0.42f + noise.Stretched(bent, y, 31, 4) * 0.42f + noise.Stretched(bent, y, 97, 9) * 0.26f, 0, 1);
-            return Color.Lerp(new(0.62f, 0.80f, 0.94f), Color.White, white).WithAlpha(white);
+            return new(Math.Clamp(0.5f + 0.8f * noise.Stretched(bent, y, 5, 3) + 0.3f * noise.Stretched(bent, y, 13, 7), 0, 1), 0.9f, 1, white);
         });
     }
 

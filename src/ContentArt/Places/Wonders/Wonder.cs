@@ -64,81 +64,27 @@ static class Wonder
         return perch;
     }
 
-    /// <summary>Streams that come down from the rock of cranes side by side: metres aside of their middle, half of their width, and from which share of the height.</summary>
-    static readonly (float Aside, float Half, float From)[] streams = [(-11, 1.1f, 0.64f), (-7.6f, 0.7f, 0.80f), (-4.4f, 0.8f, 0.94f),
-        (0.4f, 3, 1), (5.6f, 1.2f, 0.96f), (8.8f, 0.7f, 0.78f), (12, 1.3f, 0.60f)];
-
     /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
     public const float CranePool = 1;
 
-    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that breaks over its ledges towards +z.</summary>
+    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that falls from ledge to ledge towards +z.</summary>
     public static MeshSketch CraneRock(Surface fall)
     {
-        const float High = 36;
-        var rock = new Outcrop(23, High, 4.2f).Add(default, High, 16.5f, Outcrop.Stair, longer: 1.15f, isFlat: true)
-            .Add(new(-4, 8), 0.66f * High, 11, Outcrop.Table).Add(new(9, 6), 0.48f * High, 10, Outcrop.Table)
-            .Add(new(-20, -9), 28, 8, Outcrop.Pillar).Add(new(-27, 2), 13, 6, Outcrop.Spire).Add(new(22, -8), 22, 8.5f, Outcrop.Pillar)
-                .Add(new(30, 0), 11, 5, Outcrop.Table).Add(new(5, -20), 15, 9, Outcrop.Table)
+        const float High = 36, Ledge = 23, LowLedge = 11;
+        var rock = new Outcrop(23, 53, 4.2f).Add(default, High, 15, Outcrop.Pillar, longer: 1.2f, isFlat: true)
+            .Add(new(0, 9), Ledge, 10, Outcrop.Table, longer: 1.1f, isFlat: true).Add(new(0, 16), LowLedge, 12, Outcrop.Table, longer: 1.15f, isFlat: true)
+            .Add(new(-15, 6), 31, 6, Outcrop.Pillar).Add(new(14.5f, 8), 19, 6.5f, Outcrop.Table).Add(new(-17, 17), 10, 5, Outcrop.Table).Add(new(17, 18), 6, 5, Outcrop.Table)
+            .Add(new(-13, -13), 53, 7.5f, Outcrop.Pillar, lean: new(-2, 0)).Add(new(17, -9), 45, 7, Outcrop.Pillar, lean: new(2.5f, 0)).Add(new(-25, -7), 35, 6.5f, Outcrop.Pillar)
+            .Add(new(27, -3), 24, 6, Outcrop.Pillar).Add(new(-32, 2), 14, 5, Outcrop.Spire).Add(new(33, 3), 10, 4.5f, Outcrop.Table)
             .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
-        var water = Fall(new(rock), High);
+        var water = new Cascade(new(rock), CranePool)
+            .Add(0.5f, 8, High, Ledge, run: 3)
+            .Add(-3.4f, 7, Ledge, LowLedge, run: 6).Add(5, 4.4f, Ledge, LowLedge, run: 6)
+            .Add(-1, 15, LowLedge, 0, run: 6)
+            .Add(14.5f, 1.8f, 19, 0, run: 3).Make(fall);
         return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet,
             Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
-            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, 0)).Occlude(3, 0.6f).Add(water.Smooth(70).Cover(fall));                     // which stays white
-    }
-
-    /// <summary>
-    /// One sheet of water that hangs over a rock from ledge to ledge and never goes back below one. Its opacity tells how much water there is: streams part around what stands out, and
-    /// meet again. It is white where it strikes, and spreads over the pool as foam.
-    /// </summary>
-    static MeshSketch Fall(RayTree rock, float high)
-    {
-        const int Rows = 40, Columns = 30, Rings = 3;
-        const float Farthest = 46, Half = 14;
-        var (noise, water) = (new Noise(7), new MeshSketch());
-        var away = new float[Rows + 1, Columns + 1];
-        for (var column = 0; column <= Columns; column++)
-            for (var row = 0; row <= Rows; row++) away[row, column] = Math.Max(Reach(Side(column), Height(row)) + 0.8f, row > 0 ? away[row - 1, column] + 0.05f : 0);
-        for (var pass = 0; pass < 4; pass++)                                     // water bridges the gaps between rocks
-            for (var row = 0; row <= Rows; row++)
-                for (var column = 1; column < Columns; column++) away[row, column] = Math.Max(away[row, column], (away[row, column - 1] + away[row, column + 1]) / 2);
-        for (var row = 0; row < Rows + Rings; row++)
-            for (var column = 0; column < Columns; column++)
-            {
-                Corner[] corners = [Spot(row + 1, column), Spot(row + 1, column + 1), Spot(row, column + 1), Spot(row, column)];
-                if (corners.Any(static corner => corner.Color.A > 0)) water.Quad(corners[0], corners[1], corners[2], corners[3]);
-            }
-        return water;
-
-        float Side(int column) => Half * (2f * column / Columns - 1);
-
-        float Height(int row) => Ease.Mix(high - 0.5f, CranePool, Math.Min((float)row / Rows, 1));
-
-        float Reach(float side, float height)
-        {
-            var (near, far) = (0f, Farthest);
-            for (var step = 0; step < 11; step++)
-                if (rock.IsBlocked(new(side, height, Farthest), -Vector3.UnitZ, Farthest - (near + far) / 2)) near = (near + far) / 2;
-                else far = (near + far) / 2;
-            return far;
-        }
-
-        Corner Spot(int row, int column)
-        {
-            var (side, height, ring, last) = (Side(column), Height(row), Math.Max(row - Rows, 0), Math.Min(row, Rows));
-            var (reach, fallen) = (away[last, column], 1 - height / high);
-            var much = reach < 2 ? 0 : streams.Max(stream =>
-                height > high * stream.From ? 0
-                    : 1.1f * (1 + 0.5f * fallen - MathF.Abs(side - stream.Aside - 1.6f * noise.At(height / 9, stream.Aside)) / stream.Half));
-            much -= 0.7f * Math.Max(0, noise.At(side * 0.9f, height / 7));       // here and there it parts
-            var strikes = Ease.Step(0.3f, 1.3f, reach - away[Math.Max(last - 2, 0), column]);
-            if (much > 0) much += 0.5f * strikes;                                // it spreads where it breaks on a ledge
-            var white = Math.Max(strikes, Math.Max(Ease.Step(7, 1, height - CranePool), Ease.Step(0.05f, 0, fallen)));
-            var spread = 0.7f * ring * (ring + 1);
-            return new(new(side * (1 + 0.07f * ring), height, reach + spread))
-            {
-                TexCoord = new(side / 8, (high - height + reach) / 15 + spread / 5), Color = Color.Lerp(stream, foam, white).WithAlpha(Math.Clamp(much, 0, 1) * (1 - (float)ring / Rings)),
-            };
-        }
+            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, -2)).Occlude(3, 0.6f).Add(water);                     // which stays white
     }
 
     /// <summary>What the sun draws into the mist of a fall: half a ring around its foot, seen from +z.</summary>
