@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.014f, OnArm = 0.017f, Hanging = 0.024f;
+    const float OnTrunk = 0.014f, OnArm = 0.017f, Hanging = 0.018f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.6f;
