@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.014f, OnArm = 0.012f, Hanging = 0.018f;
+    const float OnTrunk = 0.014f, OnArm = 0.017f, Hanging = 0.018f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.6f;
@@ -33,7 +33,8 @@ sealed class Drapes(Figure figure)
             ref var corner = ref shirt.Corners[i];
             if (isArmoured && !isSleeve(i))
             {
-                corner.Position -= corner.Normal * (Pressed * Figure.Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.015f, 0.05f));
+                corner.Position -= corner.Normal * (Pressed * Figure.Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.002f, 0.030f)
+                    * (1 - Figure.Rise(corner.Position.Y, figure.Height(1.40f), figure.Height(1.44f))));
                 continue;
             }
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
@@ -65,18 +66,25 @@ sealed class Drapes(Figure figure)
     {
         var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X < 0 ? 0.4f : 0);
         var round = MathF.Atan2(-(point.Z - shoulder.Z), below);
-        var begins = Figure.Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.02f, 0.09f) * (1 - Figure.Rise(along, wrist - 0.05f, wrist - 0.005f));
+        var begins = Figure.Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.05f, 0.12f) * (1 - Figure.Rise(along, wrist - 0.05f, wrist - 0.005f));
 
         // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
         var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
-        var rings = Ridge(along * 11 + 0.60f * MathF.Sin(round + 0.8f + 7 * along) + 0.24f * MathF.Sin(2 * round + 5 * side) + side);
+        var rings = Fold(along * 8 + 0.55f * MathF.Sin(round + 0.8f + 3 * along) + 0.12f * MathF.Sin(2 * round + 5 * side) + side);
         var uneven = MathF.Sin(along * 14 + 0.9f * round + 9 * side);
-        var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.35f + 0.65f * uneven * uneven);
+        var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.70f + 0.30f * uneven * uneven);
 
         // What hangs below falls in long folds from the arm to the hem.
         var loose = Figure.Rise(below, 0.07f, 0.16f);
-        var falls = Ridge((along + 0.22f * below) * 12 + 0.4f * MathF.Sin(along * 21 + side) + side);
+        var falls = Fold((along + 0.30f * below) * 8 + 0.2f * MathF.Sin(along * 17 + side) + side);
         return (float.Lerp(rings, falls, loose), begins * loose + close * (1 - loose), float.Lerp(OnArm, Hanging, loose));
+    }
+
+    /// <summary>A fold as thick cloth lies in it: its valleys are as round as its ridges.</summary>
+    static float Fold(float place)
+    {
+        var sin = MathF.Sin(place * MathF.PI);
+        return sin * sin;
     }
 
     static float Ridge(float place)

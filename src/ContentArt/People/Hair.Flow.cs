@@ -30,8 +30,12 @@ partial class Hair
         var (hair, chance) = (new MeshSketch(), new Random(count));
         var ways = Enumerable.Range(0, count * Fineness + 1).Select(i => way((float)i / (count * Fineness))).ToArray();
         var last = ways[0].Count - 1;
+        // No tress is as broad as the next one, and not all of them are parted as deeply.
+        (float Place, float Deep)[] partings = [.. Enumerable.Range(0, count + 1).Select(i =>
+            (i + (i == 0 || i == count ? 0 : 0.7f * (chance.NextSingle() - 0.5f)), MathF.Pow(chance.NextSingle(), 1.6f)))];
         for (var i = 0; i < count; i++)
         {
+            var ((left, deepLeft), (right, deepRight)) = (partings[i], partings[i + 1]);
             var (shorter, stray, phase, stout) = (comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
             var rings = new List<Vector3[]>();
             for (var k = 0; k <= last; k++)
@@ -39,19 +43,20 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = (i + 0.5f + stray * own * MathF.Sin(phase + 4 * own), 0.97f * MathF.Pow(own, 2.4f));
-                var across = At(i + 1, place) - At(i, place);
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 4 * own), 0.97f * MathF.Pow(own, 2.4f));
+                var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
                 var thick = comb.Thick * stout * MathF.Min(0.35f + share, 1) * (1 - pinch);
                 rings.Add([.. Enumerable.Range(0, comb.Columns + 1).Select(column =>
                 {
                     var side = (float)column / comb.Columns;
-                    var aside = i + side;
+                    var aside = left + (right - left) * side;
                     return At(aside + (middle - aside) * pinch, place) + above * (comb.Lift * MathF.Min(4 * share, 1) + thick * MathF.Sin(MathF.PI * side));
                 })]);
             }
             var first = i;
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
+                .Paint(corner => Strand.Between(corner.TexCoord.X, deepLeft, deepRight))
                 .Texture(corner => new(MathF.Abs((first + corner.TexCoord.X) * 0.22f % 2 - 1), corner.TexCoord.Y)));
         }
         if (comb.IsInside) hair.Flip();

@@ -46,7 +46,7 @@ partial class Hair
 
     /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
     static float Nape(float height, float degrees) =>
-        0.022f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
+        0.024f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>
@@ -58,7 +58,7 @@ partial class Hair
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
-            var high = 0.018f + (volume - 0.018f) * front * front;
+            var high = 0.010f + (volume - 0.010f) * front * front;
             return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
         }
     }
@@ -159,15 +159,13 @@ partial class Hair
     /// <param name="open">Degrees of the forehead that they leave free, from its middle.</param>
     MeshSketch Framing(float length, int count = 7, float open = 0)
     {
-        var free = MathF.Min(length / 0.10f, 1);                             // what hangs free swings out from under the jaw
-        Vector3 Close(float height, float degrees) => Over(new Vector3(height, degrees, 0.013f)) - head.Chin;
-        var inner = new Way([new(0.97f, 4, 0.006f), new(0.90f, 5 + open, 0.024f), new(0.80f, 10 + open, 0.020f), new(0.70f, 22 + open, 0.017f), new(0.59f, 41 + open / 2, 0.015f), new(0.50f, 56, 0.014f)],
-            [Close(0.44f, 63), Close(0.38f, 68), Close(0.31f, 71)]);
-        var middle = new Way([new(0.98f, 24, 0.006f), new(0.92f, 26 + open, 0.024f), new(0.78f, 40 + open, 0.022f), new(0.64f, 57, 0.017f), new(0.48f, 69, 0.015f), new(0.34f, 74, 0.015f)],
-            [Free(0.070f, 0.055f - 0.2f * length, 0.030f), Free(0.070f - 0.008f * free, 0.045f - 0.5f * length, 0.030f + 0.014f * free), Free(0.069f - 0.002f * free, 0.035f - 0.8f * length, 0.030f + 0.030f * free)]);
-        var outer = new Way([new(0.98f, 50, 0.006f), new(0.92f, 48 + open, 0.023f), new(0.78f, 62 + open, 0.021f), new(0.62f, 73, 0.017f), new(0.46f, 79, 0.014f), new(0.30f, 82, 0.012f)],
-            [Free(0.072f, 0.028f - 0.3f * length, 0.018f), Free(0.072f - 0.007f * free, 0.028f - 0.65f * length, 0.018f + 0.018f * free), Free(0.072f + 0.002f * free, 0.028f - length, 0.018f + 0.034f * free)]);
         Vector3 Free(float x, float y, float z) => new Vector3(x, y, z) * head.Scale;
+        var inner = new Way([new(0.965f, 3, 0.008f), new(0.915f, 6 + open, 0.030f), new(0.82f, 14 + open, 0.030f), new(0.71f, 28 + open, 0.025f), new(0.59f, 44 + open / 2, 0.019f), new(0.47f, 52, 0.015f)],
+            [Free(0.061f, 0.072f, 0.056f), Free(0.057f, 0.046f, 0.056f), Free(0.056f, 0.026f, 0.058f)]);
+        var middle = new Way([new(0.975f, 22, 0.008f), new(0.925f, 26 + open, 0.030f), new(0.80f, 38 + open, 0.028f), new(0.66f, 52, 0.022f), new(0.52f, 60, 0.017f), new(0.40f, 64, 0.015f)],
+            [Free(0.068f, 0.055f - 0.2f * length, 0.044f), Free(0.062f, 0.042f - 0.55f * length, 0.050f), Free(0.064f, 0.030f - 0.9f * length, 0.062f)]);
+        var outer = new Way([new(0.98f, 50, 0.006f), new(0.925f, 48 + open, 0.026f), new(0.80f, 62 + open, 0.024f), new(0.64f, 72, 0.018f), new(0.48f, 78, 0.014f), new(0.32f, 80, 0.012f)],
+            [Free(0.072f, 0.028f - 0.3f * length, 0.026f), Free(0.066f, 0.028f - 0.65f * length, 0.036f), Free(0.071f, 0.028f - length, 0.050f)]);
         var top = head.Chin.Y + 0.44f * Head.Length;
         var ways = Between(outer, middle, inner);
         return Tresses(count, ways, new(0.0036f, 0.42f, Uneven: 0.20f, Stray: 0.5f, Columns: 3))
@@ -202,6 +200,30 @@ partial class Hair
             }
         var top = head.Chin.Y + 0.44f * Head.Length;
         return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
+    }
+
+    /// <summary>
+    /// Rough locks that rise from the hairline, part, and fall over the brow and before the ears. Each row tells the degrees from the middle of the
+    /// face at which one springs and to which it falls, how far it gets, and how broad it is.
+    /// </summary>
+    /// <param name="length">Metres that the longest hang below the chin.</param>
+    /// <param name="rise">Metres by which they stand up before they fall.</param>
+    MeshSketch Bangs(float length, float rise, params ReadOnlySpan<(float Root, float Aside, float End, float Wide)> locks)
+    {
+        var bangs = new MeshSketch();
+        foreach (var (root, aside, end, wide) in locks)
+        {
+            var (side, outer) = (MathF.Sign(aside), MathF.Abs(aside) - 60);
+            var line = Hairline(180 - root) + 0.035f;
+            Vector3 On(float height, float share, float above) => Over(new(height, root + (aside - root) * share, above));
+            Vector3 Free(float x, float down, float z) =>
+                head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0009f * outer) * head.Scale;
+            var path = Tailor.Curve([On(line, 0, 0.001f), On(line + 0.065f, 0.10f, 0.010f + 0.7f * rise), On(line + 0.055f, 0.36f, 0.016f + rise), On(0.74f, 0.68f, 0.020f + 0.5f * rise), On(0.62f, 0.92f, 0.018f + 0.2f * rise),
+                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 3);
+            bangs.Add(Lock([.. path.Take((int)(path.Count * end))], wide, 0.45f * wide, tip: 0.02f, isLoose: true));
+        }
+        var top = head.Chin.Y + 0.44f * Head.Length;
+        return bangs.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
     }
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>

@@ -5,33 +5,19 @@ namespace Vantor.ContentArt.People;
 /// <summary>What shows from afar which people somebody is of.</summary>
 partial class Hair
 {
-    /// <summary>Those of the marsh let it fall from a parting over one brow, and a silver streak runs down the veil before the other one.</summary>
-    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Veil(9, 0, 1, 0)).Add(Temple(0.19f, 0.009f)))
-        .Add(Strand.Dye(Veil(3, 0.09f, 0.22f, 0.003f), Dyes.Hex("9496B0"), Middle));
-
-    /// <summary>Hair that sweeps over the forehead to the right and hangs down before the ear.</summary>
-    /// <param name="from">Which part of it is made: 0 is its edge at the face, 1 that at the ear.</param>
-    MeshSketch Veil(int count, float from, float to, float lift)
-    {
-        Vector3 Free(float x, float y, float z) => new Vector3(-x, y, z) * head.Scale;
-        var inner = new Way([new(0.955f, 38, 0.012f), new(0.935f, 14, 0.030f), new(0.85f, -8, 0.033f), new(0.74f, -18, 0.030f), new(0.61f, -29, 0.027f), new(0.48f, -42, 0.024f)],
-            [Free(0.053f, 0.068f, 0.074f), Free(0.059f, 0.030f, 0.064f), Free(0.054f, -0.015f, 0.062f), Free(0.050f, -0.060f, 0.072f)]);
-        var outer = new Way([new(0.985f, 40, 0.012f), new(0.985f, -20, 0.030f), new(0.89f, -52, 0.030f), new(0.75f, -62, 0.026f), new(0.60f, -70, 0.022f), new(0.44f, -76, 0.018f)],
-            [Free(0.074f, 0.060f, 0.026f), Free(0.076f, 0.018f, 0.028f), Free(0.070f, -0.045f, 0.042f), Free(0.068f, -0.110f, 0.060f)]);
-        var ways = Between(inner, outer);
-        IReadOnlyList<Vector3> Way(float share) => ways(from + (to - from) * share);
-        var top = head.Chin.Y + 0.44f * Head.Length;
-        return Tresses(count, Way, new(0.0046f, 0.48f, Uneven: 0.22f, Stray: 0.5f, Columns: 3, Lift: lift))
-            .Add(Tresses(count, Way, new(0.0036f, 0.34f, Uneven: 0.42f, Stray: 0.9f, Lift: lift + 0.003f, Columns: 2)))
-            .Add(Tresses(count, Way, new(0, 0.55f, Uneven: 0.22f, Stray: 0.5f, Columns: 1, Lift: lift - 0.001f, IsInside: true))).Fine()
-            .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f)));
-    }
+    /// <summary>Those of the marsh part it over one brow; from there it falls to both sides in sharp locks, one of them silver.</summary>
+    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Bangs(0.060f, 0.010f,
+            (30, -62, 1, 0.0130f), (25, -50, 0.90f, 0.0115f), (34, -72, 0.94f, 0.0120f), (20, -36, 0.70f, 0.0090f), (38, -80, 0.84f, 0.0100f), (15, -24, 0.54f, 0.0060f), (28, -56, 0.80f, 0.0045f),
+            (38, 60, 0.86f, 0.0100f), (42, 70, 1, 0.0115f), (34, 50, 0.64f, 0.0070f), (46, 80, 0.86f, 0.0100f), (40, 64, 0.74f, 0.0040f))))
+        .Add(Strand.Dye(Bangs(0.060f, 0.019f, (27, -57, 0.97f, 0.0062f)), Dyes.Hex("9496B0"), Middle));
 
     /// <summary>Those of the forges bind it high with a band around the brow, and it bursts out of its tie like a fire.</summary>
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        return Colored(1, Combed(Tied, 0, 0.024f).Add(Blaze(Tied)).Add(Forelocks(-0.03f, 0.9f))).Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
+        return Colored(1, Combed(Tied, 0, 0.030f).Add(Blaze(Tied)).Add(Bangs(-0.005f, 0.016f,
+            (6, 58, 1, 0.0095f), (2, 42, 0.66f, 0.0080f), (15, 68, 0.78f, 0.0080f), (-2, 27, 0.50f, 0.0055f), (24, 78, 0.90f, 0.0055f), (9, 53, 0.80f, 0.0035f),
+            (-9, -52, 0.88f, 0.0095f), (-5, -36, 0.57f, 0.0070f), (-18, -64, 0.70f, 0.0080f), (-26, -76, 1, 0.0060f), (-8, -45, 0.96f, 0.0035f)))).Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
     /// <summary>Rough tongues of hair that rise out of the tie, bend back and fall to the shoulders, the inner ones the farthest.</summary>

@@ -14,7 +14,7 @@ sealed partial class Hair(Figure figure, Head head)
     [
         Dyed("2A2526", "292B35", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
         Dyed("28243A", "332D48", "4A3852", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
-        Dyed("48241A", "432620", "7A3E26", "542C20", "40302C", "84462C", "E2D6C6"),
+        Dyed("33201B", "3A231D", "6A3A26", "4A2A20", "352A28", "7A4630", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
@@ -40,7 +40,7 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.44f),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.020f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Forelocks(0.01f, 0.75f))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
+        1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Framing(0.12f, 8, open: 4)).Add(Forelocks(0.01f, 0.75f))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.

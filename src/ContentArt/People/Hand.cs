@@ -14,8 +14,8 @@ static class Hand
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0235f, 0.079f, 0.0092f, 0.013f, "Index"), (0.095f, 0.0078f, 0.087f, 0.0094f, 0.020f, "Fingers"),
-        (0.093f, -0.0078f, 0.080f, 0.0091f, 0.027f, "Fingers"), (0.087f, -0.0228f, 0.064f, 0.0082f, 0.031f, "Fingers"),
+        (0.092f, 0.0232f, 0.082f, 0.0085f, 0.013f, "Index"), (0.095f, 0.0077f, 0.091f, 0.0087f, 0.020f, "Fingers"),
+        (0.093f, -0.0077f, 0.084f, 0.0084f, 0.027f, "Fingers"), (0.087f, -0.0222f, 0.067f, 0.0075f, 0.031f, "Fingers"),
     ];
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
@@ -72,7 +72,7 @@ static class Hand
 
     /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
-        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.18f, 0.5f, 0), (1.06f, 0.95f, 0), (1.00f, 1, 0.05f), (1.08f, 1, 0.5f), (0.98f, 1, 0.95f), (0.82f, 1, 1), (0.38f, 1, 1)];
+        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.18f, 0.5f, 0), (1.06f, 0.95f, 0), (1.00f, 1, 0.05f), (1.08f, 1, 0.5f), (0.94f, 1, 0.95f), (0.78f, 1, 1), (0.34f, 1, 1)];
 
     /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);

@@ -37,6 +37,13 @@ static class Strand
             .Texture(corner => new(first + corner.TexCoord.X * 0.28f, corner.TexCoord.Y));
     }
 
+    /// <summary>The light on a lock, from its one edge to the other: where it is parted deeply from the next one, it is dark.</summary>
+    public static Color Between(float across, float deepLeft, float deepRight)
+    {
+        var light = 1.04f - 0.62f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
+        return new(light, light, light);
+    }
+
     static float Taper(float share, float tip)
     {
         const float Root = 0.2f, Broadest = 0.4f;
@@ -54,7 +61,7 @@ static class Strand
         const float Grown = 0.10f, Roundness = 0.48f;
         var skin = Dyes.Hex("B88A6C");
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
-        var places = hair.Corners.ToArray().Select(static corner => corner.TexCoord).ToArray();
+        var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
         hair.Wear(Pattern.Hair, color);
         for (var i = 0; i < places.Length; i++)
         {
@@ -71,12 +78,12 @@ static class Strand
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
             var shine = dark * (0.62f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
-            var tone = 0.84f + dark * (0.09f * ragged + 0.50f * down * down);
+            var tone = (0.84f + dark * (0.09f * ragged + 0.50f * down * down)) * places[i].Light;
             var root = 1 - Math.Clamp(down / Grown, 0, 1);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine) * (1 - 0.3f * root) + 0.24f * bare * root;
+            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.3f * root) + 0.24f * bare * root;
         }
         return hair;
 

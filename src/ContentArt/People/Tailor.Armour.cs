@@ -21,9 +21,9 @@ sealed partial class Tailor
         var slim = figure.IsWoman ? 0.9f : 1;
         (float Along, float Radius)[][] cuts =
         [
-            [(-0.050f, 0.030f), (-0.018f, 0.053f + sweep * 0.1f), (0.026f, 0.070f + sweep * 0.4f), (0.058f + sweep * 0.3f, 0.078f + sweep)],
-            [(0.026f, 0.064f), (0.098f + sweep * 0.3f, 0.081f + sweep * 0.8f)],
-            [(0.066f, 0.066f), (0.138f + sweep * 0.3f, 0.080f + sweep * 0.6f)],
+            [(-0.068f, 0.030f), (-0.042f, 0.050f), (-0.006f, 0.063f), (0.030f, 0.069f + sweep * 0.2f), (0.054f, 0.072f + sweep * 0.5f)],
+            [(0.034f, 0.064f), (0.070f, 0.070f + sweep * 0.2f), (0.098f, 0.073f + sweep * 0.5f)],
+            [(0.078f, 0.063f), (0.114f, 0.068f + sweep * 0.2f), (0.140f, 0.071f + sweep * 0.5f)],
         ];
         var (collar, arm) = (figure.Rig["L Clavicle"], figure.Rig["L UpperArm"]);
         var guards = new MeshSketch();
@@ -37,32 +37,51 @@ sealed partial class Tailor
         return guards.Double(figure.Rig);
     }
 
-    /// <summary>Armour around the chest: cut out below the arms and at the throat.</summary>
+    /// <summary>Columns of a cuirass all around, and the man's height at which each quarter of it ends, from breastbone or spine to below the arm.</summary>
+    const int CuirassColumns = 32;
+    static readonly float[] cuirassTops = [1.392f, 1.400f, 1.430f, 1.458f, 1.464f, 1.436f, 1.390f, 1.338f, 1.318f];
+
+    /// <summary>Armour that follows chest and back, cut out at the throat and below the arms.</summary>
     public MeshSketch Cuirass()
     {
-        const int Columns = 16;
-        const float Low = 1.118f;                                             // below the belt's upper edge
-        Vector3[] Line(float share, float above) => [.. Enumerable.Range(0, Columns).Select(column =>
-        {
-            var toSide = Columns / 4 - Math.Abs(column % (Columns / 2) - Columns / 4);
-            var top = toSide switch { 0 => 1.388f, 1 => 1.405f, 2 => 1.398f, 3 => 1.335f, _ => 1.305f };
-            return figure.Trunk((float)column / Columns, Low + (top - Low) * share, above);
-        })];
-        return MeshSketch.Loft([Line(0, 0.013f), Line(0.33f, 0.027f), Line(0.70f, 0.033f), Line(1, 0.036f), Line(1, 0.012f)],
-            startCap: false, endCap: false).Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) })
-            .Smooth(60).Bind(figure.TrunkShares);
+        const float Low = 1.118f, High = 1.466f;                              // from below the belt's upper edge
+        return MeshSketch.Loft([Line(0, 0.013f), Line(0.25f, 0.021f), Line(0.55f, 0.024f), Line(0.80f, 0.024f), Line(1, 0.022f)], startCap: false, endCap: false)
+            .Smooth(60).Texture(corner => new(MathF.Abs(2 * corner.TexCoord.X - 1), (corner.Position.Y - figure.Height(Low)) / (figure.Height(High) - figure.Height(Low))))
+            .Bind(figure.TrunkShares);
+
+        Vector3[] Line(float share, float above) => CuirassLine(top => Low + (top - Low) * share, above);
     }
 
-    /// <summary>What a cuirass hangs on: a strap over each shoulder.</summary>
-    public MeshSketch Straps()
+    /// <summary>The rolled edge of a cuirass around throat and arms, and over the shoulders what it hangs on.</summary>
+    public MeshSketch CuirassEdges()
     {
-        const float X = 0.088f;
-        var half = 0.019f * Vector3.UnitX;
-        Vector3[] way = [figure.Front(X, 1.372f, 0.041f), figure.Front(X, 1.415f, 0.037f), figure.Front(X, 1.480f, 0.018f),
-            figure.Front(X, 1.480f, 0.018f, isBack: true), figure.Front(X, 1.415f, 0.037f, isBack: true),
-            figure.Front(X, 1.372f, 0.041f, isBack: true)];
-        return MeshSketch.Loft([.. way.Select(point => new[] { point - half, point + half })], startCap: false, endCap: false, isClosed: false)
-            .Smooth(80).Double().Bind(figure.TrunkShares);
+        var edge = MeshSketch.Loft([CuirassLine(static top => top - 0.013f, 0.023f), CuirassLine(static top => top - 0.010f, 0.0275f), CuirassLine(static top => top + 0.001f, 0.0270f),
+            CuirassLine(static top => top + 0.003f, 0.0215f), CuirassLine(static top => top, 0.004f)], startCap: false, endCap: false).Smooth(70);
+        return edge.Add(Straps()).Bind(figure.TrunkShares);
+    }
+
+    Vector3[] CuirassLine(Func<float, float> height, float above) => [.. Enumerable.Range(0, CuirassColumns).Select(column =>
+    {
+        const int Quarter = CuirassColumns / 4;
+        var toSide = Quarter - Math.Abs(column % (2 * Quarter) - Quarter);
+        var collar = column is > Quarter and < 3 * Quarter ? 0.005f * (1 - (float)toSide / Quarter) : 0;
+        var up = height(cuirassTops[toSide]);
+        var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Figure.Rise(up, 1.20f, 1.36f);
+        return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
+    })];
+
+    /// <summary>A broad strap that lies on each shoulder, from the breast to the back.</summary>
+    MeshSketch Straps()
+    {
+        const float Inner = 0.096f, Outer = 0.142f, Ridge = 1.514f, Slope = 0.48f;          // the shoulder falls off towards the arm
+        Vector3[] Edge(float x, float thick)
+        {
+            Vector3 Over(float down, float ahead) => new(x, figure.Height(Ridge - Slope * (x - Inner) - down) + thick, ahead - 0.021f);
+            return [.. Curve([figure.Front(x, 1.435f, 0.022f + thick), figure.Front(x, 1.462f, 0.020f + thick), Over(0.012f, 0.046f), Over(0, 0), Over(0.012f, -0.050f),
+                figure.Front(x, 1.462f, 0.020f + thick, isBack: true), figure.Front(x, 1.435f, 0.022f + thick, isBack: true)], steps: 2)];
+        }
+        Vector3[][] edges = [Edge(Inner, 0.002f), Edge(Inner + 0.004f, 0.009f), Edge(Outer - 0.004f, 0.009f), Edge(Outer, 0.002f)];
+        return MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false).Smooth(60).Double();
     }
 
     /// <summary>A soft pelt that lies around the neck and over the shoulders, and meets low on the breast.</summary>

@@ -15,10 +15,11 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
 
-    static readonly Arm akimbo = Arm(0.020f, -0.345f, 0.070f, -0.50f, 0.62f, 0.45f, 1, 46);
+    /// <summary>The palm on the hip, the fingers around it to the front.</summary>
+    public static readonly Arm akimbo = Arm(0.020f, -0.345f, -0.008f, 0.25f, 0.90f, 0.10f, 0.40f, 42);
 
-    /// <summary>The fist around the sash.</summary>
-    static readonly Arm atSash = Arm(-0.035f, -0.360f, 0.128f, -0.80f, 0.45f, 0.10f, 0.95f, 24);
+    /// <summary>The hand on the sash, the thumb over it.</summary>
+    static readonly Arm atSash = Arm(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
     static readonly Arm behind = Arm(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 

@@ -70,7 +70,7 @@ sealed class Drapery
         (string, Fabric) Sleeve(string side) => (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
             _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3, narrowest: 0.7f, loose: -1,
             new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
-            new("Pelvis", "Neck", 0.17f), new($"{side} Thigh", $"{side} Calf", 0.17f)));
+            new("Pelvis", "Neck", 0.15f), new($"{side} Thigh", $"{side} Calf", 0.12f)));
     }
 
     void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, float leastFall = 0) =>

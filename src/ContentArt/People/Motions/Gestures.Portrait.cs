@@ -3,8 +3,6 @@ namespace Vantor.ContentArt.People;
 /// <summary>What somebody does who knows that he is looked at: a short form with his weapon, and all that makes him a person.</summary>
 static partial class Gestures
 {
-    static readonly Arm atHip = Arm(0.020f, -0.345f, 0.070f, -0.50f, 0.62f, 0.45f, 1, 46);
-
     /// <summary>The same with what this weapon keeps the hands busy with.</summary>
     static Pose Holding(WeaponKind kind, Pose pose)
     {
@@ -28,7 +26,7 @@ static partial class Gestures
             WeaponKind.Glaive or WeaponKind.Spear => Arm(0.060f, -0.210f, 0.250f, 0.10f, 0.68f, -0.73f, 1, 12),
             _ => pose.Right,
         };
-        if (kind == WeaponKind.Sword) pose.Left = atHip;
+        if (kind == WeaponKind.Sword) pose.Left = Bearing.akimbo;
         return pose;
     }
 

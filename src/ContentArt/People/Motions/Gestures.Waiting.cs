@@ -24,11 +24,11 @@ static partial class Gestures
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => waiting with { Left = behindBack, Right = trailing },
-        WeaponKind.Sabre => waiting with { Left = atHip, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
+        WeaponKind.Sabre => waiting with { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
         WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = Arm(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
         WeaponKind.TwinBlades => waiting with { Left = Arm(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
-        WeaponKind.GreatSabre => waiting with { Left = atHip, Right = trailing },
-        WeaponKind.Glaive => waiting with { Left = atHip, Right = acrossBack },
+        WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
+        WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
         WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
         _ => Style.Of(kind).Guard with { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg, RightLeg = waiting.RightLeg },
     };
