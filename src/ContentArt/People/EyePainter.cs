@@ -90,19 +90,13 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.6f, 3.4f)) : (2.9f, new Vector2(3, 1));
+        var (thick, wing) = isWoman ? (3.0f, new Vector2(5.2f, 2.6f)) : (2.1f, new Vector2(1.6f, 0.3f));
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share =>
         {
             if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
             return (look.Eye(share).Upper, Above(share));
         }, blur: 0.25f);
-        for (var hair = 0; hair < (isWoman ? 4 : 0); hair++)
-        {
-            var share = 0.80f + 0.05f * hair;
-            var (root, long_) = (Above(share) - new Vector2(0, 0.6f), 1.5f + 0.5f * hair);
-            canvas.Line(lash.WithAlpha(0xB0), 0.6f, root, root + new Vector2(0.9f, 0.3f) * long_, root + new Vector2(1.5f, 1.1f) * long_, 0.2f);
-        }
         canvas.Stroke(new(isWoman ? 0x90683830 : 0x90503028), 0.9f, path =>
         {
             for (var step = 0; step <= 12; step++)
@@ -121,8 +115,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Single hairs over a soft shade: they stand up at the nose and lie down outwards.</summary>
     void Brow()
     {
-        const int Hairs = 64;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0xC0 : (byte)0xE0), Along, blur: 0.7f);
+        const int Hairs = 72;
+        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x90 : (byte)0xB0), Along, blur: 0.9f);
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
@@ -131,7 +125,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.7f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)(50 + chance.Next(100))), 0.6f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)(40 + chance.Next(80))), 0.55f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)

@@ -77,23 +77,37 @@ sealed partial record FaceLook
     /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
     public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
-    /// <summary>How much higher a woman's nose ends.</summary>
-    public const float ShortNose = 2.2f;
-
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(29, 91);
+    public static readonly Vector2 EyePlace = new(31, 88);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
-    const float Inner = 16.5f, Outer = 19.6f;
+    const float Inner = 15.2f, Outer = 17.4f;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.70f : 0.55f) * Openness;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.76f : 0.57f) * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.33f : 0.37f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
+    }
+
+    /// <summary>From the middle of the mouth to a corner.</summary>
+    public float MouthHalf => (IsWoman ? 19.8f : 22.6f) * (1 + 0.6f * MouthWidth);
+
+    /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
+    public float MouthLine(float x)
+    {
+        var aside = x / MouthHalf;
+        return 33.6f + (0.8f + 0.7f * Smile) * aside * aside - 0.7f * MathF.Exp(-x * x / 22);
+    }
+
+    /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
+    public (float Upper, float Lower) LipHeights(float x)
+    {
+        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.84f) + 0.6f * Fullness);
+        return (6.0f * full * MathF.Pow(1 - MathF.Pow(aside, 1.7f), 0.9f) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.6f * full * MathF.Pow(1 - aside * aside, 0.7f));
     }
 
     Vector2 Turned(float x, float y)

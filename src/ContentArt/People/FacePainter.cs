@@ -57,23 +57,22 @@ static class FacePainter
     /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 126, 34, new(0x38FFF0DC), 0.6f);
-        canvas.Glow(0, 11, 11, new(0x48FFF0DC), 0.8f);
-        canvas.Glow(0, -5, 46, new(0x58A04C38), 0.34f);                                                    // it turns away under the chin
+        canvas.Glow(0, 122, 34, new(0x30FFF0DC), 0.6f);
+        canvas.Glow(0, 10, 11, new(0x38FFF0DC), 0.8f);
+        canvas.Glow(0, -5, 46, new(0x50A04C38), 0.32f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 66, 84, 30, new(0x50A04C34), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 40, 67, 23, isWoman ? new(0x58FF7C70) : new(0x34DC5840), 0.70f);
-            canvas.Glow(x * 37, 76, 12, new(0x40FFEEDC), 0.5f);                                           // the cheek bone
-            canvas.Glow(x * 22, 60, 12, new(0x24A85038), 1.3f);                                            // between nose and cheek
-            canvas.Line(isWoman ? new(0x20B05C4C) : new(0x60984C38), 14, new(x * 62, 64), new(x * 46, 50), new(x * 32, 24), 6);     // below the cheek bone
-            canvas.Line(isWoman ? new(0x38B06850) : new(0x58985440), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x48B05C48) : new(0x70904430), 7, new(x * 14, 106), new(x * 9, 92), new(x * 9.5f, 68), 2.2f);   // the flanks of the nose
-            canvas.Line(isWoman ? new(0x30FFF0DC) : new(0x58FFE8D0), 6, new(x * 24, 73), new(x * 38, 78), new(x * 54, 84), 3);      // the cheek bone's edge
+            canvas.Glow(x * 66, 80, 26, new(0x40A04C34), 1.9f);                                            // and towards the ears
+            canvas.Glow(x * 37, 64, 21, isWoman ? new(0x60FF7C74) : new(0x30DC5840), 0.68f);
+            canvas.Glow(x * 36, 72, 13, new(0x48FFEEDC), 0.45f);                                          // the cheek bone
+            canvas.Glow(x * 21, 56, 11, new(0x1CA85038), 1.3f);                                            // between nose and cheek
+            if (!isWoman) canvas.Line(new(0x40984C38), 14, new(x * 61, 60), new(x * 48, 46), new(x * 36, 22), 6);               // below the cheek bone
+            canvas.Line(isWoman ? new(0x30B06850) : new(0x48985440), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
+            canvas.Line(isWoman ? new(0x24B05C48) : new(0x34904430), 6, new(x * 13, 100), new(x * 9, 88), new(x * 9.5f, 66), 2.6f);   // the flanks of the nose
         }
-        if (!isWoman) canvas.Glow(0, 22, 56, new(0x40586068), 0.62f);                                       // what he shaved this morning
-        canvas.Glow(0, 68, 26, isWoman ? new(0x34EE6458) : new(0x34CC5840), 0.4f);
-        canvas.Glow(0, 60, 10, isWoman ? new(0x58E8604C) : new(0x50C05840), 0.8f);
+        if (!isWoman) canvas.Glow(0, 20, 54, new(0x28586068), 0.60f);                                       // what he shaved this morning
+        canvas.Glow(0, 64, 26, isWoman ? new(0x2CEE6458) : new(0x2CCC5840), 0.4f);
+        canvas.Glow(0, 57, 9, isWoman ? new(0x48E8604C) : new(0x40C05840), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
@@ -123,56 +122,50 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Save();
-        if (look.IsWoman) canvas.Translate(0, FaceLook.ShortNose);
-        canvas.Line(new(0x50FFF2E2), 4.5f, new(0, 100), new(0, 86), new(0, 70), 2.4f);
-        canvas.Glow(0, 52.5f, 14, new(look.IsWoman ? 0x60A04C38u : 0x788C4030), 0.44f);                                                 // its shadow on the lip
+        canvas.Line(new(0x40FFF2E2), 4, new(0, 96), new(0, 82), new(0, 66), 2.4f);
+        canvas.Glow(0, 48, 13, new(look.IsWoman ? 0x48A04C38u : 0x608C4030), 0.42f);                        // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new(0x70A04C38), 3.4f, new(x * 1, 54.6f), new(x * 6, 57.4f), new(x * 10.5f, 55.4f), 1.1f);
-            canvas.Line(new(look.IsWoman ? 0xC0602018u : 0xC8481810), 1.9f, new(x * 2.8f, 54.4f), new(x * 5.2f, 56.4f), new(x * 7.6f, 54.6f), 0.5f);
-            canvas.Line(new(look.IsWoman ? 0xB08C4432u : 0xD0783428), 1.8f, new(x * 9, 54), new(x * 14.2f, 57), new(x * 11.4f, 64.5f), 0.8f);
-            canvas.Glow(x * 8.6f, 60, 3.2f, new(0x48FFEEDC));
+            canvas.Line(new(look.IsWoman ? 0xB0682418u : 0xC0501C12), 1.8f, new(x * 2.6f, 50.6f), new(x * 5.4f, 52.4f), new(x * 8, 51), 0.7f);       // nostrils
+            canvas.Line(new(look.IsWoman ? 0x508C4432u : 0x80783428), 1.8f, new(x * 9.6f, 50), new(x * 14.6f, 52.4f), new(x * 13, 59.5f), 1);
         }
-        canvas.Glow(0, 63, 4.6f, new(0x90FFF6EC), 0.8f);
-        canvas.Restore();
+        canvas.Glow(0, 59.5f, 4.4f, new(0x78FFF6EC), 0.8f);
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFB87468), 0.35f) : look.Lips.Lighter(0.08f);          // only women paint them, and thinly
-        var wide = (isWoman ? 17.4f : 19.4f) * (1 + look.MouthWidth);
-        var full = (isWoman ? 1.02f : 0.82f) + look.Fullness;
-        var corner = 34.8f + (isWoman ? 4.2f : 3.6f) + look.Smile * 0.8f;                          // most look at it from below, where corners seem lower
-        canvas.Glow(0, 34.5f, wide + 6, new(isWoman ? 0x30E07068u : 0x28A05040), 0.5f);
-        canvas.Glow(0, 22.5f, 14, new(isWoman ? 0x68A84C38u : 0xA08C4430), 0.36f);
-        canvas.Glow(0, 47, 3, new(0x40984434), 1.6f);
-        canvas.Fill(lips.Darker(0.22f), path =>
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC4706A), 0.35f) : look.Lips.Mixed(new(0xFFC08070), 0.45f);          // only women paint them, and thinly
+        var (wide, line) = (look.MouthHalf, look.MouthLine(0));
+        canvas.Glow(0, line, wide + 7, new(isWoman ? 0x38E07068u : 0x28A05040), 0.55f);
+        canvas.Glow(0, line - 11.5f, 13, new(isWoman ? 0x50A84C38u : 0x78904838), 0.34f);                                // below the lower lip
+        canvas.Between(lips.Darker(0.16f).WithAlpha(isWoman ? (byte)0xF0 : (byte)0xB0), share => Edges(share, 0, 1), blur: 0.9f, steps: 40);
+        canvas.Between(lips.WithAlpha(isWoman ? (byte)0xF0 : (byte)0xA0), share => Edges(share, -1, 0), blur: 0.9f, steps: 40);
+        canvas.Glow(0, line - 4.2f, wide * 0.72f, lips.Lighter(0.34f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0x50), 0.28f);
+        canvas.Glow(-2, line - 4, 6.5f, new(isWoman ? 0xC0FFF2EEu : 0x48FFE8E0), 0.30f);
+        foreach (var x in new[] { -5, 5 }) canvas.Glow(x, line + 4.6f, 5, new(isWoman ? 0x50FFE8E4u : 0x28FFE8E0), 0.3f);
+        canvas.Stroke(new(isWoman ? 0xC0601C20u : 0xC0582820), isWoman ? 1.1f : 1.2f, Meeting, blur: 0.45f);
+        canvas.Stroke(new(isWoman ? 0x50701C20u : 0x50582820), 3.4f, Meeting, blur: 1.4f);                               // the upper lip's shade
+        foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 3.2f, new(0x58803428));
+
+        (Vector2 Low, Vector2 High) Edges(float share, int low, int high)
         {
-            path.MoveTo(-wide, corner);
-            path.CubicTo(-11, 36 + 2.6f * full, -5, 37.4f + 5.4f * full, 0, 36.8f + 2.2f * full);
-            path.CubicTo(5, 37.4f + 5.4f * full, 11, 36 + 2.6f * full, wide, corner);
-            path.QuadTo(0, 32, -wide, corner);
-        }, blur: 0.8f);
-        canvas.Fill(lips, path =>
+            var x = (2 * share - 1) * wide;
+            var (upper, lower) = look.LipHeights(x);
+            var middle = look.MouthLine(x);
+            return (new(x, middle + low * lower), new(x, middle + high * upper));
+        }
+
+        void Meeting(SKPathBuilder path)
         {
-            path.MoveTo(-wide + 1.5f, corner - 0.3f);
-            path.CubicTo(-9, 34 - 8.8f * full, 9, 34 - 8.8f * full, wide - 1.5f, corner - 0.3f);
-            path.QuadTo(0, 33.4f, -wide + 1.5f, corner - 0.3f);
-        }, blur: 0.8f);
-        canvas.Glow(0, 29.8f, wide * 0.8f, lips.Lighter(0.36f).WithAlpha(isWoman ? (byte)0xD0 : (byte)0x60), 0.30f);
-        canvas.Glow(0, 34.6f, wide * 0.8f, lips.Darker(0.45f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x50), 0.22f);
-        canvas.Glow(-1.5f, 29.8f, 7, isWoman ? new(0xD8FFF0EC) : new(0x90FFE8E0), 0.30f);
-        canvas.Line(new(0x58FFF4EC), 0.9f, new(-4.6f, 38.7f + 2.3f * full), new(0, 36.9f + 2.3f * full), new(4.6f, 38.7f + 2.3f * full), 0.5f);
-        canvas.Stroke(new(0xD8481618), isWoman ? 1 : 1.25f, path =>
-        {
-            path.MoveTo(-wide - 0.4f, corner + 0.3f);
-            path.CubicTo(-8, 33.4f, -3.6f, 35.6f, 0, 34.7f);
-            path.CubicTo(3.6f, 35.6f, 8, 33.4f, wide + 0.4f, corner + 0.3f);
-        }, blur: 0.3f);
-        foreach (var x in new[] { -1, 1 }) canvas.Glow(x * (wide + 1.4f), corner + 0.3f, 3.4f, new(0x50803428));
+            for (var step = -20; step <= 20; step++)
+            {
+                var x = step * wide / 20;
+                if (step == -20) path.MoveTo(x, look.MouthLine(x));
+                else path.LineTo(x, look.MouthLine(x));
+            }
+        }
     }
 
     /// <summary>What shows of a beard on the skin, shaved or under the hair that is modelled.</summary>

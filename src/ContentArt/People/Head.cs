@@ -15,9 +15,6 @@ sealed class Head(Figure figure, int tribe = 1)
     /// </summary>
     readonly record struct Line(float Face, float Ear, float Nape, float HalfWidth, float Front, float Back);
 
-    /// <summary>A bump, or a hollow if it is below 0, on both halves of the face; all in millimetres, seen from the front.</summary>
-    readonly record struct Feature(float X, float Y, float Wide, float High, float Out);
-
     /// <summary>From chin to crown, in metres.</summary>
     public const float Length = 0.206f;
 
@@ -45,24 +42,31 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>From below the jaw up to the brows; what lies between two lines follows them without a corner, what lies above is a dome.</summary>
     static readonly Line[] lines =
     [
-        new(9, 37, 30, 31.0f, 26, 44), new(7, 40, 38, 36.7f, 46, 46), new(4, 42, 47, 43.7f, 66, 53), new(12, 48, 56, 50.8f, 73.5f, 63),
-        new(24, 55, 64, 55.5f, 77, 73), new(39, 63, 72, 58.3f, 79.5f, 81), new(56, 74, 81, 60.2f, 80.5f, 88), new(76, 87, 91, 61.1f, 81, 93),
-        new(96, 102, 104, 62.5f, 83, 96), new(116, 118, 119, 63.4f, 86, 97), new(131.84f, 131.84f, 131.84f, 64.4f, 87, 97.2f),
+        new(9, 37, 30, 29.0f, 26, 44), new(7, 40, 38, 37.0f, 46, 46), new(3, 43, 47, 45.0f, 66, 53), new(12, 48, 56, 50.5f, 74, 63),
+        new(22.5f, 54, 63, 54.2f, 77, 72), new(33.6f, 60, 69, 57.0f, 79, 78), new(44, 66, 75, 58.8f, 80, 83), new(56, 74, 81, 60.4f, 81, 88), new(72, 84, 88, 61.2f, 81.5f, 92),
+        new(88, 95, 98, 62.0f, 82.5f, 95), new(104, 108, 109, 62.9f, 84.5f, 96.5f), new(119, 120, 121, 63.6f, 86.5f, 97), new(131.84f, 131.84f, 131.84f, 64.4f, 87, 97.2f),
         new(145, 145, 145, 63.9f, 86.5f, 96),
     ];
 
-    /// <summary>Cuts between two lines, and through the dome over them.</summary>
-    const int Between = 5, Above = 12;
+    /// <summary>Cuts between two lines, from the second one on, and through the dome over them. The eyes open along one of these lines, the lips meet on another.</summary>
+    static readonly int[] between = [3, 5, 7, 8, 8, 9, 9, 9, 9, 7, 4];
+    const int Slit = 9, Mouth = 5, Above = 10;
 
-    /// <summary>Degrees from the back of the head to the nose, on its right half: most of them on the face.</summary>
-    static readonly float[] half = [26, 48, 66, 82, 98, 110, 119, 126, 132, 137, 141.5f, 146, 150, 154, 157.5f, 161, 164, 167, 169.5f, 172, 174, 176, 178];
+    /// <summary>Degrees from the nose to the back of the head, on one half: most of them on the face.</summary>
+    static readonly float[] half = [1.6f, 3.2f, 4.8f, 6.4f, 8, 9.6f, .. Enumerable.Range(0, 15).Select(static step => 12 + step * 2.4f), 49, 53, 57, 63, 71, 81, 93, 107, 123, 140, 160];
 
-    static readonly float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
+    static readonly float[] columns = [0, .. half.Reverse().Select(static degrees => 180 - degrees), 180, .. half.Select(static degrees => 180 + degrees)];
+
+    /// <summary>The columns in which an eye's corners lie, in degrees from the nose.</summary>
+    const float InnerCorner = 14.4f, OuterCorner = 45.6f;
 
     /// <summary>Where the dome of the skull begins, as a share from chin to crown.</summary>
     public static float Brows => cuts[^1].Height;
 
     public int Tribe => tribe;
+
+    /// <summary>Metres by which the surface may stray from what is modelled; 0 keeps the whole grid, which is finer than a crowd can afford.</summary>
+    public float Tolerance { get; init; } = 0.0002f;
 
     public float Scale { get; } = figure.IsWoman ? 1.21f : 1.20f;
 
@@ -144,48 +148,60 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <param name="face">The field of the picture, from 1, in which its face is painted.</param>
     public MeshSketch Bare(FaceLook look, int face, Color skin)
     {
-        var features = Features(look);
-        var rings = Lines().Select(line => columns.Select(degrees => Place(line, degrees, look, features)).ToArray()).ToList();
+        var relief = new FaceRelief(look);
+        var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
-        rings.InsertRange(0, [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)]);
+        Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)];
 
+        // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
-        var sketch = MeshSketch.Loft(rings, startCap: false).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
+        var sketch = MeshSketch.Loft([.. throat, .. below.Select(line => Ring(line, -1))], startCap: false, endCap: false)
+            .Add(MeshSketch.Loft([.. above.Select(line => Ring(line, 1))], startCap: false)).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
             .Add(Ear(skin)).Smooth(85)
             .Bind(point => point.Y < neck.Y + Collar ? BoneShares.Of([(figure.Rig["Chest"], 1)])
-                : BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar)));
+                : point.Y < Chin.Y ? BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar))
+                : BoneShares.Between(headBone, figure.Rig["Lids"], LidShare(look, (point - Chin) * (1000 / Scale))));
         Soften(sketch);
-        var lids = Lid(sketch, look).Double();
+        var eyes = Eye(look, skin).Double().Bind(headBone);
         Paint(sketch, face);
-        Paint(lids, face);
-        return sketch.Coarse(0.00018f).Add(lids);                     // the grid is finer than cheeks and scalp need
+        Paint(eyes, face);
+        return (Tolerance > 0 ? sketch.Coarse(Tolerance) : sketch).Add(eyes);                     // the grid is finer than cheeks and scalp need
+
+        Vector3[] Ring(Line line, int side) => [.. columns.Select(degrees => Place(line, degrees, look, relief, side))];
     }
 
     public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
         new BeardMaker(figure, spot => OnFace(head, spot)).Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
 
-    /// <summary>
-    /// The left upper lid lies on the painted one, as thin as a hair. The bone of the lids draws its lashes down over the eye.
-    /// </summary>
-    MeshSketch Lid(MeshSketch head, FaceLook look)
+    /// <summary>How far a place follows the bone of the lids, which draws the upper one down over the eye. Its skin unfolds from below the brow.</summary>
+    static float LidShare(FaceLook look, Vector3 place)
     {
-        const int Steps = 8;
-        var (headBone, lids) = (figure.Rig["Head"], figure.Rig["Lids"]);
-        (float Above, float Share)[] rows = [(4.3f, 0), (3.7f, 0.5f), (3.1f, 0.94f), (0, 1)];
+        const float Fold = 9;
+        var (first, last) = (look.Eye(0).Upper.X, look.Eye(1).Upper.X);
+        if (place.Z < 40 || MathF.Abs(place.X) <= first || MathF.Abs(place.X) >= last) return 0;
+        var (upper, lower) = look.Eye((MathF.Abs(place.X) - first) / (last - first));
+        var above = place.Y - (upper.Y + lower.Y) / 2;
+        return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp(1 - (place.Y - upper.Y - 0.5f) / Fold, 0, 1);
+    }
+
+    /// <summary>The left eyeball, as far as it is seen between the lids and a little behind them.</summary>
+    MeshSketch Eye(FaceLook look, Color skin)
+    {
+        const int Steps = 10, Rows = 6;
+        const float Behind = 2.4f, Beside = 6;
         var sketch = new MeshSketch();
-        for (var row = 0; row + 1 < rows.Length; row++)
+        for (var row = 0; row < Rows; row++)
             for (var step = 0; step < Steps; step++)
-                sketch.Quad(At(row + 1, step), At(row + 1, step + 1), At(row, step + 1), At(row, step));
+                sketch.Quad(At(row, step), At(row, step + 1), At(row + 1, step + 1), At(row + 1, step));
         return sketch;
 
         Corner At(int row, int step)
         {
             var (upper, lower) = look.Eye((float)step / Steps);
-            var spot = upper + new Vector2(0, rows[row].Above * (step is 0 or Steps ? 0.6f : 1));
-            var (point, normal) = OnFace(head, spot);
-            var drop = (upper.Y - lower.Y) / WidestEye * rows[row].Share;
-            return new(point + normal * 0.0005f) { Normal = normal, Bones = BoneShares.Between(headBone, lids, drop) };
+            var spot = Vector2.Lerp(lower - new Vector2(0, Behind), upper + new Vector2(0, Behind), (float)row / Rows) - new Vector2(step == 0 ? Beside : 0, 0);
+            var aside = spot - FaceLook.EyePlace;
+            return new(Chin + new Vector3(spot, FaceRelief.Ball(Math.Max(spot.X, upper.X), spot.Y)) * (0.001f * Scale)) { Normal = Vector3.Normalize(new(aside, FaceRelief.EyeRadius)), Color = skin };
         }
     }
 
@@ -211,19 +227,22 @@ sealed class Head(Figure figure, int tribe = 1)
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
 
-    /// <summary>The table's lines with those between them, and the dome.</summary>
-    static IEnumerable<Line> Lines()
+    /// <summary>The table's lines with those between them, up to the slit of the eyes and from there on, with the dome.</summary>
+    static (List<Line> Below, List<Line> Above) Lines()
     {
+        var all = new List<Line>();
         for (var i = 1; i + 2 < lines.Length; i++)
-            for (var step = 0; step < Between; step++)
-                yield return Blend(lines[i - 1], lines[i], lines[i + 1], lines[i + 2], (float)step / Between);
+            for (var step = 0; step < between[i - 1]; step++)
+                all.Add(Blend(lines[i - 1], lines[i], lines[i + 1], lines[i + 2], (float)step / between[i - 1]));
         var brows = lines[^2];
         for (var step = 0; step <= Above; step++)
         {
             var rise = MathF.Sin(MathF.PI / 2 * step / Above);
             var (height, wide) = (brows.Face + (Length * 1000 - brows.Face) * rise, Math.Max(MathF.Pow(1 - MathF.Pow(rise, 2.2f), 1 / 2.2f), 0.02f));
-            yield return new(height, height, height, brows.HalfWidth * wide, brows.Front * wide, brows.Back * wide);
+            all.Add(new(height, height, height, brows.HalfWidth * wide, brows.Front * wide, brows.Back * wide));
         }
+        var slit = between[..(Slit - 1)].Sum();
+        return (all[..(slit + 1)], all[slit..]);
     }
 
     static Line Blend(in Line before, in Line from, in Line to, in Line after, float share)
@@ -236,44 +255,68 @@ sealed class Head(Figure figure, int tribe = 1)
             b + 0.5f * share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)));
     }
 
-    /// <summary>What stands out of the skull and what lies deeper, from the chin up.</summary>
-    Feature[] Features(FaceLook look)
+    /// <param name="side">Above the slit of the eyes 1, below it -1.</param>
+    Vector3 Place(in Line line, float degrees, FaceLook look, FaceRelief relief, int side)
     {
-        var (soft, nose) = (figure.IsWoman ? 0.4f : 1, (figure.IsWoman ? 0.84f : 0.98f) + look.NoseWidth);
-        var bridge = (figure.IsWoman ? 3.8f : 6.4f) + look.Hook * 0.6f + look.Nose * 0.4f;
-        var (up, tip) = (figure.IsWoman ? FaceLook.ShortNose : 0, figure.IsWoman ? 10.8f : 12);
-        return
-        [
-            new(0, 11, 11, 8, 5.5f + look.Chin), new(0, 22, 17, 5, -2.4f),                                    // chin, and the hollow below the lips
-            new(0, 35, 21, 15, 5), new(0, 39.2f, 8.5f, 3, 2.6f), new(0, 30.2f, 9.5f, 3.8f, 3.6f), new(0, 34.8f, 17, 1.5f, -2),
-            new(0, 47, 3, 4.5f, -1.3f),
-            new(0, 61.5f + up, 6 * nose, 5.6f, tip + look.Nose), new(8 * nose, 57.5f + up, 4.4f, 4.2f, figure.IsWoman ? 3.8f : 4.6f),               // tip and wings
-            new(0, 71 + up, 5.4f * nose, 9, 0.65f * tip + look.Hook + look.Nose * 0.6f), new(0, 86, 5.8f, 11, bridge),
-            new(40, 74, 15, 11, 4.8f + look.Cheeks), new(36, 44, 14, 15, -3.4f - look.Cheeks * 0.7f - look.Age * 2.5f),
-            new(29, 95, 17, 11, -9), new(31, 92, 13, 8, 5.4f),                                               // the eye in its socket
-            new(31, 108, 21, 6, 5.2f * soft + look.Ridge), new(0, 107, 9, 8, 2.2f * soft + 0.5f * look.Ridge),
-        ];
+        var place = Bone(line, degrees, look);
+        if (degrees is > 90 and < 270)
+        {
+            var front = Math.Clamp(-3 * MathF.Cos(degrees * MathF.PI / 180), 0, 1);
+            var lies = place.Z;
+            var moved = Opened(place, degrees - 180, look, side);
+            var wide = line.HalfWidth * Slim(place.Y, look);
+            lies *= Bulge(moved.X / wide) / Bulge(place.X / wide);
+            place = new(moved, lies);
+            place.Z += (relief.Skin(place.X, place.Y, lies) - lies) * front * Math.Clamp((lies - 40) / 30, 0, 1);
+        }
+        return Chin + place * (0.001f * Scale);
+
+        static float Bulge(float aside) => MathF.Pow(1 - MathF.Pow(Math.Min(MathF.Abs(aside), 0.97f), 2.9f), 1 / 2.9f);
     }
 
-    Vector3 Place(in Line line, float degrees, FaceLook look, Feature[] features)
+    /// <summary>A point of the bare skull, in millimetres from the chin.</summary>
+    Vector3 Bone(in Line line, float degrees, FaceLook look)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
         var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness));
-        var below = Math.Clamp(1 - height / 90, 0, 1);
-        var slim = (figure.IsWoman ? 0.97f : 1) + (look.Jaw + (figure.IsWoman ? -0.14f : -0.10f)) * below
-            + (look.ChinWidth - (figure.IsWoman ? 0.31f : 0.30f)) * below * below * below;
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
-        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 36) / 40, 0, 1) : 0;              // a face has a front and sides, a skull is round
-        var place = Round(degrees, line.HalfWidth * slim * neck, line.Front, line.Back, 2.2f + planes) with { Y = height };
-        if (cos < 0)
-            foreach (var (x, y, wide, high, rise) in features)
-            {
-                var (across, up) = ((MathF.Abs(place.X) - x) / wide, (height - y) / high);
-                place.Z += rise * MathF.Exp(-(across * across + up * up) / 1.4f) * Math.Clamp(-cos * 3, 0, 1);
-            }
-        return Chin + place * (0.001f * Scale);
+        var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
+        return Round(degrees, line.HalfWidth * Slim(height, look) * neck, line.Front, line.Back, 2.2f + planes) with { Y = height };
+    }
+
+    /// <summary>How much narrower than the table says a face is at a height.</summary>
+    float Slim(float height, FaceLook look)
+    {
+        var below = Math.Clamp(1 - height / 90, 0, 1);
+        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.07f : 0.02f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.20f : 0.14f)) * below * below * below;
+    }
+
+    /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is.</summary>
+    /// <param name="degrees">From the nose.</param>
+    Vector2 Opened(Vector3 place, float degrees, FaceLook look, int side)
+    {
+        const float Up = 26, Down = 24, Aside = 13;
+        var far = MathF.Abs(degrees);
+        var corner = Math.Clamp(far, InnerCorner, OuterCorner);
+        var slit = Bone(lines[Slit], 180 + far, look);
+        var beyond = slit.X - Bone(lines[Slit], 180 + corner, look).X;
+        var (upper, lower) = look.Eye((corner - InnerCorner) / (OuterCorner - InnerCorner));
+        var lid = (side > 0 || far != corner ? upper : lower) + new Vector2(beyond, 0);
+        var (away, apart) = ((place.Y - slit.Y) / (side > 0 ? Up : -Down), MathF.Abs(beyond) / Aside);
+        var share = (1 - Soft(away)) * (1 - Soft(apart));
+        var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
+        var lips = Bone(lines[Mouth], 180 + far, look);
+        moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * (1 - Soft(MathF.Abs(place.Y - lips.Y) / 10)) * (1 - Soft((lips.X - look.MouthHalf) / 14));
+        return moved with { X = moved.X * MathF.Sign(place.X) };
+
+        static float Soft(float share)
+        {
+            share = Math.Clamp(share, 0, 1);
+            return share * share * (3 - 2 * share);
+        }
     }
 
     /// <summary>
@@ -286,7 +329,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.45f : 0.15f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.25f : 0.1f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));

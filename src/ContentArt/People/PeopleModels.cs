@@ -42,7 +42,7 @@ public sealed class PeopleModels : Recipe
     internal static void AddPeople(List<Action> work, ContentOutput output, int tribe, int gender)
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
-        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure, tribe), Skin(figure), Dyes.Of(tribe));
+        var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure, tribe) { Tolerance = 0 }, Skin(figure), Dyes.Of(tribe));
         var hat = new Hat(figure, head);
         var bundle = $"c_{tribe:D3}_{gender:D3}_skin";
 
@@ -151,7 +151,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, 0.0003f, [.. parts]);
+        return File(figure, root, 0.0001f, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>

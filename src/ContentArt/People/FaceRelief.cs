@@ -1,0 +1,110 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The form of a face as seen from the front: how far each place of it stands out, in millimetres, x from the nose and y up from the chin.
+/// Nose, lids and lips are bodies of their own that grow out of the skull; flesh rounds the seams.
+/// </summary>
+sealed class FaceRelief(FaceLook look)
+{
+    /// <summary>A soft rise of the flesh, or a hollow if it is below 0.</summary>
+    readonly record struct Swell(float X, float Y, float Wide, float High, float Out);
+
+    /// <summary>How far the eyes stand out, how round they are, and how thick the lids on them.</summary>
+    public const float EyeRadius = 24;
+    const float EyeFront = 75.2f, LidThickness = 1.6f;
+
+    /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
+    static readonly Vector2[] womansNose = [new(44, 66), new(48, 79), new(50.5f, 88), new(53.5f, 94.5f), new(58, 97), new(63, 95.4f), new(72, 91), new(82, 87.6f), new(91, 86), new(101, 84.5f), new(112, 80)];
+    static readonly Vector2[] mansNose = [new(42, 64), new(46, 78), new(49, 88), new(52.5f, 96), new(57.5f, 99.5f), new(63, 98.4f), new(72, 95), new(82, 91.4f), new(91, 89), new(101, 87.8f), new(112, 82)];
+
+    readonly Swell[] swells = Swells(look);
+
+    static Swell[] Swells(FaceLook look)
+    {
+        var (isWoman, hollow) = (look.IsWoman, look.Age * 2.2f);
+        return
+        [
+            new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),        // chin, and the hollow below the lips
+            new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),                                              // teeth, and the channel below the nose
+            new(35, 67, 17, 13, (isWoman ? 3.4f : 2.4f) + 0.6f * look.Cheeks), new(43, 43, 14, 14, (isWoman ? 0.6f : -1.2f) - 0.5f * look.Cheeks - hollow),
+            new(30, 94, 19, 11, -5), new(15, 91, 6, 8, -3.4f),                                                   // the socket, deepest beside the nose
+            new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
+            new(21, 47, 5, 11, -0.9f - hollow),
+        ];
+    }
+
+    /// <param name="skull">How far the bare skull stands out there.</param>
+    public float Skin(float x, float y, float skull)
+    {
+        x = MathF.Abs(x);
+        var place = skull;
+        foreach (var (left, middle, wide, high, rise) in swells)
+        {
+            var (across, up) = ((x - left) / wide, (y - middle) / high);
+            place += rise * MathF.Exp(-0.7f * (across * across + up * up));
+        }
+        // Lids lie on the eyeball, and the skin around them comes up from there.
+        var lid = Ball(x, y) + LidThickness;
+        place = Join(-Join(-place, -Math.Max(lid, EyeFront - 8) - 1.1f * BesideEye(x, y), 9), lid, 4);
+        place += Lips(x, y);
+        place = Join(place, Ridge(x, y), 6);
+        return Join(place, Wing(x, y), 5);
+    }
+
+    /// <summary>How far the eyeball stands out.</summary>
+    public static float Ball(float x, float y)
+    {
+        var away = new Vector2(MathF.Abs(x), y) - FaceLook.EyePlace;
+        return EyeFront - EyeRadius + MathF.Sqrt(Math.Max(EyeRadius * EyeRadius - away.LengthSquared(), 0)) - Math.Max(away.Length() - EyeRadius, 0) * 3;
+    }
+
+    /// <summary>About how far a place lies beside the opening of an eye.</summary>
+    static float BesideEye(float x, float y)
+    {
+        var (across, up) = ((x - FaceLook.EyePlace.X) / 17.5f, (y - FaceLook.EyePlace.Y - 1) / 9);
+        return Math.Max(MathF.Sqrt(across * across + up * up) - 1, 0) * 10;
+    }
+
+    float Ridge(float x, float y)
+    {
+        var nose = look.IsWoman ? womansNose : mansNose;
+        var tip = Math.Clamp((90 - y) / 30, 0, 1);
+        var wide = (look.IsWoman ? 4.2f : 5) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
+        return Along(nose, y) + look.Nose * 0.6f * tip + look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2)) - 1.45f * (MathF.Sqrt(x * x + wide * wide) - wide);
+    }
+
+    float Wing(float x, float y)
+    {
+        var size = 1 + look.NoseWidth;
+        var (across, up) = ((x - 8.8f * size) / (5.4f * size), (y - 54.2f) / 5.4f);
+        var away = across * across + up * up;
+        return 82.5f + (look.IsWoman ? 6 : 7.5f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+    }
+
+    float Lips(float x, float y)
+    {
+        var aside = x / look.MouthHalf;
+        if (aside >= 1) return 0;
+        var (fade, above) = (MathF.Pow(1 - aside * aside, 0.8f), y - look.MouthLine(x));
+        var (upper, lower) = look.LipHeights(x);
+        var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.9f) : (-above / Math.Max(lower, 0.1f), 2.6f);
+        // A lip bulges at once from the line where they meet, and runs out softly.
+        var bulge = share < 0.32f ? MathF.Sin(MathF.PI / 2 * share / 0.32f) : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - 0.32f) / 1.1f, 1)), 2);
+        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.8f * MathF.Exp(-above * above));
+    }
+
+    /// <summary>The farther out of two surfaces, with a seam rounded over so many millimetres.</summary>
+    static float Join(float a, float b, float soft)
+    {
+        var near = Math.Max(soft - MathF.Abs(a - b), 0) / soft;
+        return Math.Max(a, b) + near * near * soft / 4;
+    }
+
+    static float Along(Vector2[] line, float y)
+    {
+        if (y > line[^1].X) return line[^1].Y - y + line[^1].X;
+        var next = Math.Clamp(Array.FindIndex(line, point => point.X > y) is var found && found < 0 ? line.Length : found, 1, line.Length - 1);
+        var share = Math.Clamp((y - line[next - 1].X) / (line[next].X - line[next - 1].X), 0, 1);
+        return Tailor.Between(new(line[Math.Max(next - 2, 0)], 0), new(line[next - 1], 0), new(line[next], 0), new(line[Math.Min(next + 1, line.Length - 1)], 0), share).Y;
+    }
+}
