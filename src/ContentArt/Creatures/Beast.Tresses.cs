@@ -88,7 +88,7 @@ sealed partial class Beast
                 var shade = 0.82f + 0.20f * MathF.Min(1, at * 3) + 0.07f * own;
                 corner.Color = Color.Lerp(coat.Hair, coat.Tip, 0.5f * at) * new Color(shade, shade, shade);
                 // All of them together are lit as one soft sheet.
-                corner.Normal = (0.45f * corner.Normal + new Vector3(Math.Clamp(corner.Position.X / (0.06f * H), -1, 1), 0.55f, -0.15f)).Normalized();
+                corner.Normal = (0.45f * corner.Normal + new Vector3(Math.Clamp(corner.Position.X / (0.06f * H), -1, 1), 0.30f, 0.35f)).Normalized();
             }
             hair.Add(tress.Texture(Combed));
         }
