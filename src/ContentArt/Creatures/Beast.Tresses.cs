@@ -65,33 +65,36 @@ sealed partial class Beast
         });
     }
 
-    /// <summary>Three strands that are one as far as the middle.</summary>
+    /// <summary>Fine strands that are one as far as the middle, no two in the same tone.</summary>
     /// <param name="way">From its root to its tip.</param>
     MeshSketch Wave(Func<float, Vector3> way, float wide, int number)
     {
-        const int Steps = 9;
+        const int Steps = 8, Strands = 5;
         var (hair, coat) = (new MeshSketch(), breed.Coat);
-        for (var strand = -1; strand <= 1; strand++)
+        for (var strand = 0; strand < Strands; strand++)
         {
-            var (apart, ends) = (strand * wide, 1 - 0.13f * MathF.Abs(strand + 0.4f * Stray(number)));
+            var (side, own) = (2f * strand / (Strands - 1) - 1, Stray(number * Strands + strand));
+            var ends = 1 - 0.14f * MathF.Abs(side) + 0.10f * own;
             var path = Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var at = ends * step / Steps;
                 var ahead = (way(at + 0.02f) - way(at)).Normalized();
-                return (way(at) + Vector3.Cross(ahead, Vector3.UnitX) * (apart * (0.45f + 0.55f * at * at))) * H;
+                return (way(at) + Vector3.Cross(ahead, Vector3.UnitX) * (side * wide * (0.62f + 0.45f * at * at + 0.16f * own * at))) * H;
             }).ToArray();
-            var tress = MeshSketch.Tube(path, Thickness, 5, up: Vector3.UnitX, hasEnds: false).Smooth(100);
+            var tress = MeshSketch.Tube(path, Thickness, 4, up: Vector3.UnitX, hasEnds: false).Smooth(100);
             foreach (ref var corner in tress.Corners)
             {
                 var at = corner.TexCoord.Y;
-                var shade = 0.80f + 0.22f * MathF.Min(1, at * 3) - 0.07f * MathF.Abs(strand) - 0.05f * Stray(number);
+                var shade = 0.82f + 0.20f * MathF.Min(1, at * 3) + 0.07f * own;
                 corner.Color = Color.Lerp(coat.Hair, coat.Tip, 0.5f * at) * new Color(shade, shade, shade);
+                // All of them together are lit as one soft sheet.
+                corner.Normal = (0.45f * corner.Normal + new Vector3(Math.Clamp(corner.Position.X / (0.06f * H), -1, 1), 0.30f, 0.35f)).Normalized();
             }
             hair.Add(tress.Texture(Combed));
         }
         return hair;
 
         Vector2 Thickness(float at) =>
-            new Vector2(0.72f, 0.30f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI)));
+            new Vector2(0.42f, 0.22f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI)));
     }
 }

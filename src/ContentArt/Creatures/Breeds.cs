@@ -62,7 +62,7 @@ static class Breeds
         Charger = Horse with
         {
             Name = "Charger", NeckRise = 56, Neck = 0.55f, NeckEnd = 0.138f, Head = 0.47f, Crest = 0.40f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("D9D6D2"), Side = Hex("F1EEE8"), Belly = Hex("A9A3A2"), Feet = Hex("8C8788"),
+            Coat = new() { Hide = Hide.Satin, Back = Hex("D9D6D2"), Side = Hex("F1EEE8"), Belly = Hex("CFC8C2"), Feet = Hex("C4BCB6"),
                 Hair = Hex("FFFDF6"), Tip = Hex("E4DACB"), Eye = Hex("20140F"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
         },
         Bear = new("Bear")

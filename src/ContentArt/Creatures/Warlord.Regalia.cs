@@ -164,17 +164,22 @@ sealed partial class Warlord
     /// <summary>What burns on it: smoke behind, a red body of fire, and bright tongues that it throws outwards.</summary>
     IEnumerable<ModelNode> Wreath()
     {
+        (string, string)[] flight = [("Facing", "Flight"), ("Stretch", "0.3")];
         var radius = FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}");
         return
         [
-            Ring("Smoulder", "Puff", "1E1412C0", rate: 16, life: "0.9 1.7", speed: "0.2 0.5", size: "0.8 1.4", ("StaysBehind", "True"), ("Turn", "0 360")),
-            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "FF"), rate: 120, life: "0.4 0.8", speed: "0.5 1.5", size: "0.5 0.95", ("Facing", "Flight"), ("Stretch", "0.3")),
-            Ring("Flames", "FlameGlow", Hex(ember, "FF"), rate: 100, life: "0.25 0.55", speed: "0.3 1", size: "0.4 0.75", ("Facing", "Flight"), ("Stretch", "0.3")),
+            Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
+            Ring("Glow", "SparkGlow", Hex(ember, "38"), rate: 26, life: "0.4 0.8", speed: "0 0.1", size: "2.4 3.8"),
+            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 170, life: "0.4 0.8", speed: "0.4 1.3", size: "0.35 0.8", flight),
+            Ring("Flames", "FlameGlow", Hex(ember, "B0"), rate: 170, life: "0.25 0.6", speed: "0.2 0.9", size: "0.3 0.65", flight),
+            Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 40, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10", ("StaysBehind", "True"), ("Unrest", "1.4")),
         ];
 
-        ModelNode Ring(string name, string picture, string color, int rate, string life, string speed, string size, params ReadOnlySpan<(string, string)> more)
+        ModelNode Ring(string name, string picture, string color, int rate, string life, string speed, string size,
+            params ReadOnlySpan<(string, string)> more)
         {
-            var ring = Flying(name, [("Material", $"Effects/{picture}.mat"), ("Pictures", "4"), ("Shape", "Ring"), ("Radius", radius), ("Rate", $"{rate}"),
+            var pictures = picture == "SparkGlow" ? "1" : "4";
+            var ring = Flying(name, [("Material", $"Effects/{picture}.mat"), ("Pictures", pictures), ("Shape", "Ring"), ("Radius", radius), ("Rate", $"{rate}"),
                 ("Life", life), ("Speed", speed), ("Size", size), ("Gravity", "-0.12"), ("StartColor", color), .. more]);
             (ring.Position, ring.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
             return ring;

@@ -262,7 +262,7 @@ sealed partial class Warlord
     ModelNode Fireside() => new("Fireside")
     {
         Position = new(0, 0, 0.6f),
-        Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "11", ["PassingLight.Seconds"] = "0" },
+        Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16", ["PassingLight.Seconds"] = "0" },
     };
 
     /// <summary>Old fire burns behind the breastplate: it is seen through a round window, and between the ribs that lie on the iron.</summary>

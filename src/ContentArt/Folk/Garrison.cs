@@ -86,14 +86,14 @@ public sealed class Garrison : Recipe
     /// <summary>A sabre, and a cloak that flies behind him in the wind, wide enough to be seen over a whole field.</summary>
     static MeshSketch Mantled(Villager who, Dyes dyes)
     {
-        const int Across = 16, Down = 10;
+        const int Across = 28, Down = 22;
         var cloak = new MeshSketch();
         for (var row = 0; row < Down; row++)
             for (var column = 0; column < Across; column++)
             {
-                var isBorder = column is 0 or Across - 1 || row == Down - 1;
+                var toEdge = Math.Min(Math.Min(column, Across - 1 - column), Down - 1 - row);
                 cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
-                    .Wear(Pattern.Weave, isBorder ? dyes[Gold] : dyes.Tribe));
+                    .Wear(Pattern.Weave, toEdge is < 2 or 3 ? dyes[Gold] : dyes.Tribe));
             }
         var rig = who.Figure.Rig;
         return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
@@ -104,8 +104,8 @@ public sealed class Garrison : Recipe
 
         static Vector3 At(int column, int row)
         {
-            // It turns on its way, so that it is broad from the side as well.
             var (aside, along) = (2f * column / Across - 1, (float)row / Down);
+            // It turns on its way, so that it is broad from the side as well.
             var (sin, cos) = MathF.SinCos(1.05f * MathF.Sqrt(along));
             var wide = aside * (0.19f + 0.62f * MathF.Pow(along, 0.7f));
             var fold = MathF.Sin(along * 7.5f - 1.2f * aside) * 0.20f * MathF.Sqrt(along)
