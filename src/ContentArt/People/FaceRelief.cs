@@ -10,8 +10,12 @@ sealed class FaceRelief(FaceLook look)
     readonly record struct Swell(float X, float Y, float Wide, float High, float Out);
 
     /// <summary>How far the eyes stand out, how round they are, and how thick the lids on them.</summary>
-    public const float EyeRadius = 24;
-    const float EyeFront = 75.2f, LidThickness = 1.6f;
+    public const float EyeRadius = 22.5f;
+
+    /// <summary>The middle of the eyeball: it looks a little aside, as the face is round.</summary>
+    public static readonly Vector2 EyeMiddle = FaceLook.EyePlace - new Vector2(2.5f, 0);
+
+    const float EyeFront = 76.8f, LidThickness = 1.6f;
 
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose = [new(44, 66), new(48, 79), new(50.5f, 88), new(53.5f, 94.5f), new(58, 97), new(63, 95.4f), new(72, 91), new(82, 87.6f), new(91, 86), new(101, 84.5f), new(112, 80)];
@@ -27,7 +31,7 @@ sealed class FaceRelief(FaceLook look)
             new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),        // chin, and the hollow below the lips
             new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),                                              // teeth, and the channel below the nose
             new(35, 67, 17, 13, (isWoman ? 3.4f : 2.4f) + 0.6f * look.Cheeks), new(43, 43, 14, 14, (isWoman ? 0.6f : -1.2f) - 0.5f * look.Cheeks - hollow),
-            new(30, 94, 19, 11, -5), new(15, 91, 6, 8, -3.4f),                                                   // the socket, deepest beside the nose
+            new(30, 97, 19, 9, -3.4f), new(15, 92, 6, 8, -2.4f),                                                   // the socket, deepest beside the nose
             new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
             new(21, 47, 5, 11, -0.9f - hollow),
         ];
@@ -43,9 +47,10 @@ sealed class FaceRelief(FaceLook look)
             var (across, up) = ((x - left) / wide, (y - middle) / high);
             place += rise * MathF.Exp(-0.7f * (across * across + up * up));
         }
-        // Lids lie on the eyeball, and the skin around them comes up from there.
-        var lid = Ball(x, y) + LidThickness;
-        place = Join(-Join(-place, -Math.Max(lid, EyeFront - 8) - 1.1f * BesideEye(x, y), 9), lid, 4);
+        // Lids lie on the eyeball, and the skin around them comes up from there; below them it runs out into the cheek.
+        var (lid, beside) = (Ball(x, y) + LidThickness, BesideEye(x, y));
+        place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
+        place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
         place = Join(place, Ridge(x, y), 6);
         return Join(place, Wing(x, y), 5);
@@ -54,7 +59,7 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>How far the eyeball stands out.</summary>
     public static float Ball(float x, float y)
     {
-        var away = new Vector2(MathF.Abs(x), y) - FaceLook.EyePlace;
+        var away = new Vector2(MathF.Abs(x), y) - EyeMiddle;
         return EyeFront - EyeRadius + MathF.Sqrt(Math.Max(EyeRadius * EyeRadius - away.LengthSquared(), 0)) - Math.Max(away.Length() - EyeRadius, 0) * 3;
     }
 

@@ -163,7 +163,7 @@ sealed class Head(Figure figure, int tribe = 1)
                 : point.Y < Chin.Y ? BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar))
                 : BoneShares.Between(headBone, figure.Rig["Lids"], LidShare(look, (point - Chin) * (1000 / Scale))));
         Soften(sketch);
-        var eyes = Eye(look, skin).Double().Bind(headBone);
+        var eyes = Eye(look, skin).Double().Bind(headBone).LitFrom(0.015f);                    // their shade is painted
         Paint(sketch, face);
         Paint(eyes, face);
         return (Tolerance > 0 ? sketch.Coarse(Tolerance) : sketch).Add(eyes);                     // the grid is finer than cheeks and scalp need
@@ -200,7 +200,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var (upper, lower) = look.Eye((float)step / Steps);
             var spot = Vector2.Lerp(lower - new Vector2(0, Behind), upper + new Vector2(0, Behind), (float)row / Rows) - new Vector2(step == 0 ? Beside : 0, 0);
-            var aside = spot - FaceLook.EyePlace;
+            var aside = spot - FaceRelief.EyeMiddle;
             return new(Chin + new Vector3(spot, FaceRelief.Ball(Math.Max(spot.X, upper.X), spot.Y)) * (0.001f * Scale)) { Normal = Vector3.Normalize(new(aside, FaceRelief.EyeRadius)), Color = skin };
         }
     }
