@@ -188,11 +188,11 @@ sealed class Head(Figure figure, int tribe = 1)
         return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp(1 - (place.Y - upper.Y - 0.5f) / Fold, 0, 1);
     }
 
-    /// <summary>The left eyeball, as far as it is seen between the lids and a little behind them.</summary>
+    /// <summary>The left eyeball, as far as it is seen between the lids, and what stands in for the upper one where simpler looks lose it.</summary>
     MeshSketch Eye(FaceLook look, Color skin)
     {
         const int Steps = 10, Rows = 6;
-        const float Behind = 2.4f, Beside = 6;
+        const float Above = 10, Below = 2.4f, Beside = 6;
         var sketch = new MeshSketch();
         for (var row = 0; row < Rows; row++)
             for (var step = 0; step < Steps; step++)
@@ -202,7 +202,7 @@ sealed class Head(Figure figure, int tribe = 1)
         Corner At(int row, int step)
         {
             var (upper, lower) = look.Eye((float)step / Steps);
-            var spot = Vector2.Lerp(lower - new Vector2(0, Behind), upper + new Vector2(0, Behind), (float)row / Rows);
+            var spot = Vector2.Lerp(lower - new Vector2(0, Below), upper + new Vector2(0, Above), (float)row / Rows);
             var depth = FaceRelief.Ball(spot.X, spot.Y);
             if (step == 0) spot.X -= Beside;                                       // who looks from the side must not see past it
             return new(Chin + new Vector3(spot, depth) * (0.001f * Scale))
