@@ -131,8 +131,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // It is full over the inner half of the eye, and runs out in a point.
-            var low = new Vector2(10.5f + 40 * share, middle.Y + (isWoman ? 15.6f : 11.2f) - look.Frown * (isWoman ? 0.3f : 0.6f) * (1 - share)
-                + look.Arch * (isWoman ? 0.70f : 0.5f) * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f) * 0.84f) + (look.Slant * 0.14f + (isWoman ? 3.4f : 7.6f)) * share);
+            var (inner, outer) = isWoman ? (16.6f - 0.1f * look.Frown, 18.8f + 0.12f * look.Slant) : (12.2f - 0.4f * look.Frown, 17.6f + 0.1f * look.Slant);
+            var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.45f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? 0.50f + 2.5f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.35f))));
         }
     }

@@ -100,7 +100,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + (0.8f + 0.7f * Smile) * aside * aside - 0.7f * MathF.Exp(-x * x / 22);
+        return 33.6f + ((IsWoman ? 1.4f : 0.8f) + 0.7f * Smile) * aside * aside - 0.7f * MathF.Exp(-x * x / 22);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

@@ -63,7 +63,7 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 66, 80, 26, new(0x40A04C34), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 37, 64, 21, isWoman ? new(0x60FF7C74) : new(0x30DC5840), 0.68f);
+            canvas.Glow(x * 37, 64, 21, isWoman ? new(0x4CFF8078) : new(0x30DC5840), 0.68f);
             canvas.Glow(x * 36, 72, 13, new(0x48FFEEDC), 0.45f);                                          // the cheek bone
             canvas.Glow(x * 21, 56, 11, new(0x1CA85038), 1.3f);                                            // between nose and cheek
             if (!isWoman) canvas.Line(new(0x40984C38), 14, new(x * 61, 60), new(x * 48, 46), new(x * 36, 22), 6);               // below the cheek bone

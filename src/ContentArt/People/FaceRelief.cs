@@ -1,21 +1,33 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The form of a face as seen from the front: how far each place of it stands out, in millimetres, x from the nose and y up from the chin.
-/// Nose, lids and lips are bodies of their own that grow out of the skull; flesh rounds the seams.
+/// The form of a face as seen from the front: how far each place of it stands out, in millimetres, x from the nose and y up
+/// from the chin. Nose, lids and lips are bodies of their own that grow out of the skull; flesh rounds the seams.
 /// </summary>
 sealed class FaceRelief(FaceLook look)
 {
     /// <summary>A soft rise of the flesh, or a hollow if it is below 0.</summary>
     readonly record struct Swell(float X, float Y, float Wide, float High, float Out);
 
-    /// <summary>How far the eyes stand out, how round they are, and how thick the lids on them.</summary>
-    public const float EyeRadius = 24;
-    const float EyeFront = 75.2f, LidThickness = 1.6f;
+    public const float EyeRadius = 22.5f;
+
+    /// <summary>How far the eyes stand out, and how thick the lids on them are.</summary>
+    const float EyeFront = 76.8f, LidThickness = 1.6f;
+
+    /// <summary>The middle of the eyeball: it looks a little aside, as the face is round.</summary>
+    public static readonly Vector2 EyeMiddle = FaceLook.EyePlace - new Vector2(2.5f, 0);
 
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
-    static readonly Vector2[] womansNose = [new(44, 66), new(48, 79), new(50.5f, 88), new(53.5f, 94.5f), new(58, 97), new(63, 95.4f), new(72, 91), new(82, 87.6f), new(91, 86), new(101, 84.5f), new(112, 80)];
-    static readonly Vector2[] mansNose = [new(42, 64), new(46, 78), new(49, 88), new(52.5f, 96), new(57.5f, 99.5f), new(63, 98.4f), new(72, 95), new(82, 91.4f), new(91, 89), new(101, 87.8f), new(112, 82)];
+    static readonly Vector2[] womansNose =
+    [
+        new(44, 66), new(48, 79), new(50.5f, 88), new(53.5f, 94.5f), new(58, 97), new(63, 95.4f),
+        new(72, 91), new(82, 87.6f), new(91, 86), new(101, 84.5f), new(112, 80),
+    ];
+    static readonly Vector2[] mansNose =
+    [
+        new(42, 64), new(46, 78), new(49, 88), new(52.5f, 96), new(57.5f, 99.5f), new(63, 98.4f),
+        new(72, 95), new(82, 91.4f), new(91, 89), new(101, 87.8f), new(112, 82),
+    ];
 
     readonly Swell[] swells = Swells(look);
 
@@ -24,12 +36,15 @@ sealed class FaceRelief(FaceLook look)
         var (isWoman, hollow) = (look.IsWoman, look.Age * 2.2f);
         return
         [
-            new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),        // chin, and the hollow below the lips
-            new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),                                              // teeth, and the channel below the nose
-            new(35, 67, 17, 13, (isWoman ? 3.4f : 2.4f) + 0.6f * look.Cheeks), new(43, 43, 14, 14, (isWoman ? 0.6f : -1.2f) - 0.5f * look.Cheeks - hollow),
-            new(30, 94, 19, 11, -5), new(15, 91, 6, 8, -3.4f),                                                   // the socket, deepest beside the nose
+            // chin, and the hollow below the lips; teeth, and the channel below the nose
+            new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
+            new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),
+            // cheeks, and what is below their bones; the fold beside the mouth
+            new(35, 67, 17, 13, (isWoman ? 3.4f : 2.4f) + 0.6f * look.Cheeks),
+            new(43, 43, 14, 14, (isWoman ? 0.6f : -1.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 5, 11, -0.9f - hollow),
+            // the socket, deepest beside the nose, and the brow over it
+            new(30, 97, 19, 9, -3.4f), new(15, 92, 6, 8, -2.4f),
             new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
-            new(21, 47, 5, 11, -0.9f - hollow),
         ];
     }
 
@@ -43,9 +58,10 @@ sealed class FaceRelief(FaceLook look)
             var (across, up) = ((x - left) / wide, (y - middle) / high);
             place += rise * MathF.Exp(-0.7f * (across * across + up * up));
         }
-        // Lids lie on the eyeball, and the skin around them comes up from there.
-        var lid = Ball(x, y) + LidThickness;
-        place = Join(-Join(-place, -Math.Max(lid, EyeFront - 8) - 1.1f * BesideEye(x, y), 9), lid, 4);
+        // Lids lie on the eyeball, and the skin around them comes up from there; below them it runs out into the cheek.
+        var (lid, beside) = (Ball(x, y) + LidThickness, BesideEye(x, y));
+        place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
+        place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
         place = Join(place, Ridge(x, y), 6);
         return Join(place, Wing(x, y), 5);
@@ -54,7 +70,7 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>How far the eyeball stands out.</summary>
     public static float Ball(float x, float y)
     {
-        var away = new Vector2(MathF.Abs(x), y) - FaceLook.EyePlace;
+        var away = new Vector2(MathF.Abs(x), y) - EyeMiddle;
         return EyeFront - EyeRadius + MathF.Sqrt(Math.Max(EyeRadius * EyeRadius - away.LengthSquared(), 0)) - Math.Max(away.Length() - EyeRadius, 0) * 3;
     }
 
@@ -70,7 +86,8 @@ sealed class FaceRelief(FaceLook look)
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
         var wide = (look.IsWoman ? 4.2f : 5) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
-        return Along(nose, y) + look.Nose * 0.6f * tip + look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2)) - 1.45f * (MathF.Sqrt(x * x + wide * wide) - wide);
+        var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - 1.45f * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
@@ -89,7 +106,9 @@ sealed class FaceRelief(FaceLook look)
         var (upper, lower) = look.LipHeights(x);
         var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.9f) : (-above / Math.Max(lower, 0.1f), 2.6f);
         // A lip bulges at once from the line where they meet, and runs out softly.
-        var bulge = share < 0.32f ? MathF.Sin(MathF.PI / 2 * share / 0.32f) : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - 0.32f) / 1.1f, 1)), 2);
+        const float Crest = 0.32f, End = 1.42f;
+        var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)
+            : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - Crest) / (End - Crest), 1)), 2);
         return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.8f * MathF.Exp(-above * above));
     }
 
@@ -103,8 +122,10 @@ sealed class FaceRelief(FaceLook look)
     static float Along(Vector2[] line, float y)
     {
         if (y > line[^1].X) return line[^1].Y - y + line[^1].X;
-        var next = Math.Clamp(Array.FindIndex(line, point => point.X > y) is var found && found < 0 ? line.Length : found, 1, line.Length - 1);
+        var next = Math.Clamp(Array.FindIndex(line, point => point.X >= y), 1, line.Length - 1);
         var share = Math.Clamp((y - line[next - 1].X) / (line[next].X - line[next - 1].X), 0, 1);
-        return Tailor.Between(new(line[Math.Max(next - 2, 0)], 0), new(line[next - 1], 0), new(line[next], 0), new(line[Math.Min(next + 1, line.Length - 1)], 0), share).Y;
+        return Tailor.Between(At(next - 2), At(next - 1), At(next), At(next + 1), share).Y;
+
+        Vector3 At(int point) => new(line[Math.Clamp(point, 0, line.Length - 1)], 0);
     }
 }

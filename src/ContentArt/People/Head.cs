@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>The head with its neck: a skull on which features are modelled as bumps and hollows. Its front carries a painted face.</summary>
+/// <summary>The head with its neck: a skull with the relief of a face, which is open where the eyes are. Its front is painted.</summary>
 sealed class Head(Figure figure, int tribe = 1)
 {
     /// <summary>One horizontal cut: height as a share from chin to crown, and how far the skull reaches, in metres.</summary>
@@ -152,18 +152,19 @@ sealed class Head(Figure figure, int tribe = 1)
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
         Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f), NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)];
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f),
+            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)];
 
         // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
         var sketch = MeshSketch.Loft([.. throat, .. below.Select(line => Ring(line, -1))], startCap: false, endCap: false)
-            .Add(MeshSketch.Loft([.. above.Select(line => Ring(line, 1))], startCap: false)).Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin))
-            .Add(Ear(skin)).Smooth(85)
+            .Add(MeshSketch.Loft([.. above.Select(line => Ring(line, 1))], startCap: false))
+            .Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin)).Add(Ear(skin)).Smooth(85)
             .Bind(point => point.Y < neck.Y + Collar ? BoneShares.Of([(figure.Rig["Chest"], 1)])
                 : point.Y < Chin.Y ? BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar))
                 : BoneShares.Between(headBone, figure.Rig["Lids"], LidShare(look, (point - Chin) * (1000 / Scale))));
         Soften(sketch);
-        var eyes = Eye(look, skin).Double().Bind(headBone);
+        var eyes = Eye(look, skin).Double().Bind(headBone).LitFrom(0.015f);                    // their shade is painted
         Paint(sketch, face);
         Paint(eyes, face);
         return (Tolerance > 0 ? sketch.Coarse(Tolerance) : sketch).Add(eyes);                     // the grid is finer than cheeks and scalp need
@@ -174,7 +175,9 @@ sealed class Head(Figure figure, int tribe = 1)
     public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
         new BeardMaker(figure, spot => OnFace(head, spot)).Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
 
-    /// <summary>How far a place follows the bone of the lids, which draws the upper one down over the eye. Its skin unfolds from below the brow.</summary>
+    /// <summary>
+    /// How far a place follows the bone of the lids, which draws the upper one down over the eye. Its skin unfolds from below the brow.
+    /// </summary>
     static float LidShare(FaceLook look, Vector3 place)
     {
         const float Fold = 9;
@@ -185,11 +188,11 @@ sealed class Head(Figure figure, int tribe = 1)
         return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp(1 - (place.Y - upper.Y - 0.5f) / Fold, 0, 1);
     }
 
-    /// <summary>The left eyeball, as far as it is seen between the lids and a little behind them.</summary>
+    /// <summary>The left eyeball, as far as it is seen between the lids, and what stands in for the upper one where simpler looks lose it.</summary>
     MeshSketch Eye(FaceLook look, Color skin)
     {
         const int Steps = 10, Rows = 6;
-        const float Behind = 2.4f, Beside = 6;
+        const float Above = 10, Below = 2.4f, Beside = 6;
         var sketch = new MeshSketch();
         for (var row = 0; row < Rows; row++)
             for (var step = 0; step < Steps; step++)
@@ -199,9 +202,14 @@ sealed class Head(Figure figure, int tribe = 1)
         Corner At(int row, int step)
         {
             var (upper, lower) = look.Eye((float)step / Steps);
-            var spot = Vector2.Lerp(lower - new Vector2(0, Behind), upper + new Vector2(0, Behind), (float)row / Rows) - new Vector2(step == 0 ? Beside : 0, 0);
-            var aside = spot - FaceLook.EyePlace;
-            return new(Chin + new Vector3(spot, FaceRelief.Ball(Math.Max(spot.X, upper.X), spot.Y)) * (0.001f * Scale)) { Normal = Vector3.Normalize(new(aside, FaceRelief.EyeRadius)), Color = skin };
+            var spot = Vector2.Lerp(lower - new Vector2(0, Below), upper + new Vector2(0, Above), (float)row / Rows);
+            var depth = FaceRelief.Ball(spot.X, spot.Y);
+            if (step == 0) spot.X -= Beside;                                       // who looks from the side must not see past it
+            return new(Chin + new Vector3(spot, depth) * (0.001f * Scale))
+            {
+                Normal = Vector3.Normalize(new(spot - FaceRelief.EyeMiddle, FaceRelief.EyeRadius)),
+                Color = skin,
+            };
         }
     }
 
@@ -294,7 +302,7 @@ sealed class Head(Figure figure, int tribe = 1)
             + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.20f : 0.14f)) * below * below * below;
     }
 
-    /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is.</summary>
+    /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
     /// <param name="degrees">From the nose.</param>
     Vector2 Opened(Vector3 place, float degrees, FaceLook look, int side)
     {
@@ -309,7 +317,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var share = (1 - Soft(away)) * (1 - Soft(apart));
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
-        moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * (1 - Soft(MathF.Abs(place.Y - lips.Y) / 10)) * (1 - Soft((lips.X - look.MouthHalf) / 14));
+        var near = (1 - Soft(MathF.Abs(place.Y - lips.Y) / 10)) * (1 - Soft((lips.X - look.MouthHalf) / 14));
+        moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
 
         static float Soft(float share)

@@ -51,7 +51,7 @@ public sealed class PeopleModels : Recipe
         for (var style = 1; style <= 7; style++)
         {
             var number = style;
-            work.Add(() => Write(HairPart, number, File(figure, new ModelNode("Part"), 0.0005f, ("Mesh", new Hair(figure, head).Make(number, dyes)))));
+            work.Add(() => Write(HairPart, number, File(figure, new ModelNode("Part"), 0.0009f, ("Mesh", new Hair(figure, head).Make(number, dyes)))));
         }
         for (var face = 1; face <= 3; face++)
         {
@@ -59,7 +59,7 @@ public sealed class PeopleModels : Recipe
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
         foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
-            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0008f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
+            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
         foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)
@@ -151,7 +151,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, 0.0001f, [.. parts]);
+        return File(figure, root, 0.00014f, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>
