@@ -139,7 +139,8 @@ sealed partial class Valley
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
-        foreach (var (name, house) in townhouses) AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default);
+        foreach (var (name, house) in townhouses)
+            AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
@@ -167,7 +168,7 @@ sealed partial class Valley
         Settle(stalls);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.10f, 0.24f, 0.40f), new(0.16f, 0.42f, 0.56f))).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.10f, 0.20f, 0.34f), new(0.15f, 0.31f, 0.45f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
         AddPuddles();

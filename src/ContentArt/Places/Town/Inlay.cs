@@ -92,7 +92,8 @@ static class Inlay
     public static MeshSketch Carpet(float length, float width)
     {
         const float Every = 2.3f;
-        Color wine = new(0.46f, 0.08f, 0.13f), night = new(0.16f, 0.08f, 0.22f), gold = new(1.05f, 0.70f, 0.28f), pearl = new(0.98f, 0.86f, 0.70f);
+        Color wine = new(0.46f, 0.08f, 0.13f), night = new(0.16f, 0.08f, 0.22f), gold = new(0.84f, 0.54f, 0.22f),
+            pearl = new(0.98f, 0.86f, 0.70f);
         var (carpet, half, moons) = (new MeshSketch(), width / 2, (int)(length / Every));
         Band(-half, half, -2, gold);
         Band(0.05f - half, half - 0.05f, -1, night);
@@ -101,15 +102,16 @@ static class Inlay
         for (var moon = 0; moon < moons; moon++)
         {
             var z = length * (moon + 0.5f) / moons;
-            carpet.Add(Disc(0.76f, gold, sides: 24, layer: 2).Move(0, 0, z)).Add(Disc(0.71f, night, sides: 24, layer: 3).Move(0, 0, z))
-                .Add(Disc(0.50f, pearl, sides: 20, layer: 4).Move(0, 0, z)).Add(Disc(0.46f, night, sides: 20, layer: 5).Move(0.17f, 0, z + 0.08f));
+            carpet.Add(Disc(0.94f, gold, sides: 28, layer: 2).Move(0, 0, z)).Add(Disc(0.89f, night, sides: 28, layer: 3).Move(0, 0, z))
+                .Add(Disc(0.60f, pearl, sides: 22).Move(0, 0, z))
+                .Add(Disc(0.54f, night, sides: 22, layer: 5).Move(0.18f, 0, z + 0.12f));
             foreach (var side in new[] { -1, 1 })
                 for (var knot = -1; knot <= 1; knot++)
                 {
                     var (x, at) = (side * (half - 0.195f), z + knot * Every / 3);
                     carpet.Add(Laid([new(x, at + 0.15f), new(x + 0.09f, at), new(x, at - 0.15f), new(x - 0.09f, at)], 2, gold));
-                    if (knot != 0) carpet.Add(Laid([new(side * 0.86f, z + knot * 0.9f), new(side * 0.94f, z + knot * 0.62f),
-                        new(side * 0.86f, z + knot * 0.34f), new(side * 0.78f, z + knot * 0.62f)], 2, gold));
+                    if (knot != 0) carpet.Add(Laid([new(side * 1.16f, z + knot * 1.1f), new(side * 1.27f, z + knot * 0.82f),
+                        new(side * 1.16f, z + knot * 0.54f), new(side * 1.05f, z + knot * 0.82f)], 2, gold));
                 }
         }
         return carpet;
@@ -117,8 +119,10 @@ static class Inlay
         void Band(float from, float to, int layer, Color color)
         {
             for (var piece = 0; piece < moons; piece++)
-                carpet.Add(Laid([new(from, length * (piece + 1) / moons), new(to, length * (piece + 1) / moons), new(to, length * piece / moons), new(from, length * piece / moons)], layer, color)
-                    .Of(Stuff.Cloth, color));
+            {
+                var (near, far) = (length * piece / moons, length * (piece + 1) / moons);
+                carpet.Add(Laid([new(from, far), new(to, far), new(to, near), new(from, near)], layer, color).Of(Stuff.Cloth, color));
+            }
         }
     }
 

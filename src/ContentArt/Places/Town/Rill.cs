@@ -32,23 +32,28 @@ static class Rill
         static Vector3 At(float piece, float away) => MathF.SinCos(piece * MathF.Tau / Pieces) is var (sin, cos) ? new(sin * away, High, cos * away) : default;
     }
 
-    /// <summary>Waves of pale and blue stone that roll away from the ring on all sides.</summary>
+    /// <summary>Waves of pale stone that roll away from the ring on all sides, on blue.</summary>
     public static MeshSketch Waves()
     {
-        const int Count = 42;
-        const float From = Outer + 0.03f, To = Outer + 1.6f, Shoulder = Outer + 0.85f, Tip = Outer + 1.5f, Joint = 0.03f, Low = 0.011f;
-        Color pale = new(0.84f, 0.80f, 0.72f), blue = new(0.20f, 0.36f, 0.50f), slate = new(0.36f, 0.40f, 0.43f);
+        const int Count = 60;
+        const float From = Outer + 0.03f, Shoulder = Outer + 0.42f, Crest = Outer + 0.64f, Tip = Outer + 0.78f, To = Outer + 0.9f,
+            Joint = 0.03f, Low = 0.011f;
+        Color pale = new(0.90f, 0.86f, 0.78f), blue = new(0.20f, 0.36f, 0.48f);
         var waves = new MeshSketch();
         for (var wave = 0; wave < Count; wave++)
         {
             var shade = 0.86f + 0.05f * (wave * 7 % 5);
-            Vector3 left = At(Joint, From), right = At(1 - Joint, From), leftShoulder = At(Joint, Shoulder), rightShoulder = At(1 - Joint, Shoulder),
-                leftCrest = At(0.2f, Ease.Mix(Shoulder, Tip, 0.62f)), rightCrest = At(0.8f, Ease.Mix(Shoulder, Tip, 0.62f)), tip = At(0.5f, Tip);
-            Lay(wave % 2 == 0 ? blue : pale, left, right, rightShoulder, rightCrest, tip, leftCrest, leftShoulder);
-            Lay(slate, At(0, To), leftShoulder, leftCrest, tip, At(0.5f, To));
-            Lay(slate, At(1, To), At(0.5f, To), tip, rightCrest, rightShoulder);
+            Vector3 left = At(Joint, From), leftShoulder = At(Joint, Shoulder), leftCrest = At(0.2f, Crest), tip = At(0.5f, Tip),
+                right = At(1 - Joint, From), rightShoulder = At(1 - Joint, Shoulder), rightCrest = At(0.8f, Crest);
+            Lay(pale, left, right, rightShoulder, rightCrest, tip, leftCrest, leftShoulder);
+            Lay(blue, At(0, To), leftShoulder, leftCrest, tip, At(0.5f, To));
+            Lay(blue, At(1, To), At(0.5f, To), tip, rightCrest, rightShoulder);
 
-            Vector3 At(float share, float away) => MathF.SinCos((wave + share) * MathF.Tau / Count) is var (sin, cos) ? new(sin * away, Low, cos * away) : default;
+            Vector3 At(float share, float away)
+            {
+                var (sin, cos) = MathF.SinCos((wave + share) * MathF.Tau / Count);
+                return new(sin * away, Low, cos * away);
+            }
 
             void Lay(Color color, params ReadOnlySpan<Vector3> edge)
             {
@@ -87,7 +92,8 @@ static class Rill
     {
         const float Side = 0.7f;
         Color white = new(0.98f, 0.94f, 0.88f), red = new(0.95f, 0.26f, 0.10f), gold = new(0.98f, 0.62f, 0.20f);
-        (float Ahead, float Half)[] outline = [(-0.27f, 0.07f), (-0.16f, 0.012f), (-0.07f, 0.038f), (0.05f, 0.06f), (0.14f, 0.048f), (0.19f, 0.012f)];
+        (float Ahead, float Half)[] outline =
+            [(-0.27f, 0.07f), (-0.16f, 0.012f), (-0.07f, 0.038f), (0.05f, 0.06f), (0.14f, 0.048f), (0.19f, 0.012f)];
         var carps = new MeshSketch();
         for (var carp = 0; carp < 13; carp++)
         {
@@ -127,5 +133,6 @@ static class Rill
         return new MeshSketch().Quad(Wet(new(-X, WaterLevel, z)), Wet(new(X, WaterLevel, z)), Wet(new(X, WaterLevel, -z)), Wet(new(-X, WaterLevel, -z))).Cover(surface);
     }
 
-    static Corner Wet(Vector3 spot) => new(spot) { Normal = Vector3.UnitY, Color = new(0.62f, 1.08f, 1.10f, 0.24f) };          // clear, or it would only mirror
+    /// <summary>Clear and shallow: what is dark would mirror houses, and hide the carps.</summary>
+    static Corner Wet(Vector3 spot) => new(spot) { Normal = Vector3.UnitY, Color = new(0.62f, 1.08f, 1.10f, 0.24f) };
 }

@@ -114,7 +114,8 @@ sealed class TownPainter(TownColors colors)
     {
         var (x, y, pane) = (area.MidX, area.MidY, Shapes.Box(area));
         sketch.Fill(Shapes.Box(area.Inset(-0.09f)), timber.Darker(0.15f));
-        sketch.FillAround(pane, new(x, y), 0.78f, paper.Lighter(0.35f), paper, paper.Darker(0.16f).Mixed(timber, 0.12f), paper.Mixed(timber, 0.38f));
+        sketch.FillAround(pane, new(x, y), 0.78f,
+            paper.Lighter(0.35f), paper, paper.Darker(0.16f).Mixed(timber, 0.12f), paper.Mixed(timber, 0.38f));
         sketch.Inside(pane, () =>
         {
             var shade = paper.Mixed(timber, 0.62f).Faded(0.75f);
@@ -122,21 +123,28 @@ sealed class TownPainter(TownColors colors)
             else Bough(sketch, area, shade);
         });
 
-        var (thick, thin) = (0.034f, 0.018f);
+        const float Thick = 0.034f, Thin = 0.018f, Ring = 0.46f;
         if (isRound)
         {
-            sketch.Fill(pane.Without(Shapes.Circle(x, y, 0.47f)), paper.Mixed(timber, 0.30f).Faded(0.7f));
-            foreach (var (way, end) in new[] { (-1, area.Left), (1, area.Right) })
-                for (var bar = 0; bar < 3; bar++) sketch.Line(Shapes.Line(end - way * 0.085f * bar, area.Top, end - way * 0.085f * bar, area.Bottom), thin, timber);
-            foreach (var (way, end) in new[] { (-1, area.Top), (1, area.Bottom) })
-                for (var bar = 0; bar < 3; bar++) sketch.Line(Shapes.Line(area.Left, end - way * 0.08f * bar, area.Right, end - way * 0.08f * bar), thin, timber);
-            sketch.Line(Shapes.Circle(x, y, 0.46f), 1.7f * thick, timber.Darker(0.1f));
+            sketch.Fill(pane.Without(Shapes.Circle(x, y, Ring)), paper.Mixed(timber, 0.30f).Faded(0.7f));
+            foreach (var share in new[] { 0, 0.075f, 0.15f, 0.85f, 0.925f, 1 })
+            {
+                Upright(share, Thin);
+                Across(share, Thin);
+            }
+            sketch.Line(Shapes.Circle(x, y, Ring), 1.7f * Thick, timber.Darker(0.1f));
             return;
         }
-        foreach (var share in new[] { 0.08f, 0.16f, 0.5f, 0.84f, 0.92f })
-            sketch.Line(Shapes.Line(area.Left + share * area.Width, area.Top, area.Left + share * area.Width, area.Bottom), share == 0.5f ? thick : thin, timber);
-        foreach (var share in new[] { 0.09f, 0.18f, 0.66f, 0.74f, 0.82f, 0.90f })
-            sketch.Line(Shapes.Line(area.Left, area.Top + share * area.Height, area.Right, area.Top + share * area.Height), share == 0.66f ? thick : thin, timber);
+        foreach (var share in new[] { 0.08f, 0.16f, 0.84f, 0.92f }) Upright(share, Thin);
+        foreach (var share in new[] { 0.09f, 0.18f, 0.74f, 0.82f, 0.90f }) Across(share, Thin);
+        Upright(0.5f, Thick);
+        Across(0.66f, Thick);
+
+        void Upright(float share, float thickness) => sketch.Line(
+            Shapes.Line(area.Left + share * area.Width, area.Top, area.Left + share * area.Width, area.Bottom), thickness, timber);
+
+        void Across(float share, float thickness) => sketch.Line(
+            Shapes.Line(area.Left, area.Top + share * area.Height, area.Right, area.Top + share * area.Height), thickness, timber);
     }
 
     /// <summary>A plum tree's bough with blossoms.</summary>
@@ -145,8 +153,9 @@ sealed class TownPainter(TownColors colors)
         SKPoint At(float x, float y) => new(area.Left + x * area.Width, area.Top + y * area.Height);
         sketch.Fill(Shapes.Brush([At(1.05f, 0.72f), At(0.72f, 0.50f), At(0.48f, 0.46f), At(0.20f, 0.26f)], 0.06f, 0.035f, 0.01f), shade);
         sketch.Fill(Shapes.Brush([At(0.62f, 0.49f), At(0.46f, 0.30f), At(0.42f, 0.16f)], 0.026f, 0.016f, 0.008f), shade);
-        foreach (var (x, y) in new[] { (0.24f, 0.30f), (0.36f, 0.36f), (0.43f, 0.20f), (0.50f, 0.33f), (0.60f, 0.42f), (0.72f, 0.44f), (0.56f, 0.55f), (0.31f, 0.24f) })
-            sketch.Fill(Shapes.Star(At(x, y).X, At(x, y).Y, 5, 0.048f, 0.028f, x * 300), shade);
+        foreach (var blossom in new[] { At(0.24f, 0.30f), At(0.36f, 0.36f), At(0.43f, 0.20f), At(0.50f, 0.33f), At(0.60f, 0.42f),
+            At(0.72f, 0.44f), At(0.56f, 0.55f), At(0.31f, 0.24f) })
+            sketch.Fill(Shapes.Star(blossom.X, blossom.Y, 5, 0.048f, 0.028f, blossom.X * 300), shade);
     }
 
     static void Bamboo(Sketch sketch, SKRect area, SKColor shade)
@@ -158,7 +167,8 @@ sealed class TownPainter(TownColors colors)
         {
             var (x, y) = (0.36f + 0.26f * (leaf % 2) + 0.03f * (leaf % 3), 0.12f + 0.72f * (leaf * 5 % 16) / 16);
             var side = leaf % 4 < 2 ? 1 : -1;
-            sketch.Fill(Shapes.Brush([At(x, y), At(x + side * 0.1f, y + 0.05f), At(x + side * 0.2f, y + 0.15f)], 0.006f, 0.045f, 0.004f), shade);
+            SKPoint[] way = [At(x, y), At(x + side * 0.1f, y + 0.05f), At(x + side * 0.2f, y + 0.15f)];
+            sketch.Fill(Shapes.Brush(way, 0.006f, 0.045f, 0.004f), shade);
         }
     }
 
