@@ -107,7 +107,7 @@ sealed partial class Moor() : Zone(7, min, max)
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.25f + 0.8f * Ease.Step(-6, -14, lake.Distance(point)) + 0.7f * Ease.Step(0, 30, ToOpen(point))
+        0.34f + 0.8f * Ease.Step(-6, -14, lake.Distance(point)) + 0.7f * Ease.Step(0, 30, ToOpen(point))
             + 2.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     protected override Color WaterTint(Vector2 point) => new(0.44f, 0.40f, 0.62f);

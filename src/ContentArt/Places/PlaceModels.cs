@@ -51,7 +51,7 @@ sealed class PlaceModels : Recipe
         () => Share(output, "Lava.tile.png", Volcano.PaintLava(), "z006", "z013", "z019"),
         () => output.Add("z024", "Lava.tile.png", Volcano.PaintLava(new(0.16f, 0.62f, 0.42f))),
         () => Share(output, "Door.anim.xml", Encoding.UTF8.GetBytes(Zone.DoorClip), "z002", "z013", "z023", "z024", "z016"),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor).Paint(), "z007", "z009", "z018", "z021"),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Moor) { Fineness = 2 }.Paint(), "z007", "z009", "z018", "z021"),
         () => output.Add("z007", "Lantern.png", GlowPainter.PaintLantern()),
         () => Share(output, "Paper.png", GlowPainter.PaintPaper(), "z006", "z007", "z009", "z018", "z026"),
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
@@ -65,11 +65,11 @@ sealed class PlaceModels : Recipe
             "z001", "z004", "z006", "z008", "z010", "z011", "z014", "z020", "z021", "z022"),
         () => Share(output, "Plants.png", PlantPainter.Paint(), grey),
         () => Share(output, "Plants.png", PlantPainter.Paint(isAutumn: true), "z006", "z010", "z019", "z022"),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley).Paint(), grey[..^4]),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Valley) { Fineness = 2 }.Paint(), grey[..^4]),
         () => Share(output, "Rock.tile.png", RockPainter.Paint(), grey),
         () => Share(output, "Karst.tile.png", KarstPainter.Paint(), karst),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(), [.. grey, "z017"]),
-        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon).Paint(), "z006", "z010", "z019", "z022"),
+        () => Share(output, "Town.tile.png", new TownPainter(TownColors.Canyon) { Fineness = 2 }.Paint(), "z006", "z010", "z019", "z022"),
         () => Share(output, "Rock.tile.png", RockPainter.PaintSandstone(), "z006", "z010", "z019", "z022"),
         () => Share(output, "Grain.tile.png", GrainPainter.Paint(hasBeds: true), "z006", "z010", "z019", "z022"));
 

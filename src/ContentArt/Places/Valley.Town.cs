@@ -99,6 +99,9 @@ sealed partial class Valley
         ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340),
     ];
 
+    /// <summary>Fresh every spring, so it shines even in the shade of the eaves.</summary>
+    static readonly Color limewash = new(1.35f, 1.36f, 1.40f);
+
     static readonly Color azure = new(0.36f, 0.50f, 0.70f);
 
     void LevelPlots()
@@ -136,7 +139,8 @@ sealed partial class Valley
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 13, 10));
         AddHouse("Inn", House.Inn(10, 8), new(10, 8, 8));
         AddHouse("Shop Red", House.Shop(8, 6, new(0.74f, 0.42f, 0.32f)), new(8, 6, 6));
-        foreach (var (name, house) in townhouses) AddTownhouse(name, house with { IsByDay = true }, default);
+        foreach (var (name, house) in townhouses)
+            AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
@@ -164,7 +168,7 @@ sealed partial class Valley
         Settle(stalls);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.20f, 0.27f, 0.33f), new(0.27f, 0.35f, 0.42f))).WithoutShadow();
+        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.10f, 0.20f, 0.34f), new(0.15f, 0.31f, 0.45f))).WithoutShadow();
         Stand("Lotus of the people", lotus);
         AddRills();
         AddPuddles();
@@ -198,8 +202,15 @@ sealed partial class Valley
         const float Length = 9.6f, Aside = 2.15f;
         AddRill("Ring of water", Rill.Ring(), Rill.RingWater(waterSurface));
         AddRill("Rill", Rill.Straight(Length), Rill.StraightWater(Length, waterSurface));
+        place.Model("Waves", Rill.Waves()).WithoutShadow();
+        Stand("Waves", lotus);
         Stand("Ring of water", lotus);
         Stand("Ring of water water", lotus);
+        place.Model("Carps", Rill.Carps()).WithoutShadow();
+        place.Layout("Shoal", """
+            <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.PlaysWhenShown="True"><Object Copy="Carps"/></Object>
+            """);
+        Stand("Shoal", lotus);
         foreach (var side in new[] { -1, 1 })
         {
             var middle = new Vector2(side * Aside, lotus.Y + Rill.Outer + Length / 2 - 0.5f);

@@ -66,7 +66,7 @@ sealed partial class Valley() : Zone(1, min, max)
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>
     protected override float Tolerance(Vector2 point) => square.Distance(point) < 0 ? 0.015f :
-        0.2f + 1.1f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        0.24f + 1.1f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Metres to the nearest place where nobody is attacked.</summary>
     static float ToPeace(Vector2 point) => Peaceful.Min(area => area.Distance(point));

@@ -9,7 +9,7 @@ sealed record TownColors(
     SKColor Tile, SKColor LightTile, SKColor Plaster, SKColor Stone, SKColor Timber, SKColor Lacquer, SKColor Paper)
 {
     public static readonly TownColors Valley = new(
-        0xFF4C5A60, 0xFF7F8E90, 0xFFF1E8D6, 0xFF9A968A, 0xFF5B4030, 0xFF8E3A28, 0xFFEFE0B8);
+        0xFF4C5A60, 0xFF7F8E90, 0xFFF6EFE2, 0xFF9A968A, 0xFF5B4030, 0xFF8E3A28, 0xFFF4EAD2);
 
     /// <summary>Glazed tiles as green as copper, red stone and wood that is dark with smoke.</summary>
     public static readonly TownColors Canyon = new(

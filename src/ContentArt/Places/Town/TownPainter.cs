@@ -5,6 +5,9 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Paints what houses are built of. Every strip begins on the right where it ends on the left.</summary>
 sealed class TownPainter(TownColors colors)
 {
+    /// <summary>How many pixels are painted for each one of a strip: where people live, one sees walls from near.</summary>
+    public int Fineness { get; init; } = 1;
+
     const float PixelsPerMetre = StuffStrips.PictureSize / StuffStrips.Width;
 
     readonly SKColor slate = colors.Tile, lightSlate = colors.LightTile, plaster = colors.Plaster, stone = colors.Stone,
@@ -12,13 +15,14 @@ sealed class TownPainter(TownColors colors)
 
     public byte[] Paint()
     {
-        const int Size = StuffStrips.PictureSize;
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var size = StuffStrips.PictureSize * Fineness;
+        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Opaque));
         foreach (var stuff in Enum.GetValues<Stuff>())
         {
             var (top, rows, metres) = stuff.Place();
             surface.Canvas.Save();
-            surface.Canvas.ClipRect(new(0, top, Size, top + rows));
+            surface.Canvas.Scale(Fineness);
+            surface.Canvas.ClipRect(new(0, top, StuffStrips.PictureSize, top + rows));
             surface.Canvas.Translate(0, top);
             surface.Canvas.Scale(PixelsPerMetre, rows / metres);
             Paint(stuff, new Sketch(surface.Canvas, StuffStrips.Width, metres), new Random((int)stuff));
@@ -87,8 +91,8 @@ sealed class TownPainter(TownColors colors)
         Wash(sketch, chance, plaster, 0.06f);
         var dirt = stone.Darker(0.3f).Faded(0.35f);
         sketch.FillDown(Shapes.Box(new(0, 2.3f, sketch.Width, 3)), dirt.Faded(0), dirt);
-        foreach (var bay in new[] { 0, 3 })
-            Lattice(sketch, new(bay * Bay + 0.42f, 0.75f, bay * Bay + 1.58f, 1.85f), 5, 5);
+        Window(sketch, new(0.42f, 0.75f, 1.58f, 1.85f), isRound: false);
+        Window(sketch, new(3 * Bay + 0.42f, 0.75f, 3 * Bay + 1.58f, 1.85f), isRound: true);
         foreach (var y in new[] { 0.16f, 0.52f, 2.12f }) Beam(sketch, new(0, y, sketch.Width, y + 0.11f));
         Door(sketch, 2 * Bay + 0.35f, 2 * Bay + 1.65f);
         for (var post = 0; post <= 4; post++) Beam(sketch, new(post * Bay - Post, 0, post * Bay + Post, 3));
@@ -100,6 +104,72 @@ sealed class TownPainter(TownColors colors)
         sketch.Fill(Shapes.Box(area.Inset(-0.025f)), Palette.Ink.Faded(0.3f));
         var across = area.Width > area.Height ? new SKPoint(0, 1) : new SKPoint(1, 0);
         sketch.FillAlong(Shapes.Box(area), across, timber.Lighter(0.14f), timber, timber.Darker(0.3f));
+    }
+
+    /// <summary>
+    /// Paper on which a lamp draws the plants behind it, brightest in its middle. Its lattice is dense along the edges and leaves
+    /// the picture free, or a ring of wood surrounds it.
+    /// </summary>
+    void Window(Sketch sketch, SKRect area, bool isRound)
+    {
+        var (x, y, pane) = (area.MidX, area.MidY, Shapes.Box(area));
+        sketch.Fill(Shapes.Box(area.Inset(-0.09f)), timber.Darker(0.15f));
+        sketch.FillAround(pane, new(x, y), 0.78f,
+            paper.Lighter(0.35f), paper, paper.Darker(0.16f).Mixed(timber, 0.12f), paper.Mixed(timber, 0.38f));
+        sketch.Inside(pane, () =>
+        {
+            var shade = paper.Mixed(timber, 0.62f).Faded(0.75f);
+            if (isRound) Bamboo(sketch, area, shade);
+            else Bough(sketch, area, shade);
+        });
+
+        const float Thick = 0.034f, Thin = 0.018f, Ring = 0.46f;
+        if (isRound)
+        {
+            sketch.Fill(pane.Without(Shapes.Circle(x, y, Ring)), paper.Mixed(timber, 0.30f).Faded(0.7f));
+            foreach (var share in new[] { 0, 0.075f, 0.15f, 0.85f, 0.925f, 1 })
+            {
+                Upright(share, Thin);
+                Across(share, Thin);
+            }
+            sketch.Line(Shapes.Circle(x, y, Ring), 1.7f * Thick, timber.Darker(0.1f));
+            return;
+        }
+        foreach (var share in new[] { 0.08f, 0.16f, 0.84f, 0.92f }) Upright(share, Thin);
+        foreach (var share in new[] { 0.09f, 0.18f, 0.74f, 0.82f, 0.90f }) Across(share, Thin);
+        Upright(0.5f, Thick);
+        Across(0.66f, Thick);
+
+        void Upright(float share, float thickness) => sketch.Line(
+            Shapes.Line(area.Left + share * area.Width, area.Top, area.Left + share * area.Width, area.Bottom), thickness, timber);
+
+        void Across(float share, float thickness) => sketch.Line(
+            Shapes.Line(area.Left, area.Top + share * area.Height, area.Right, area.Top + share * area.Height), thickness, timber);
+    }
+
+    /// <summary>A plum tree's bough with blossoms.</summary>
+    static void Bough(Sketch sketch, SKRect area, SKColor shade)
+    {
+        SKPoint At(float x, float y) => new(area.Left + x * area.Width, area.Top + y * area.Height);
+        sketch.Fill(Shapes.Brush([At(1.05f, 0.72f), At(0.72f, 0.50f), At(0.48f, 0.46f), At(0.20f, 0.26f)], 0.06f, 0.035f, 0.01f), shade);
+        sketch.Fill(Shapes.Brush([At(0.62f, 0.49f), At(0.46f, 0.30f), At(0.42f, 0.16f)], 0.026f, 0.016f, 0.008f), shade);
+        foreach (var blossom in new[] { At(0.24f, 0.30f), At(0.36f, 0.36f), At(0.43f, 0.20f), At(0.50f, 0.33f), At(0.60f, 0.42f),
+            At(0.72f, 0.44f), At(0.56f, 0.55f), At(0.31f, 0.24f) })
+            sketch.Fill(Shapes.Star(blossom.X, blossom.Y, 5, 0.048f, 0.028f, blossom.X * 300), shade);
+    }
+
+    static void Bamboo(Sketch sketch, SKRect area, SKColor shade)
+    {
+        SKPoint At(float x, float y) => new(area.Left + x * area.Width, area.Top + y * area.Height);
+        foreach (var (x, lean) in new[] { (0.34f, 0.05f), (0.58f, -0.04f) })
+            sketch.Fill(Shapes.Brush([At(x, 1.05f), At(x + lean, 0.5f), At(x + 2.5f * lean, -0.05f)], 0.04f, 0.032f, 0.02f), shade);
+        for (var leaf = 0; leaf < 16; leaf++)
+        {
+            var (x, y) = (0.36f + 0.26f * (leaf % 2) + 0.03f * (leaf % 3), 0.12f + 0.72f * (leaf * 5 % 16) / 16);
+            var side = leaf % 4 < 2 ? 1 : -1;
+            SKPoint[] way = [At(x, y), At(x + side * 0.1f, y + 0.05f), At(x + side * 0.2f, y + 0.15f)];
+            sketch.Fill(Shapes.Brush(way, 0.006f, 0.045f, 0.004f), shade);
+        }
     }
 
     void Lattice(Sketch sketch, SKRect area, int columns, int rows)

@@ -247,7 +247,8 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
     /// </summary>
     MeshSketch Paper(float middle, float half, float low, float high, float away)
     {
-        const float Left = 0.42f, Right = 1.58f, Lower = 0.383f, Upper = 0.75f;
+        const float Left = 0.42f, Right = 1.58f, Lower = 0.383f, Upper = 0.75f, Round = 6;
+        var (kind, isMirrored) = (chance.Next(3) == 0 ? Round : 0, chance.Next(2) == 0);
         var glow = chance.NextSingle() is > 0.25f and var strength ? 0.8f + 0.25f * strength : 0.36f;
         var lamp = new Vector2(middle + half * (chance.NextSingle() - 0.5f), Ease.Mix(low, high, 0.35f + 0.25f * chance.NextSingle()));
         var (window, fine) = (new MeshSketch(), half > 0.7f ? 3 : 2);
@@ -257,7 +258,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             window.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
         }
         window.Flat();
-        if (IsByDay) return window.Cover(StuffStrips.Surface).Paint(glow < 0.5f ? new Color(0.72f, 0.68f, 0.62f) : new(1.25f, 1.2f, 1.14f));
+        if (IsByDay) return window.Cover(StuffStrips.Surface).Paint(glow < 0.5f ? new Color(1.1f, 1.08f, 1.06f) : new(1.6f, 1.58f, 1.56f));
 
         window.Cover(Grotto.Shining).Paint(corner =>
         {
@@ -271,7 +272,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         {
             var (x, up) = ((float)column / fine, (float)row / fine);
             return new(new(middle + (2 * x - 1) * half, Ease.Mix(low, high, up), away)) { TexCoord = StuffStrips.Spot(Stuff.Wall,
-                Ease.Mix(Left, Right, x), Ease.Mix(Lower, Upper, up)) };
+                kind + Ease.Mix(Left, Right, isMirrored ? 1 - x : x), Ease.Mix(Lower, Upper, up)) };
         }
     }
 

@@ -229,7 +229,7 @@ static class Wares
     /// <summary>An open sack from which something powdery towers.</summary>
     static MeshSketch Heaped(Color powder) => MeshSketch.Lathe([new(0.20f, 0), new(0.25f, 0.14f), new(0.24f, 0.24f), new(0.27f, 0.28f),
         new(0.22f, 0.26f)], 7).Of(Stuff.Cloth, wicker)
-        .Add(MeshSketch.Cone(0.23f, 0.28f, 8).Smooth(80).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
+        .Add(MeshSketch.Lathe([new(0.235f, 0), new(0.17f, 0.12f), new(0.02f, 0.20f)], 7).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
 
     /// <summary>An open one, its handle down and its tip up.</summary>
     static MeshSketch Parasol(Color paper, float radius)
