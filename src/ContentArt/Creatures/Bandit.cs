@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dye;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Robbers from the hills with a scarf before the face, those who once were soldiers, and the guards of gates.</summary>
-static partial class Bandit
+static class Bandit
 {
     /// <param name="Kind">The game's number of the monster; 0 is any other one.</param>
     /// <param name="Same">How many of the next numbers look the same.</param>
@@ -56,6 +56,20 @@ static partial class Bandit
             for (var next = 1; next <= look.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, look.Kind + next), model);
         });
         Move(character);
+    }
+
+    static void Move(Character character)
+    {
+        var first = Brigand.Gang[0];
+        Monsters.MoveFighter(character, first.Style, walk: 1.5f, run: 4.5f, death: first.Fall);
+        foreach (var (way, other) in Brigand.Gang.Index().Skip(1))
+        {
+            character.MoveOther(other.Wait(other.Guard), 2, way);
+            character.MoveOther(other.Attack(Monsters.AttackHit), 5, way);
+            character.MoveOther(other.Fall, 7, way);
+        }
+        foreach (var look in looks.Where(static look => look.Kind > 100))
+            for (var kind = look.Kind; kind <= look.Kind + look.Same; kind++) character.MoveOwn(Gestures.Guard(Brigand.Sentry), 2, kind);
     }
 
     static MeshSketch Dress(Character character, in Look look)

@@ -16,7 +16,7 @@ static partial class Brushwork
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
-        new("Flame", Flame, 256) { Variants = 4, Dissolves = 0.5f },
+        new("Flame", Flame, 256) { Variants = 4, Dissolves = 0.9f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },

@@ -86,10 +86,11 @@ sealed class FighterEffects
     }
 
     /// <summary>The strokes of a gang's plain attacks: light on steel, under the names of their effects.</summary>
-    public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Bandit.Attacks.Select(static (attack, way) =>
+    public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
+        const int hit = Monsters.AttackHit;
         var strike = Element("Object", ("Layer", "EFFECT"));
-        foreach (var (tip, heel, line) in BladeTrace.Of(attack.Motion, WeaponKind.Sabre, attack.Cuts, grade: 1))
+        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, robber.Cuts(hit), grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
                 ("Line", Text(0.55f * line)), ("Seconds", "0.2")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);

@@ -68,7 +68,7 @@ static class Falls
         (9, arched with
         {
             Spin = 130, Tumble = 34, HipTurn = new(0, 24, 14), Waist = new(-16, 30, 10), Look = new(10, 40, 0),
-            Left = At(0.52f, 0.12f, -0.06f, 0.60f, 0.50f, 0, 0.1f), Right = At(0.46f, 0.26f, 0.16f, 0.70f, 0.60f, 0.20f, 0.8f),
+            Left = At(0.20f, -0.18f, 0.40f, 0.20f, 0.10f, 0.90f, 0.1f), Right = At(0.30f, 0.40f, -0.10f, 0.40f, 0.80f, -0.30f, 0.8f),
         }),
         (Down, onFace with { Spin = 190, Tumble = 98, Waist = new(-20, 10, 0), Look = new(-30, -20, 0),
             LeftLeg = new() { Foot = new(0.14f, 0.30f, -0.36f), Heel = 80 },

@@ -22,8 +22,7 @@ static class Fight
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
-        var cuts = Cuts(style, hits, firstBlow);
-        foreach (var cut in cuts)
+        foreach (var cut in Cuts(style, hits, firstBlow))
         {
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
             if (cut.Soars) keys.AddRange(Flight(style, cut, keys[^1].Frame));
@@ -35,7 +34,7 @@ static class Fight
             if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
         }
         var (last, end) = keys[^1];
-        keys.Add((last + (cuts[^1].Blow.IsHeavy ? 13 : 8), Settled(end)));         // whoever has put his whole weight into it rises late
+        keys.Add((last + 8, Settled(end)));
         keys.Add((last + 18, style.Rest));
         return Rounded(Motion.Keys([.. keys]));
     }

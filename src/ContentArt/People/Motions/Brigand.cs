@@ -1,13 +1,9 @@
-using Vantor.ContentArt.People;
+namespace Vantor.ContentArt.People;
 
-namespace Vantor.ContentArt.Creatures;
-
-/// <summary>How robbers wait, strike and fall. None of a gang does it as the next one does: the game counts them through.</summary>
-static partial class Bandit
+/// <summary>How a robber waits, strikes and falls. None of a gang does it as the next one does: the game counts them through.</summary>
+/// <param name="Blow">Which of a sabre's blows he opens with.</param>
+sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall)
 {
-    /// <param name="Blow">Which of a sabre's blows he opens with.</param>
-    readonly record struct Manner(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall);
-
     const int FromAbove = 0, FromTheSide = 1, Backhanded = 2, FromBelow = 3;
 
     static readonly Pose broad = new()
@@ -49,14 +45,14 @@ static partial class Bandit
     };
 
     /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
-    static readonly Pose sentry = broad with
+    public static readonly Pose Sentry = broad with
     {
         Hips = new(0, -0.03f, 0), HipTurn = new(0, 8, 0), Waist = new(-5, -6, 0),
         LeftLeg = new() { Foot = new(0.10f, 0, 0.06f), Turn = 24 }, RightLeg = new() { Foot = new(0.10f, 0, -0.04f), Turn = 24 },
         Left = At(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = At(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f),
     };
 
-    static readonly Manner[] manners =
+    public static readonly Brigand[] Gang =
     [
         new(swordsman, FromAbove, Gestures.Guard, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
         new(prowler, FromBelow, Prowl, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
@@ -95,24 +91,13 @@ static partial class Bandit
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
-    static Style StyleOf(in Manner manner) => Style.Of(WeaponKind.Sabre) with { Guard = manner.Guard };
+    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
 
-    /// <summary>A plain attack in one of the ways, and the blow that it consists of.</summary>
-    internal static IEnumerable<(Motion Motion, Cut[] Cuts)> Attacks => manners.Select(static manner =>
-        (Fight.Attack(StyleOf(manner), [Monsters.AttackHit], manner.Blow), Fight.Cuts(StyleOf(manner), [Monsters.AttackHit], manner.Blow)));
+    /// <param name="hit">The frame on which it lands.</param>
+    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow);
 
-    static void Move(Character character)
-    {
-        Monsters.MoveFighter(character, StyleOf(manners[0]), walk: 1.5f, run: 4.5f, death: manners[0].Fall);
-        foreach (var (way, manner) in manners.Index().Skip(1))
-        {
-            character.MoveOther(manner.Wait(manner.Guard), 2, way);
-            character.MoveOther(Attacks.ElementAt(way).Motion, 5, way);
-            character.MoveOther(manner.Fall, 7, way);
-        }
-        foreach (var look in looks.Where(static look => look.Kind > 100))
-            for (var kind = look.Kind; kind <= look.Kind + look.Same; kind++) character.MoveOwn(Gestures.Guard(sentry), 2, kind);
-    }
+    /// <summary>The blow that such an attack consists of.</summary>
+    public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);
 
     static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1,
         float elbow = 0) =>
