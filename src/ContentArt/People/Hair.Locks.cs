@@ -195,7 +195,7 @@ partial class Hair
                     head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0008f * outer) * head.Scale;
                 Vector3[] way = [On(0.785f, 0.04f, 0.001f), On(0.835f, 0.16f, 0.009f), On(0.825f, 0.38f, 0.016f), On(0.74f, 0.66f, 0.018f), On(0.62f, 0.90f, 0.016f), On(0.47f, 1.06f, 0.014f),
                     Free(0.070f, 0, 0.036f), Free(0.067f, 0.45f, 0.040f), Free(0.060f, 0.8f, 0.046f), Free(0.060f, 1, 0.054f)];
-                var path = Tailor.Curve(way, steps: 3);
+                var path = Tailor.Curve(way, steps: 2);
                 var points = (int)(path.Count * end * (side < 0 ? 0.86f : 1));
                 strands.Add(Lock([.. path.Take(points)], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
             }
@@ -220,7 +220,7 @@ partial class Hair
             Vector3 Free(float x, float down, float z) =>
                 head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0009f * outer) * head.Scale;
             var path = Tailor.Curve([On(line, 0, 0.001f), On(line + 0.065f, 0.10f, 0.010f + 0.7f * rise), On(line + 0.055f, 0.36f, 0.016f + rise), On(0.74f, 0.68f, 0.020f + 0.5f * rise), On(0.62f, 0.92f, 0.018f + 0.2f * rise),
-                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 3);
+                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 2);
             bangs.Add(Lock([.. path.Take((int)(path.Count * end))], wide, 0.45f * wide, tip: 0.02f, isLoose: true));
         }
         var top = head.Chin.Y + 0.44f * Head.Length;
