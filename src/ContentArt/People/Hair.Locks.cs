@@ -87,7 +87,7 @@ partial class Hair
         {
             var isBehind = from < Temple;
             var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            var (full, off) = isBehind ? (0.0024f, 0.55f) : (0.0008f, 1);
+            var (full, off) = isBehind ? (0.0014f, 0.40f) : (0.0008f, 1);
             Vector3 At(float share, float above)
             {
                 var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
@@ -101,11 +101,11 @@ partial class Hair
     /// <summary>The left half of hair that falls from a parting over the middle of the head, from the nape to the temple.</summary>
     static readonly Vector3[][] parted =
     [
-        [new(0.960f, 180, 0.020f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
-        [new(1, 179, 0.021f), new(0.96f, 142, 0.025f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
-        [new(1, 1, 0.021f), new(0.98f, 86, 0.025f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
-        [new(0.955f, 1, 0.018f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
-        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
+        [new(0.960f, 180, 0.014f), new(0.91f, 178, 0.017f), new(0.76f, 178, 0.017f), new(0.56f, 178, 0.014f), new(0.34f, 178, 0.012f)],
+        [new(1, 179, 0.015f), new(0.96f, 142, 0.018f), new(0.78f, 142, 0.017f), new(0.56f, 150, 0.013f), new(0.34f, 160, 0.012f)],
+        [new(1, 1, 0.015f), new(0.98f, 86, 0.018f), new(0.80f, 108, 0.015f), new(0.58f, 122, 0.012f), new(0.34f, 142, 0.011f)],
+        [new(0.955f, 1, 0.013f), new(0.95f, 34, 0.016f), new(0.80f, 76, 0.014f), new(0.60f, 98, 0.011f), new(0.36f, 126, 0.010f)],
+        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.012f), new(0.77f, 54, 0.012f), new(0.62f, 76, 0.010f), new(0.44f, 104, 0.009f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
@@ -128,7 +128,7 @@ partial class Hair
         {
             var aside = 180 - i * 25f;
             var top = from - 0.035f * i * i;                                   // it comes out in an arch
-            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.021f * from / 0.86f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
+            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f), new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
         return Swinging(Mane(11, Blown(ways), parting: 0.58f));
     }
@@ -147,7 +147,7 @@ partial class Hair
     static Vector3[] Down(float x, float length, float tied)
     {
         // It lies over any cape, and hides the sides of the neck.
-        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 3 * Math.Max(1 + y / 0.12f, 0)) * x * x);
+        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
             At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
     }
