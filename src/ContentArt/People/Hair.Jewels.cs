@@ -19,9 +19,9 @@ partial class Hair
     MeshSketch Loop(float height, float degrees, float high, float lean)
     {
         var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
-        var line = Enumerable.Range(0, 21).Select(step =>
+        var line = Enumerable.Range(0, 16).Select(step =>
         {
-            var turn = (step / 20f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
+            var turn = (step / 15f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
             return new Vector3(up * sin, up * cos, across);
         }).ToArray();

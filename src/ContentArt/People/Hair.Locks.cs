@@ -50,10 +50,11 @@ partial class Hair
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>
-    MeshSketch Combed(float height, float degrees, float volume)
+    /// <param name="rough">How broad the locks are that no comb keeps down; 1 is a single hair.</param>
+    MeshSketch Combed(float height, float degrees, float volume, float rough = 1)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine()).Add(Astray(Way)).Add(Short());
+        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine()).Add(Astray(Way, rough)).Add(Short());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
@@ -63,16 +64,16 @@ partial class Hair
         }
     }
 
-    /// <summary>Single hairs that no comb keeps down: without them a head has the outline of a helmet.</summary>
-    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way)
+    /// <summary>What no comb keeps down: without it a head has the outline of a helmet.</summary>
+    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way, float rough)
     {
         const int Hairs = 22;
         var (astray, chance) = (new MeshSketch(), new Random(12));
         for (var i = 0; i < Hairs; i++)
         {
-            var (lying, first, off) = (way(360f * (i + chance.NextSingle()) / Hairs), 2 + chance.Next(7), 0.007f + 0.009f * chance.NextSingle());
+            var (lying, first, off) = (way(360f * (i + chance.NextSingle()) / Hairs), 2 + chance.Next(7), (0.007f + 0.009f * chance.NextSingle()) * (0.8f + 0.2f * rough));
             Vector3 At(int step, float above) => lying[first + step] + Direction(lying[first + step]) * above;
-            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f, 0.0009f, isLoose: true));
+            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f * rough, 0.0009f * MathF.Sqrt(rough), isLoose: true));
         }
         return astray.Fine();
     }
@@ -86,7 +87,7 @@ partial class Hair
         {
             var isBehind = from < Temple;
             var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            var (full, off) = isBehind ? (0.0024f, 0.55f) : (0.0008f, 1);
+            var (full, off) = isBehind ? (0.0014f, 0.40f) : (0.0008f, 1);
             Vector3 At(float share, float above)
             {
                 var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
@@ -100,11 +101,11 @@ partial class Hair
     /// <summary>The left half of hair that falls from a parting over the middle of the head, from the nape to the temple.</summary>
     static readonly Vector3[][] parted =
     [
-        [new(0.960f, 180, 0.020f), new(0.91f, 178, 0.023f), new(0.76f, 178, 0.023f), new(0.56f, 178, 0.019f), new(0.34f, 178, 0.016f)],
-        [new(1, 179, 0.021f), new(0.96f, 142, 0.025f), new(0.78f, 142, 0.023f), new(0.56f, 150, 0.018f), new(0.34f, 160, 0.016f)],
-        [new(1, 1, 0.021f), new(0.98f, 86, 0.025f), new(0.80f, 108, 0.021f), new(0.58f, 122, 0.016f), new(0.34f, 142, 0.015f)],
-        [new(0.955f, 1, 0.018f), new(0.95f, 34, 0.022f), new(0.80f, 76, 0.019f), new(0.60f, 98, 0.015f), new(0.36f, 126, 0.014f)],
-        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.017f), new(0.77f, 54, 0.017f), new(0.62f, 76, 0.014f), new(0.44f, 104, 0.013f)],
+        [new(0.960f, 180, 0.014f), new(0.91f, 178, 0.017f), new(0.76f, 178, 0.017f), new(0.56f, 178, 0.014f), new(0.34f, 178, 0.012f)],
+        [new(1, 179, 0.015f), new(0.96f, 142, 0.018f), new(0.78f, 142, 0.017f), new(0.56f, 150, 0.013f), new(0.34f, 160, 0.012f)],
+        [new(1, 1, 0.015f), new(0.98f, 86, 0.018f), new(0.80f, 108, 0.015f), new(0.58f, 122, 0.012f), new(0.34f, 142, 0.011f)],
+        [new(0.955f, 1, 0.013f), new(0.95f, 34, 0.016f), new(0.80f, 76, 0.014f), new(0.60f, 98, 0.011f), new(0.36f, 126, 0.010f)],
+        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.012f), new(0.77f, 54, 0.012f), new(0.62f, 76, 0.010f), new(0.44f, 104, 0.009f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
@@ -127,7 +128,7 @@ partial class Hair
         {
             var aside = 180 - i * 25f;
             var top = from - 0.035f * i * i;                                   // it comes out in an arch
-            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.021f * from / 0.86f), new(0.36f, aside + i * 4, 0.018f)], Down(i * 0.029f, length, Gathered));
+            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f), new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
         return Swinging(Mane(11, Blown(ways), parting: 0.58f));
     }
@@ -146,7 +147,7 @@ partial class Hair
     static Vector3[] Down(float x, float length, float tied)
     {
         // It lies over any cape, and hides the sides of the neck.
-        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 3 * Math.Max(1 + y / 0.12f, 0)) * x * x);
+        Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
             At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
     }
@@ -194,7 +195,7 @@ partial class Hair
                     head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0008f * outer) * head.Scale;
                 Vector3[] way = [On(0.785f, 0.04f, 0.001f), On(0.835f, 0.16f, 0.009f), On(0.825f, 0.38f, 0.016f), On(0.74f, 0.66f, 0.018f), On(0.62f, 0.90f, 0.016f), On(0.47f, 1.06f, 0.014f),
                     Free(0.070f, 0, 0.036f), Free(0.067f, 0.45f, 0.040f), Free(0.060f, 0.8f, 0.046f), Free(0.060f, 1, 0.054f)];
-                var path = Tailor.Curve(way, steps: 3);
+                var path = Tailor.Curve(way, steps: 2);
                 var points = (int)(path.Count * end * (side < 0 ? 0.86f : 1));
                 strands.Add(Lock([.. path.Take(points)], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
             }
@@ -219,7 +220,7 @@ partial class Hair
             Vector3 Free(float x, float down, float z) =>
                 head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0009f * outer) * head.Scale;
             var path = Tailor.Curve([On(line, 0, 0.001f), On(line + 0.065f, 0.10f, 0.010f + 0.7f * rise), On(line + 0.055f, 0.36f, 0.016f + rise), On(0.74f, 0.68f, 0.020f + 0.5f * rise), On(0.62f, 0.92f, 0.018f + 0.2f * rise),
-                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 3);
+                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 2);
             bangs.Add(Lock([.. path.Take((int)(path.Count * end))], wide, 0.45f * wide, tip: 0.02f, isLoose: true));
         }
         var top = head.Chin.Y + 0.44f * Head.Length;

@@ -40,7 +40,7 @@ static class Strand
     /// <summary>The light on a lock, from its one edge to the other: where it is parted deeply from the next one, it is dark.</summary>
     public static Color Between(float across, float deepLeft, float deepRight)
     {
-        var light = 1.04f - 0.62f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
+        var light = 1.05f - 0.72f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
         return new(light, light, light);
     }
 
@@ -58,7 +58,7 @@ static class Strand
     /// <param name="middle">Of the head, if it is hair of the head.</param>
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
     {
-        const float Grown = 0.10f, Roundness = 0.48f;
+        const float Grown = 0.13f, Roundness = 0.48f;
         var skin = Dyes.Hex("B88A6C");
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
@@ -83,7 +83,7 @@ static class Strand
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.3f * root) + 0.24f * bare * root;
+            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.6f * root) + 0.5f * bare * root;
         }
         return hair;
 

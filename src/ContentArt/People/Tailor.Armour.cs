@@ -93,7 +93,7 @@ sealed partial class Tailor
         MeshSketch Hide(int steps, int segments) => MeshSketch.Tube(Curve(way, steps), share =>
             new Vector2(0.021f, 0.052f) * MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.55f), segments, up: Vector3.UnitX).Smooth(80);
         return Hide(3, 9).Texture(static corner => corner.TexCoord with { Y = 0.1f }).Paint(SkinLight.InFold(0.6f))
-            .Add(Tufts(Hide(8, 13)).Fine()).Bind(figure.TrunkShares);
+            .Add(Tufts(Hide(7, 12)).Fine()).Bind(figure.TrunkShares);
     }
 
     /// <summary>Fur that falls from the neck outwards, dark where it grows and light at its tips. It takes the light as the hide does, for no hair has sides.</summary>
@@ -107,7 +107,7 @@ sealed partial class Tailor
             if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.25f) continue;             // nobody sees what lies on the cloth
             var fall = outwards - 0.9f * Vector3.UnitY + 0.9f * new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f);
             fall = (fall - normal * Vector3.Dot(fall, normal)).Normalized() * (0.030f + 0.020f * chance.NextSingle());
-            var (side, root) = (Vector3.Cross(fall, normal).Normalized() * 0.0075f, place + (chance.NextSingle() - 0.5f) * 0.6f * fall);
+            var (side, root) = (Vector3.Cross(fall, normal).Normalized() * 0.0084f, place + (chance.NextSingle() - 0.5f) * 0.6f * fall);
             Vector3[] Cut(float down, float off, float wide) => [root + down * fall + off * normal - wide * side, root + down * fall + off * normal + wide * side];
             var tuft = MeshSketch.Loft([Cut(0, -0.002f, 0.9f), Cut(0.45f, 0.007f, 1), Cut(1, 0.007f + 0.006f * chance.NextSingle(), 0.08f)],
                 startCap: false, endCap: false, isClosed: false);

@@ -69,7 +69,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     }
 
     /// <summary>The left hand holds the sword at the hip by the mouth of its scabbard, ready to push it out.</summary>
-    static Pose Girded(Pose pose) => pose with { Left = atHilt, Grip = 1, GripAt = 0.15f };
+    static Pose Girded(Pose pose) => pose with { Left = atHilt, Grip = 1, GripAt = 0.185f };
 
     static Pose Broad(Pose pose)
     {

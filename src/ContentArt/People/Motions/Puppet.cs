@@ -197,12 +197,14 @@ sealed class Puppet : Marionette
         return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share), Fist = arm.Fist + (1 - arm.Fist) * share };
     }
 
-    /// <summary>Where the wrist and the thumb's side are, seen from the chest, when a fist closes around a shaft: a palm's length before it.</summary>
+    /// <summary>Where the wrist and the thumb's side are, seen from the chest, when a fist closes around a shaft: a palm's length before it, so that it lies in the palm.</summary>
     (Vector3 Hand, Vector3 Point) Around(Vector3 spot, Vector3 tip, float outwards, Quaternion chest)
     {
         var toChest = Quaternion.Inverse(chest);
         var shoulder = Joints[rig[(outwards > 0 ? "L" : "R") + " UpperArm"]];
-        var wrist = spot - (spot - shoulder).Normalized() * (0.078f * figure.HandScale);
+        var fingers = (spot - shoulder).Normalized();
+        var palm = Vector3.Cross(fingers, tip).Normalized() * outwards;
+        var wrist = spot - (fingers * 0.078f + palm * 0.022f) * figure.HandScale;
         return (Mirrored(toChest.Rotate(wrist - shoulder) / arms, outwards), Mirrored(toChest.Rotate(tip), outwards));
     }
 
@@ -212,7 +214,10 @@ sealed class Puppet : Marionette
         if (pose.Grip <= 0) return pose.Left;
         var tip = weapon.Turn.Rotate(Vector3.UnitY);
         var shoulder = Joints[rig["L UpperArm"]];
-        var (hand, point) = Around(weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms), tip, 1, chest);
+        // On a weapon that is worn, the thumb lies by its guard.
+        var away = Math.Clamp(pose.Weapon.IsAway, 0, 1);
+        var thumb = tip * (1 - 2 * away) + chest.Rotate(pose.Left.Point) * (away * (1 - away));
+        var (hand, point) = Around(weapon.At + tip * Reachable(weapon.At - shoulder, tip, pose.GripAt * arms), thumb.Normalized(), 1, chest);
         return pose.Left with
         {
             Hand = Vector3.Lerp(pose.Left.Hand, hand, pose.Grip), Point = Vector3.Lerp(pose.Left.Point, point, pose.Grip),
