@@ -41,7 +41,8 @@ sealed class InkMountain
         for (var row = 0; row <= rows; row++)
         {
             var down = (float)row / rows;
-            var (left, right) = (Reach(down) * (0.86f + 0.28f * chance.NextSingle()), Reach(down) * (0.86f + 0.28f * chance.NextSingle()));
+            var rough = mountain.Slope == Slope.Peak ? 0.26f * Math.Min(1, 2.5f * down) : 0.14f;
+            var (left, right) = (Reach(down) * (1 + rough * Any()), Reach(down) * (1 + rough * Any()));
             var axis = mountain.X + mountain.Lean * mountain.Wide * (1 - down) + 0.05f * mountain.Wide * Any() * (mountain.Slope == Slope.Peak ? Math.Min(1, 3 * down) : 1);
             for (var column = 0; column <= columns; column++)
             {

@@ -18,11 +18,14 @@ static class InkScenes
             Light: 0xFFD9A8, Shade: 0x5A3040),
         winter = new(Paper: 0xF1F1EE, Ink: 0x161A22, Summit: 0xB4C2CE, Slope: 0xDCE2E6, Sky: 0xA7B6C4, Glow: 0xF4E6D8, Disc: 0xD8452A, Needles: 0x3C4C50);
 
-    /// <summary>A high mountain and its shoulders.</summary>
-    static Mountain[] Range(float x, float top, float wide, float near) =>
+    /// <summary>A high mountain and its shoulders, steeper on the side to which it leans.</summary>
+    static Mountain[] Range(float x, float top, float wide, float near, float lean = 0.3f) =>
     [
-        new(Slope.Peak, x - 0.62f * wide, top + 0.16f, 0.86f, wide * 0.7f, near * 0.8f), new(Slope.Peak, x + 0.7f * wide, top + 0.13f, 0.86f, wide * 0.75f, near * 0.9f),
-        new(Slope.Peak, x, top, 0.86f, wide, near),
+        new(Slope.Peak, x - 1.05f * lean / MathF.Abs(lean) * wide, top + 0.20f, 0.86f, wide * 0.6f, near * 0.7f, -lean),
+        new(Slope.Peak, x + 0.75f * wide, top + 0.15f, 0.86f, wide * 0.55f, near * 0.8f, lean),
+        new(Slope.Peak, x - 0.36f * wide, top + 0.07f, 0.86f, wide * 0.62f, near * 0.9f, lean * 0.5f),
+        new(Slope.Peak, x, top, 0.86f, wide * 0.8f, near, lean),
+        new(Slope.Peak, x + 0.30f * wide, top + 0.12f, 0.86f, wide * 0.5f, near * 1.2f, -lean),
     ];
 
     static InkBeast Tower(string model, Vector2 at, float size) => new(model + ".prefab.glb", null, 0, 25, at, size) { Mist = 0.15f };
@@ -56,7 +59,7 @@ static class InkScenes
     {
         People =
         [
-            new InkBeast("resources/Effects/WaterDragon.prefab.glb", null, 0, 0, new(0.62f, 0.72f), 0.11f) { Mist = 0.3f },
+            new InkBeast("resources/Effects/WaterDragon.prefab.glb", null, 0, 0, new(0.62f, 0.72f), 0.11f) { Mist = 0.14f, HasScales = true },
             new InkPerson(1, 1, 21, 4, 1, "A_016", 0.2f, -25, new(1.30f, 1.36f), 0.60f, 0.8f),
         ],
         Behind = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.30f, sketch.Height * 0.22f, sketch.Height * 0.020f, 8, 5),
