@@ -9,6 +9,8 @@ sealed class InkFigure
     /// <summary>Points looked at for each pixel, along a side.</summary>
     const int Samples = 3;
 
+    static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+
     readonly int width, height, wide, high;
     readonly float scale;
     readonly Vector2 middle;
@@ -81,9 +83,10 @@ sealed class InkFigure
             const int All = Samples * Samples;
             var (body, drawn) = ((float)covered / All, line / All);
             var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
-            var thick = mist == 0 ? 0 : Smooth((float)y / height + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
+            var low = (float)y / height;
+            var thick = mist == 0 ? 0 : Smooth(low + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
             // Below, the washes are left out first, then the lines.
-            var end = (float)y / height + 0.05f * noise.Cloud(x / 120f, y / 60f, 4);
+            var end = low + 0.05f * noise.Cloud(x / 120f, y / 60f, 4);
             return (Vector3.Lerp(color, paper, mist),
                 Math.Max(body * (1 - Smooth(end, 0.84f, 0.97f)), drawn * (1 - Smooth(end, 0.92f, 1.02f))) * (1 - thick));
         });
@@ -97,11 +100,12 @@ sealed class InkFigure
     {
         var (dye, normal) = (new Vector3(dyes[place].X, dyes[place].Y, dyes[place].Z), normals[place]);
         var (pool, hairs) = (noise.Cloud(x / 80f, y / 80f, 3), noise.Cloud((x + 0.25f * y) / 3.5f, y / 45f, 2));
-        var facing = Vector3.Dot(normal, light) + 0.10f * pool + 0.20f * hairs;
-        var dark = 0.62f * (1 - Smooth(facing, -0.02f, 0.14f)) + 0.38f * (1 - Smooth(facing, -0.62f, -0.40f));
         var warm = Math.Clamp((dye.X - dye.Z) * 3, 0, 1) * 0.75f;                                      // skin and gold do not turn grey
+        var facing = Vector3.Dot(normal, light) + 0.10f * pool + 0.20f * hairs * (1 - 1.3f * warm);    // and faces get no scratches
+        var dark = 0.62f * (1 - Smooth(facing, -0.02f, 0.14f)) + 0.38f * (1 - Smooth(facing, -0.62f, -0.40f));
         var washed = Vector3.Lerp(dye, lit, Math.Clamp(0.17f + 0.10f * pool + 0.10f * Smooth(facing, 0.5f, 0.9f), 0, 1));
-        return washed * Vector3.Lerp(Vector3.Min(lit * 1.05f, Vector3.One), Vector3.Lerp(shade, shade * new Vector3(1.60f, 1.18f, 0.92f), warm), dark);
+        shade *= Vector3.Lerp(Vector3.One, new(1.60f, 1.18f, 0.92f), warm);
+        return washed * Vector3.Lerp(Vector3.Min(lit * 1.05f, Vector3.One), shade, dark);
     }
 
     static float Smooth(float value, float from, float to)
@@ -121,12 +125,14 @@ sealed class InkFigure
                 var place = y * wide + x;
                 if (dyes[place].W == 0) continue;
                 var (weight, behind) = (0f, Vector2.Zero);
-                foreach (var (next, way) in (ReadOnlySpan<(int, Vector2)>)[(1, Vector2.UnitX), (-1, -Vector2.UnitX), (wide, Vector2.UnitY), (-wide, -Vector2.UnitY)])
+                foreach (var way in sides)
                 {
+                    var next = (int)way.X + (int)way.Y * wide;
                     var fall = depths[place] - depths[place + next];
                     var steep = 0.004f + 2.5f / scale * (1 - Math.Clamp(normals[place].Z, 0, 1)) * 4;
                     if (fall > 0.012f + steep) (weight, behind) = (Math.Max(weight, fall > 0.08f ? 1 : 0.6f), behind + way);
-                    else if (MathF.Abs(fall) < 0.02f && Vector3.Dot(normals[place], normals[place + next]) < 0.55f) weight = Math.Max(weight, 0.34f);
+                    else if (MathF.Abs(fall) < 0.02f && Vector3.Dot(normals[place], normals[place + next]) < 0.55f)
+                        weight = Math.Max(weight, 0.34f);
                 }
                 if (weight == 0) continue;
                 var shade = behind == default ? 0 : Math.Clamp(-Vector2.Dot(Vector2.Normalize(behind), new(light.X, -light.Y)), -1, 1);

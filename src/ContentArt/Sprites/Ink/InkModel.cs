@@ -17,7 +17,8 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
 
         ModelVertex Placed(in ModelVertex vertex) => vertex with
         {
-            Position = Blown(Vector3.Transform(vertex.Position, turned), vertex.Position.Z), Normal = Vector3.TransformNormal(vertex.Normal, turned),
+            Position = Blown(Vector3.Transform(vertex.Position, turned), vertex.Position.Z),
+            Normal = Vector3.TransformNormal(vertex.Normal, turned),
         };
     }
 
