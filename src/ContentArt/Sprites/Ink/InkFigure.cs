@@ -85,10 +85,8 @@ sealed class InkFigure
             var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
             var low = (float)y / height;
             var thick = mist == 0 ? 0 : Smooth(low + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
-            // Below, the washes are left out first, then the lines.
             var end = low + 0.05f * noise.Cloud(x / 120f, y / 60f, 4);
-            return (Vector3.Lerp(color, paper, mist),
-                Math.Max(body * (1 - Smooth(end, 0.84f, 0.97f)), drawn * (1 - Smooth(end, 0.92f, 1.02f))) * (1 - thick));
+            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - Smooth(end, 0.88f, 1.03f)) * (1 - thick));
         });
     }
 

@@ -35,8 +35,8 @@ sealed class InkMountain
         (summit, slope, needles) = (Pigments.Brush(pigments.Summit), Pigments.Brush(pigments.Slope), Pigments.Brush(pigments.Needles));
         hasTrees = pigments.Needles != 0 && mountain.Slope != Slope.Peak;
         var tall = mountain.Foot - mountain.Top;
-        columns = mountain.Slope == Slope.Peak ? 9 : 6;
-        rows = Math.Clamp((int)(tall / mountain.Wide * (mountain.Slope == Slope.Peak ? 6 : 2.2f)), 4, 14);
+        columns = mountain.Slope == Slope.Peak ? 9 : mountain.Wide > 0.2f ? 14 : 6;
+        rows = Math.Clamp((int)(tall / mountain.Wide * (mountain.Slope == Slope.Peak ? 6 : 2.2f)), 7, 14);
         corners = new SKPoint[rows + 1, columns + 1];
         for (var row = 0; row <= rows; row++)
         {

@@ -58,7 +58,8 @@ static class InkScenes
 
     public static readonly InkScene Clouds = new(gold, new(0.72f, 0.30f, 0.15f), new(-0.6f, 0.6f, 0.6f),
     [
-        .. Range(0.75f, 0.42f, 0.40f, 0.12f), .. Range(1.5f, 0.36f, 0.36f, 0.10f),
+        new(Slope.Pillar, 0.86f, 0.56f, 0.90f, 0.05f, 0.15f), new(Slope.Pillar, 1.02f, 0.42f, 0.92f, 0.07f, 0.2f),
+        new(Slope.Pillar, 1.60f, 0.34f, 0.95f, 0.09f, 0.3f), new(Slope.Pillar, 0.66f, 0.46f, 0.92f, 0.06f, 0.25f),
         new(Slope.Pillar, 0.52f, 0.50f, 0.95f, 0.05f, 0.4f), new(Slope.Pillar, 0.12f, 0.10f, 1.0f, 0.13f, 0.75f),
         new(Slope.Pillar, 0.30f, 0.32f, 1.0f, 0.08f, 0.8f),
         new(Slope.Table, 0.02f, 0.52f, 1.1f, 0.12f, 0.95f),
@@ -112,14 +113,15 @@ static class InkScenes
         },
     };
 
-    public static readonly InkScene Canyon = new(ochre, new(1.02f, 0.30f, 0.10f), new(0.6f, 0.6f, 0.6f),
+    public static readonly InkScene Canyon = new(ochre, new(0.96f, 0.44f, 0.21f), new(0.6f, 0.6f, 0.6f),
     [
-        .. Range(1.0f, 0.40f, 0.44f, 0.14f), new(Slope.Table, 0.16f, 0.34f, 1.0f, 0.14f, 0.45f),
+        new(Slope.Table, 0.82f, 0.58f, 0.92f, 0.10f, 0.2f), new(Slope.Table, 1.02f, 0.52f, 0.92f, 0.13f, 0.15f),
+        new(Slope.Table, 0.44f, 0.48f, 0.92f, 0.16f, 0.2f), new(Slope.Table, 0.12f, 0.22f, 1.0f, 0.17f, 0.5f),
         new(Slope.Table, 1.14f, 0.60f, 1.0f, 0.08f, 0.6f),
         new(Slope.Table, 1.48f, 0.50f, 1.15f, 0.26f, 0.85f) { Crown = Tower("z006/Smiths' tower", new(1.46f, 0.53f), 0.018f) },
     ])
     {
-        People = [new InkPerson(3, 2, 21, 4, 1, "A_010", 0.7f, 25, new(0.56f, 1.36f), 0.62f, -0.8f)],
+        People = [new InkPerson(3, 2, 21, 4, 1, "A_126", 0.2f, 25, new(0.56f, 1.34f), 0.62f, -0.8f)],
         Behind = static sketch => Scenery.Cranes(sketch, sketch.Width * 0.62f, sketch.Height * 0.16f, sketch.Height * 0.02f, 6, 9),
     };
 
@@ -141,10 +143,10 @@ static class InkScenes
         Before = static sketch => Drifting.Sparks(sketch, 160),
     };
 
-    public static readonly InkScene Snow = new(winter, new(1.22f, 0.24f, 0.10f), new(0.6f, 0.6f, 0.6f),
+    public static readonly InkScene Snow = new(winter, new(1.22f, 0.24f, 0), new(0.6f, 0.6f, 0.6f),
     [
-        .. Range(1.0f, 0.26f, 0.42f, 0.35f), .. Range(0.2f, 0.34f, 0.3f, 0.25f), new(Slope.Pillar, 1.62f, 0.18f, 1.0f, 0.13f, 0.8f),
-        new(Slope.Pillar, 1.46f, 0.40f, 1.0f, 0.08f, 0.85f),
+        .. Range(1.12f, 0.07f, 0.62f, 0.45f), new(Slope.Pillar, 1.66f, 0.36f, 1.0f, 0.11f, 0.8f),
+        new(Slope.Pillar, 1.50f, 0.56f, 1.0f, 0.07f, 0.85f),
     ])
     {
         People = [new InkPerson(1, 2, 21, 7, 1, "A_010", 0.7f, 25, new(0.58f, 1.36f), 0.62f, -0.7f)],
