@@ -98,7 +98,7 @@ sealed class InkFigure
     {
         var (dye, normal) = (new Vector3(dyes[place].X, dyes[place].Y, dyes[place].Z), normals[place]);
         var (pool, hairs) = (noise.Cloud(x / 80f, y / 80f, 3), noise.Cloud((x + 0.25f * y) / 3.5f, y / 45f, 2));
-        var warm = Math.Clamp((dye.X - dye.Z) * 3, 0, 1) * 0.75f;                                      // skin and gold do not turn grey
+        var warm = Math.Clamp((dye.X - dye.Z) * 5, 0, 1) * 0.75f;                                      // skin and gold do not turn grey
         var facing = Vector3.Dot(normal, light) + 0.10f * pool + 0.20f * hairs * (1 - 1.3f * warm);    // and faces get no scratches
         var dark = 0.62f * (1 - Smooth(facing, -0.02f, 0.14f)) + 0.38f * (1 - Smooth(facing, -0.62f, -0.40f));
         var washed = Vector3.Lerp(dye, lit, Math.Clamp(0.17f + 0.10f * pool + 0.10f * Smooth(facing, 0.5f, 0.9f), 0, 1));
