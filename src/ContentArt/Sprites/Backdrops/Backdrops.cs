@@ -12,8 +12,8 @@ sealed class Backdrops : Recipe
 {
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Ink", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Photos",
-        "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
+        "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Ink", "src/ContentArt/Sprites/Painting",
+        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
     ];
 
     public override IEnumerable<Type> Needs =>

@@ -27,7 +27,8 @@ static class Drifting
         for (var i = 0; i < count; i++)
         {
             var near = MathF.Pow(chance.NextSingle(), 3);
-            Leaf(sketch, new(sketch.Width * chance.NextSingle(), sketch.Height * chance.NextSingle()), sketch.Height * (0.0022f + 0.011f * near), chance, 4 * near * near);
+            Leaf(sketch, new(sketch.Width * chance.NextSingle(), sketch.Height * chance.NextSingle()), 
+                sketch.Height * (0.0022f + 0.011f * near), chance, 4 * near * near);
         }
     }
 

@@ -9,6 +9,8 @@ sealed class InkFigure
     /// <summary>Points looked at for each pixel, along a side.</summary>
     const int Samples = 3;
 
+    static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+
     readonly int width, height, wide, high;
     readonly float scale;
     readonly Vector2 middle;
@@ -67,9 +69,11 @@ sealed class InkFigure
         painting.Wash(0, 0, width, height, (x, y) =>
         {
             var (sum, line, covered) = (Vector3.Zero, 0f, 0);
+            var (aside, down) = (Unsteady(x, y), Unsteady(x + 500, y));
             for (var sample = 0; sample < Samples * Samples; sample++)
             {
-                var place = (y * Samples + sample / Samples) * wide + x * Samples + sample % Samples;
+                var place = Math.Clamp(y * Samples + sample / Samples + down, 0, high - 1) * wide
+                    + Math.Clamp(x * Samples + sample % Samples + aside, 0, wide - 1);
                 line += lines[place];
                 if (dyes[place].W == 0) continue;
                 covered++;
@@ -79,19 +83,27 @@ sealed class InkFigure
             const int All = Samples * Samples;
             var (body, drawn) = ((float)covered / All, line / All);
             var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
-            var thick = mist == 0 ? 0 : Smooth((float)y / height + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
-            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - thick));
+            var low = (float)y / height;
+            var thick = mist == 0 ? 0 : Smooth(low + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
+            var end = low + 0.05f * noise.Cloud(x / 120f, y / 60f, 4);
+            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - Smooth(end, 0.88f, 1.03f)) * (1 - thick));
         });
     }
 
+    /// <summary>By how many points a hand strays.</summary>
+    int Unsteady(int x, int y) => (int)MathF.Round(noise.Cloud(x / 34f, y / 34f, 2) * 1.5f * Samples);
+
+    /// <summary>Flat colour, then two washes where light does not fall. Their brush runs dry, so they end in streaks.</summary>
     Vector3 Washed(int place, int x, int y, Vector3 light, Vector3 lit, Vector3 shade)
     {
         var (dye, normal) = (new Vector3(dyes[place].X, dyes[place].Y, dyes[place].Z), normals[place]);
-        var pool = noise.Cloud(x / 70f, y / 70f, 3);
-        var facing = Vector3.Dot(normal, light) + 0.14f * pool;
-        var open = Smooth(facing, -0.25f, 0.15f) * 0.55f + Smooth(facing, 0.35f, 0.75f) * 0.45f;
-        var bare = 0.30f * Smooth(facing, 0.30f, 1) + 0.06f * pool;                                // thin washes let the paper through
-        return Vector3.Lerp(dye * Vector3.Lerp(shade, Vector3.Min(lit * 1.05f, Vector3.One), open), lit, Math.Clamp(bare, 0, 1));
+        var (pool, hairs) = (noise.Cloud(x / 80f, y / 80f, 3), noise.Cloud((x + 0.25f * y) / 3.5f, y / 45f, 2));
+        var warm = Math.Clamp((dye.X - dye.Z) * 5, 0, 1) * 0.75f;                                      // skin and gold do not turn grey
+        var facing = Vector3.Dot(normal, light) + 0.10f * pool + 0.20f * hairs * (1 - 1.3f * warm);    // and faces get no scratches
+        var dark = 0.62f * (1 - Smooth(facing, -0.02f, 0.14f)) + 0.38f * (1 - Smooth(facing, -0.62f, -0.40f));
+        var washed = Vector3.Lerp(dye, lit, Math.Clamp(0.17f + 0.10f * pool + 0.10f * Smooth(facing, 0.5f, 0.9f), 0, 1));
+        shade *= Vector3.Lerp(Vector3.One, new(1.60f, 1.18f, 0.92f), warm);
+        return washed * Vector3.Lerp(Vector3.Min(lit * 1.05f, Vector3.One), shade, dark);
     }
 
     static float Smooth(float value, float from, float to)
@@ -111,17 +123,19 @@ sealed class InkFigure
                 var place = y * wide + x;
                 if (dyes[place].W == 0) continue;
                 var (weight, behind) = (0f, Vector2.Zero);
-                foreach (var (next, way) in (ReadOnlySpan<(int, Vector2)>)[(1, Vector2.UnitX), (-1, -Vector2.UnitX), (wide, Vector2.UnitY), (-wide, -Vector2.UnitY)])
+                foreach (var way in sides)
                 {
+                    var next = (int)way.X + (int)way.Y * wide;
                     var fall = depths[place] - depths[place + next];
                     var steep = 0.004f + 2.5f / scale * (1 - Math.Clamp(normals[place].Z, 0, 1)) * 4;
                     if (fall > 0.012f + steep) (weight, behind) = (Math.Max(weight, fall > 0.08f ? 1 : 0.6f), behind + way);
-                    else if (MathF.Abs(fall) < 0.02f && Vector3.Dot(normals[place], normals[place + next]) < 0.55f) weight = Math.Max(weight, 0.34f);
+                    else if (MathF.Abs(fall) < 0.02f && Vector3.Dot(normals[place], normals[place + next]) < 0.55f)
+                        weight = Math.Max(weight, 0.34f);
                 }
                 if (weight == 0) continue;
                 var shade = behind == default ? 0 : Math.Clamp(-Vector2.Dot(Vector2.Normalize(behind), new(light.X, -light.Y)), -1, 1);
-                var press = 0.75f + 0.9f * noise.Cloud(x / 160f, y / 160f, 2) + 0.45f * shade;
-                Dot(lines, x, y, Math.Clamp(weight * press, 0.18f, 1.6f) * Samples * 1.15f);
+                var press = 0.72f + 1.3f * noise.Cloud(x / 130f, y / 130f, 2) + 0.55f * shade;
+                Dot(lines, x, y, Math.Clamp(weight * press, 0.16f, 2.1f) * Samples * 1.15f);
             }
         });
         return lines;

@@ -17,7 +17,8 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
 
         ModelVertex Placed(in ModelVertex vertex) => vertex with
         {
-            Position = Blown(Vector3.Transform(vertex.Position, turned), vertex.Position.Z), Normal = Vector3.TransformNormal(vertex.Normal, turned),
+            Position = Blown(Vector3.Transform(vertex.Position, turned), vertex.Position.Z),
+            Normal = Vector3.TransformNormal(vertex.Normal, turned),
         };
     }
 
@@ -25,15 +26,4 @@ abstract record InkModel(float Turn, Vector2 At, float Size)
 
     /// <param name="ahead">How far the point is before his middle, as he looks.</param>
     protected virtual Vector3 Blown(Vector3 point, float ahead) => point;
-}
-
-/// <summary>A beast, or whatever else has a model.</summary>
-/// <param name="Motion">What it does; it is painted when a share of it has passed.</param>
-sealed record InkBeast(string Model, string? Motion, float Moment, float Turn, Vector2 At, float Size) : InkModel(Turn, At, Size)
-{
-    protected override IEnumerable<ModelFace> Own(ModelStore store)
-    {
-        var scene = new ModelScene(store.Textures, [store.File(Model)], Motion is null ? null : store.File(Motion));
-        return scene.Faces(scene.Duration * Moment);
-    }
 }

@@ -15,8 +15,8 @@ readonly record struct Mountain(Slope Slope, float X, float Top, float Foot, flo
 }
 
 /// <summary>
-/// Paints a mountain as ink painters do: rock breaks into faces, each with a wet crack on its dark side and dry strokes that lose themselves
-/// towards the light. The foot is left to the mist.
+/// Paints a mountain as ink painters do: rock breaks into faces, each with a wet crack on its dark side and dry strokes that lose
+/// themselves towards the light. The foot is left to the mist.
 /// </summary>
 sealed class InkMountain
 {
@@ -35,20 +35,23 @@ sealed class InkMountain
         (summit, slope, needles) = (Pigments.Brush(pigments.Summit), Pigments.Brush(pigments.Slope), Pigments.Brush(pigments.Needles));
         hasTrees = pigments.Needles != 0 && mountain.Slope != Slope.Peak;
         var tall = mountain.Foot - mountain.Top;
-        columns = mountain.Slope == Slope.Peak ? 9 : 6;
-        rows = Math.Clamp((int)(tall / mountain.Wide * (mountain.Slope == Slope.Peak ? 6 : 2.2f)), 4, 14);
+        columns = mountain.Slope == Slope.Peak ? 9 : mountain.Wide > 0.2f ? 14 : 6;
+        rows = Math.Clamp((int)(tall / mountain.Wide * (mountain.Slope == Slope.Peak ? 6 : 2.2f)), 7, 14);
         corners = new SKPoint[rows + 1, columns + 1];
         for (var row = 0; row <= rows; row++)
         {
             var down = (float)row / rows;
-            var (left, right) = (Reach(down) * (0.86f + 0.28f * chance.NextSingle()), Reach(down) * (0.86f + 0.28f * chance.NextSingle()));
-            var axis = mountain.X + mountain.Lean * mountain.Wide * (1 - down) + 0.05f * mountain.Wide * Any() * (mountain.Slope == Slope.Peak ? Math.Min(1, 3 * down) : 1);
+            var rough = mountain.Slope == Slope.Peak ? 0.26f * Math.Min(1, 2.5f * down) : 0.14f;
+            var (left, right) = (Reach(down) * (1 + rough * Any()), Reach(down) * (1 + rough * Any()));
+            var stray = mountain.Slope == Slope.Peak ? Math.Min(1, 3 * down) : 1;
+            var axis = mountain.X + mountain.Wide * (mountain.Lean * (1 - down) + 0.05f * stray * Any());
             for (var column = 0; column <= columns; column++)
             {
                 var across = 2f * column / columns - 1 + (column % columns == 0 ? 0 : 0.5f * Any() / columns);
-                var round = row > 0 ? 0 : mountain.Slope switch { Slope.Pillar => 0.7f * across * across, Slope.Peak => 0.5f * MathF.Abs(across), _ => 0 };
+                var round = row == 0 && mountain.Slope == Slope.Pillar ? 0.7f * across * across : 0;
+                var rise = row == 0 && mountain.Slope == Slope.Peak ? 0.05f : 0.35f;
                 corners[row, column] = new((axis + (across < 0 ? left : right) * across) * unit,
-                    (mountain.Top + tall * (row + round + (row == 0 && mountain.Slope == Slope.Peak ? 0.05f : 0.35f) * Any()) / rows) * unit);
+                    (mountain.Top + tall * (row + round + rise * Any()) / rows) * unit);
             }
         }
     }
@@ -77,7 +80,11 @@ sealed class InkMountain
         {
             IsAntialias = true, IsDither = true,
             Shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom),
-                [summit.Mixed(paper, 0.08f + 0.64f * air), slope.Mixed(paper, 0.30f + 0.55f * air), paper, paper.WithAlpha(0)], [0, 0.42f, 0.72f, 1], SKShaderTileMode.Clamp),
+                [
+                    summit.Mixed(paper, 0.08f + 0.64f * air), slope.Mixed(paper, 0.30f + 0.55f * air),
+                    paper.WithAlpha(0xB0), paper.WithAlpha(0),
+                ],
+                [0, 0.40f, 0.58f, 0.80f], SKShaderTileMode.Clamp),
         });
         sketch.Inside(outline, () => Faces(sketch));
         Contour(sketch);
@@ -125,7 +132,8 @@ sealed class InkMountain
                     var along = chance.NextSingle();
                     var (top, foot) = (Between(a, b, across), Between(d, c, across));
                     marks.Add(Between(top, foot, along), MathF.Atan2(foot.Y - top.Y, foot.X - top.X) + 0.25f * Any(),
-                        Math.Min(size * 0.16f, unit * 0.016f) * (0.5f + 0.8f * chance.NextSingle()), Ink(0.25f + 0.6f * dark * across, down), chance.Next(99));
+                        Math.Min(size * 0.16f, unit * 0.016f) * (0.5f + 0.8f * chance.NextSingle()),
+                        Ink(0.25f + 0.6f * dark * across, down), chance.Next(99));
                 }
                 if (chance.NextSingle() < 0.8f) Crack(sketch, b, c, dark, down);
                 if (chance.NextSingle() < 0.3f) Crack(sketch, d, c, dark, down);
@@ -151,5 +159,6 @@ sealed class InkMountain
         for (var column = 0; column < columns; column++) Crack(sketch, corners[0, column], corners[0, column + 1], 0.5f, 0);
     }
 
-    static SKPoint Between(SKPoint from, SKPoint to, float share) => new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
+    static SKPoint Between(SKPoint from, SKPoint to, float share) =>
+        new(from.X + (to.X - from.X) * share, from.Y + (to.Y - from.Y) * share);
 }

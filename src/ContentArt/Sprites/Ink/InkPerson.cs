@@ -5,7 +5,8 @@ namespace Vantor.ContentArt;
 /// <param name="Motion">What he does; he is painted when a share of it has passed.</param>
 /// <param name="Wind">From the left; below 0 from the right.</param>
 sealed record InkPerson(
-    int Tribe, int Gender, int Clothes, int Cloak, int Hair, string Motion, float Moment, float Turn, Vector2 At, float Size, float Wind = 1)
+    int Tribe, int Gender, int Clothes, int Cloak, int Hair, string Motion, float Moment, float Turn, Vector2 At, float Size,
+    float Wind = 1)
     : InkModel(Turn, At, Size)
 {
     protected override IEnumerable<ModelFace> Own(ModelStore store)
@@ -23,6 +24,7 @@ sealed record InkPerson(
         const float Neck = 1.5f;
         var (fall, behind) = (Math.Max(Neck - point.Y, 0), Math.Clamp((-ahead - 0.12f) * 6, 0, 1));
         var ripple = 0.06f * MathF.Sin(fall * 7 + point.X * 5) * fall;
-        return point + behind * new Vector3(Wind * (0.55f * fall * fall + 0.12f * fall) + ripple, 0.28f * MathF.Abs(Wind) * fall * fall, -0.1f * fall);
+        var aside = Wind * (0.55f * fall * fall + 0.12f * fall);
+        return point + behind * new Vector3(aside + ripple, 0.28f * MathF.Abs(Wind) * fall * fall, -0.1f * fall);
     }
 }

@@ -18,7 +18,8 @@ static class InkPlants
             middle.X += wide * 0.5f * (2 * chance.NextSingle() - 1);
             for (var dab = 0; dab < 9; dab++)
             {
-                var at = new SKPoint(middle.X + wide * (2 * chance.NextSingle() - 1), middle.Y + size * 0.05f * (2 * chance.NextSingle() - 1));
+                var at = new SKPoint(middle.X + wide * (2 * chance.NextSingle() - 1),
+                    middle.Y + size * 0.05f * (2 * chance.NextSingle() - 1));
                 var half = size * (0.05f + 0.07f * chance.NextSingle());
                 sketch.Stroke(ink.Mixed(needles, 0.7f * chance.NextSingle()).Faded(0.85f), size * 0.01f, size * 0.06f, size * 0.01f,
                     new(at.X - half, at.Y + half * 0.25f), new(at.X, at.Y - half * 0.3f), new(at.X + half, at.Y + half * 0.2f));
@@ -29,7 +30,8 @@ static class InkPlants
     /// <summary>A branch close to the painter, with twigs on both sides.</summary>
     /// <param name="way">From where it grows to its tip.</param>
     /// <param name="bloom">Draws what grows at a twig's end.</param>
-    public static void Branch(Sketch sketch, SKPoint[] way, float thick, int twigs, SKColor ink, Random chance, Action<SKPoint, Random> bloom)
+    public static void Branch(
+        Sketch sketch, SKPoint[] way, float thick, int twigs, SKColor ink, Random chance, Action<SKPoint, Random> bloom)
     {
         var ends = new List<SKPoint>();
         for (var twig = 0; twig < twigs; twig++)
@@ -48,8 +50,10 @@ static class InkPlants
         for (var layer = 0; layer < 3; layer++)                     // bark: the brush goes over it again, a little aside
         {
             var aside = thick * 0.12f * (layer - 1);
-            SKPoint[] moved = [.. way.Select(point => new SKPoint(point.X, point.Y + aside + thick * 0.12f * (chance.NextSingle() - 0.5f)))];
-            Calligraphy.Draw(sketch, moved, [thick, thick * 1.1f, thick * 0.7f, thick * 0.45f, thick * 0.05f], 0.5f, layer == 2 ? ink.Lighter(0.16f) : ink, 3 + layer);
+            SKPoint[] moved =
+                [.. way.Select(point => new SKPoint(point.X, point.Y + aside + thick * 0.12f * (chance.NextSingle() - 0.5f)))];
+            Calligraphy.Draw(sketch, moved, [thick, thick * 1.1f, thick * 0.7f, thick * 0.45f, thick * 0.05f], 0.5f,
+                layer == 2 ? ink.Lighter(0.16f) : ink, 3 + layer);
         }
         foreach (var end in ends) bloom(end, chance);
     }
@@ -57,7 +61,8 @@ static class InkPlants
     /// <summary>Needles of a pine: a fan of fine lines over a wash.</summary>
     public static void Needles(Sketch sketch, SKPoint root, float size, SKColor ink, SKColor wash, Random chance)
     {
-        sketch.Glow(Shapes.Oval(new(root.X - size * 0.95f, root.Y - size * 0.62f, root.X + size * 0.95f, root.Y + size * 0.18f)), size * 0.16f, wash.Faded(0.6f));
+        var cloud = Shapes.Oval(new(root.X - size * 0.95f, root.Y - size * 0.62f, root.X + size * 0.95f, root.Y + size * 0.18f));
+        sketch.Glow(cloud, size * 0.16f, wash.Faded(0.6f));
         const int Count = 34;
         for (var needle = 0; needle < Count; needle++)
         {
