@@ -126,7 +126,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
         // Hangs wherever water strikes.
         static string Mist(string at, string wide, int rate, string size, string opacity) => $"""
-            <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5" Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
+            <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5"
+                Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
               {ComesAndGoes(0.3f, opacity)}
             </ParticleSystem>
             """;

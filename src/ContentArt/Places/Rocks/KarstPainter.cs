@@ -34,7 +34,8 @@ static class KarstPainter
         var bent = x + 0.020f * noise.Stretched(x, y, 3, 5) + 0.006f * noise.Stretched(x, y, 11, 19);
         return 1.45f * Pillars(noise, bent, y, columns: 5, joints: 6, number: 1)
             + 0.42f * Pillars(noise, bent, y, columns: 13, joints: 15, number: 2)
-            + 0.10f * Pillars(noise, bent, y, columns: 31, joints: 23, number: 3) + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
+            + 0.10f * Pillars(noise, bent, y, columns: 31, joints: 23, number: 3)
+            + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
     }
 
     /// <summary>Round pillars side by side, each broken into blocks of which some stand back.</summary>

@@ -154,7 +154,7 @@ sealed class Outcrop
         });
     }
 
-    /// <summary>Lays the picture against each face from the nearest of eight sides, so that it is nowhere drawn out; its beds meet all around.</summary>
+    /// <summary>Lays the picture against each face from the nearest of eight sides: it is nowhere drawn out, and its beds meet.</summary>
     /// <param name="size">Metres that the picture covers.</param>
     static void Project(MeshSketch rock, float size)
     {
@@ -163,7 +163,8 @@ sealed class Outcrop
             var face = rock.Corners.Slice(i, 3);
             var outwards = Vector3.Cross(face[1].Position - face[0].Position, face[2].Position - face[0].Position);
             var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(outwards.X, outwards.Z) * 4 / MathF.PI) * MathF.PI / 4);
-            foreach (ref var corner in face) corner.TexCoord = new Vector2(corner.Position.X * cos - corner.Position.Z * sin, -corner.Position.Y) / size;
+            foreach (ref var corner in face)
+                corner.TexCoord = new Vector2(corner.Position.X * cos - corner.Position.Z * sin, -corner.Position.Y) / size;
         }
     }
 

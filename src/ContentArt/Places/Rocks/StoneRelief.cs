@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>A wall of rock that stands out more here and less there, and goes on beyond its edges. Light falls on it from the upper left.</summary>
+/// <summary>A wall of rock that stands out more here than there, and goes on beyond its edges. Its light comes from the upper left.</summary>
 sealed class StoneRelief
 {
     readonly float[,] heights;
