@@ -115,7 +115,7 @@ static class Rock
             .Texture(corner => new(start + corner.TexCoord.X * pictures, Math.Max(height - corner.Position.Y, 1) / KarstHeight)));
         for (var ring = 2; ring < rings.Count; ring += 2)
             for (var i = 0; i < around; i++)
-                if (chance.Next(10) < 4)
+                if (chance.Next(10) < 3)
                     AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 22, 0.3f, 0.7f), chance);
     }
 

@@ -27,11 +27,11 @@ static class RockPainter
         Color[] shades = [new(0.94f, 0.78f, 0.62f), new(0.82f, 0.56f, 0.42f), new(0.70f, 0.43f, 0.34f), new(0.90f, 0.68f, 0.50f),
             new(0.60f, 0.39f, 0.35f)];
         var relief = new StoneRelief(Size * 2, Size * 2, (x, y) =>
-            Bed(x, y, 9, 3).Out + 0.55f * Bed(x, y, 31, 5).Out + 0.24f * Bed(x, y, 83, 11).Out
-            + 0.36f * noise.Cloud(x, y, 15) + 0.20f * noise.Stretched(x, y, 29, 5) + 0.10f * noise.At(x, y, 90));
+            Bed(x, y, 7, 5).Out + 0.50f * Bed(x, y, 23, 7).Out + 0.12f * Bed(x, y, 71, 8).Out
+            + 0.50f * noise.Cloud(x, y, 13) + 0.20f * noise.Stretched(x, y, 29, 5) + 0.10f * noise.At(x, y, 90));
         using var picture = relief.Paint((x, y, lit) =>
         {
-            var (wide, thin) = (Bed(x, y, 9, 3).Number, Bed(x, y, 31, 5).Number);
+            var (wide, thin) = (Bed(x, y, 7, 5).Number, Bed(x, y, 23, 7).Number);
             var stone = Color.Lerp(shades[wide % shades.Length], shades[thin % shades.Length], 0.42f);
             var streaks = noise.Stretched(x + 0.02f * noise.At(x, y, 7), y, 17, 4) + 0.5f * noise.Stretched(x, y, 71, 7);
             var stain = Ease.Step(0.15f, 0.8f, streaks);
@@ -44,17 +44,17 @@ static class RockPainter
         // How far the bed stands out that lies at a place, among so many, each broken into some blocks.
         (float Out, int Number) Bed(float x, float y, int beds, int blocks)
         {
-            var bent = y + 0.018f * noise.At(x, y, 3);
+            var bent = y + 0.012f * noise.At(x, y, 3);
             var at = bent * beds + 0.7f * noise.Stretched(0, y, 1, beds / 2) + 0.16f * noise.Stretched(x, y, 17, beds);
             var number = (int)MathF.Floor(at);
             var (top, bed) = (at - number, (number % beds + beds) % beds);
             var along = (x + 0.5f * noise.Chance(bed, beds) + 0.012f * noise.At(x, y, 11)) * blocks;
             var across = along - MathF.Floor(along);
             var isSplit = noise.Chance(bed, 7 + (int)MathF.Floor(along)) > -0.2f;
-            var cleft = isSplit ? Ease.Step(0.035f, 0, Math.Min(across, 1 - across)) : 0;
+            var cleft = isSplit ? Ease.Step(0.09f, 0, Math.Min(across, 1 - across)) : 0;
             var hard = 0.5f + 0.5f * noise.Chance(bed, beds + 1);
             var worn = MathF.Pow(MathF.Abs(2 * top - 0.8f) / 1.2f, 3);                     // round edges, the lower one more
-            return (hard * (1 - 0.8f * worn) - 0.45f * cleft, bed);
+            return (hard * (1 - 0.8f * worn) - 0.75f * cleft + 0.3f * noise.Chance(bed + 9, (int)MathF.Floor(along) + beds), bed);
         }
     }
 
