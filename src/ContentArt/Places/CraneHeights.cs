@@ -99,9 +99,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
         place.Layout("Mist of the falls", $"""
             <Object>
-              {Mist("0 23 19", "9 2 1", rate: 9, size: "2.5 5", opacity: "80")}
-              {Mist("0 11 27", "17 2 1", rate: 14, size: "3 6", opacity: "80")}
-              {Mist("0 1 32", "22 4 1", rate: 22, size: "5 11", opacity: "90")}
+              {Mist("0 23 11", "9 2 1", rate: 9, size: "2.5 5", opacity: "80")}
+              {Mist("0 11 18", "17 2 1", rate: 14, size: "3 6", opacity: "80")}
+              {Mist("0 1 28", "22 4 1", rate: 22, size: "5 11", opacity: "90")}
             </Object>
             """);
         foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
@@ -126,7 +126,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
         // Hangs wherever water strikes.
         static string Mist(string at, string wide, int rate, string size, string opacity) => $"""
-            <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5" Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
+            <ParticleSystem At="{at}" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{wide}" Life="3 5"
+                Speed="0.5 1.6" Size="{size}" ParticleSystem.Turn="0 360" Spin="-9 9" StartColor="F4FAFFFF">
               {ComesAndGoes(0.3f, opacity)}
             </ParticleSystem>
             """;

@@ -12,7 +12,10 @@ sealed class FarLands : Recipe
 
     /// <summary>What things and plants are painted with, and what is in the air.</summary>
     static readonly string[] shared =
-        ["Plants.png", "Town.tile.png", "Rock.tile.png", "Karst.tile.png", "Grain.tile.png", "Lava.tile.png", "Glow.png", "Paper.png", "Snow.mat.xml", "Firefly.mat.xml"];
+    [
+        "Plants.png", "Town.tile.png", "Rock.tile.png", "Karst.tile.png", "Grain.tile.png", "Lava.tile.png", "Glow.png", "Paper.png",
+        "Snow.mat.xml", "Firefly.mat.xml",
+    ];
 
     public override IEnumerable<string> Sources => new PlaceModels().Sources;
 

@@ -9,7 +9,8 @@ sealed class PlaceModels : Recipe
     static readonly string[] grey = ["z001", "z002", "z004", "z005", "z008", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z020", "z018", "z021", "z007", "z009"];
 
     /// <summary>Those between towers of white stone.</summary>
-    static readonly string[] karst = ["z001", "z002", "z005", "z007", "z008", "z009", "z011", "z012", "z014", "z015", "z018", "z020", "z021", "z025", "z026"];
+    static readonly string[] karst =
+        ["z001", "z002", "z005", "z007", "z008", "z009", "z011", "z012", "z014", "z015", "z018", "z020", "z021", "z025", "z026"];
 
     public override IEnumerable<string> Sources =>
     [

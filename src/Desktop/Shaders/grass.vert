@@ -41,15 +41,17 @@ void main()
     vec2 spot = at * atlas.xy + atlas.zw;
 
     vec4 painted = textureLod(mainTexture, spot, 0.0);
-    float grown = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
+    float lush = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
     vec3 root = vec3(at.x, textureLod(heights, spot, 0.0).r, at.y) - eye;
     float distance = length(root);
-    grown *= smoothstep(0.9, 2.6, distance) * smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
+    float seen = smoothstep(0.9, 2.6, distance) * smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);
+    float grown = lush * seen;
 
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
-    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * grown;
+    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.6, 1.0, lush);
+    grown *= step(more.w, 1.2 * lush);                              // towards a road blades stand apart: a dense edge of short ones would be stubble
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;

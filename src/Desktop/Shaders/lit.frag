@@ -221,7 +221,7 @@ void main()
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
-    vec4 surface = mix(texture(mainTexture, uv.xy, 5.0), texture(mainTexture, uv.xy), 0.6) * tone;         // its faces are drawn below
+    vec4 surface = mix(texture(mainTexture, uv.xy, 5.0), texture(mainTexture, uv.xy), 0.85) * tone;        // its faces are drawn below
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #endif

@@ -147,25 +147,31 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A pine's bough, seen from its side: twigs reach out flat, and on each stand fans of long needles, bright above and dark below. Their tips make its edge.
+    /// A pine's bough, seen from its side: on each twig stands a tuft of long needles like an open fan, bright above and dark below. Between
+    /// the tufts one sees the sky.
     /// </summary>
     static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Fans = 210;
-        for (var twig = 0; twig < 9; twig++) sketch.Line(Shapes.Line(100, 76, 22 + 19.5f * twig, 58 - 14 * MathF.Sin(MathF.PI * twig / 8)), 2, bark);
-        for (var fan = 0; fan < Fans; fan++)
+        const int Tufts = 23, Fans = 6;
+        for (var tuft = 0; tuft < Tufts; tuft++)
         {
-            var front = fan / (Fans - 1f);                                       // the lower ones lie before the upper ones
-            var across = (fan * 0.618034f % 1 * 2 - 1) * 0.96f;
+            var front = tuft / (Tufts - 1f);                                     // the lower ones lie before the upper ones
+            var across = (tuft * 0.618034f % 1 * 2 - 1) * 0.94f;
             var arch = MathF.Sqrt(1 - across * across);
-            var (x, y) = (100 + across * 86, 58 - 30 * arch * (1 - 1.3f * front) + 9 * MathF.Sin(across * 11) * (1 - front) + 5 * (chance.NextSingle() - 0.5f));
-            var (lean, tone) = (across * 0.9f + 0.5f * (chance.NextSingle() - 0.5f), 0.26f * (chance.NextSingle() - 0.5f));
-            for (var needle = -6; needle <= 6; needle++)
+            var (x, y) = (100 + across * 80, 62 - 32 * arch * (1 - 1.25f * front) + 5 * (chance.NextSingle() - 0.5f));
+            var tone = 0.24f * (chance.NextSingle() - 0.5f);
+            sketch.Line(Shapes.Line(100 + across * 6, 82, x, y), 1.6f, bark);
+            for (var fan = 0; fan < Fans; fan++)
             {
-                var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + lean + needle * 0.2f);
-                var length = 11.5f - 0.35f * MathF.Abs(needle) + 2.5f * chance.NextSingle();
-                sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.85f,
-                    deep.Darker(0.45f * front).Mixed(light, Math.Clamp(0.78f - 0.86f * front + 0.12f * (needle & 1) + tone, 0, 1)));
+                var (aside, low) = ((fan * 0.618034f % 1 - 0.5f) * 17, fan / (Fans - 1f));
+                for (var needle = -7; needle <= 7; needle++)
+                {
+                    var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + across * 0.7f + aside * 0.03f + needle * 0.19f);
+                    var length = (15 - 0.4f * MathF.Abs(needle)) * (0.75f + 0.4f * chance.NextSingle());
+                    var lit = Math.Clamp(0.92f - 0.45f * front - 0.50f * low + 0.12f * (needle & 1) + tone, 0, 1);
+                    sketch.Line(Shapes.Line(x + aside, y + 4 * low, x + aside + cos * length, y + 4 * low + sin * length), 0.9f,
+                        deep.Darker(0.40f * front).Mixed(light, lit));
+                }
             }
         }
     }

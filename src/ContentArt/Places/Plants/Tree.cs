@@ -98,7 +98,7 @@ sealed class Tree(int seed)
             var outwards = i == 0 ? Vector3.Zero : new Vector3(cos, -0.28f, sin);
             cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0),
                 Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
-                new Vector2(i == 0 ? 1.08f : 0.82f, 0.54f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White,
+                new Vector2(i == 0 ? 1.04f : 0.86f, i == 0 ? 0.78f : 0.64f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White,
                     i == 0 ? 0.86f : 0.56f));
         }
         return cloud;

@@ -9,28 +9,19 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 static class KarstPainter
 {
-    public const int Wide = 512, High = 1024;
+    const int Wide = 512, High = 1024;
 
     static readonly Color
-        bright = new(0.90f, 0.88f, 0.82f), grey = new(0.60f, 0.62f, 0.63f), deep = new(0.25f, 0.30f, 0.34f), rust = new(0.78f, 0.68f, 0.55f);
+        bright = new(0.90f, 0.88f, 0.82f), grey = new(0.60f, 0.62f, 0.63f), deep = new(0.25f, 0.30f, 0.34f),
+        rust = new(0.78f, 0.68f, 0.55f);
 
     static readonly SKColor shade = new(0xFF1D3A33), leaves = new(0xFF46704A), sunny = new(0xFFA3BC72);
 
     public static byte[] Paint()
     {
-        var (noise, relief) = (new RepeatingNoise(17), new float[Wide, High]);
-        Parallel.For(0, High, y =>
-        {
-            for (var x = 0; x < Wide; x++) relief[x, y] = Stands(noise, x / (float)Wide, y / (float)High);
-        });
-        var info = new SKImageInfo(Wide, High, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var picture = new SKBitmap(info);
-        for (var y = 0; y < High; y++)
-            for (var x = 0; x < Wide; x++)
-            {
-                var color = Stone(noise, relief, x, y);
-                picture.SetPixel(x, y, new((byte)(255 * color.R), (byte)(255 * color.G), (byte)(255 * color.B)));
-            }
+        var noise = new RepeatingNoise(17);
+        var relief = new StoneRelief(Wide, High, (x, y) => Stands(noise, x, y));
+        using var picture = relief.Paint((x, y, lit) => Stone(noise, x, y, lit));
         using var canvas = new SKCanvas(picture);
         Grow(canvas, relief);
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
@@ -41,8 +32,10 @@ static class KarstPainter
     static float Stands(RepeatingNoise noise, float x, float y)
     {
         var bent = x + 0.020f * noise.Stretched(x, y, 3, 5) + 0.006f * noise.Stretched(x, y, 11, 19);
-        return 1.10f * Pillars(noise, bent, y, columns: 5, joints: 6, number: 1) + 0.42f * Pillars(noise, bent, y, columns: 13, joints: 15, number: 2)
-            + 0.10f * Pillars(noise, bent, y, columns: 31, joints: 23, number: 3) + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
+        return 1.45f * Pillars(noise, bent, y, columns: 5, joints: 6, number: 1)
+            + 0.42f * Pillars(noise, bent, y, columns: 13, joints: 15, number: 2)
+            + 0.10f * Pillars(noise, bent, y, columns: 31, joints: 23, number: 3)
+            + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
     }
 
     /// <summary>Round pillars side by side, each broken into blocks of which some stand back.</summary>
@@ -68,36 +61,26 @@ static class KarstPainter
         int Turn(int index) => (index % columns + columns) % columns;
     }
 
-    static Color Stone(RepeatingNoise noise, float[,] relief, int x, int y)
+    static Color Stone(RepeatingNoise noise, float x, float y, float lit)
     {
-        var here = At(0, 0);
-        var (across, down) = (At(2, 0) - At(-2, 0), At(0, 2) - At(0, -2));
-        var around = 0f;                                                      // what stands out around a place takes its light
-        foreach (var reach in new[] { 5, 14, 34 })
-            for (var i = 0; i < 8; i++)
-                if (MathF.SinCos(i * MathF.Tau / 8) is var (sin, cos)) around += Math.Max(At((int)(sin * reach), (int)(cos * reach)) - here, 0) / 24;
-        var lit = 0.55f + 1.5f * Math.Clamp(down, -0.25f, 0.3f) - 0.45f * Math.Clamp(across, -0.3f, 0.3f) + 0.16f * (here - 0.9f);
-        var (u, v) = (x / (float)Wide, y / (float)High);
-        var stain = noise.Stretched(u + 0.01f * noise.At(u, v, 9), v, 31, 4) + 0.6f * noise.Stretched(u, v, 83, 9);
-        lit = Math.Clamp(lit + 0.09f * stain + 0.05f * noise.At(u, v, 140), 0, 1) * Math.Clamp(1.08f - 1.9f * around, 0.12f, 1);
+        var stain = noise.Stretched(x + 0.01f * noise.At(x, y, 9), y, 31, 4) + 0.6f * noise.Stretched(x, y, 83, 9);
+        lit *= 1 + 0.17f * stain + 0.09f * noise.At(x, y, 140);
         var stone = Color.Lerp(Color.Lerp(deep, grey, Ease.Step(0, 0.42f, lit)), bright, Ease.Step(0.36f, 0.85f, lit));
-        return Color.Lerp(stone, rust * stone, 0.55f * Ease.Step(-0.2f, 0.9f, noise.Stretched(u, v, 7, 5) + 0.4f * stain));
-
-        float At(int aside, int below) => relief[(x + aside + Wide) % Wide, Math.Clamp(y + below, 0, High - 1)];
+        return Color.Lerp(stone, rust * stone, 0.55f * Ease.Step(-0.2f, 0.9f, noise.Stretched(x, y, 7, 5) + 0.4f * stain));
     }
 
     /// <summary>Trees take hold wherever rock steps out below them, and cover the top.</summary>
-    static void Grow(SKCanvas canvas, float[,] relief)
+    static void Grow(SKCanvas canvas, StoneRelief relief)
     {
         var chance = new Random(4);
         for (var y = -10; y < High; y += 3)                                   // the lower ones stand before the others
             for (var tree = 0; tree < 26; tree++)
             {
                 var x = chance.Next(Wide);
-                var ledge = relief[x, Math.Clamp(y + 7, 0, High - 1)] - relief[x, Math.Clamp(y - 3, 0, High - 1)];
-                var isTop = y < 46 + 40 * relief[x, Math.Max(y, 0)] - 40;
-                if (!isTop && ledge < 0.10f + 0.40f * chance.NextSingle()) continue;
-                var size = (isTop ? 12 : 10) * (0.7f + 0.6f * chance.NextSingle());
+                var ledge = relief.At(x, y + 7) - relief.At(x, y - 3);
+                var isTop = y < 6 + 40 * relief.At(x, Math.Max(y, 0));
+                if (!isTop && ledge < 0.12f + 0.42f * chance.NextSingle()) continue;
+                var size = (isTop ? 13 : 14) * (0.7f + 0.6f * chance.NextSingle());
                 foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size, new Random(x + y * Wide));
             }
     }

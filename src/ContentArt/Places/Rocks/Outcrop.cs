@@ -144,14 +144,28 @@ sealed class Outcrop
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
     {
         var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 24);
-        var picture = Math.Max(12, bounds.Size.Y / 3);               // metres that it covers: nobody sees the grain of a mountain
-        return rock.Texture(corner => new((corner.Position.X + corner.Position.Z) / picture, -corner.Position.Y / picture))
-            .Cover(Rock.Surface).Paint(corner =>
+        var picture = Math.Max(18, bounds.Size.Y / 3);               // metres that it covers: nobody sees the grain of a mountain
+        Project(rock, picture);
+        return rock.Cover(Rock.Surface).Paint(corner =>
         {
             var bed = beds[BedAt(corner.Position.Y - 0.2f * corner.Normal.Y)];
             var color = Color.Lerp(soft, hard, Ease.Step(0.90f, 0.96f, bed.Reach));
             return new(color.R * bed.Tone, color.G * bed.Tone, color.B * bed.Tone);
         });
+    }
+
+    /// <summary>Lays the picture against each face from the nearest of eight sides: it is nowhere drawn out, and its beds meet.</summary>
+    /// <param name="size">Metres that the picture covers.</param>
+    static void Project(MeshSketch rock, float size)
+    {
+        for (var i = 0; i < rock.Corners.Length; i += 3)
+        {
+            var face = rock.Corners.Slice(i, 3);
+            var outwards = Vector3.Cross(face[1].Position - face[0].Position, face[2].Position - face[0].Position);
+            var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(outwards.X, outwards.Z) * 4 / MathF.PI) * MathF.PI / 4);
+            foreach (ref var corner in face)
+                corner.TexCoord = new Vector2(corner.Position.X * cos - corner.Position.Z * sin, -corner.Position.Y) / size;
+        }
     }
 
     /// <summary>The same with moss on its ledges, and with trees wherever they find a hold.</summary>

@@ -82,12 +82,17 @@ static class Rock
             var ((sin, cos), isMain) = (MathF.SinCos(tower * 1.9f + seed), tower == 0);
             var away = isMain ? 0 : radius * (0.42f + 0.13f * tower + 0.1f * chance.NextSingle());
             var high = height * (isMain ? 1 : 0.92f - 0.17f * tower + 0.12f * chance.NextSingle());
-            AddTower(mountain, woods, new(sin * away, cos * away), high, radius * (isMain ? 0.52f : 0.25f + 0.05f * tower), around: isMain ? 11 : 7, chance);
+            var wide = radius * (isMain ? 0.52f : 0.25f + 0.05f * tower);
+            AddTower(mountain, woods, new(sin * away, cos * away), high, wide, around: isMain ? 11 : 7, chance);
         }
-        return mountain.Paint(corner => Tone(corner, height)).Cover(karst).Add(woods.Wear(Leaf.Grove).Paint(new Color(0.80f, 0.86f, 0.80f)));
+        return mountain.Paint(corner => Tone(corner, height)).Cover(karst)
+            .Add(woods.Wear(Leaf.Grove).Paint(new Color(0.80f, 0.86f, 0.80f)));
     }
 
     static readonly Surface karst = new("Karst") { Texture = "Karst.tile.png" };
+
+    /// <summary>Metres that its picture shows from a tower's top down.</summary>
+    const float KarstHeight = 110;
 
     /// <summary>Upright to a round top, and a little bent.</summary>
     static void AddTower(MeshSketch mountain, MeshSketch woods, Vector2 at, float height, float radius, int around, Random chance)
@@ -105,12 +110,13 @@ static class Rock
             return new Vector3(way.X, height * step.Up * (1 + (0.24f - 0.18f * step.Up) * noise.At(cos * 1.6f + 4, sin * 1.6f)), way.Y);
         }).ToArray()).ToList();
 
-        var (repeats, start) = (MathF.Max(1, MathF.Round(radius * 6 / PictureWidth / 5)), chance.NextSingle());
+        var (pictures, start) = (MathF.Max(1, MathF.Round(radius / 7.5f)), chance.NextSingle());        // whole ones, or a seam would show
         mountain.Add(MeshSketch.Loft(rings, startCap: false).Smooth(72)
-            .Texture(corner => new(start + corner.TexCoord.X * repeats, Math.Max(height - corner.Position.Y, 1) / 110)));
+            .Texture(corner => new(start + corner.TexCoord.X * pictures, Math.Max(height - corner.Position.Y, 1) / KarstHeight)));
         for (var ring = 2; ring < rings.Count; ring += 2)
             for (var i = 0; i < around; i++)
-                if (chance.Next(10) < 4) AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 22, 0.3f, 0.7f), chance);
+                if (chance.Next(10) < 3)
+                    AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 22, 0.3f, 0.7f), chance);
     }
 
     /// <summary>

@@ -20,19 +20,42 @@ static class RockPainter
         });
     }
 
-    /// <summary>Red stone in beds of many shades, with stains that run down over them.</summary>
+    /// <summary>Red stone in beds of many shades: wind wears the soft ones back, frost breaks the hard ones, rain stains them.</summary>
     public static byte[] PaintSandstone()
     {
-        var (noise, strata) = (new RepeatingNoise(33), new Strata(5));
-        return Paint((x, y) =>
+        var noise = new RepeatingNoise(33);
+        Color[] shades = [new(0.94f, 0.78f, 0.62f), new(0.82f, 0.56f, 0.42f), new(0.70f, 0.43f, 0.34f), new(0.90f, 0.68f, 0.50f),
+            new(0.60f, 0.39f, 0.35f)];
+        var relief = new StoneRelief(Size * 2, Size * 2, (x, y) =>
+            Bed(x, y, 7, 5).Out + 0.50f * Bed(x, y, 23, 7).Out + 0.12f * Bed(x, y, 71, 8).Out
+            + 0.50f * noise.Cloud(x, y, 13) + 0.20f * noise.Stretched(x, y, 29, 5) + 0.10f * noise.At(x, y, 90));
+        using var picture = relief.Paint((x, y, lit) =>
         {
-            var beds = noise.Stretched(x, y + 0.012f * noise.At(x, y, 3), 1, 9);
-            var stains = noise.Stretched(x + 0.01f * noise.At(x, y, 7), y, 23, 2);
-            var color = Color.Lerp(new(0.72f, 0.47f, 0.36f),
-                beds > 0 ? new(0.86f, 0.68f, 0.53f) : new(0.56f, 0.34f, 0.28f), Math.Min(Math.Abs(beds) * 1.3f, 1));
-            var tone = 1 + 0.30f * strata.At(x, y) + 0.08f * stains;
-            return new(color.R * tone, color.G * tone, color.B * tone);
+            var (wide, thin) = (Bed(x, y, 7, 5).Number, Bed(x, y, 23, 7).Number);
+            var stone = Color.Lerp(shades[wide % shades.Length], shades[thin % shades.Length], 0.42f);
+            var streaks = noise.Stretched(x + 0.02f * noise.At(x, y, 7), y, 17, 4) + 0.5f * noise.Stretched(x, y, 71, 7);
+            var stain = Ease.Step(0.15f, 0.8f, streaks);
+            var tone = (0.38f + 1.08f * lit) * (1 - 0.22f * stain);
+            return new(stone.R * tone, stone.G * MathF.Pow(tone, 1.06f), stone.B * MathF.Pow(tone, 1.08f));
         });
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+
+        // How far the bed stands out that lies at a place, among so many, each broken into some blocks.
+        (float Out, int Number) Bed(float x, float y, int beds, int blocks)
+        {
+            var bent = y + 0.012f * noise.At(x, y, 3);
+            var at = bent * beds + 0.7f * noise.Stretched(0, y, 1, beds / 2) + 0.16f * noise.Stretched(x, y, 17, beds);
+            var number = (int)MathF.Floor(at);
+            var (top, bed) = (at - number, (number % beds + beds) % beds);
+            var along = (x + 0.5f * noise.Chance(bed, beds) + 0.012f * noise.At(x, y, 11)) * blocks;
+            var across = along - MathF.Floor(along);
+            var isSplit = noise.Chance(bed, 7 + (int)MathF.Floor(along)) > -0.2f;
+            var cleft = isSplit ? Ease.Step(0.09f, 0, Math.Min(across, 1 - across)) : 0;
+            var hard = 0.5f + 0.5f * noise.Chance(bed, beds + 1);
+            var worn = MathF.Pow(MathF.Abs(2 * top - 0.8f) / 1.2f, 3);                     // round edges, the lower one more
+            return (hard * (1 - 0.8f * worn) - 0.75f * cleft + 0.3f * noise.Chance(bed + 9, (int)MathF.Floor(along) + beds), bed);
+        }
     }
 
     /// <summary>Water that falls: its opacity shows the fine threads, its red how it comes down in gushes.</summary>
@@ -43,7 +66,8 @@ static class RockPainter
         {
             var bent = x + 0.014f * noise.At(x, y, 4);
             var white = Math.Clamp(0.52f + noise.Stretched(bent, y, 8, 2) * 0.42f + noise.Stretched(bent, y, 31, 4) * 0.42f + noise.Stretched(bent, y, 97, 9) * 0.26f, 0, 1);
-            return new(Math.Clamp(0.5f + 0.8f * noise.Stretched(bent, y, 5, 3) + 0.3f * noise.Stretched(bent, y, 13, 7), 0, 1), 0.9f, 1, white);
+            var gush = Math.Clamp(0.5f + 0.8f * noise.Stretched(bent, y, 5, 3) + 0.3f * noise.Stretched(bent, y, 13, 7), 0, 1);
+            return new(gush, 0.9f, 1, white);
         });
     }
 

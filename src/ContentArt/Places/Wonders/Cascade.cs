@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.Places;
 /// <param name="pool">The height of the water into which it all falls.</param>
 sealed class Cascade(RayTree rock, float pool)
 {
-    static readonly Color stream = new(0.62f, 0.78f, 0.86f), foam = new(0.98f, 1, 1);
+    static readonly Color stream = new(0.46f, 0.68f, 0.80f), foam = new(0.98f, 1, 1);
 
     const float Farthest = 60;
 
@@ -47,9 +47,11 @@ sealed class Cascade(RayTree rock, float pool)
             var away = lips[column] + 0.25f + 2.4f * share + (row < 0 ? run * row / Ahead : 0) + (row > Rows ? 2.6f : 0);
             if (row is > 0 and < Rows) away = Math.Max(away, Math.Max(Reach(side, height), Reach(side, height + 0.7f)) + 0.8f);
             var edge = 1 - MathF.Abs(2f * column / columns - 1);
-            var much = Ease.Step(0, 0.42f, edge + 0.10f * noise.At(side * 0.8f, height / 4)) * (1.05f - 0.35f * fallen);
+            var parts = noise.At(side * 0.55f + 0.2f * aside, height / 13);              // it hangs in folds, with thin water between them
+            var torn = edge + 0.22f * noise.At(side * 0.8f, height / 4);
+            var much = Ease.Step(0, 0.55f, torn) * (1.05f - 0.35f * fallen + 0.5f * Math.Min(parts, 0));
             if (row < -Ahead + 1 || row > Rows) much = 0;
-            var white = Math.Max(Ease.Step(0.45f, 1, fallen), 0.5f * Ease.Step(0.12f, 0, fallen));
+            var white = Math.Clamp(Math.Max(Ease.Step(0.5f, 1, fallen), 0.5f * Ease.Step(0.12f, 0, fallen)) + 1.1f * parts, 0, 1);
             return new(new(side, height + (row > Rows ? 0.1f : 0), away))
             {
                 TexCoord = new(side / 9, (from - height + away) / 16), Color = Color.Lerp(stream, foam, white).WithAlpha(much),

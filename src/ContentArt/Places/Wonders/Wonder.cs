@@ -67,15 +67,19 @@ static class Wonder
     /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
     public const float CranePool = 1;
 
-    /// <summary>The rock of cranes: a pagoda on its top, lesser rocks that lean on it, and water that falls from ledge to ledge towards +z.</summary>
+    /// <summary>The rock of cranes: a pagoda between steep towers, and water that falls from ledge to ledge towards +z.</summary>
     public static MeshSketch CraneRock(Surface fall)
     {
         const float High = 36, Ledge = 23, LowLedge = 11;
-        var rock = new Outcrop(23, 53, 4.2f).Add(default, High, 15, Outcrop.Pillar, longer: 1.2f, isFlat: true)
-            .Add(new(0, 9), Ledge, 10, Outcrop.Table, longer: 1.1f, isFlat: true).Add(new(0, 16), LowLedge, 12, Outcrop.Table, longer: 1.15f, isFlat: true)
-            .Add(new(-15, 6), 31, 6, Outcrop.Pillar).Add(new(14.5f, 8), 19, 6.5f, Outcrop.Table).Add(new(-17, 17), 10, 5, Outcrop.Table).Add(new(17, 18), 6, 5, Outcrop.Table)
-            .Add(new(-13, -13), 53, 7.5f, Outcrop.Pillar, lean: new(-2, 0)).Add(new(17, -9), 45, 7, Outcrop.Pillar, lean: new(2.5f, 0)).Add(new(-25, -7), 35, 6.5f, Outcrop.Pillar)
-            .Add(new(27, -3), 24, 6, Outcrop.Pillar).Add(new(-32, 2), 14, 5, Outcrop.Spire).Add(new(33, 3), 10, 4.5f, Outcrop.Table)
+        var rock = new Outcrop(23, 53, 4.2f)
+            .Add(default, High, 15, Outcrop.Pillar, longer: 1.2f, isFlat: true)
+            .Add(new(0, 9), Ledge, 10, Outcrop.Table, longer: 1.1f, isFlat: true)
+            .Add(new(0, 16), LowLedge, 12, Outcrop.Table, longer: 1.15f, isFlat: true)
+            .Add(new(-13, -13), 53, 7.5f, Outcrop.Pillar, lean: new(-2, 0)).Add(new(17, -9), 45, 7, Outcrop.Pillar, lean: new(2.5f, 0))
+            .Add(new(-25, -7), 35, 6.5f, Outcrop.Pillar).Add(new(27, -3), 24, 6, Outcrop.Pillar)
+            .Add(new(-15, 6), 31, 6, Outcrop.Pillar).Add(new(14.5f, 8), 19, 6.5f, Outcrop.Table)
+            .Add(new(-17, 17), 10, 5, Outcrop.Table).Add(new(17, 18), 6, 5, Outcrop.Table)
+            .Add(new(-32, 2), 14, 5, Outcrop.Spire).Add(new(33, 3), 10, 4.5f, Outcrop.Table)
             .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
         var water = new Cascade(new(rock), CranePool)
             .Add(0.5f, 8, High, Ledge, run: 3)
@@ -84,7 +88,7 @@ static class Wonder
             .Add(14.5f, 1.8f, 19, 0, run: 3).Make(fall);
         return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet,
             Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
-            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, -2)).Occlude(3, 0.6f).Add(water);                     // which stays white
+            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, -2)).Occlude(3, 0.6f).Add(water);              // which stays white
     }
 
     /// <summary>What the sun draws into the mist of a fall: half a ring around its foot, seen from +z.</summary>

@@ -1,0 +1,53 @@
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>A wall of rock that stands out more here than there, and goes on beyond its edges. Its light comes from the upper left.</summary>
+sealed class StoneRelief
+{
+    readonly float[,] heights;
+    readonly int wide, high;
+
+    /// <param name="stands">How far it stands out at a place from 0 to 1 across and down, about 0 to 2.</param>
+    public StoneRelief(int wide, int high, Func<float, float, float> stands)
+    {
+        (this.wide, this.high, heights) = (wide, high, new float[wide, high]);
+        Parallel.For(0, high, y =>
+        {
+            for (var x = 0; x < wide; x++) heights[x, y] = stands(x / (float)wide, y / (float)high);
+        });
+    }
+
+    public float At(int x, int y) => heights[(x % wide + wide) % wide, (y % high + high) % high];
+
+    /// <param name="color">Of the rock at a place that is lit so much, from 0 to 1.</param>
+    public SKBitmap Paint(Func<float, float, float, Color> color)
+    {
+        var picture = new SKBitmap(new SKImageInfo(wide, high, SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (var y = 0; y < high; y++)
+            for (var x = 0; x < wide; x++)
+            {
+                var seen = color(x / (float)wide, y / (float)high, Light(x, y));
+                picture.SetPixel(x, y, new(Share(seen.R), Share(seen.G), Share(seen.B)));
+            }
+        return picture;
+
+        static byte Share(float part) => (byte)(255 * Math.Clamp(part, 0, 1));
+    }
+
+    float Light(int x, int y)
+    {
+        var here = At(x, y);
+        var (across, down) = (At(x + 2, y) - At(x - 2, y), At(x, y + 2) - At(x, y - 2));
+        var hidden = 0f;                                                      // by what stands out around it
+        foreach (var reach in (ReadOnlySpan<int>)[5, 14, 34])
+            for (var i = 0; i < 8; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+                hidden += Math.Max(At(x + (int)(sin * reach), y + (int)(cos * reach)) - here, 0) / 24;
+            }
+        var lit = 0.55f + 1.5f * Math.Clamp(down, -0.25f, 0.3f) - 0.45f * Math.Clamp(across, -0.3f, 0.3f) + 0.16f * (here - 0.9f);
+        return Math.Clamp(lit, 0, 1) * Math.Clamp(1.08f - 1.9f * hidden, 0.12f, 1);
+    }
+}
