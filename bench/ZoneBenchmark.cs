@@ -10,7 +10,7 @@ namespace Vantor.Bench;
 /// </summary>
 public sealed class ZoneBenchmark : Benchmark
 {
-    const int Rounds = 3, Zones = 27, Directions = 4;
+    const int Rounds = 3, Zones = 27, Directions = 4, FramesOfArrival = 40;
     const float Spacing = 80, EyeHeight = 3;
 
     readonly TextureStore textures = new();
@@ -41,6 +41,7 @@ public sealed class ZoneBenchmark : Benchmark
             foreach (var (_, zone, times) in zones)
             {
                 zone.Show();
+                for (var i = 0; i < FramesOfArrival; i++) runtime.Frame(draw: Draw);             // its sky is painted meanwhile
                 var views = Views(camera.Object).Select(_ => Time(() => runtime.Frame(draw: Draw))).ToList();
                 if (round > 0) times.AddRange(views);                            // the first one fills the graphics card
                 zone.Hide();
