@@ -134,7 +134,7 @@ static class InkScenes
     {
         People =
         [
-            new InkBeast("m006/M_006_603_OBJECT.prefab.glb", "m006/A_002_603.anim.glb", 0.3f, 20, new(0.50f, 1), 0.11f)
+            new InkBeast("m006/M_006_603_OBJECT.prefab.glb", "m006/A_002.anim.glb", 0.3f, 20, new(0.50f, 1), 0.11f)
             {
                 Mist = 0.28f,
             },
