@@ -33,7 +33,7 @@ static class BladeTrace
     static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.15f : 1.35f;
 
     /// <summary>Where on the edge the sweep ends, from its heel at 0 to its tip.</summary>
-    const float Innermost = 0.3f;
+    const float Innermost = 0.1f;
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 

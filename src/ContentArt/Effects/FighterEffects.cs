@@ -31,7 +31,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.32f), ("DuskCut", "9A55FF", 0.32f), ("FireCut", "FF6414", 0.36f)];
+        [("WaterCut", "2F8FE0", 0.44f), ("DuskCut", "9A55FF", 0.44f), ("FireCut", "FF6414", 0.48f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 

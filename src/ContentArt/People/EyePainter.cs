@@ -70,8 +70,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
         canvas.Stroke(new(0x98301814), isWoman ? 7 : 6, path => Follow(path, 0), blur: 1.7f);
         canvas.Glow(x, y - radius * 0.62f, radius * 0.62f, look.Iris.Lighter(0.65f).WithAlpha(0xA0), 0.55f);                              // the light that comes out of it again
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.32f, y + radius * 0.30f, radius * 0.31f)), blur: 0.1f);
-        canvas.Fill(new(0xB0FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.20f)), blur: 0.15f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.36f, radius * 0.21f)), blur: 0.1f);
+        canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.13f)), blur: 0.15f);
         canvas.Restore();
     }
 
