@@ -130,16 +130,6 @@ public sealed partial class MeshSketch
         return this;
     }
 
-    /// <summary>Colours whole triangles by their middle, which keeps the borders between colours sharp.</summary>
-    public MeshSketch PaintFaces(Func<Vector3, Color> color)
-    {
-        var all = Corners;
-        for (var i = 0; i < all.Length; i += 3)
-            all[i].Color = all[i + 1].Color = all[i + 2].Color =
-                color((all[i].Position + all[i + 1].Position + all[i + 2].Position) / 3);
-        return this;
-    }
-
     public MeshSketch Texture(Func<Corner, Vector2> place)
     {
         foreach (ref var corner in Corners) corner.TexCoord = place(corner);

@@ -13,7 +13,6 @@ sealed class Outcrop
     public static readonly (float Up, float Reach)[]
         Table = [(0, 1.06f), (0.62f, 0.96f), (0.64f, 0.86f), (0.84f, 0.80f), (0.86f, 0.70f), (1, 0.66f)],
         Spire = [(0, 1.12f), (0.34f, 0.86f), (0.36f, 0.74f), (0.72f, 0.52f), (0.74f, 0.44f), (1, 0.26f)],
-        Stair = [(0, 1.25f), (0.20f, 1.20f), (0.22f, 1.06f), (0.45f, 1), (0.47f, 0.85f), (0.70f, 0.79f), (0.72f, 0.64f), (1, 0.56f)],
         Pillar = [(0, 1.10f), (0.30f, 0.94f), (0.80f, 0.84f), (0.82f, 0.70f), (1, 0.52f)];
 
     /// <summary>A layer, from the one below it up to its top.</summary>

@@ -8,9 +8,7 @@ namespace Vantor.ContentArt;
 static class Palette
 {
     public static readonly SKColor Ink = new(0xFF140D0A);
-    public static readonly SKColor DarkLacquer = new(0xFF1E1511);
     public static readonly SKColor Lacquer = new(0xFF2B1D16);
-    public static readonly SKColor LightLacquer = new(0xFF3A2820);
     public static readonly SKColor Wood = new(0xFF5A3D2B);
 
     public static readonly SKColor Paper = new(0xFFEADBB8);
