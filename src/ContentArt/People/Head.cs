@@ -314,18 +314,12 @@ sealed class Head(Figure figure, int tribe = 1)
         var (upper, lower) = look.Eye((corner - InnerCorner) / (OuterCorner - InnerCorner));
         var lid = (side > 0 || far != corner ? upper : lower) + new Vector2(beyond, 0);
         var (away, apart) = ((place.Y - slit.Y) / (side > 0 ? Up : -Down), MathF.Abs(beyond) / Aside);
-        var share = (1 - Soft(away)) * (1 - Soft(apart));
+        var share = Figure.Rise(away, 1, 0) * Figure.Rise(apart, 1, 0);
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
-        var near = (1 - Soft(MathF.Abs(place.Y - lips.Y) / 10)) * (1 - Soft((lips.X - look.MouthHalf) / 14));
+        var near = Figure.Rise(MathF.Abs(place.Y - lips.Y), 10, 0) * Figure.Rise(lips.X - look.MouthHalf, 14, 0);
         moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
-
-        static float Soft(float share)
-        {
-            share = Math.Clamp(share, 0, 1);
-            return share * share * (3 - 2 * share);
-        }
     }
 
     /// <summary>

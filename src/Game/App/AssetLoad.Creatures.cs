@@ -8,20 +8,13 @@ public static partial class AssetLoad
 
     public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
 
-    /// <summary>Some kinds of monsters do a thing in their own way.</summary>
-    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind) =>
-        OwnMotionLoad(mobIndex, motionIndex, kind) ?? MonsterAnimationLoad(mobIndex, motionIndex);
-
-    static MotionClip? OwnMotionLoad(int mobIndex, int motionIndex, int kind) =>
-        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim");
-
     /// <summary>In how many ways those of a pack wait, strike and fall.</summary>
     const int Ways = 4;
 
-    /// <summary>Where a kind has no way of its own, those who are together do a thing each in another one.</summary>
+    /// <summary>Some kinds of monsters do a thing in their own way. Of the others, those who are together do it each in another one.</summary>
     /// <param name="number">Any of the monster's own.</param>
-    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind, int number) =>
-        OwnMotionLoad(mobIndex, motionIndex, kind)
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex, int kind, int number = 0) =>
+        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_{kind:D3}.anim")
         ?? (number % Ways is > 0 and var way ? LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}_000_{way}.anim") : null)
         ?? MonsterAnimationLoad(mobIndex, motionIndex);
 

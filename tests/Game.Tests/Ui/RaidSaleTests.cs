@@ -11,15 +11,21 @@ public sealed class RaidSaleTests : WindowTest
 
     ref G_AVATAR_INFO Kept => ref game.Server.Player.Info;
 
+    Boss WaitForBoss()
+    {
+        Boss? boss = null;
+        game.StepUntil(() => (boss = game.Server.Player.Zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        return boss!;
+    }
+
     /// <summary>Waits in the yard until the boss comes, and fells him, or lets another do it.</summary>
     void Win(string says = "//gold 9000", bool alone = true)
     {
         game = TestGame.InTown(says: $"//level 150; {says}");
         game.Travel(Lake);
-        Boss? boss = null;
         var zone = game.Server.Player.Zone;
-        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
-        boss!.Suffer(alone ? game.Server.Player.Self : zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
+        var boss = WaitForBoss();
+        boss.Suffer(alone ? game.Server.Player.Self : zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
     }
 
     void WaitForThing() => game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is { Obj_Auction.IsActiveInTree: true, Obj_InputBlock.IsActive: false });
@@ -112,10 +118,9 @@ public sealed class RaidSaleTests : WindowTest
         const int longest = 4 * 60;
         game = TestGame.InTown(says: "//level 124");
         game.Travel(Lake);
-        var (zone, own) = (game.Server.Player.Zone, game.Server.Player.Self);
-        Boss? boss = null;
-        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
-        boss!.Suffer(own, action: 1, art: 10);
+        var own = game.Server.Player.Self;
+        var boss = WaitForBoss();
+        boss.Suffer(own, action: 1, art: 10);
         var done = boss.DamageBy(own);
         own.Suffer(boss, action: 5, HitResult.Hit, own.Life);
         for (var second = 0; second < longest && boss.Life > 0; second++) game.Step(FrameClock.FramesPerSecond);
@@ -127,10 +132,8 @@ public sealed class RaidSaleTests : WindowTest
     {
         game = TestGame.InTown(says: "//level 124");
         game.Travel(Lake);
-        var zone = game.Server.Player.Zone;
-        Boss? boss = null;
-        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
-        var yard = boss!.Place = game.Server.Player.Self.Place;              // behind its wall
+        var boss = WaitForBoss();
+        var yard = boss.Place = game.Server.Player.Self.Place;               // behind its wall
         game.StepUntil(() => Vector3.Distance(boss.Place, yard) > 15);
         Assert.InRange(boss.Life, 1, int.MaxValue);
     }
@@ -142,11 +145,9 @@ public sealed class RaidSaleTests : WindowTest
         game = TestGame.InTown(says: "//level 150");
         game.Travel(Lake);
         var (player, own) = (game.Server.Player, TestGame.Player);
-        var zone = player.Zone;
-        Boss? boss = null;
-        game.StepUntil(() => (boss = zone.Objects.OfType<Boss>().FirstOrDefault()) is not null);
+        var boss = WaitForBoss();
         var before = own.GetCoord1();
-        boss!.Place = player.Self.Place + new Vector3(0, 0, 1);
+        boss.Place = player.Self.Place + new Vector3(0, 0, 1);
         player.Self.BeThrown(boss);
         game.StepUntil(() => own.ActionInfo.mIndex == isThrown);
         game.StepUntil(() => own.ActionInfo.mIndex != isThrown);

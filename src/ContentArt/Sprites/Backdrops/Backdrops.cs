@@ -13,7 +13,7 @@ sealed class Backdrops : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Ink", "src/ContentArt/Sprites/Painting",
-        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
+        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs", "src/ContentArt/Places/Ease.cs",
     ];
 
     public override IEnumerable<Type> Needs =>
@@ -41,7 +41,6 @@ sealed class Backdrops : Recipe
             foreach (var file in picture.Files) output.Add(ContentOutput.Resources, file, painting);
         });
         output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
-        output.Add(ContentOutput.Resources, "InkBand.png", InkBand.Paint(1800, 200));
 
         static (InkScene, int, int, string[]) Wide(InkScene scene, params string[] files) => (scene, 1920, 1080, files);
 

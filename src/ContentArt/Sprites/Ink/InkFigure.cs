@@ -1,3 +1,5 @@
+using Vantor.ContentArt.Places;
+
 namespace Vantor.ContentArt;
 
 /// <summary>
@@ -84,9 +86,9 @@ sealed class InkFigure
             var (body, drawn) = ((float)covered / All, line / All);
             var color = covered == 0 ? ink : Vector3.Lerp(sum / covered, ink, drawn);
             var low = (float)y / height;
-            var thick = mist == 0 ? 0 : Smooth(low + 0.2f * noise.Cloud(x / 300f, y / 90f, 4), 0.95f - mist, 1.1f - 0.5f * mist);
+            var thick = mist == 0 ? 0 : Ease.Step(0.95f - mist, 1.1f - 0.5f * mist, low + 0.2f * noise.Cloud(x / 300f, y / 90f, 4));
             var end = low + 0.05f * noise.Cloud(x / 120f, y / 60f, 4);
-            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * (1 - Smooth(end, 0.88f, 1.03f)) * (1 - thick));
+            return (Vector3.Lerp(color, paper, mist), Math.Max(body, drawn) * Ease.Step(1.03f, 0.88f, end) * (1 - thick));
         });
     }
 
@@ -100,16 +102,10 @@ sealed class InkFigure
         var (pool, hairs) = (noise.Cloud(x / 80f, y / 80f, 3), noise.Cloud((x + 0.25f * y) / 3.5f, y / 45f, 2));
         var warm = Math.Clamp((dye.X - dye.Z) * 5, 0, 1) * 0.75f;                                      // skin and gold do not turn grey
         var facing = Vector3.Dot(normal, light) + 0.10f * pool + 0.20f * hairs * (1 - 1.3f * warm);    // and faces get no scratches
-        var dark = 0.62f * (1 - Smooth(facing, -0.02f, 0.14f)) + 0.38f * (1 - Smooth(facing, -0.62f, -0.40f));
-        var washed = Vector3.Lerp(dye, lit, Math.Clamp(0.17f + 0.10f * pool + 0.10f * Smooth(facing, 0.5f, 0.9f), 0, 1));
+        var dark = 0.62f * Ease.Step(0.14f, -0.02f, facing) + 0.38f * Ease.Step(-0.40f, -0.62f, facing);
+        var washed = Vector3.Lerp(dye, lit, Math.Clamp(0.17f + 0.10f * pool + 0.10f * Ease.Step(0.5f, 0.9f, facing), 0, 1));
         shade *= Vector3.Lerp(Vector3.One, new(1.60f, 1.18f, 0.92f), warm);
         return washed * Vector3.Lerp(Vector3.Min(lit * 1.05f, Vector3.One), shade, dark);
-    }
-
-    static float Smooth(float value, float from, float to)
-    {
-        value = Math.Clamp((value - from) / (to - from), 0, 1);
-        return value * value * (3 - 2 * value);
     }
 
     /// <summary>How much ink the brush leaves at each point.</summary>
