@@ -71,13 +71,13 @@ sealed partial class Beast
         {
             Add($"{side} Shoulder", "Chest", new(x * foreWide * 0.6f, 0.92f, shoulders * 0.86f));
             Add($"{side} Arm", $"{side} Shoulder", new(x * foreWide, elbow + 0.13f, shoulders + 0.07f));
-            Add($"{side} Forearm", $"{side} Arm", new(x * foreWide, elbow, shoulders - 0.07f));
+            Add($"{side} Forearm", $"{side} Arm", new(x * foreWide, elbow, shoulders - 0.072f));
             Add($"{side} Fore Foot", $"{side} Forearm", new(x * foreWide, breed.Wrist, shoulders - 0.045f));
-            Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - 0.02f));
+            Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - (IsHorse ? 0.043f : 0.02f)));
             Add($"{side} Thigh", "Pelvis", new(x * hindWide * 0.9f, breed.Rump * 0.80f, hips));
             Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsHorse ? 0.61f : 0.55f), hips + 0.10f));
             Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsHorse ? 0.13f : 0.15f)));
-            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - 0.105f));
+            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - (IsHorse ? 0.117f : 0.105f)));
         }
     }
 

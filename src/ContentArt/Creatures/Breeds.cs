@@ -48,22 +48,22 @@ static class Breeds
         },
         Horse = new("Horse")
         {
-            Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.52f, NeckRise = 52,
+            Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.55f, NeckRise = 56,
             NeckRoot = 0.190f, NeckEnd = 0.105f, Limb = 0.95f, Wrist = 0.32f, Hock = 0.37f,
             Feet = Feet.Hooves, Tail = 0.20f, TailRise = -30, TailRoot = 0.04f, TailMiddle = 0.04f, TailTip = 0.03f,
             Head = 0.45f, Crest = 0.24f, Stands = 0.3f, Tassel = 0.62f,
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
-                Droop = 0.07f, Cheeks = 0.15f, Bow = 42, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
-                Ear = new(0.22f, 0.12f, 8, 0),
-            Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("E6DDCF"),
+                Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
+                Ear = new(0.24f, 0.12f, 8, 0),
+            Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("2A1F1B"),
                 Hair = Hex("1F1917"), Tip = Hex("3A2A22"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },
         Charger = Horse with
         {
-            Name = "Charger", NeckRise = 56, Neck = 0.55f, NeckEnd = 0.138f, Head = 0.47f, Crest = 0.40f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("D9D6D2"), Side = Hex("F1EEE8"), Belly = Hex("CFC8C2"), Feet = Hex("C4BCB6"),
-                Hair = Hex("FFFDF6"), Tip = Hex("E4DACB"), Eye = Hex("20140F"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
+            Name = "Charger", Crest = 0.40f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("E4E2E0"), Side = Hex("F6F4F0"), Belly = Hex("C9C4C4"), Feet = Hex("6E6A70"),
+                Hair = Hex("F4F0E8"), Tip = Hex("FFFDF6"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
         },
         Bear = new("Bear")
         {
@@ -107,7 +107,7 @@ static class Breeds
         },
         Unicorn = Horse with
         {
-            Name = "Unicorn", Growth = Growth.Horn, Crest = 0.30f, Feet = Feet.Cloven,
+            Name = "Unicorn", Neck = 0.52f, NeckRise = 52, Face = Horse.Face with { Bow = 42 }, Growth = Growth.Horn, Crest = 0.30f, Feet = Feet.Cloven,
             Coat = new() { Hide = Hide.Sleek, Back = Hex("2F716C"), Side = Hex("5A9C92"), Belly = Hex("E4D8A0"), Feet = Hex("D8C27A"),
                 Hair = Hex("F0E2B4"), Tip = Hex("EAD9A2"), Eye = Hex("2A1C14"), Marks = Marks.Plates,
                 Claw = Hex("B99344") },

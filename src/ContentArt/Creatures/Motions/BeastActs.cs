@@ -151,13 +151,13 @@ sealed partial class BeastActs(Beast beast)
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
             var high = rear with
             {
-                Trunk = new(0, 0.07f, -0.14f), Turn = new(-48, 0, 0), Neck = new(22, 8, 0), Head = new(46, 6, 0), Jaw = 12, TailRise = 44,
-                LeftFore = raised with { At = new(0.03f, 0.22f, 0.34f), Fold = 62 }, RightFore = raised with { At = new(0.03f, 0.14f, 0.16f), Fold = 104 },
-                LeftHind = new() { At = new(0.05f, 0, 0.32f) }, RightHind = new() { At = new(0.05f, 0, 0.02f) },
+                Trunk = new(0, 0.03f, -0.12f), Turn = new(-46, 0, 0), Neck = new(36, 10, 0), Head = new(10, 12, 0), Jaw = 9, TailRise = 30,
+                LeftFore = raised with { At = new(0.02f, 0.38f, 0.145f), Fold = 60 }, RightFore = raised with { At = new(0.02f, 0.287f, -0.02f), Fold = 85 },
+                LeftHind = new() { At = new(0.05f, 0, 0.30f) }, RightHind = new() { At = new(0.05f, 0, 0.12f) },
             };
             var beats = high with
             {
-                Trunk = new(0, 0.04f, -0.13f), Turn = new(-43, 0, 2), Neck = new(16, -6, 0), Head = new(40, -8, 0), Jaw = 18, TailSide = 24,
+                Trunk = new(0, 0.02f, -0.12f), Turn = new(-42, 0, 2), Neck = new(30, 4, 0), Head = new(6, 6, 0), Jaw = 14, TailSide = 16,
                 LeftFore = high.RightFore, RightFore = high.LeftFore,
             };
             var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 8, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
