@@ -37,7 +37,7 @@ sealed partial class Beast
                     var wind = isBlown ? above * (0.20f * layer - 0.10f) - along * 0.9f + new Vector3(side * 0.14f, 0, 0) : new Vector3(side * 0.10f, -1, -0.18f);
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.010f * layer, number), new(side, 0.25f, 0.1f),
-                        (isBlown ? 0.033f : 0.052f) * (1 + 0.25f * own), number, isOpen: isBlown).Bind(_ => bones));
+                        (isBlown ? 0.033f : 0.052f) * (1 + 0.25f * own), number, isOpen: layer == 2).Bind(_ => bones));
                 }
         return mane.Add(Forelock(clay));
     }
@@ -58,7 +58,7 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, breed.IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 34 : 9;
+        var locks = isBlown ? 26 : 9;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
@@ -67,7 +67,7 @@ sealed partial class Beast
             var way = start + new Vector3(side * 0.34f, high * 0.22f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f) : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.036f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.042f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
         }
         return tail.Bind(point =>
         {
