@@ -19,9 +19,8 @@ sealed partial class Beast
         }
         if (coat.Hide == Hide.Satin)
         {
-            var spot = at / H;                                                    // a grey horse: dappled at the croup and the shoulders, pale towards the head
-            var dapple = Dapple(spot * 17) * Math.Clamp(1.9f - 1.35f * spot.Y - 0.9f * spot.Z, 0, 1);
-            color *= Color.Lerp(Color.White, new(0.60f, 0.59f, 0.65f), dapple);
+            var dark = Math.Clamp(1.9f - 1.25f * at.Y / H - 0.5f * at.Z / H, 0, 1);              // a grey horse is palest on its neck and head
+            color *= Color.Lerp(Color.White, new(0.76f, 0.75f, 0.80f), dark);
         }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
@@ -29,22 +28,6 @@ sealed partial class Beast
         return breed.IsWild && coat.Hide != Hide.Scales ? Features(color, at) : color;
 
         Color Against(Color other) => new(other.R / coat.Side.R, other.G / coat.Side.G, other.B / coat.Side.B);
-    }
-
-    /// <summary>A net of dark hair around pale spots, each somewhere in a cube of its own: 0 in their middles, 1 where the net is.</summary>
-    static float Dapple(Vector3 at)
-    {
-        var (cube, nearest) = (new Vector3(MathF.Floor(at.X), MathF.Floor(at.Y), MathF.Floor(at.Z)), 9f);
-        for (var x = -1; x <= 1; x++)
-            for (var y = -1; y <= 1; y++)
-                for (var z = -1; z <= 1; z++)
-                {
-                    var there = cube + new Vector3(x, y, z);
-                    var number = (int)there.X * 71 + (int)there.Y * 193 + (int)there.Z * 389;
-                    var spot = there + new Vector3(0.5f) + 0.36f * new Vector3(Stray(number), Stray(number + 5), Stray(number + 11));
-                    nearest = Math.Min(nearest, Vector3.Distance(at, spot));
-                }
-        return Math.Clamp((nearest - 0.24f) / 0.40f, 0, 1);
     }
 
     /// <summary>

@@ -122,7 +122,7 @@ sealed partial class Beast
     {
         var open = 1f;
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
-            open -= 0.36f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
+            open -= 0.46f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
         return HorseFace(corner.Color, corner.Position) * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, Math.Min(open + 0.12f, 1));
     }
 }

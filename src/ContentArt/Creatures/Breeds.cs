@@ -61,9 +61,9 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Crest = 0.40f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("E4E2E0"), Side = Hex("F6F4F0"), Belly = Hex("C9C4C4"), Feet = Hex("6E6A70"),
-                Hair = Hex("F4F0E8"), Tip = Hex("FFFDF6"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
+            Name = "Charger", Crest = 0.35f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("E6E5E6"), Side = Hex("E6E4E4"), Belly = Hex("A8A4A8"), Feet = Hex("56535A"),
+                Hair = Hex("CFCAC4"), Tip = Hex("F2EEE8"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
         },
         Bear = new("Bear")
         {
