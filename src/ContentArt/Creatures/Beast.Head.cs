@@ -110,7 +110,7 @@ sealed partial class Beast
     {
         var face = breed.Face;
         if (breed.Growth == Growth.DragonHorns) return Nostrils(clay);
-        if (IsHorse) return new();
+        if (IsRunner) return new();
         var (at, outwards) = clay.Touch(Vector3.Transform(new(0, -face.Droop + face.MuzzleEnd * 0.45f,
             face.Reach + 0.05f), HeadFrame));
         var nose = face.IsDisc

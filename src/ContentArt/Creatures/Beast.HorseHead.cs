@@ -16,18 +16,15 @@ sealed partial class Beast
         Bone(clay, "Head", mask, new(0.088f, 0.082f, 0.32f), 0.056f, new(0.105f, 0.050f, 0.44f), 0.040f);                        // brow
         Bone(clay, "Head", mask, new(0.102f, -0.010f, 0.40f), 0.036f, new(0.078f, -0.035f, 0.64f), 0.018f);                      // the ridge below the eye
         Bone(clay, "Head", Muzzle, new(0.064f, 0.004f, 0.895f), 0.048f, new(0.066f, -0.052f, 0.930f), 0.046f, flow: 0.05f);      // nostril
-        Hollow(new(0.110f, 0.006f, 0.930f), 0.022f, new(0.098f, -0.034f, 0.965f), 0.034f, 0.03f);
-        Hollow(new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                                 // mouth
-        Hollow(new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                                  // eye
-        Hollow(new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                                   // temple
-        Hollow(new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f);                                 // behind the cheek
-        Hollow(new(0.156f, -0.150f, 0.012f), 0.026f, new(0.156f, -0.330f, 0.14f), 0.024f, 0.05f);
-
-        (string, Vector3, float) Part(float up, float ahead, float radius) => ("Head", InHead(0, up, ahead), radius * breed.Head);
-
-        void Hollow(Vector3 from, float radius, Vector3 to, float end, float flow) =>
-            clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H, flow * breed.Head * H);
+        Hollow(clay, new(0.110f, 0.006f, 0.930f), 0.022f, new(0.098f, -0.034f, 0.965f), 0.034f, 0.03f);
+        Hollow(clay, new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                           // mouth
+        Hollow(clay, new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                            // eye
+        Hollow(clay, new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                             // temple
+        Hollow(clay, new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f);                           // behind the cheek
+        Hollow(clay, new(0.156f, -0.150f, 0.012f), 0.026f, new(0.156f, -0.330f, 0.14f), 0.024f, 0.05f);
     }
+
+    (string Bone, Vector3 At, float Radius) Part(float up, float ahead, float radius) => ("Head", InHead(0, up, ahead), radius * breed.Head);
 
     Color Muzzle => Color.Lerp(breed.Coat.Side, breed.Coat.Nose, 0.7f);
 
@@ -45,6 +42,10 @@ sealed partial class Beast
     void Bone(Clay clay, string bone, Color color, Vector3 from, float radius, Vector3 to, float end, float flat = 1, float flow = 0.06f) =>
         Lump(clay, bone, color, InHead(from.X, from.Y, from.Z), radius * breed.Head, InHead(to.X, to.Y, to.Z), end * breed.Head, new(flat, 1, 1), flow * breed.Head);
 
+    /// <summary>The same where nothing is.</summary>
+    void Hollow(Clay clay, Vector3 from, float radius, Vector3 to, float end, float flow) =>
+        clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H, flow * breed.Head * H);
+
     /// <summary>The lower jaw with its lip; it opens by a bone of its own, so it is a piece of its own.</summary>
     MeshSketch HorseJaw(int triangles)
     {
@@ -56,10 +57,9 @@ sealed partial class Beast
     }
 
     /// <summary>Large, dark and wet, with the sky in them.</summary>
-    MeshSketch HorseEyes()
+    MeshSketch HorseEyes(float size, Vector3 at)
     {
         const float Wet = 0.85f;
-        var (size, at) = (0.045f, new Vector3(0.106f, 0.037f, 0.391f));
         var eye = MeshSketch.Sphere(size, 9, 6).Paint(breed.Coat.Eye.WithAlpha(1 - Wet))
             .Add(MeshSketch.Sphere(size * 0.20f, 5, 3).Move(new Vector3(0.80f, 0.46f, 0.30f) * size).Paint(Color.White));
         return eye.Move(at).Transform(HeadFrame).Double().Bind(Rig["Head"]);

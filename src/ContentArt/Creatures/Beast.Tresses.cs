@@ -58,16 +58,16 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, breed.IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 26 : 9;
+        var locks = isBlown ? 30 : 9;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
-            var way = start + new Vector3(side * 0.34f, high * 0.22f, 0) * spread;
+            var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f) : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.042f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.047f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
         }
         return tail.Bind(point =>
         {

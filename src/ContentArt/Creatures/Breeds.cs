@@ -38,7 +38,7 @@ static class Breeds
         {
             Long = 0.74f, Chest = 0.40f, Loin = 0.31f, Girth = 0.72f, Rump = 0.97f, Neck = 0.52f, NeckRise = 56,
             NeckRoot = 0.165f, NeckEnd = 0.095f, Limb = 0.86f, Wrist = 0.33f, Hock = 0.38f,
-            Feet = Feet.Cloven, Tail = 0.16f, TailRise = -40, TailRoot = 0.035f, TailMiddle = 0.045f, Head = 0.40f,
+            Feet = Feet.Cloven, Tail = 0.13f, TailRise = -64, TailRoot = 0.030f, TailMiddle = 0.032f, Head = 0.40f,
             Growth = Growth.Antlers,
             Face = new() { Skull = 0.185f, MuzzleRoot = 0.155f, MuzzleEnd = 0.082f, Stop = 0.42f, Droop = 0.10f,
                 Cheeks = 0.12f, Bow = 32, Eye = 0.045f, IsFierce = false, Fangs = 0 }, Ear = new(0.36f, 0.18f, 66, 18),
@@ -62,8 +62,8 @@ static class Breeds
         Charger = Horse with
         {
             Name = "Charger", Crest = 0.35f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("E6E5E6"), Side = Hex("E6E4E4"), Belly = Hex("A8A4A8"), Feet = Hex("56535A"),
-                Hair = Hex("CFCAC4"), Tip = Hex("F2EEE8"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
+            Coat = new() { Hide = Hide.Satin, Back = Hex("EAF0FC"), Side = Hex("E8EEFA"), Belly = Hex("B0B4C2"), Feet = Hex("666670"),
+                Hair = Hex("CED4E0"), Tip = Hex("F4F8FF"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
         },
         Bear = new("Bear")
         {
@@ -107,7 +107,7 @@ static class Breeds
         },
         Unicorn = Horse with
         {
-            Name = "Unicorn", Neck = 0.52f, NeckRise = 52, Face = Horse.Face with { Bow = 42 }, Growth = Growth.Horn, Crest = 0.30f, Feet = Feet.Cloven,
+            Name = "Unicorn", Growth = Growth.Horn, Crest = 0.30f, Feet = Feet.Cloven,
             Coat = new() { Hide = Hide.Sleek, Back = Hex("2F716C"), Side = Hex("5A9C92"), Belly = Hex("E4D8A0"), Feet = Hex("D8C27A"),
                 Hair = Hex("F0E2B4"), Tip = Hex("EAD9A2"), Eye = Hex("2A1C14"), Marks = Marks.Plates,
                 Claw = Hex("B99344") },

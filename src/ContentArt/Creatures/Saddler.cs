@@ -22,8 +22,9 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     public MeshSketch Dress(int tribe)
     {
         var dyes = Dyes.Of(tribe);
-        return Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather)).Add(Collar(dyes)).Add(Crupper(dyes))
+        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather)).Add(Collar(dyes))
             .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes)).Add(Wraps(dyes));
+        return beast.IsHorse ? dress.Add(Crupper(dyes)) : dress;
     }
 
     (Vector3 Inside, Vector3 Way) Trunk(float z, float degrees) => beast.FromTrunk(z / height, degrees);

@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2", which the clips "Watcher" let look up. The lands themselves say where they stand.</summary>
 public sealed class Herds : Recipe
 {
-    static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.37f, Loin = 0.27f, Neck = 0.56f, NeckRise = 63, NeckRoot = 0.145f, NeckEnd = 0.074f, Limb = 0.74f, Head = 0.35f, Long = 0.70f }, horse = Breeds.Horse with { Height = 1.5f };
+    static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.35f, Neck = 0.52f, NeckRise = 62, NeckEnd = 0.070f, Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) }, horse = Breeds.Horse with { Height = 1.5f };
 
     static readonly Color light = Hex("F4FFFF"), pale = Hex("B4ECFF"), deep = Hex("4C7CE0");
 
