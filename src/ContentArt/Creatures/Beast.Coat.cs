@@ -19,7 +19,7 @@ sealed partial class Beast
         }
         if (coat.Hide == Hide.Satin)
         {
-            var dark = Math.Clamp(1.9f - 1.25f * at.Y / H - 0.5f * at.Z / H, 0, 1);              // a grey horse is palest on its neck and head
+            var dark = Math.Clamp(1.9f - 1.25f * at.Y / H - 0.5f * at.Z / H, 0, 1); // a grey horse is palest on its neck and head
             color *= Color.Lerp(Color.White, new(0.76f, 0.75f, 0.80f), dark);
         }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
@@ -145,13 +145,15 @@ sealed partial class Beast
             for (var i = 0; i < 9 - row; i++)
             {
                 var number = row * 9 + i;
-                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.10f, shoulders * 0.55f, (i + row * 0.5f + 0.3f * Stray(number)) / 8), 16 + row * 20 + 7 * Stray(number + 40));
+                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.10f, shoulders * 0.55f, (i + row * 0.5f + 0.3f * Stray(number)) / 8),
+                    16 + row * 20 + 7 * Stray(number + 40));
                 var size = (0.0125f - row * 0.0015f) * (1 + 0.3f * Stray(number + 80)) * H;
                 var ring = new Vector3[Corners];
                 for (var corner = 0; corner < Corners; corner++)
                 {
                     var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Corners);
-                    ring[corner] = clay.Above(inside + Vector3.UnitZ * (cos * size * 1.4f) + Vector3.Cross(way, Vector3.UnitZ) * (sin * size), way, 0.003f * H);
+                    ring[corner] = clay.Above(inside + Vector3.UnitZ * (cos * size * 1.4f) + Vector3.Cross(way, Vector3.UnitZ)
+                        * (sin * size), way, 0.003f * H);
                 }
                 marks.Add(MeshSketch.Cap(ring).Bind(clay.BonesAt).Paint(Color.Lerp(breed.Coat.Mark, breed.Coat.Side, 0.15f + 0.12f * row)));
             }

@@ -32,6 +32,7 @@ sealed partial class Beast
         if (at.Z > 1.1f || at.Y > 0.4f) return color;
         var eye = Vector3.Distance(at, new(0.14f, 0.040f, 0.376f));
         color = Color.Lerp(color, breed.Coat.Belly, 0.7f * Math.Clamp(2 - eye / 0.055f, 0, 1));
-        return Color.Lerp(color, breed.Coat.Nose, Math.Max(Math.Clamp(1.6f - eye / 0.050f, 0, 0.9f), Math.Clamp((at.Z - 0.90f) / 0.04f, 0, 1)));
+        return Color.Lerp(color, breed.Coat.Nose,
+            Math.Max(Math.Clamp(1.6f - eye / 0.050f, 0, 0.9f), Math.Clamp((at.Z - 0.90f) / 0.04f, 0, 1)));
     }
 }

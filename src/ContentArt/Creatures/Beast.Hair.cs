@@ -32,7 +32,8 @@ sealed partial class Beast
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
         if (breed.Shag > 0) hair.Add(Shag(clay));
-        if (breed.Crest > 0) hair.Add(HasLongHair ? LongMane(clay) : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay) : Crest(clay));
+        if (breed.Crest > 0) hair.Add(HasLongHair ? LongMane(clay) : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks
+            ? Bristles(clay) : Crest(clay));
         if (breed.Tassel > 0) hair.Add(HasLongHair ? LongTail(clay) : Tassel());
         return hair;
     }

@@ -137,7 +137,8 @@ sealed partial class Beast
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? breed.IsWild ? -0.50f : -0.32f : -0.10f, 1), HeadFrame).Normalized();
         // A hunter looks at his prey.
         if (breed.IsWild) outwards = (outwards + 0.45f * Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized()).Normalized();
-        return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
+        return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H)
+            .Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
     /// <summary>Puts things on a surface: what was up points out of it, what was ahead along it.</summary>

@@ -71,7 +71,8 @@ sealed partial class Beast
             else if (breed.Feet == Feet.Hooves) foot.Add(Hoof().Move(toes with { Y = 0 }));
             else
                 foreach (var side in new[] { -1f, 1f })
-                    foot.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0, 0.012f), 0.025f, 0.050f, 8), MeshSketch.Ring(new(0, 0.056f, 0), 0.019f, 0.034f, 8)]).Scale(size)
+                    foot.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0, 0.012f), 0.025f, 0.050f, 8),
+                        MeshSketch.Ring(new(0, 0.056f, 0), 0.019f, 0.034f, 8)]).Scale(size)
                         .Move(toes.X + side * 0.023f * size, 0, toes.Z + (IsRunner ? 0.026f : 0.012f * size)));
             feet.Add(foot.Scale(H).Bind(Rig[bone]));
         }

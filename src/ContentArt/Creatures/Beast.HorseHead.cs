@@ -14,17 +14,18 @@ sealed partial class Beast
             Part(-0.026f, 0.68f, 0.102f), Part(-0.046f, 0.85f, 0.094f), Part(-0.064f, 0.93f, 0.072f));
         Bone(clay, "Head", mask, new(0.082f, -0.155f, 0.20f), 0.140f, new(0.074f, -0.130f, 0.33f), 0.125f, 0.42f, 0.06f);        // cheek
         Bone(clay, "Head", mask, new(0.088f, 0.082f, 0.32f), 0.056f, new(0.105f, 0.050f, 0.44f), 0.040f);                        // brow
-        Bone(clay, "Head", mask, new(0.102f, -0.010f, 0.40f), 0.036f, new(0.078f, -0.035f, 0.64f), 0.018f);                      // the ridge below the eye
+        Bone(clay, "Head", mask, new(0.102f, -0.010f, 0.40f), 0.036f, new(0.078f, -0.035f, 0.64f), 0.018f); // the ridge below the eye
         Bone(clay, "Head", Muzzle, new(0.064f, 0.004f, 0.895f), 0.048f, new(0.066f, -0.052f, 0.930f), 0.046f, flow: 0.05f);      // nostril
         Hollow(clay, new(0.110f, 0.006f, 0.930f), 0.022f, new(0.098f, -0.034f, 0.965f), 0.034f, 0.03f);
         Hollow(clay, new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                           // mouth
         Hollow(clay, new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                            // eye
         Hollow(clay, new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                             // temple
-        Hollow(clay, new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f);                           // behind the cheek
+        Hollow(clay, new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f); // behind the cheek
         Hollow(clay, new(0.156f, -0.150f, 0.012f), 0.026f, new(0.156f, -0.330f, 0.14f), 0.024f, 0.05f);
     }
 
-    (string Bone, Vector3 At, float Radius) Part(float up, float ahead, float radius) => ("Head", InHead(0, up, ahead), radius * breed.Head);
+    (string Bone, Vector3 At, float Radius) Part(float up, float ahead, float radius) =>
+        ("Head", InHead(0, up, ahead), radius * breed.Head);
 
     Color Muzzle => Color.Lerp(breed.Coat.Side, breed.Coat.Nose, 0.7f);
 
@@ -34,17 +35,20 @@ sealed partial class Beast
         var at = Vector3.Abs(Vector3.Transform(point, toHead));
         if (at.Z > 1.1f || at.Y > 0.3f) return color;
         var (eye, nostril) = (Vector3.Distance(at, new(0.14f, 0.037f, 0.391f)), Vector3.Distance(at, new(0.100f, 0.014f, 0.945f)));
-        var bare = Math.Max(Math.Clamp(1.5f - eye / 0.055f, 0, 0.85f), Math.Max(Math.Clamp(1.6f - nostril / 0.040f, 0, 1), 0.6f * Math.Clamp((at.Z - 0.74f) / 0.16f, 0, 1)));
+        var bare = Math.Max(Math.Clamp(1.5f - eye / 0.055f, 0, 0.85f),
+            Math.Max(Math.Clamp(1.6f - nostril / 0.040f, 0, 1), 0.6f * Math.Clamp((at.Z - 0.74f) / 0.16f, 0, 1)));
         return Color.Lerp(color, breed.Coat.Nose, bare);
     }
 
     /// <summary>A part of the skull, in lengths of the head.</summary>
     void Bone(Clay clay, string bone, Color color, Vector3 from, float radius, Vector3 to, float end, float flat = 1, float flow = 0.06f) =>
-        Lump(clay, bone, color, InHead(from.X, from.Y, from.Z), radius * breed.Head, InHead(to.X, to.Y, to.Z), end * breed.Head, new(flat, 1, 1), flow * breed.Head);
+        Lump(clay, bone, color, InHead(from.X, from.Y, from.Z), radius * breed.Head, InHead(to.X, to.Y, to.Z), end * breed.Head,
+            new(flat, 1, 1), flow * breed.Head);
 
     /// <summary>The same where nothing is.</summary>
     void Hollow(Clay clay, Vector3 from, float radius, Vector3 to, float end, float flow) =>
-        clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H, flow * breed.Head * H);
+        clay.Press(Vector3.Transform(from, HeadFrame), radius * breed.Head * H, Vector3.Transform(to, HeadFrame), end * breed.Head * H,
+            flow * breed.Head * H);
 
     /// <summary>The lower jaw with its lip; it opens by a bone of its own, so it is a piece of its own.</summary>
     MeshSketch HorseJaw(int triangles)
@@ -75,13 +79,17 @@ sealed partial class Beast
             var (half, height, bent) = (breed.Ear.Wide / 2 * ring.Wide, high * ring.Share, 0.16f * high * ring.Share * ring.Share);
             return new Vector3[]
             {
-                new(-half - bent, height, half * 0.55f), new(-half * 0.35f - bent, height, -half * 0.35f), new(half * 0.35f - bent, height, -half * 0.35f),
-                new(half - bent, height, half * 0.55f), new(half * 0.62f - bent, height, -half * 0.62f), new(-half * 0.62f - bent, height, -half * 0.62f),
+                new(-half - bent, height, half * 0.55f), new(-half * 0.35f - bent, height, -half * 0.35f),
+                    new(half * 0.35f - bent, height, -half * 0.35f),
+                new(half - bent, height, half * 0.55f), new(half * 0.62f - bent, height, -half * 0.62f),
+                    new(-half * 0.62f - bent, height, -half * 0.62f),
             };
         })], startCap: false).Smooth(50);
-        shape.Paint(corner => Color.Lerp(corner.Normal.Z > 0.2f ? coat.Mouth : coat.Side, coat.Nose, corner.Position.Y > high * 0.8f ? 0.5f : 0.1f));
+        shape.Paint(corner => Color.Lerp(corner.Normal.Z > 0.2f ? coat.Mouth : coat.Side, coat.Nose,
+            corner.Position.Y > high * 0.8f ? 0.5f : 0.1f));
         var (at, _) = clay.Touch(Vector3.Transform(new(0.066f, 0.20f, 0.07f), HeadFrame));
-        return shape.Turn(Vector3.UnitX, -20).Turn(Vector3.UnitY, 20).Turn(Vector3.UnitZ, -12).Move(Vector3.Transform(at, toHead) - new Vector3(0, 0.022f, 0))
+        return shape.Turn(Vector3.UnitX, -20).Turn(Vector3.UnitY, 20).Turn(Vector3.UnitZ, -12)
+            .Move(Vector3.Transform(at, toHead) - new Vector3(0, 0.022f, 0))
             .Double().Transform(HeadFrame).Bind(Rig["Head"]);
     }
 }

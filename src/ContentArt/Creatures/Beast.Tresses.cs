@@ -12,7 +12,7 @@ sealed partial class Beast
     bool HasLongHair => breed.Tassel > breed.Tail;
 
     /// <summary>How many rows of triangles a lock has along and across. Everybody looks at who leads an army.</summary>
-    (int Along, int Across) Combing => breed.IsWindswept ? (8, 4) : (5, 2);
+    (int Along, int Across) Combing => breed.IsWindswept ? (8, 4) : (6, 3);
 
     static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
 
@@ -23,21 +23,23 @@ sealed partial class Beast
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
-        var (layers, locks) = isBlown ? (3, 17) : (1, 9);
+        var (layers, locks) = isBlown ? (3, 17) : (1, 13);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
                 for (var i = 0; i < locks; i++)
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own) = ((i + 0.5f + 0.35f * Stray(number)) / locks, Stray(number + 300));
-                    var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H + new Vector3(side * 0.010f, 0, 0);
+                    var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H
+                        + new Vector3(side * 0.010f, 0, 0);
                     var reach = length * (0.62f + 0.55f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + 0.14f * own);
                     var lift = isBlown ? 0.30f + 0.32f * layer : 0.05f;
                     var start = (above * (0.35f + lift) + new Vector3(side * (1 - 0.3f * layer), 0, 0)).Normalized();
-                    var wind = isBlown ? above * (0.20f * layer - 0.10f) - along * 0.9f + new Vector3(side * 0.14f, 0, 0) : new Vector3(side * 0.10f, -1, -0.18f);
+                    var wind = isBlown ? above * (0.20f * layer - 0.10f) - along * 0.9f + new Vector3(side * 0.14f, 0, 0)
+                        : new Vector3(side * 0.10f, -1, -0.18f);
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.010f * layer, number), new(side, 0.25f, 0.1f),
-                        (isBlown ? 0.033f : 0.052f) * (1 + 0.25f * own), number, isOpen: layer == 2).Bind(_ => bones));
+                        (isBlown ? 0.033f : 0.044f) * (1 + 0.25f * own), number, isOpen: layer == 2).Bind(_ => bones));
                 }
         return mane.Add(Forelock(clay));
     }
@@ -47,7 +49,8 @@ sealed partial class Beast
         var (locks, ahead) = (new MeshSketch(), Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized());
         var out_ = Vector3.TransformNormal(Vector3.UnitY, HeadFrame).Normalized();
         foreach (var (i, side) in new[] { -0.7f, 0.7f, 0f }.Index())
-            locks.Add(Lock(Stream(clay, clay.Touch(Vector3.Transform(new(side * 0.03f, 0.16f, 0.06f), HeadFrame)).At / H, ahead + out_ * 0.3f, ahead + new Vector3(side * 0.35f, 0, 0),
+            locks.Add(Lock(Stream(clay, clay.Touch(Vector3.Transform(new(side * 0.03f, 0.16f, 0.06f), HeadFrame)).At / H,
+                ahead + out_ * 0.3f, ahead + new Vector3(side * 0.35f, 0, 0),
                 0.17f, 0.004f + 0.003f * i, 200 + i), out_, 0.020f, 200 + i, isOpen: false));
         return locks.Bind(Rig["Head"]);
     }
@@ -58,14 +61,15 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, breed.IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 30 : 9;
+        var locks = isBlown ? 30 : 12;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
-            var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f) : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
+            var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
+                : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
                 new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.047f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
         }
@@ -83,7 +87,8 @@ sealed partial class Beast
         var steps = Combing.Along * Fineness;
         var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
         wind = wind.Normalized();
-        var (phase, waves) = (2.2f * Stray(number + 70), Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * Stray(number + 90), 0, 0));
+        var (phase, waves) = (2.2f * Stray(number + 70),
+            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * Stray(number + 90), 0, 0));
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;
@@ -119,7 +124,8 @@ sealed partial class Beast
             {
                 var place = 2f * strand / across - 1;
                 var isShort = i == last && strand % 2 == 1;
-                var point = path[i] + side * (place * half * (i == last ? 0.7f : 1)) + up * (half * (0.26f * (1 - place * place) + (strand % 2 == 1 ? 0.07f : -0.07f)));
+                var point = path[i] + side * (place * half * (i == last ? 0.7f : 1)) + up
+                    * (half * (0.26f * (1 - place * place) + (strand % 2 == 1 ? 0.07f : -0.07f)));
                 return isShort ? Vector3.Lerp(point, path[i - 1] + (point - path[i]), 0.85f) : point;
             })];
         }
@@ -138,7 +144,8 @@ sealed partial class Beast
         if (isOpen)
         {
             var below = sheet.Copy().Flip();
-            foreach (ref var corner in below.Corners) corner.Normal = (1.4f * Vector3.UnitY - corner.Normal).Normalized();        // light comes through it from above
+            // Light comes through it from above.
+            foreach (ref var corner in below.Corners) corner.Normal = (1.4f * Vector3.UnitY - corner.Normal).Normalized();
             sheet.Add(below);
         }
         return sheet.Texture(static _ => HidePainter.Bare);

@@ -22,7 +22,8 @@ public sealed class Charger : Recipe
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
         HidePainter.Add(output, Castle, Breeds.Charger.Coat.Hide);
         var saddler = new Saddler(horse, horse.Shape(), seat);
-        for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"Harness {tribe}.prefab.glb", horse.File(saddler.Dress(tribe).Cover(PeopleModels.surface)));
+        for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"Harness {tribe}.prefab.glb",
+            horse.File(saddler.Dress(tribe).Cover(PeopleModels.surface)));
         output.Add(Castle, "Rearing.anim.glb", new BeastDrawer(horse).Draw("Rearing", BeastActs.Rear));
         output.Add(Castle, "Rearing saddle.anim.xml", Saddle(horse, BeastActs.Rear));
     }

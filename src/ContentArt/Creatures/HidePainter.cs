@@ -134,12 +134,14 @@ static class HidePainter
         for (var row = 0; row < Across; row++)
             for (var column = 0; column < Across; column++)
             {
-                var (x, y) = ((column + row % 2 * 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart, (row + 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart);
+                var (x, y) = ((column + row % 2 * 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart,
+                    (row + 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart);
                 var (radius, light) = (Apart * (0.44f + 0.14f * chance.NextSingle()), (byte)(110 + chance.Next(90)));
                 foreach (var right in new[] { -Size, 0, Size })
                     foreach (var down in new[] { -Size, 0, Size })
                     {
-                        using var shader = SKShader.CreateRadialGradient(new(x + right, y + down), radius, [SKColors.White.WithAlpha(light), SKColors.White.WithAlpha((byte)(light * 0.7f)), SKColors.White.WithAlpha(0)],
+                        using var shader = SKShader.CreateRadialGradient(new(x + right, y + down), radius,
+                            [SKColors.White.WithAlpha(light), SKColors.White.WithAlpha((byte)(light * 0.7f)), SKColors.White.WithAlpha(0)],
                             [0, 0.5f, 1], SKShaderTileMode.Clamp);
                         paint.Shader = shader;
                         canvas.DrawCircle(x + right, y + down, radius, paint);

@@ -15,14 +15,16 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     public MeshSketch Plain()
     {
         var dyes = Dyes.Of(1);
-        return Blanket(new(0.28f, -0.36f, 60, 62), dyes[Hemp], dyes[Leather], Pattern.Weave).Add(Saddle(dyes, Leather)).Add(Bridle(dyes, Leather, Iron));
+        return Blanket(new(0.28f, -0.36f, 60, 62), dyes[Hemp], dyes[Leather], Pattern.Weave).Add(Saddle(dyes, Leather))
+            .Add(Bridle(dyes, Leather, Iron));
     }
 
     /// <summary>A people's full dress: embroidered housings in its colours, gold on brow and breast, and wraps on the legs.</summary>
     public MeshSketch Dress(int tribe)
     {
         var dyes = Dyes.Of(tribe);
-        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather)).Add(Collar(dyes))
+        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather))
+            .Add(Collar(dyes))
             .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes)).Add(Wraps(dyes));
         return beast.IsHorse ? dress.Add(Crupper(dyes)) : dress;
     }
@@ -59,15 +61,19 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var long_ = cut.Front - cut.Back;
         var (wide, low) = (Border / long_, Border / 0.75f);
         // The picture of the cloth has its hem above, and the hem's own pattern runs along it.
-        var side = Sheet(0, 1, 0, 1, Along, Down, Thick).Texture(static corner => new(corner.TexCoord.Y, 1 - corner.TexCoord.X)).Wear(pattern, cloth)
-            .Add(Trim(Sheet(0, 1, 1 - low, 1, Along, 1, Thick + 0.004f), isLevel: true)).Add(Trim(Sheet(0, wide, 0, 1, 1, Down, Thick + 0.004f), isLevel: false))
+        var side = Sheet(0, 1, 0, 1, Along, Down, Thick).Texture(static corner => new(corner.TexCoord.Y, 1 - corner.TexCoord.X))
+            .Wear(pattern, cloth)
+            .Add(Trim(Sheet(0, 1, 1 - low, 1, Along, 1, Thick + 0.004f), isLevel: true))
+                .Add(Trim(Sheet(0, wide, 0, 1, 1, Down, Thick + 0.004f), isLevel: false))
             .Add(Trim(Sheet(1 - wide, 1, 0, 1, 1, Down, Thick + 0.004f), isLevel: false));
-        side.Add(Rim([.. Enumerable.Range(0, Down + 1).Select(row => On(0, (float)row / Down, Thick * 0.5f)), .. Enumerable.Range(1, Along).Select(column => On((float)column / Along, 1, Thick * 0.5f)),
+        side.Add(Rim([.. Enumerable.Range(0, Down + 1).Select(row => On(0, (float)row / Down, Thick * 0.5f)),
+            .. Enumerable.Range(1, Along).Select(column => On((float)column / Along, 1, Thick * 0.5f)),
             .. Enumerable.Range(1, Down).Select(row => On(1, 1 - (float)row / Down, Thick * 0.5f))]));
         return side.Bind(clay.BonesAt).Double(beast.Rig);
 
         MeshSketch Trim(MeshSketch strip, bool isLevel) =>
-            strip.Texture(corner => isLevel ? new(corner.TexCoord.Y, corner.TexCoord.X) : new(corner.TexCoord.X * 0.8f, corner.TexCoord.Y)).Wear(Pattern.Hem, border);
+            strip.Texture(corner => isLevel ? new(corner.TexCoord.Y, corner.TexCoord.X) : new(corner.TexCoord.X * 0.8f, corner.TexCoord.Y))
+                .Wear(Pattern.Hem, border);
 
         // It shows that the cloth is thick.
         MeshSketch Rim(Vector3[] way) => MeshSketch.Tube(way, _ => new(Thick * 0.6f), 5).Smooth(90).Wear(Pattern.Plain, border);
@@ -104,15 +110,18 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
             loop.Add(foot + new Vector3(sin * 0.062f, 0.075f + Math.Max(cos, -0.75f) * 0.085f, 0));
         }
-        return MeshSketch.Tube([top, foot + new Vector3(0, 0.16f, 0)], _ => new(0.016f, 0.004f), 4, up: Vector3.UnitX).Wear(Pattern.Leather, dyes[Black])
-            .Add(MeshSketch.Tube(loop, _ => new(0.007f, 0.022f), 4, up: Vector3.UnitZ).Wear(Pattern.Metal, dyes[Gold])).Bind(beast.Rig["Spine"])
+        return MeshSketch.Tube([top, foot + new Vector3(0, 0.16f, 0)], _ => new(0.016f, 0.004f), 4, up: Vector3.UnitX)
+            .Wear(Pattern.Leather, dyes[Black])
+            .Add(MeshSketch.Tube(loop, _ => new(0.007f, 0.022f), 4, up: Vector3.UnitZ).Wear(Pattern.Metal, dyes[Gold]))
+                .Bind(beast.Rig["Spine"])
             .Double(beast.Rig);
     }
 
     /// <summary>Straps around the muzzle, over the brow and behind the ears, with a boss where they meet, and the reins to the pommel.</summary>
     MeshSketch Bridle(Dyes dyes, Dye strap, Dye metal)
     {
-        MeshSketch Strap(float wide, params ReadOnlySpan<(Vector3 Inside, Vector3 Way)> rays) => clay.Band([.. rays], _ => wide, 0.008f).Wear(Pattern.Leather, dyes[strap]);
+        MeshSketch Strap(float wide, params ReadOnlySpan<(Vector3 Inside, Vector3 Way)> rays) => clay.Band([.. rays], _ => wide, 0.008f)
+            .Wear(Pattern.Leather, dyes[strap]);
 
         var (muzzle, poll) = (beast.MuzzleMiddle, 0.16f);
         var noseband = clay.Band([.. Enumerable.Range(0, 17).Select(step =>
@@ -121,7 +130,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             return beast.FromHead(sin, cos, 0, muzzle);
         })], _ => 0.030f, 0.008f).Wear(Pattern.Leather, dyes[strap]);
         var joint = beast.FromHead(1, 0.55f, 0, 0.27f);
-        var bridle = Strap(0.024f, beast.FromHead(1, 0.02f, 0, muzzle), beast.FromHead(1, 0.10f, 0, muzzle * 0.75f + 0.05f), beast.FromHead(1, 0.25f, 0, 0.36f), joint, beast.FromHead(0.55f, 1, 0, poll))
+        var bridle = Strap(0.024f, beast.FromHead(1, 0.02f, 0, muzzle), beast.FromHead(1, 0.10f, 0, muzzle * 0.75f + 0.05f),
+            beast.FromHead(1, 0.25f, 0, 0.36f), joint, beast.FromHead(0.55f, 1, 0, poll))
             .Add(Strap(0.022f, joint, beast.FromHead(0.6f, 1, 0, 0.30f), beast.FromHead(0, 1, 0, 0.31f)))
             .Add(Boss(joint, 0.024f)).Add(Boss(beast.FromHead(1, 0.02f, 0, muzzle), 0.028f));
 
@@ -130,12 +140,15 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var (front, over) = Trunk(seat.Z + 0.21f, 14);
         var pommel = clay.Above(front, over, 0.13f);
         var (head, chest) = (beast.Rig["Head"], beast.Rig["Chest"]);
-        var reins = MeshSketch.Tube([.. Tailor.Curve([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0), Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], 3)],
+        var reins = MeshSketch.Tube([.. Tailor.Curve([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0),
+            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], 3)],
             _ => new(0.010f, 0.005f), 4).Wear(Pattern.Leather, dyes[strap])
             .Bind(point => BoneShares.Between(head, chest, Vector3.Distance(point, bit) / Vector3.Distance(pommel, bit)));
         return bridle.Add(reins).Double(beast.Rig).Add(noseband);
 
-        MeshSketch Boss((Vector3 Inside, Vector3 Way) ray, float size) => On(ray, 0.010f, MeshSketch.Lathe([new(size, 0), new(size * 0.9f, size * 0.3f), new(size * 0.4f, size * 0.5f), new(0, size * 0.5f)], 10)
+        MeshSketch Boss((Vector3 Inside, Vector3 Way) ray, float size) =>
+            On(ray, 0.010f, MeshSketch.Lathe([new(size, 0), new(size * 0.9f, size * 0.3f), new(size * 0.4f, size * 0.5f),
+            new(0, size * 0.5f)], 10)
             .Smooth(50).Wear(Pattern.Metal, dyes[metal]));
     }
 
@@ -150,12 +163,16 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     /// <summary>A medal with a stone in it, and the tassel that hangs from it.</summary>
     MeshSketch Medal((Vector3 Inside, Vector3 Way) ray, float above, float size, Dyes dyes)
     {
-        var medal = On(ray, above, MeshSketch.Lathe([new(size, 0), new(size, size * 0.16f), new(size * 0.82f, size * 0.28f), new(size * 0.70f, size * 0.16f)], 14).Smooth(40).Wear(Pattern.Metal, dyes[Gold])
-            .Add(MeshSketch.Lathe([new(size * 0.70f, size * 0.14f), new(size * 0.50f, size * 0.34f), new(0, size * 0.42f)], 10).Smooth(70).Wear(Pattern.Jade, dyes.Light)));
+        var medal = On(ray, above, MeshSketch.Lathe([new(size, 0), new(size, size * 0.16f), new(size * 0.82f, size * 0.28f),
+            new(size * 0.70f, size * 0.16f)], 14).Smooth(40).Wear(Pattern.Metal, dyes[Gold])
+            .Add(MeshSketch.Lathe([new(size * 0.70f, size * 0.14f), new(size * 0.50f, size * 0.34f), new(0, size * 0.42f)], 10).Smooth(70)
+                .Wear(Pattern.Jade, dyes.Light)));
         var at = clay.Above(ray.Inside, ray.Way.Normalized(), above + 0.012f) - new Vector3(0, size * 0.9f, 0);
         var bones = clay.BonesAt(at);
-        var tassel = MeshSketch.Lathe([new(size * 0.62f, -size * 3.6f), new(size * 0.50f, -size * 2), new(size * 0.30f, -size * 0.9f)], 9).Smooth(70).Wear(Pattern.Hair, dyes.Tribe)
-            .Add(MeshSketch.Lathe([new(size * 0.34f, -size * 0.95f), new(size * 0.42f, -size * 0.6f), new(size * 0.20f, -size * 0.2f), new(0, 0)], 9).Smooth(60).Wear(Pattern.Metal, dyes[Gold]));
+        var tassel = MeshSketch.Lathe([new(size * 0.62f, -size * 3.6f), new(size * 0.50f, -size * 2), new(size * 0.30f, -size * 0.9f)], 9)
+            .Smooth(70).Wear(Pattern.Hair, dyes.Tribe)
+            .Add(MeshSketch.Lathe([new(size * 0.34f, -size * 0.95f), new(size * 0.42f, -size * 0.6f), new(size * 0.20f, -size * 0.2f),
+                new(0, 0)], 9).Smooth(60).Wear(Pattern.Metal, dyes[Gold]));
         return medal.Add(tassel.Move(at).Bind(_ => bones));
     }
 
@@ -170,9 +187,11 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             return (middle, new Vector3(sin, 0.16f - 0.22f * cos, cos));
         }
         (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 9.5f - 114))];
-        var collar = clay.Band(way, _ => 0.100f, 0.018f, -1, -0.4f, 0.4f, 1).Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
+        var collar = clay.Band(way, _ => 0.100f, 0.018f, -1, -0.4f, 0.4f, 1)
+            .Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
             .Add(clay.Band(way, _ => 0.050f, 0.023f).Wear(Pattern.Weave, dyes.Tribe));
-        foreach (var degrees in new[] { -84f, -56, -28, 0, 28, 56, 84 }) collar.Add(Medal(At(degrees), 0.022f, degrees == 0 ? 0.046f : 0.034f, dyes));
+        foreach (var degrees in new[] { -84f, -56, -28, 0, 28, 56, 84 }) collar.Add(Medal(At(degrees), 0.022f,
+            degrees == 0 ? 0.046f : 0.034f, dyes));
         return collar;
     }
 
@@ -180,7 +199,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     MeshSketch Crupper(Dyes dyes)
     {
         var back = -beast.Length * height * 0.68f;
-        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 8).Select(step => Trunk(seat.Z - 0.55f + (back - seat.Z + 0.55f) * step / 7f, 74 - 4 * step))];
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 8)
+            .Select(step => Trunk(seat.Z - 0.55f + (back - seat.Z + 0.55f) * step / 7f, 74 - 4 * step))];
         var strap = clay.Band(way, _ => 0.036f, 0.010f).Wear(Pattern.Leather, dyes.Deep);
         foreach (var step in new[] { 2, 5 }) strap.Add(Medal(way[step], 0.012f, 0.024f, dyes));
         return strap.Double(beast.Rig);
@@ -190,8 +210,10 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     MeshSketch Brow(Dyes dyes)
     {
         var leaf = clay.Band([.. Enumerable.Range(0, 9).Select(step => beast.FromHead(0, 1, 0, 0.27f + 0.26f * step / 8f))],
-            share => beast.HeadLength * (0.02f + 0.17f * MathF.Sin(MathF.PI * MathF.Pow(0.12f + 0.88f * share, 0.7f))), 0.012f, -1, -0.4f, 0, 0.4f, 1).Wear(Pattern.Metal, dyes[Gold])
-            .Add(On(beast.FromHead(0, 1, 0, 0.37f), 0.013f, MeshSketch.Sphere(0.020f, 9, 5).Scale(1, 0.6f, 1.3f).Wear(Pattern.Jade, dyes.Tribe)));
+            share => beast.HeadLength * (0.02f + 0.17f * MathF.Sin(MathF.PI * MathF.Pow(0.12f + 0.88f * share, 0.7f))), 0.012f, -1, -0.4f,
+                0, 0.4f, 1).Wear(Pattern.Metal, dyes[Gold])
+            .Add(On(beast.FromHead(0, 1, 0, 0.37f), 0.013f,
+                MeshSketch.Sphere(0.020f, 9, 5).Scale(1, 0.6f, 1.3f).Wear(Pattern.Jade, dyes.Tribe)));
         var (inside, way) = beast.FromHead(0, 1, -0.2f, 0.22f);
         var at = clay.Above(inside, way.Normalized(), 0);
         var plume = new MeshSketch();
@@ -204,7 +226,9 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
                 return at + new Vector3(0.05f * aside * sin, 0.25f * sin, -0.17f * (1 - cos)) * long_;
             })], share => new Vector2(0.010f, 0.030f) * (0.25f + MathF.Sin(MathF.Pow(share, 0.8f) * MathF.PI)), 5).Smooth(90));
         }
-        return leaf.Add(plume.Wear(Pattern.Hair, dyes.Tribe).Add(MeshSketch.Lathe([new(0.026f, -0.02f), new(0.020f, 0.03f), new(0.028f, 0.05f)], 9).Smooth(60).Wear(Pattern.Metal, dyes[Gold]).Move(at)).Bind(beast.Rig["Head"]));
+        return leaf.Add(plume.Wear(Pattern.Hair, dyes.Tribe)
+            .Add(MeshSketch.Lathe([new(0.026f, -0.02f), new(0.020f, 0.03f), new(0.028f, 0.05f)], 9).Smooth(60)
+            .Wear(Pattern.Metal, dyes[Gold]).Move(at)).Bind(beast.Rig["Head"]));
     }
 
     /// <summary>Cloth wound around the thin bones above the feet, between two rings.</summary>
@@ -218,7 +242,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             Ring(0.26f, 0.09f, Pattern.Metal, dyes[Gold], 0.011f);
             Ring(0.74f, 0.09f, Pattern.Metal, dyes[Gold], 0.011f);
 
-            void Ring(float at, float wide, Pattern pattern, Color dye, float above) => wraps.Add(clay.Band([.. Enumerable.Range(0, 13).Select(step =>
+            void Ring(float at, float wide, Pattern pattern, Color dye, float above) =>
+                wraps.Add(clay.Band([.. Enumerable.Range(0, 13).Select(step =>
             {
                 var (sin, cos) = MathF.SinCos(step * MathF.PI / 6);
                 return (Vector3.Lerp(upper, lower, at), new Vector3(sin, 0, cos));

@@ -15,7 +15,8 @@ static class Cloak
     public static MeshSketch Flying(Figure figure, Dyes dyes)
     {
         var cloth = MeshSketch.Loft([.. Enumerable.Range(0, Rows + 1).Select(static row => Enumerable.Range(0, Columns + 1)
-            .Select(column => At(2f * column / Columns - 1, (float)row / Rows)).ToArray())], startCap: false, endCap: false, isClosed: false).Smooth(80);
+            .Select(column => At(2f * column / Columns - 1, (float)row / Rows)).ToArray())], startCap: false, endCap: false,
+                isClosed: false).Smooth(80);
         cloth.Paint(static corner =>
         {
             var (across, along) = (corner.TexCoord.X * 2 - 1, corner.TexCoord.Y);
@@ -24,13 +25,15 @@ static class Cloak
         }).Texture(static corner => new(corner.TexCoord.X, 1 - corner.TexCoord.Y));
         var lining = cloth.Copy().Flip();
         foreach (ref var corner in lining.Corners) corner.Normal = -corner.Normal;
-        return cloth.WearFolded(Pattern.Mantle, dyes.Tribe).Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Add(Cord(dyes)).Bind(point => Share(figure.Rig, point));
+        return cloth.WearFolded(Pattern.Mantle, dyes.Tribe).Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Add(Cord(dyes))
+            .Bind(point => Share(figure.Rig, point));
     }
 
     /// <summary>A cord of gold is sewn around its edge, which gives it weight.</summary>
     static MeshSketch Cord(Dyes dyes) => MeshSketch.Tube(
     [
-        .. Enumerable.Range(0, Rows).Select(static row => At(-1, (float)row / Rows)), .. Enumerable.Range(0, Columns).Select(static column => At(2f * column / Columns - 1, 1)),
+        .. Enumerable.Range(0, Rows).Select(static row => At(-1, (float)row / Rows)),
+            .. Enumerable.Range(0, Columns).Select(static column => At(2f * column / Columns - 1, 1)),
         .. Enumerable.Range(0, Rows + 1).Select(static row => At(1, 1 - (float)row / Rows)),
     ], _ => new(0.013f), 5).Smooth(90).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
@@ -56,7 +59,8 @@ static class Cloak
         var depth = billow + curl + Fold(across, along) * (0.012f + 0.082f * MathF.Pow(along, 0.8f));
         var length = 2.05f + 0.14f * MathF.Cos(across * 4) - 0.10f * across;
         return new(wide * cos + 0.08f * MathF.Sin(along * 5) * along + depth * sin,
-            1.475f - 0.10f * across * across * (1 - along) + 0.16f * MathF.Sin(along * MathF.PI) - 0.50f * along * along - wide * sin + depth * cos,
+            1.475f - 0.10f * across * across * (1 - along) + 0.16f * MathF.Sin(along * MathF.PI) - 0.50f * along * along - wide * sin
+                + depth * cos,
             -0.115f + 0.05f * across * across - length * along + 0.25f * curl);
     }
 }

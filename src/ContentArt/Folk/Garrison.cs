@@ -18,13 +18,15 @@ public sealed class Garrison : Recipe
 
     static readonly Robe
         plates = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
-        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Caps, Chest: Chest.Plates, Over: Over.Apron, Second: Black),
+        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+            Over: Over.Apron | Over.Plates, Second: Tribe),
         vest = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
         coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),
         hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest, Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
-        boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Black, 1.45f, Footwear.Wraps, Black, Hemp), high = new(0, Leather, 1.4f, Footwear.Boots, Black, Leather);
+        boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Deep, 1.45f, Footwear.Wraps, Leather, Hemp),
+            high = new(0, Leather, 1.4f, Footwear.Boots, Black, Leather);
 
     static readonly Villager[] soldiers =
     [

@@ -64,7 +64,8 @@ public sealed partial class Clay(Rig rig)
     {
         var mirror = new Vector3(-1, 1, 1);
         hollows.Add(new(from, to - from, radius, endRadius, Vector3.One, flow, -1, default));
-        if (from.X != 0 || to.X != 0) hollows.Add(new(from * mirror, (to - from) * mirror, radius, endRadius, Vector3.One, flow, -1, default));
+        if (from.X != 0 || to.X != 0) hollows.Add(new(from * mirror, (to - from) * mirror, radius, endRadius, Vector3.One, flow, -1,
+            default));
         return this;
     }
 

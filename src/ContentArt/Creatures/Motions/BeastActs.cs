@@ -49,8 +49,10 @@ sealed partial class BeastActs(Beast beast)
     /// <summary>With the muzzle on the ground.</summary>
     Stance Lowered => beast.IsRunner ? stand with
     {
-        Trunk = new(0, -0.02f, 0), Turn = new(3, 0, 0), Bend = new(4, 0, 0), Neck = new(beast.NeckToGround, 0, 0), Head = new(-beast.NeckToGround * 0.8f, 0, 0),
-        LeftFore = new() { At = new(0.02f, 0, 0.16f) }, RightFore = new() { At = new(0.02f, 0, -0.08f) }, LeftHind = new() { At = new(0.01f, 0, -0.05f) }, RightHind = new() { At = new(0.01f, 0, 0.07f) },
+        Trunk = new(0, -0.02f, 0), Turn = new(3, 0, 0), Bend = new(4, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
+            Head = new(-beast.NeckToGround * 0.8f, 0, 0),
+        LeftFore = new() { At = new(0.02f, 0, 0.16f) }, RightFore = new() { At = new(0.02f, 0, -0.08f) },
+            LeftHind = new() { At = new(0.01f, 0, -0.05f) }, RightHind = new() { At = new(0.01f, 0, 0.07f) },
     } : stand with
     {
         Trunk = new(0, -0.07f, 0), Turn = new(7, 0, 0), Bend = new(6, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
@@ -65,8 +67,10 @@ sealed partial class BeastActs(Beast beast)
         {
             var down = Lowered;
             var (left, right) = (down with { Neck = down.Neck + new Vector3(-3, 13, 0), TailSide = 16 }, down with { Neck = down.Neck + new Vector3(-5, -12, 0), TailSide = -16 });
-            var (bite, look) = (down with { Jaw = 7, Neck = down.Neck - new Vector3(5, 0, 0) }, stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
-            return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 7 }), (54, left), (84, down), (96, bite), (106, right), (140, right with { Jaw = 7 }),
+            var (bite, look) = (down with { Jaw = 7, Neck = down.Neck - new Vector3(5, 0, 0) },
+                stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
+            return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 7 }), (54, left), (84, down), (96, bite),
+                (106, right), (140, right with { Jaw = 7 }),
                 (150, down), (176, look), (226, look), (240, look with { Neck = new(-12, -20, 0) }), (286, look with { Neck = new(-12, -20, 0) }), (314, down));
         }
     }
@@ -155,8 +159,10 @@ sealed partial class BeastActs(Beast beast)
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
             var high = rear with
             {
-                Trunk = new(0, 0.01f, -0.10f), Turn = new(-37, 0, 0), Bend = new(2, 0, 0), Neck = new(38, 14, 0), Head = new(4, 16, 0), Jaw = 2, TailRise = 24,
-                LeftFore = raised with { At = new(0.02f, 0.38f, 0.145f), Fold = 60 }, RightFore = raised with { At = new(0.02f, 0.287f, -0.02f), Fold = 85 },
+                Trunk = new(0, 0.01f, -0.10f), Turn = new(-37, 0, 0), Bend = new(2, 0, 0), Neck = new(38, 14, 0), Head = new(4, 16, 0),
+                    Jaw = 2, TailRise = 24,
+                LeftFore = raised with { At = new(0.02f, 0.38f, 0.145f), Fold = 60 },
+                    RightFore = raised with { At = new(0.02f, 0.287f, -0.02f), Fold = 85 },
                 LeftHind = new() { At = new(0.06f, 0, 0.10f) }, RightHind = new() { At = new(0.06f, 0, 0.34f) },
             };
             var beats = high with
