@@ -17,8 +17,7 @@ sealed partial class Warlord
         var horns = MeshSketch.Tube(curve, share =>
             new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
             .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
-            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.30f)], _ => new(0.050f * look.HornSize), 9)
-                .Wear(Pattern.Metal, look.Trim));
+            .Add(Cuff(way[0], Vector3.Lerp(way[0], way[1], 0.30f), 0.053f * look.HornSize));
         if (crown == Crown.Antlers)
             foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
                 horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
