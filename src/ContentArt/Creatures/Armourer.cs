@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Beats plates for giants: vaulted and thick, and around each runs a rolled edge of another metal.</summary>
 /// <param name="Edge">The colour of that edge, and <paramref name="Wide"/> its width in metres.</param>
-sealed record Armourer(Color Edge, float Wide = 0.011f)
+sealed record Armourer(Color Edge, float Wide = 0.013f)
 {
     static readonly Noise wear = new(57);
 
@@ -14,7 +14,7 @@ sealed record Armourer(Color Edge, float Wide = 0.011f)
     static readonly (float At, float High)[] roll = [(0, 0), (0.22f, 0.42f), (0.80f, 0.42f), (1, 0)];
 
     /// <summary>How much of the world plates do not mirror.</summary>
-    const float Dull = 0.20f;
+    const float Dull = 0.07f;
 
     /// <summary>Iron is bright where it is touched and struck, and dark where nobody polishes.</summary>
     public static Color Worn(Color iron, Vector3 at, float edge)

@@ -49,9 +49,9 @@ sealed partial class Warlord
         wake.Attributes["With"] = "TrailRenderer";
         if (arms == Arms.Cleaver)
         {
-            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "46"), ("StaysBehind", "True"),
+            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "150"), ("StaysBehind", "True"),
                 ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
-                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.2 0.45"), ("StartColor", Hex(ember, "D0")));
+                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.10 0.26"), ("StartColor", Hex(ember, "D0")));
             burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
             wake.Add(burning);
         }

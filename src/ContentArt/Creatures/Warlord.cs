@@ -62,7 +62,7 @@ sealed partial class Warlord
         }),
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.35f, Metal = Dyes.Hex("4C4E5A"), Trim = Dyes.Hex("E8AC48"),
+            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.35f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
             Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Mask = new(Dyes.Hex("EADBBC"), 0.020f, 1.15f, 0.055f)
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
