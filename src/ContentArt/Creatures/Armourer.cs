@@ -14,7 +14,7 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
     static readonly (float At, float High)[] roll = [(0, 0), (0.22f, 0.42f), (0.80f, 0.42f), (1, 0)];
 
     /// <summary>How much of the world plates do not mirror.</summary>
-    const float Dull = 0.07f;
+    const float Dull = 0.13f;
 
     /// <summary>Iron is bright where it is touched and struck, and dark where nobody polishes.</summary>
     public static Color Worn(Color iron, Vector3 at, float edge)

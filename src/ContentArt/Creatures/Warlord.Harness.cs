@@ -15,7 +15,7 @@ sealed partial class Warlord
     Armourer Armourer => new(look.Trim);
 
     /// <summary>
-    /// Two plates like the muscles below them, between which his fire is seen, hoops that slide over the belly, and a collar behind which the
+    /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and a collar behind which the
     /// neck is safe.
     /// </summary>
     MeshSketch Cuirass()
@@ -27,7 +27,11 @@ sealed partial class Warlord
                 figure.Trunk(u, low + 0.105f * v - 0.030f * Near(u, 0.5f, 0.07f) * (1 - v), 0.064f - 0.004f * i - 0.036f * v), isRing: true)
                 .Bind(_ => figure.TrunkShares(new(0, low + 0.06f, 0))));
 
-        var breast = Armourer.Forge(look.Metal, Middle(1.3f), 9, 7, Breast);
+        var breast = Armourer.Forge(look.Metal, Middle(1.3f), 9, 7, Breast).Add(Armourer.Forge(look.Lacquer, Middle(1.3f), 8, 3, (u, v) =>
+        {
+            var at = Breast(0.04f + 0.80f * u, 0.62f + 0.16f * u * u + (0.40f - 0.14f * u * u) * v);
+            return at + (at with { Y = 0 }).Normalized() * (0.016f - 0.008f * v);
+        }));
         cuirass.Add(breast.Add(breast.Copy().Mirror()).Bind(chest));
         cuirass.Add(Armourer.Forge(look.Metal, Middle(1.3f), 14, 4, (u, v) =>
         {
@@ -53,12 +57,12 @@ sealed partial class Warlord
     /// <summary>The left half of the breastplate: arched over the muscle, drawn back at the armpit, and cut out around the fire in the middle.</summary>
     Vector3 Breast(float across, float up)
     {
-        var low = 1.205f + 0.020f * across;
+        var low = 1.165f + 0.040f * across * across;
         var high = float.Lerp(1.440f, 1.455f, Ease.Step(0, 0.5f, across)) - 0.105f * Ease.Step(0.45f, 1, across);
         var height = float.Lerp(low, high, up);
         var inner = 0.508f + 0.034f * Near(height, HeartHeight, 0.048f);
         var round = float.Lerp(inner, 0.735f, across);
-        var arch = 0.060f * Near(round, 0.59f, 0.075f) * Near(height, 1.345f, 0.075f);
+        var arch = 0.030f * Near(round, 0.60f, 0.12f) * Ease.Step(1.255f, 1.315f, height) * Ease.Step(1.47f, 1.36f, height);
         return character.Figure.Trunk(round, height, 0.042f + arch - 0.022f * Ease.Step(0.75f, 1, up));
     }
 
@@ -175,8 +179,9 @@ sealed partial class Warlord
         var girdle = Armourer.Forge(dyes.Deep, new(0, 1, 0), 24, 2, (u, v) =>
                 figure.Trunk(u, 0.965f + 0.085f * v - 0.012f * Near(u, 0.5f, 0.1f), 0.078f + 0.010f * MathF.Sin(v * MathF.PI)), isRing: true)
             .Add(Buckle().Move(figure.Front(0, 0.995f, 0.062f))).Bind(figure.TrunkShares);
-        foreach (var (from, to, hem) in new[] { (0.435f, 0.565f, 0.34f), (-0.20f, 0.20f, 0.22f) })
-            girdle.Add(Torn(tailor.Drape(from, to, 1.00f, hem, 0.070f, 14, 9, folds: 0.7f).Line()).Wear(Pattern.Panel, dyes.Tribe));
+        foreach (var (from, to, hem, above, color) in new[]
+            { (-0.20f, 0.20f, 0.22f, 0.070f, dyes.Tribe), (0.435f, 0.565f, 0.34f, 0.068f, look.Trim * new Color(0.8f, 0.75f, 0.7f)), (0.445f, 0.555f, 0.36f, 0.074f, dyes.Tribe) })
+            girdle.Add(Torn(tailor.Drape(from, to, 1.00f, hem, above, 14, 9, folds: 0.7f).Line()).WearFolded(Pattern.Weave, color));
         return girdle;
     }
 

@@ -169,7 +169,7 @@ sealed partial class Warlord
         [
             Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
             Ring("Glow", "SparkGlow", Hex(ember, "38"), rate: 26, life: "0.4 0.8", speed: "0 0.1", size: "2.4 3.8"),
-            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 260, life: "0.4 0.8", speed: "0.4 1.3", size: "0.26 0.62", flight),
+            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 260, life: "0.4 0.8", speed: "0.2 0.9", size: "0.26 0.62", flight),
             Ring("Flames", "FlameGlow", Hex(ember, "B0"), rate: 240, life: "0.25 0.6", speed: "0.2 0.8", size: "0.20 0.48", flight),
             Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 40, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10", ("StaysBehind", "True"), ("Unrest", "1.4")),
         ];

@@ -71,6 +71,14 @@ sealed partial class Warlord
             var wide = 0.148f - 0.024f * v;
             return Chin + new Vector3(sin * wide * 0.94f, 0.178f + 0.050f * v + 0.030f * cos * v - 0.018f * cos * (1 - v), cos * wide - 0.006f);
         }));
+
+        // A crest of three flames stands on the brow.
+        foreach (var (lean, high) in new[] { (0f, 0.150f), (0.55f, 0.105f), (-0.55f, 0.105f) })
+        {
+            var (root, way) = (Chin + new Vector3(0.012f * lean, 0.205f, 0.136f), new Vector3(lean, 1, 0.10f));
+            helmet.Add(MeshSketch.Tube(Tailor.Curve([root, root + way * high * 0.4f, root + (way with { X = 1.1f * lean }) * high * 0.75f, root + (way with { X = 0.75f * lean }) * high], 3),
+                static share => new Vector2(0.022f, 0.008f) * (0.5f + 2.2f * share) * (1.02f - share), 6, up: Vector3.UnitZ).Wear(Pattern.Metal, look.Trim));
+        }
         return helmet.Bind(character.Figure.Rig["Head"]);
     }
 }

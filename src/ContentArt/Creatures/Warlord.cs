@@ -297,8 +297,8 @@ sealed partial class Warlord
     MeshSketch Halos()
     {
         var rig = character.Figure.Rig;
-        var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.17f, 0.34f).Bind(rig["Head"]);
-        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.40f, 0.28f).Bind(rig["Chest"])) : halos;
+        var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.15f, 0.22f).Bind(rig["Head"]);
+        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"])) : halos;
 
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {
