@@ -109,8 +109,8 @@ sealed partial class Warlord
         /// <summary>The one bright thing about him: bone, brass or silver.</summary>
         public Color Trim = Dyes.Hex("D0A04A");
 
-        /// <summary>What hangs of his armour in rows is lacquered.</summary>
-        public Color Lacquer = Dyes.Hex("6E1812");
+        /// <summary>What hangs of his armour in rows is lacquered in the colour of his cloth.</summary>
+        public Color Lacquer => Dyes.Tribe;
 
         /// <summary>What he wears below the iron; without it his own skin or hide is seen.</summary>
         public Robe? Robe;
