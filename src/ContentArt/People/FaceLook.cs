@@ -88,9 +88,9 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside.
         var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * 0.71f * Openness
-            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f) * 0.50f * Openness;
+            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f) * 0.53f * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.29f : 0.33f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * EyeWidth;
+        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1 : 1.04f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
@@ -98,7 +98,7 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 0 : 2.6f;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 18.4f : 21.6f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 18.4f : 20.4f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)

@@ -68,7 +68,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x24806070u : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x1C886478u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x34F0686Cu : 0x30D05848u), 0.72f);
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x34F0686Cu : 0x20D05848u), 0.72f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
@@ -140,18 +140,18 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFB47A6C), 0.45f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, blood.WithAlpha(0x20), 0.55f);
         canvas.Glow(0, line - 11.5f, 11, blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x58), 0.34f);                     // below the lower lip
-        var opaque = isWoman ? (byte)0xE0 : (byte)0x98;
+        var opaque = isWoman ? (byte)0xE0 : (byte)0xB4;
         canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x78 : (byte)0x60), share => Edges(share, -0.28f, 0.34f), blur: 1.2f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(0xD0401416), share => Edges(share, -0.05f, 0.07f), blur: 0.35f, steps: 40);
-        foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 3, blood.WithAlpha(0x70));
+        foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 2.6f, blood.WithAlpha(isWoman ? (byte)0x68 : (byte)0x40));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {

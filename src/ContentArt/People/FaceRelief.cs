@@ -41,7 +41,7 @@ sealed class FaceRelief(FaceLook look)
             new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(39, 71, 16, 10, 3 + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? 0.6f : -2.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, (isWoman ? -0.4f : -0.9f) - hollow),
+            new(43, 43, 14, 14, (isWoman ? 0.6f : -2.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -2.4f),
             new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
@@ -63,7 +63,7 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 6);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 7.5f);
         return Join(place, Wing(x, y), 5);
     }
 
@@ -85,9 +85,9 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 4.2f : 5) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
+        var wide = (look.IsWoman ? 4.2f : 4.6f) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.2f : 1.45f) * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.2f : 1.35f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)

@@ -332,7 +332,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.45f : 0.15f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.45f : 0.28f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
