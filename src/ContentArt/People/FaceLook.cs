@@ -86,9 +86,10 @@ sealed partial record FaceLook
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
-        // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * 0.71f * Openness
-            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f) * 0.53f * Openness;
+        // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
+        var corner = 0.5f * MathF.Pow(1 - share, 7);
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.71f * Openness
+            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.29f : 0.33f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1 : 1.04f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));

@@ -149,8 +149,8 @@ static class FacePainter
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
-        canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x78 : (byte)0x60), share => Edges(share, -0.28f, 0.34f), blur: 1.2f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(0xD0401416), share => Edges(share, -0.05f, 0.07f), blur: 0.35f, steps: 40);
+        canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
+        canvas.Between(new(0xA04C1A1C), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
         foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 2.6f, blood.WithAlpha(isWoman ? (byte)0x68 : (byte)0x40));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)

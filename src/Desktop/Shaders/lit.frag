@@ -119,6 +119,13 @@ float wear()
 }
 
 #ifdef SILK
+// How unevenly blood shines through skin, from -0.5 to 0.5: in spots of some millimetres, and finer between pores.
+float complexion()
+{
+    vec2 at = vec2(abs(body.x) - body.z, body.y + 0.35 * body.x);            // around the face without a seam
+    return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
+}
+
 // Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
 float crease(vec2 at)
 {
@@ -216,7 +223,8 @@ void main()
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds();
+    float lies = matt * folds(), blood = skin * complexion();
+    surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
@@ -345,7 +353,7 @@ void main()
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 14.0);
-    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r);
+    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
 #endif
