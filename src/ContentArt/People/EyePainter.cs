@@ -132,7 +132,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // It is full over the inner half of the eye, and runs out in a point.
-            var (inner, outer) = isWoman ? (15.5f - 0.2f * look.Frown, 16.4f + 0.10f * look.Slant) : (10.2f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
+            var (inner, outer) = isWoman ? (15.1f - 0.2f * look.Frown, 16.6f + 0.10f * look.Slant) : (10.2f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? (isWoman ? 0.62f : 0.80f) + (isWoman ? 1.9f : 1) * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f))));
         }

@@ -105,14 +105,14 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 1.4f : 0.8f) + 0.5f * Smile) * MathF.Pow(MathF.Abs(aside), 3) - 0.6f * MathF.Exp(-x * x / 16);
+        return 33.6f + ((IsWoman ? 1.3f : 0.8f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
         var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.84f) + 0.6f * Fullness);
-        return (6.0f * full * (1 - MathF.Pow(aside, 1.3f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 6.8f * full * MathF.Pow(1 - aside * aside, 0.75f));
+        return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 
     Vector2 Turned(float x, float y)

@@ -109,7 +109,7 @@ sealed class FaceRelief(FaceLook look)
         const float Crest = 0.32f, End = 1.42f;
         var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)
             : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - Crest) / (End - Crest), 1)), 2);
-        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.5f * MathF.Exp(-above * above));
+        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.3f * MathF.Exp(-above * above));
     }
 
     /// <summary>The farther out of two surfaces, with a seam rounded over so many millimetres.</summary>
