@@ -119,6 +119,13 @@ float wear()
 }
 
 #ifdef SILK
+// How unevenly blood shines through skin, from -0.5 to 0.5: in spots of some millimetres, and finer between pores.
+float complexion()
+{
+    vec2 at = vec2(abs(body.x) - body.z, body.y + 0.35 * body.x);            // around the face without a seam
+    return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
+}
+
 // Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
 float crease(vec2 at)
 {
@@ -216,7 +223,8 @@ void main()
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds();
+    float lies = matt * folds(), blood = skin * complexion();
+    surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
@@ -295,12 +303,12 @@ void main()
     light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), 0.45 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
-    light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
+    light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.15, -0.02, 0.0), vec3(0.88, 0.94, 0.95), vec3(dot(normal, lamp)));
-    light *= mix(vec3(1.0), mix(vec3(0.64, 0.54, 0.53), vec3(1.10), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.62, 0.55, 0.55), vec3(1.10), reached), portrait * skin);
 #endif
 #endif
 
@@ -343,9 +351,9 @@ void main()
 #ifndef HOLES
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
 #ifdef SILK
-    // Skin is never quite dry: what stands out of a face gleams.
-    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
-    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);
+    // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
+    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 14.0);
+    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
 #endif
