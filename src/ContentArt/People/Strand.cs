@@ -83,7 +83,7 @@ static class Strand
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.6f * root) + 0.5f * bare * root;
+            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.85f * root) + 0.72f * bare * root;
         }
         return hair;
 

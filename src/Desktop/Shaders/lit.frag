@@ -141,6 +141,18 @@ float folds()
 #endif
 
 #ifdef SILK
+// The light that lies as a soft band across combed hair, and a deeper one in the hair's own colour beside it.
+vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
+{
+    vec2 right = dFdx(uv.xy), up = dFdy(uv.xy);
+    vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
+    along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
+    along *= sign(along.y + 1e-4);
+    float first = dot(normalize(along + normal * (0.10 + 0.25 * strands)), between), second = dot(normalize(along - normal * (0.16 - 0.5 * strands)), between);
+    float faced = smoothstep(0.0, 0.7, dot(normal, between));
+    return faced * (pow(max(1.0 - first * first, 0.0), 42.0) * (0.10 + 0.9 * surface) + pow(max(1.0 - second * second, 0.0), 9.0) * 1.1 * surface);
+}
+
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
@@ -153,13 +165,13 @@ float portraitOf(vec3 place)
 
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
-// across the threads, to metal, which mirrors sky and ground.
-vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float strands)
+// across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float hair)
 {
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
-    float across = dot(thread, between) + 0.35 * strands;
-    float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+    float across = dot(thread, between);
+    float band = (1.0 - hair) * pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
 #ifdef FINE
     const float White = 0.13;           // black hair gleams, too
 #else
@@ -201,7 +213,7 @@ void main()
     if (isOpened(place)) discard;
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
-    float strands = 0.0;
+    float hair = 0.0;
     float polish = 1.0 - tone.a / max(color.a, 0.01);
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
@@ -214,8 +226,8 @@ void main()
     worn *= 1.0 - 0.8 * smoothstep(0.88, 0.98, polish);                     // blades are ground
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
-    float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
-    strands = hair > 0.0 ? hair * locks() : 0.0;
+    hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
+    float strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
@@ -341,8 +353,13 @@ void main()
 #endif
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, hair);
 #ifdef SILK
+    if (hair > 0.0)
+    {
+        vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
+        seen += hair * sheen(surface.rgb, normal, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+    }
     // Skin is never quite dry: what stands out of a face gleams.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
     seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);

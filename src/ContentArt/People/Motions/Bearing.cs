@@ -15,8 +15,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
 
-    /// <summary>The palm on the hip, the fingers around it to the front.</summary>
-    public static readonly Arm akimbo = Arm(0.020f, -0.345f, -0.008f, 0.25f, 0.90f, 0.10f, 0.40f, 42);
+    /// <summary>A fist on the hip.</summary>
+    public static readonly Arm akimbo = Arm(0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 0.95f, 42);
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
     static readonly Arm atSash = Arm(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
@@ -36,8 +36,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(onRight.Mirrored) with { Right = behind },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(Slender(onRight)) with { Right = atSleeve },
-            Girded(Slender(onRight.Mirrored)) with { Right = atSleeve with { Hand = new(-0.090f, -0.320f, 0.200f) } },
+            Girded(Slender(onRight)) with { Right = easy },
+            Girded(Slender(onRight.Mirrored)) with { Right = behind },
             Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
@@ -48,7 +48,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Slender(onRight) with { Left = atSleeve, Right = akimbo, Look = new(-1, -6, 7) },
             Slender(onRight.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
-            Broad(onRight) with { Right = akimbo, Left = atSash },
+            Broad(onRight) with { Right = akimbo, Left = easy },
             Broad(onRight.Mirrored) with { Right = folded, Left = folded },
             Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
