@@ -49,7 +49,7 @@ partial class Hair
         }
         IReadOnlyList<Vector3> Line(float share, float full) =>
             [.. path.Select((point, i) => point + across[i] * (2 * share - 1) + above[i] * (full * (1 - (2 * share - 1) * (2 * share - 1)) - 0.5f))];
-        return Tresses(sheaf.Tips, share => Line(share, 1), new(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3))
+        return Tresses(sheaf.Tips, share => Line(share, 1), new(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.45f))
             .Add(Tresses(sheaf.Tips, share => Line(share, -0.1f), new(0, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 1, IsInside: true))).Fine();
     }
 
@@ -75,8 +75,8 @@ partial class Hair
     {
         var (locks, long_, short_) = (new MeshSketch(),
             new Sheaf(0.016f, [new(0.815f, 2, 0.002f), new(0.850f, 15, 0.022f), new(0.775f, 40, 0.031f), new(0.64f, 60, 0.028f), new(0.50f, 70, 0.022f), new(0.38f, 74, 0.019f)],
-                new(0.073f, 0.050f - 0.15f * length, 0.036f), new(0.066f, 0.040f - 0.45f * length, 0.046f), new(0.060f, 0.030f - 0.75f * length, 0.060f), new(0.070f, 0.010f - 0.93f * length, 0.076f),
-                new(0.082f, -length, 0.082f)) { Parting = 0.80f },
+                new(0.073f, 0.050f - 0.15f * length, 0.036f), new(0.066f, 0.040f - 0.45f * length, 0.046f), new(0.060f, 0.030f - 0.75f * length, 0.060f), new(0.066f, 0.010f - 0.93f * length, 0.064f + 0.25f * length),
+                new(0.078f, -length, 0.066f + 0.35f * length)) { Parting = 0.80f },
             new Sheaf(0.008f, [new(0.790f, 3, 0.001f), new(0.825f, 17, 0.018f), new(0.74f, 38, 0.025f), new(0.61f, 53, 0.021f), new(0.48f, 59, 0.016f)],
                 new(0.061f, 0.070f, 0.054f), new(0.056f, 0.044f, 0.058f), new(0.054f, 0.022f, 0.062f), new(0.062f, 0.004f, 0.064f)) { Tips = 2, Parting = 0.78f });
         foreach (var side in new[] { 1f, -1f })

@@ -148,9 +148,9 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
     along *= sign(along.y + 1e-4);
-    float first = dot(normalize(along + normal * (0.10 + 0.25 * strands)), between), second = dot(normalize(along - normal * (0.16 - 0.5 * strands)), between);
+    float first = dot(normalize(along + normal * (0.10 + 0.10 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 42.0) * (0.10 + 0.9 * surface) + pow(max(1.0 - second * second, 0.0), 9.0) * 1.1 * surface);
+    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.08 + 0.8 * surface) + pow(max(1.0 - second * second, 0.0), 7.0) * 1.3 * surface);
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
@@ -229,7 +229,7 @@ void main()
     hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     float strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.35 * strands + 0.16 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -263,9 +263,10 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
+    vec3 combed = normal;
     normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
-    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+    if (skin < 0.5) normal = embossed(normal, place, (0.004 * (1.0 - 0.6 * hair) * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #endif
     float sun = sunOn(normal);
 #if defined(PEOPLE) && !defined(HOLES)
@@ -358,7 +359,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, normal, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
     }
     // Skin is never quite dry: what stands out of a face gleams.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
