@@ -78,7 +78,7 @@ static class Strand
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
             var shine = dark * (0.62f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
-            var tone = (0.84f + dark * (0.09f * ragged + 0.50f * down * down)) * places[i].Light;
+            var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / Grown, 0, 1), 2);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 

@@ -13,10 +13,10 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
+    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
     /// <summary>A fist on the hip.</summary>
-    public static readonly Arm akimbo = Arm(0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 0.95f, 42);
+    public static readonly Arm akimbo = Arm(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
     static readonly Arm atSash = Arm(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
