@@ -101,7 +101,7 @@ vec2 spread()
 float locks()
 {
     vec2 at = spread() * vec2(150.0, 5.0);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.3, 0.7)) - 0.5);
+    return 0.4 * (specks(at) - 0.5) * told(at) + 0.3 * (specks(at * vec2(0.3, 0.7)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -148,7 +148,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
     along *= sign(along.y + 1e-4);
-    float first = dot(normalize(along + normal * (0.10 + 0.10 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
+    float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
     return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.08 + 0.8 * surface) + pow(max(1.0 - second * second, 0.0), 7.0) * 1.3 * surface);
 }
@@ -166,12 +166,15 @@ float portraitOf(vec3 place)
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
-vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float hair)
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
 {
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
     float across = dot(thread, between);
-    float band = (1.0 - hair) * pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+    float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+#ifdef SILK
+    if (polish > 0.28 && polish < 0.45) band = 0.0;
+#endif
 #ifdef FINE
     const float White = 0.13;           // black hair gleams, too
 #else
@@ -213,7 +216,7 @@ void main()
     if (isOpened(place)) discard;
 #endif
 #if defined(PEOPLE) && !defined(HOLES)
-    float hair = 0.0;
+    float strands = 0.0;
     float polish = 1.0 - tone.a / max(color.a, 0.01);
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
@@ -226,10 +229,10 @@ void main()
     worn *= 1.0 - 0.8 * smoothstep(0.88, 0.98, polish);                     // blades are ground
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
-    hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
-    float strands = hair > 0.0 ? hair * locks() : 0.0;
+    float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
+    strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds();
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.35 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -354,18 +357,18 @@ void main()
 #endif
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, hair);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
 #ifdef SILK
-    if (hair > 0.0)
-    {
-        vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
-    }
     // Skin is never quite dry: what stands out of a face gleams.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
     seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
+    if (hair > 0.0)
+    {
+        vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+    }
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
