@@ -269,7 +269,10 @@ void main()
     vec3 combed = normal;
     normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
-    if (skin < 0.5) normal = embossed(normal, place, (0.004 * (1.0 - 0.6 * hair) * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+#ifdef SILK
+    normal = normalize(mix(normal, combed, 0.6 * hair));
+#endif
 #endif
     float sun = sunOn(normal);
 #if defined(PEOPLE) && !defined(HOLES)
