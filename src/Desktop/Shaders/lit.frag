@@ -101,7 +101,7 @@ vec2 spread()
 float locks()
 {
     vec2 at = spread() * vec2(150.0, 5.0);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.3, 0.7)) - 0.5);
+    return 0.4 * (specks(at) - 0.5) * told(at) + 0.3 * (specks(at * vec2(0.3, 0.7)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -148,6 +148,18 @@ float folds()
 #endif
 
 #ifdef SILK
+// The light that lies as a soft band across combed hair, and a deeper one in the hair's own colour beside it.
+vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
+{
+    vec2 right = dFdx(uv.xy), up = dFdy(uv.xy);
+    vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
+    along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
+    along *= sign(along.y + 1e-4);
+    float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
+    float faced = smoothstep(0.0, 0.7, dot(normal, between));
+    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.08 + 0.8 * surface) + pow(max(1.0 - second * second, 0.0), 7.0) * 1.3 * surface);
+}
+
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
@@ -160,13 +172,16 @@ float portraitOf(vec3 place)
 
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
-// across the threads, to metal, which mirrors sky and ground.
-vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float strands)
+// across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
 {
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
-    float across = dot(thread, between) + 0.35 * strands;
+    float across = dot(thread, between);
     float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+#ifdef SILK
+    if (polish > 0.28 && polish < 0.45) band = 0.0;
+#endif
 #ifdef FINE
     const float White = 0.13;           // black hair gleams, too
 #else
@@ -259,9 +274,13 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
+    vec3 combed = normal;
     normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+#ifdef SILK
+    normal = normalize(mix(normal, combed, 0.6 * hair));
+#endif
 #endif
     float sun = sunOn(normal);
 #if defined(PEOPLE) && !defined(HOLES)
@@ -349,13 +368,18 @@ void main()
 #endif
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 14.0);
     seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
+    if (hair > 0.0)
+    {
+        vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+    }
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
