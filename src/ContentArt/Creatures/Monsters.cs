@@ -85,14 +85,16 @@ public sealed class Monsters : Recipe
     /// <param name="arrival">How it comes into the world, if not as people do.</param>
     /// <param name="idle">How it waits, if not in its guard.</param>
     /// <param name="hurt">How it takes a heavy blow, if not as people do.</param>
+    /// <param name="charge">How it runs, if not as people do.</param>
     /// <param name="posture">How it carries itself on its way, if not as people do.</param>
-    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null)
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null,
+        Func<float, Pose, Pose>? charge = null)
     {
         var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);
         character.Move(Ready(arrival ?? Gestures.Appear), 1);
         character.Move(idle ?? Gestures.Guard(guard), 2);
         character.Move((Gait.Walk with { Speed = walk }).On(stride, Carry), 3);
-        character.Move((Gait.Run with { Speed = run }).On(stride, Carry), 4);
+        character.Move((Gait.Run with { Speed = run }).On(stride, charge ?? Carry), 4);
         character.Move(Fight.Attack(style, [AttackHit], 0), 5);
         character.Move(Ready(hurt ?? Gestures.KnockBack), 6);
         character.Move(Ready(death ?? Gestures.Die), 7);
