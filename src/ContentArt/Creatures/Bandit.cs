@@ -41,12 +41,6 @@ static partial class Bandit
 
     public static void Make(ContentOutput output, string bundle)
     {
-        MakeModels(output, bundle);
-        Move(new(output, bundle, Figure.Man, sizes[0]));
-    }
-
-    public static void MakeModels(ContentOutput output, string bundle)
-    {
         var character = new Character(output, bundle, Figure.Man, sizes[0]);
         character.Paint(PeopleModels.surface, Home);
         Brute.Paint(output, bundle);
@@ -65,6 +59,7 @@ static partial class Bandit
             var model = character.Model(Monsters.ModelFile(bundle, guard.Kind), ("Mesh", Guard(character, guard.Dyes), OnRobber(PeopleModels.surface)));
             for (var next = 1; next <= guard.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, guard.Kind + next), model);
         });
+        Move(character);
 
         static Surface OnRobber(Surface surface) => surface.OnMonster(new(0.30f, 0.22f, 0.16f));
     }

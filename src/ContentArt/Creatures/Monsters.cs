@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// What people fight: a boar, a bandit, a spirit, an ogre and a boss, under the game's model numbers 2 to 6, and a wolf.
+/// What people fight: a boar, a spirit, an ogre and a boss, under the game's model numbers 2 and 4 to 6, and a wolf; number 3 are <see cref="Robbers"/>.
 /// The game shows no effects with number 1.
 /// Every normal attack lands on the same frame, every skill on another one.
 /// </summary>
@@ -15,12 +15,11 @@ public sealed class Monsters : Recipe
     const int SkillHit = 18;
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs", "src/ContentArt/Places/GlowPainter.cs"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/GlowPainter.cs"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => MakeBeast(output, 17, WildBreeds.Wolves, static acts => new(acts.Lurk, acts.KnockBack, acts.Die, acts.Pounce(SkillHit))),
         () => MakeBeast(output, 2, WildBreeds.Boars, static acts => new(acts.Scrape, acts.ShrugOff, acts.Plough, acts.Toss(SkillHit))),
-        () => Bandit.Make(output, Bundle(3)),
         () => new Spirit(output, Bundle(4)).Make(),
         () => Ogre.Make(output, Bundle(5)),
         () => Warlord.Make(output, Bundle(6)),
