@@ -16,10 +16,12 @@ static partial class Bandit
     static MeshSketch Chief(Dyes dyes)
     {
         var plunder = new Plunder(dyes);
-        var robe = new Robe(0, Deep, Light, Leather, Leather, Gold, Sleeve.Wrapped, 0.90f, Shoulder: Shoulder.FurCollar, Chest: Chest.Plates);
+        var robe = new Robe(0, Deep, Light, Leather, Leather, Gold, Sleeve.Wrapped, 0.90f, Shoulder: Shoulder.FurCollar,
+            Chest: Chest.Plates);
         return head.Build(1, skin).Add(new Hair(man, head).Covered(isLong: true)).Add(WolfHood.Worn)
             .Add(robe.Make(tailor, dyes, skin)).Add(new Legwear(0, Black, 1.25f, Footwear.Greaves, Leather, Iron).Make(tailor, dyes, skin))
-            .Add(plunder.ShoulderShield(lacquer)).Add(plunder.Rags(-0.40f, 0.40f, 0.42f, 0.030f, dyes.Tribe)).Add(plunder.Rags(0.36f, 0.64f, 0.56f, 0.020f, dyes.Deep))
+            .Add(plunder.ShoulderShield(lacquer)).Add(plunder.Rags(-0.40f, 0.40f, 0.42f, 0.030f, dyes.Tribe))
+            .Add(plunder.Rags(0.36f, 0.64f, 0.56f, 0.020f, dyes.Deep))
             .Add(new Weapon(man, tribe: 1, kind: 2).Make(4, dyes));
     }
 
@@ -30,7 +32,8 @@ static partial class Bandit
         var robe = new Robe(0, Deep, Light, Tribe, Hemp, Deep, Sleeve.Wrapped, 0.90f);
         return head.Build(2, skin).Add(hat.Hair(1, dyes)).Add(Weathered(hat.Make(1, dyes))).Add(Scarf(dyes.Tribe))
             .Add(robe.Make(tailor, dyes, skin)).Add(new Legwear(0, Black, 1.4f, Footwear.Wraps, Black, Light).Make(tailor, dyes, skin))
-            .Add(plunder.Cloak(dyes.Tribe)).Add(plunder.Bandages(dyes.Light)).Add(plunder.Rags(-0.42f, 0.42f, 0.50f, 0.026f, dyes.Deep)).Add(plunder.Rags(0.38f, 0.62f, 0.60f, 0.018f, dyes.Light))
+            .Add(plunder.Cloak(dyes.Tribe)).Add(plunder.Bandages(dyes.Light)).Add(plunder.Rags(-0.42f, 0.42f, 0.50f, 0.026f, dyes.Deep))
+            .Add(plunder.Rags(0.38f, 0.62f, 0.60f, 0.018f, dyes.Light))
             .Add(new Weapon(man, tribe: 1, kind: 2).Make(2, dyes));
     }
 

@@ -4,7 +4,10 @@ using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Robbers from the hills, and the guards of gates. A gang has a chief, a masked swordsman and a brute; what it is dyed with tells where it comes from.</summary>
+/// <summary>
+/// Robbers from the hills, and the guards of gates. A gang has a chief, a masked swordsman and a brute; what it is dyed with tells
+/// where it comes from.
+/// </summary>
 static partial class Bandit
 {
     /// <summary>Those of the mountains have the roughest faces.</summary>
@@ -23,40 +26,49 @@ static partial class Bandit
 
     /// <summary>Gates have guards of four peoples, and the castles' numbers follow each other.</summary>
     static readonly (int Kind, Dyes Dyes, int Same)[] guards =
-        [.. Enumerable.Range(0, 4).Select(static people => (665 + people, Dyes.Of(people + 1), 0)), (376, Of("4A4E56", "2E3036", "A8A498", "C9A24E"), 5)];
+        [.. Enumerable.Range(0, 4).Select(static people => (665 + people, Dyes.Of(people + 1), 0)),
+            (376, Of("4A4E56", "2E3036", "A8A498", "C9A24E"), 5)];
 
     /// <summary>Metres per second.</summary>
     const float Run = 4.5f;
 
-    /// <summary>The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, and what a plain blow does to them.</summary>
+    /// <summary>
+    /// The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, and what a plain
+    /// blow does to them.
+    /// </summary>
     const int Threatens = 8, Reels = 10;
 
-    /// <summary>How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to his bones in the motions that all share.</summary>
+    /// <summary>
+    /// How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to
+    /// his bones in the motions that all share.
+    /// </summary>
     static readonly float[] sizes = [1.04f, 0.98f, 1.07f];
 
     /// <summary>Only the brute is broader than others.</summary>
     static readonly Bulk broad = new(1.10f, 1.04f, 1.10f);
 
-    static Dyes Of(string cloth, string deep, string light, string accent) => new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
+    static Dyes Of(string cloth, string deep, string light, string accent) =>
+        new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
 
     public static void Make(ContentOutput output, string bundle)
     {
-        var character = new Character(output, bundle, Figure.Man, sizes[0]);
+        var character = new Character(output, bundle, man, sizes[0]);
         character.Paint(PeopleModels.surface, Home);
         Brute.Paint(output, bundle);
         Parallel.ForEach(gangs.SelectMany(static _ => Enumerable.Range(0, sizes.Length), static (gang, fellow) => (gang, fellow)), one =>
         {
             var ((kind, dyes), fellow) = one;
             var isBrute = fellow == 2;
-            var robber = new Character(output, bundle, isBrute ? broad.Of(Figure.Man) : Figure.Man, sizes[fellow]);
+            var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow]) { Tolerance = 0.0012f };
             var worn = fellow switch { 0 => Chief(dyes), 1 => Masked(dyes), _ => Brute.Dress(dyes) };
-            (string, MeshSketch, Surface)[] parts = [("Mesh", worn, OnRobber(PeopleModels.surface)), .. isBrute ? [("Body", Brute.Body(), OnRobber(Brute.Skin))] : Array.Empty<(string, MeshSketch, Surface)>()];
-            if (isBrute) foreach (var (_, mesh, _) in parts) broad.Fit(mesh, Figure.Man.Rig);
+            (string, MeshSketch, Surface)[] parts = [("Mesh", worn, OnRobber(PeopleModels.surface)),
+                .. isBrute ? [("Body", Brute.Body(), OnRobber(Brute.Skin))] : Array.Empty<(string, MeshSketch, Surface)>()];
+            if (isBrute) foreach (var (_, mesh, _) in parts) broad.Fit(mesh, man.Rig);
             robber.Model(Monsters.ModelFile(bundle, kind, fellow), parts);
         });
         Parallel.ForEach(guards, guard =>
         {
-            var model = character.Model(Monsters.ModelFile(bundle, guard.Kind), ("Mesh", Guard(character, guard.Dyes), OnRobber(PeopleModels.surface)));
+            var model = character.Model(Monsters.ModelFile(bundle, guard.Kind), ("Mesh", Guard(guard.Dyes), OnRobber(PeopleModels.surface)));
             for (var next = 1; next <= guard.Same; next++) output.Add(bundle, Monsters.ModelFile(bundle, guard.Kind + next), model);
         });
         Move(character);
@@ -85,12 +97,12 @@ static partial class Bandit
                 foreach (var motion in new[] { 2, Threatens }) character.MoveOwn(Gestures.Guard(Brigand.Sentry), motion, kind + next);
     }
 
-    static MeshSketch Guard(Character character, Dyes dyes)
+    static MeshSketch Guard(Dyes dyes)
     {
-        var (tailor, head, figure) = (character.Tailor, character.Head, character.Figure);
-        var robe = new Robe(0, Dye.Tribe, Deep, Iron, Leather, Iron, Sleeve.Wrapped, 0.52f, Shoulder: Shoulder.Plates, Chest: Chest.Plates);
-        var hat = new Hat(figure, head);
-        return head.Build(3, character.Skin).Add(robe.Make(tailor, dyes, character.Skin)).Add(new Legwear(0, Black, 1.2f, Footwear.Greaves, Deep, Iron).Make(tailor, dyes, character.Skin))
-            .Add(new Weapon(figure, tribe: 1, kind: 2).Make(0, dyes)).Add(hat.Hair(7, dyes)).Add(hat.Make(7, dyes));
+        var robe = new Robe(0, Tribe, Deep, Iron, Leather, Iron, Sleeve.Wrapped, 0.52f, Shoulder: Shoulder.Plates, Chest: Chest.Plates);
+        var hat = new Hat(man, head);
+        return head.Build(3, skin).Add(robe.Make(tailor, dyes, skin))
+            .Add(new Legwear(0, Black, 1.2f, Footwear.Greaves, Deep, Iron).Make(tailor, dyes, skin))
+            .Add(new Weapon(man, tribe: 1, kind: 2).Make(0, dyes)).Add(hat.Hair(7, dyes)).Add(hat.Make(7, dyes));
     }
 }

@@ -21,7 +21,8 @@ static class Brute
 
     static readonly SkinRoll roll = new(man.Rig,
         new(["Pelvis", "Spine", "Chest", "Neck", "Clavicle"], new(0, 1.56f, -0.01f), new(0, 0.92f, 0), 0.55f),
-        new(["Arm", "Forearm", "Hand"], Joint("L UpperArm") - Figure.ArmDirection * 0.09f, Joint("L Hand") + Figure.ArmDirection * 0.02f, 0.45f));
+        new(["Arm", "Forearm", "Hand"], Joint("L UpperArm") - Figure.ArmDirection * 0.09f, Joint("L Hand") + Figure.ArmDirection * 0.02f,
+            0.45f));
 
     static Vector3 Joint(string bone) => man.Rig.Joint(bone);
 
@@ -39,9 +40,11 @@ static class Brute
             .Add("Neck", hide, new(0, 1.46f, -0.025f), 0.072f, new(0, 1.575f, -0.004f), 0.062f)
             .Add("Neck", hide, new(0.022f, 1.475f, 0.038f), 0.014f, new(0.052f, 1.600f, -0.005f), 0.016f, flow: 0.012f);
         foreach (var (row, height) in new[] { 1.230f, 1.172f, 1.114f, 1.050f }.Index())
-            clay.Add("Spine", hide, new(0.034f, height, 0.078f - 0.002f * row), 0.031f, squash: new(1.05f, row == 3 ? 1.2f : 0.86f, 0.72f), flow: 0.008f);
+            clay.Add("Spine", hide, new(0.034f, height, 0.078f - 0.002f * row), 0.031f,
+                squash: new(1.05f, row == 3 ? 1.2f : 0.86f, 0.72f), flow: 0.008f);
         foreach (var (row, height) in new[] { 1.268f, 1.226f, 1.184f }.Index())
-            clay.Add("Chest", hide, new(0.142f - 0.010f * row, height, 0.036f), 0.017f, new(0.106f - 0.006f * row, height - 0.022f, 0.076f), 0.011f, flow: 0.008f);
+            clay.Add("Chest", hide, new(0.142f - 0.010f * row, height, 0.036f), 0.017f,
+                new(0.106f - 0.006f * row, height - 0.022f, 0.076f), 0.011f, flow: 0.008f);
         clay.Add("Spine", hide, new(0.098f, 1.130f, 0.030f), 0.044f, new(0.104f, 1.030f, 0.030f), 0.040f, flow: 0.014f);
         Arm();
         return clay;
@@ -55,7 +58,8 @@ static class Brute
             Muscle(shoulder, elbow, 0.02f, 0.40f, 0.012f, -0.042f, 0.048f, 0.022f);
             Muscle(shoulder, elbow, 0.44f, 0.72f, -0.006f, 0.032f, 0.043f, 0.038f);
             Muscle(shoulder, elbow, 0.36f, 0.66f, -0.002f, -0.034f, 0.043f, 0.038f);
-            clay.Add("L Forearm", hide, elbow, 0.045f, Vector3.Lerp(elbow, wrist, 0.45f), 0.043f).Add("L Forearm", hide, Vector3.Lerp(elbow, wrist, 0.45f), 0.040f, wrist, 0.0275f);
+            clay.Add("L Forearm", hide, elbow, 0.045f, Vector3.Lerp(elbow, wrist, 0.45f), 0.043f)
+                .Add("L Forearm", hide, Vector3.Lerp(elbow, wrist, 0.45f), 0.040f, wrist, 0.0275f);
             Muscle(elbow, wrist, -0.06f, 0.42f, 0.016f, 0.020f, 0.038f, 0.028f);
             Muscle(elbow, wrist, 0.08f, 0.46f, -0.018f, 0.010f, 0.036f, 0.025f);
             Muscle(elbow, wrist, 0.06f, 0.44f, 0.006f, -0.022f, 0.034f, 0.024f);
@@ -63,7 +67,8 @@ static class Brute
             void Muscle(Vector3 root, Vector3 end, float from, float to, float aside, float ahead, float thick, float thin)
             {
                 var off = -Figure.PalmDirection * aside + Vector3.UnitZ * ahead;
-                clay.Add(root == shoulder ? "L UpperArm" : "L Forearm", hide, Vector3.Lerp(root, end, from) + off, thick, Vector3.Lerp(root, end, to) + off * 0.8f, thin, flow: 0.013f);
+                clay.Add(root == shoulder ? "L UpperArm" : "L Forearm", hide, Vector3.Lerp(root, end, from) + off, thick,
+                    Vector3.Lerp(root, end, to) + off * 0.8f, thin, flow: 0.013f);
             }
         }
     }
@@ -72,17 +77,20 @@ static class Brute
 
     public static MeshSketch Body() => body.Value.Copy().Paint(FaceLook.Of(3, false, 3).Tanned(skin));
 
-    public static void Paint(ContentOutput output, string bundle) => output.Add(bundle, Picture, roll.Paint(clay, new WarPaint(clay, WarPaint.Tattooed).At));
+    public static void Paint(ContentOutput output, string bundle) => output.Add(bundle, Picture,
+        roll.Paint(clay, new WarPaint(clay, WarPaint.Tattooed).At));
 
     public static MeshSketch Dress(Dyes dyes)
     {
         var plunder = new Plunder(dyes);
-        return Neckless(head.Build(3, skin)).Add(new Hair(man, head) { IsHumble = true }.Make(1, dyes)).Add(Hand.Both(man, Pattern.Plain, FaceLook.Of(3, false, 3).Tanned(skin)))
+        return Neckless(head.Build(3, skin)).Add(new Hair(man, head) { IsHumble = true }.Make(1, dyes))
+            .Add(Hand.Both(man, Pattern.Plain, FaceLook.Of(3, false, 3).Tanned(skin)))
             .Add(new Legwear(0, Deep, 1.5f, Footwear.Wraps, Leather, Light).Make(tailor, dyes, skin))
             .Add(plunder.Rags(-0.42f, 0.42f, 0.58f, 0.030f, dyes.Tribe)).Add(plunder.Rags(0.36f, 0.64f, 0.50f, 0.022f, dyes.Deep))
             .Add(plunder.Girdle()).Add(plunder.Beads(clay)).Add(plunder.Cleaver());
     }
 
     /// <summary>His own throat is stronger than the one that every head brings along, and hides it.</summary>
-    static MeshSketch Neckless(MeshSketch face) => face.Bend(static point => point.Y > 1.515f ? point : point with { X = point.X * 0.6f, Z = point.Z * 0.6f - 0.008f });
+    static MeshSketch Neckless(MeshSketch face) => face.Bend(static point => point.Y > 1.515f ? point : point with { X = point.X * 0.6f,
+        Z = point.Z * 0.6f - 0.008f });
 }

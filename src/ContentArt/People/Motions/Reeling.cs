@@ -19,11 +19,13 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Spin = 72, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10), Look = new(24, 30, 10),
+            Spin = 72, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+                Look = new(24, 30, 10),
             Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
             LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
         };
-        var caught = guard with { Spin = 26, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0), Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
+        var caught = guard with { Spin = 26, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
+            Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
         return Back(guard, struck, farthest, caught);
     }
 
@@ -34,14 +36,17 @@ static class Reeling
         {
             Hips = new(0, -0.12f, -0.34f), HipTurn = new(28, 4, 0), Waist = new(44, -10, 0), Look = new(30, 0, 0),
             Right = new(0.24f, -0.10f, 0.46f, 0.30f, 0.20f, 0.90f, 1), Left = new(0.12f, -0.10f, 0.48f, 0, 0.20f, 1, 0.1f),
-            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Heel = -16 }, RightLeg = new() { Foot = new(0.12f, 0, -0.08f), Heel = -8, Turn = 16 },
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Heel = -16 },
+                RightLeg = new() { Foot = new(0.12f, 0, -0.08f), Heel = -8, Turn = 16 },
         };
         var farthest = struck with
         {
-            Place = new(0, 0, -0.36f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0), Look = new(18, 10, 0),
+            Place = new(0, 0, -0.36f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
+                Look = new(18, 10, 0),
             Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
         };
-        var caught = farthest with { Hips = new(0, -0.30f, -0.08f), HipTurn = new(20, 10, 0), Waist = new(24, -6, 0), Look = new(-14, -6, 0) };
+        var caught = farthest with { Hips = new(0, -0.30f, -0.08f), HipTurn = new(20, 10, 0), Waist = new(24, -6, 0),
+            Look = new(-14, -6, 0) };
         return Back(guard, struck, farthest, caught);
     }
 
@@ -56,11 +61,14 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(-0.08f, 0, -0.34f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6), Look = new(-34, 20, 6),
+            Place = new(-0.08f, 0, -0.34f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
+                Look = new(-34, 20, 6),
             Right = new(0.50f, 0.06f, -0.20f, 0.80f, 0.10f, -0.60f, 1), Left = new(0.42f, 0.10f, 0.20f, 0.20f, 0.50f, 0.80f, 0.05f),
-            LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 }, RightLeg = new() { Foot = new(0.14f, 0.08f, -0.42f), Heel = 40, Turn = 20 },
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 },
+                RightLeg = new() { Foot = new(0.14f, 0.08f, -0.42f), Heel = 40, Turn = 20 },
         };
-        var caught = guard with { Place = new(-0.04f, 0, -0.42f), Hips = new(0, -0.24f, 0), HipTurn = new(24, 0, 0), Waist = new(16, 0, 0), Look = new(6, 0, 0) };
+        var caught = guard with { Place = new(-0.04f, 0, -0.42f), Hips = new(0, -0.24f, 0), HipTurn = new(24, 0, 0),
+            Waist = new(16, 0, 0), Look = new(6, 0, 0) };
         return Back(guard, struck, farthest, caught);
     }
 
@@ -74,19 +82,25 @@ static class Reeling
             {
                 Spin = 50, Hips = new(0, -0.08f, -0.20f), HipTurn = new(-6, 24, -8), Waist = new(-8, 46, 10), Look = new(-16, 60, 14),
                 Right = new(0.52f, 0.14f, 0.06f, 0.95f, 0.20f, 0, 1), Left = new(0.46f, 0.20f, -0.10f, 0.60f, 0.70f, 0, 0.1f),
-                LeftLeg = new() { Foot = new(0.16f, 0.20f, 0.22f), Heel = 20 }, RightLeg = new() { Foot = new(0.04f, 0, -0.04f), Turn = 20 },
+                LeftLeg = new() { Foot = new(0.16f, 0.20f, 0.22f), Heel = 20 },
+                    RightLeg = new() { Foot = new(0.04f, 0, -0.04f), Turn = 20 },
             };
-            var round = struck with { Spin = 230, Hips = new(0, -0.16f, -0.10f), HipTurn = new(14, 20, 6), Waist = new(22, 40, 6), Look = new(20, 40, 0) };
+            var round = struck with { Spin = 230, Hips = new(0, -0.16f, -0.10f), HipTurn = new(14, 20, 6), Waist = new(22, 40, 6),
+                Look = new(20, 40, 0) };
             var down = armed with
             {
                 Spin = 360, Hips = new(0, -0.46f, -0.04f), HipTurn = new(20, 0, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
                 Right = new(0.26f, -0.26f, 0.34f, 0.20f, -0.90f, 0.20f, 1), Left = new(0.20f, -0.48f, 0.16f, 0, -0.30f, 0.90f, 0.1f),
-                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 },
+                    RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
             };
-            return Motion.Keys((0, armed), (3, struck), (9, round), (15, down), (22, down with { Look = new(-20, 0, 0), Waist = new(20, 0, 0) }), (32, armed with { Spin = 360 })) with { Wind = new(0, 0, 4) };
+            return Motion.Keys((0, armed), (3, struck), (9, round), (15, down),
+                (22, down with { Look = new(-20, 0, 0), Waist = new(20, 0, 0) }),
+                (32, armed with { Spin = 360 })) with { Wind = new(0, 0, 4) };
         }
     }
 
     static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught) =>
-        Motion.Keys((0, Pose.Blend(guard, struck, 0.6f)), (Struck, struck), (Farthest, farthest), (Caught, caught), (Ready, guard)) with { Wind = new(0, 0, 5) };
+        Motion.Keys((0, Pose.Blend(guard, struck, 0.6f)), (Struck, struck), (Farthest, farthest), (Caught, caught),
+            (Ready, guard)) with { Wind = new(0, 0, 5) };
 }
