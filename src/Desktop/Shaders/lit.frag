@@ -305,6 +305,11 @@ void main()
         sun *= arrives;
     }
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
+#if defined(WIND) && defined(FINE)
+    // Leaves before the sun or the moon are lit through.
+    float through = max(dot(normalize(place), sunDirection), 0.0);
+    light += sunColor * baked.a * 0.55 * through * through * through;
+#endif
     float ink = rim;
 #if defined(PEOPLE) && !defined(HOLES)
     // Skin lets light through, so that its shade is warm, the more the nearer the light is.
