@@ -47,23 +47,38 @@ sealed partial class Warlord
         Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0);
     }
 
-    /// <summary>A ribbed bowl, a brim over the brows, and plates that spread behind the neck.</summary>
+    /// <summary>A bowl with a ridge, a brim over the brows that rises in a point, and plates that spread behind the neck.</summary>
     MeshSketch Helmet()
     {
-        Vector3[] Arc(float height, float wide, float deep, float reach, float ahead = 0) => [.. Enumerable.Range(-8, 17).Select(step =>
+        var middle = Chin + new Vector3(0, 0.18f, -0.01f);
+        (float Height, float Radius)[] bowl = [(0.150f, 0.124f), (0.215f, 0.122f), (0.280f, 0.092f), (0.318f, 0.040f), (0.330f, 0.004f)];
+        var helmet = Armourer.Forge(look.Metal, middle, 16, 7, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(step / 8f * reach * MathF.PI / 180);
-            var rib = step % 2 == 0 ? 1 : 0.96f;
-            return Chin + new Vector3(sin * wide * rib, height, ahead - cos * deep * rib);
-        })];
-        var helmet = Plate(look.Metal, 0.007f, Arc(0.165f, 0.116f, 0.124f, 180, -0.008f), Arc(0.215f, 0.112f, 0.120f, 180, -0.010f), Arc(0.265f, 0.084f, 0.090f, 180, -0.014f), Arc(0.295f, 0.040f, 0.042f, 180, -0.018f), Arc(0.305f, 0.004f, 0.004f, 180, -0.018f));
-        foreach (var row in new[] { 0, 1, 2 })
-            helmet.Add(Plate(look.Metal, 0.006f, Arc(0.108f - 0.042f * row, 0.172f + 0.030f * row, 0.158f + 0.030f * row, 112 - 8 * row), Arc(0.170f - 0.042f * row, 0.118f + 0.030f * row, 0.122f + 0.028f * row, 112 - 8 * row)));
-        Vector3[] Brim(float height, float wide, float deep) => [.. Enumerable.Range(-4, 9).Select(step =>
+            var ((height, radius), (sin, cos)) = (Profile(bowl, v), MathF.SinCos(u * MathF.Tau));
+            var ridge = 0.014f * Near(MathF.Abs(cos), 1, 0.10f) * (1 - v);
+            return Chin + new Vector3(sin * radius * 0.96f, height + 0.014f * Near(MathF.Abs(cos), 1, 0.2f) * v, -0.014f - cos * (radius + ridge));
+        }, isRing: true);
+        foreach (var row in new[] { 2, 1, 0 })
+            helmet.Add(Armourer.Forge(row == 1 ? look.Metal : look.Lacquer, middle, 12, 1, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos((2 * u - 1) * (112 - 6 * row) / 180 * MathF.PI);
+                var wide = 0.126f + 0.026f * row + 0.050f * (1 - v);
+                return Chin + new Vector3(sin * wide, 0.104f - 0.046f * row + 0.070f * v, -0.004f - cos * wide * 0.95f);
+            }));
+        helmet.Add(Armourer.Forge(look.Metal, middle, 10, 2, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(step * 0.30f);
-            return Chin + new Vector3(sin * wide, height + 0.024f * MathF.Abs(sin), cos * deep - 0.008f);
-        })];
-        return helmet.Add(Plate(look.Metal, 0.006f, Brim(0.160f, 0.128f, 0.146f), Brim(0.192f, 0.112f, 0.118f))).Bind(character.Figure.Rig["Head"]);
+            var (sin, cos) = MathF.SinCos((2 * u - 1) * 1.30f);
+            var wide = 0.148f - 0.024f * v;
+            return Chin + new Vector3(sin * wide * 0.94f, 0.178f + 0.050f * v + 0.030f * cos * v - 0.018f * cos * (1 - v), cos * wide - 0.006f);
+        }));
+
+        // A crest of three flames stands on the brow.
+        foreach (var (lean, high) in new[] { (0f, 0.150f), (0.55f, 0.105f), (-0.55f, 0.105f) })
+        {
+            var (root, way) = (Chin + new Vector3(0.012f * lean, 0.205f, 0.136f), new Vector3(lean, 1, 0.10f));
+            helmet.Add(MeshSketch.Tube(Tailor.Curve([root, root + way * high * 0.4f, root + (way with { X = 1.1f * lean }) * high * 0.75f, root + (way with { X = 0.75f * lean }) * high], 3),
+                static share => new Vector2(0.022f, 0.008f) * (0.5f + 2.2f * share) * (1.02f - share), 6, up: Vector3.UnitZ).Wear(Pattern.Metal, look.Trim));
+        }
+        return helmet.Bind(character.Figure.Rig["Head"]);
     }
 }

@@ -116,10 +116,10 @@ static class Drill
         var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
         return pose with
         {
-            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(22, 0, 0), Waist = pose.Waist + new Vector3(22 + 2 * cos, 30, 0),
+            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(16, 0, 4), Waist = pose.Waist + new Vector3(13 + 2 * cos, 34, 8),
             Look = new(12, 40 + 4 * sin, 0),
             Left = new(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f),
-            Right = new(0.06f + 0.03f * sin, 0.50f, -0.10f + 0.04f * cos, 0.05f + 0.08f * sin, 0.86f, -0.42f + 0.08f * cos),
+            Right = new(0.08f + 0.03f * sin, 0.50f, 0.02f + 0.04f * cos, 0.05f + 0.08f * sin, 0.84f, 0.50f + 0.08f * cos),
         };
     });
 

@@ -1,11 +1,18 @@
 namespace Vantor.Game;
 
-/// <summary>A fighter who performs one motion again and again, with the effect that belongs to it.</summary>
+/// <summary>A fighter who performs one motion again and again, with the effect that belongs to it, or stands still in one moment of it.</summary>
 public sealed class EffectFighter : Component
 {
-    const int Hair = 1, Face = 2, Body = 3, Legs = 4, FirstWeapon = 5;
+    const int HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, FirstWeapon = 5, CloakPart = 10;
 
-    public int Tribe = 1, Weapon = 1, Motion = 16;
+    public int Tribe = 1, Gender = 1, Weapon = 1, Motion = 16;
+
+    /// <summary>Which of the models he wears; without a number it is none.</summary>
+    public int Hair = 3, Face = 1, Clothes = 5, Arm = 17, Cloak;
+
+    /// <summary>The second of the motion in which he stands still; below 0 he goes on.</summary>
+    public float Moment = -1;
+
     public SceneObject? Effect;
 
     /// <summary>What shines on the weapon all the time.</summary>
@@ -19,16 +26,18 @@ public sealed class EffectFighter : Component
 
     protected override void FirstRun()
     {
+        if (MeadowWalker.FindGround(Object.Position, out var ground)) Object.Position = ground;
         person = Load(0, 0)?.Copy(Object);
         if (person is null) return;
         var skeleton = new Skeleton(person);
-        foreach (var (part, model) in new[] { (Hair, 3), (Face, 1), (Body, 5), (Legs, 5), (FirstWeapon + Weapon - 1, 17) })
+        foreach (var (part, model) in new[] { (HairPart, Hair), (FacePart, Face), (BodyPart, Clothes), (LegsPart, Clothes), (FirstWeapon + Weapon - 1, Arm), (CloakPart, Cloak) })
         {
-            if (Load(part, model)?.Copy(person) is not { } piece) continue;
-            foreach (var renderer in piece.GetAllBelow<SkinnedRenderer>()) skeleton.Bind(renderer);
+            if (model == 0 || Load(part, model)?.Copy(person) is not { } piece) continue;
+            if (part == FacePart) Limb.MatchBeard(piece, Hair);
             if (part >= FirstWeapon) Shine(piece);
+            Limb.Bind(piece, skeleton);
         }
-        if (Resources.Load<MotionClip>($"c_{Tribe:D3}_001_motion/{Clip}") is { } motion) person.GetOrAdd<ClipPlayer>().Add(motion, Clip);
+        if (Resources.Load<MotionClip>($"c_{Tribe:D3}_{Gender:D3}_motion/{Clip}") is { } motion) person.GetOrAdd<ClipPlayer>().Add(motion, Clip);
         Play();
     }
 
@@ -43,11 +52,15 @@ public sealed class EffectFighter : Component
 
     void Play()
     {
-        person?.Get<ClipPlayer>()?.Play(Clip);
+        if (person?.Get<ClipPlayer>() is { } player)
+        {
+            player.Play(Clip);
+            if (Moment >= 0 && player[Clip] is { } state) (state.Time, state.Speed) = (Moment, 0);
+        }
         shown?.Destroy();
         shown = Effect?.Copy(Object);
         CallAfter(Every, Play);
     }
 
-    SceneObject? Load(int part, int model) => Resources.Load<SceneObject>($"c_{Tribe:D3}_001_skin/C_{Tribe:D3}_001_{part:D3}_{model:D3}.prefab");
+    SceneObject? Load(int part, int model) => Resources.Load<SceneObject>($"c_{Tribe:D3}_{Gender:D3}_skin/C_{Tribe:D3}_{Gender:D3}_{part:D3}_{model:D3}.prefab");
 }

@@ -1,10 +1,16 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>How a robber waits, strikes and falls. None of a gang does it as the next one does: the game counts them through.</summary>
-/// <param name="Blow">Which of a sabre's blows he opens with.</param>
-sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall)
+/// <summary>
+/// How a robber waits, threatens, charges, strikes, reels and falls. None of a gang does it as the next one does: the game counts
+/// them through.
+/// </summary>
+/// <param name="Blow">Which of a sabre's blows he strikes.</param>
+/// <param name="Charge">How he carries his blade while he runs at somebody.</param>
+/// <param name="Reel">What a plain blow does to him, and <paramref name="Stagger"/> what a heavy one does.</param>
+sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, Motion> Threaten, Arm Charge, Func<Pose, Motion> Reel,
+    Motion Stagger, Motion Fall)
 {
-    const int FromAbove = 0, FromTheSide = 1, Backhanded = 2, FromBelow = 3;
+    const int FromAbove = 0, FromBelow = 3, OutOfATurn = 5, Leaping = 6;
 
     static readonly Pose broad = new()
     {
@@ -52,13 +58,64 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
         Left = new(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = new(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f, 1),
     };
 
+    /// <summary>Blows that are drawn back, and as far as they go while they only threaten.</summary>
+    static readonly (Arm Drawn, Arm Shown) over = (new(0.04f, 0.42f, -0.08f, 0.10f, 0.55f, -0.83f, 1),
+        new(-0.02f, 0.04f, 0.48f, -0.05f, 0.45f, 0.90f, 1)),
+        low = (new(0.34f, -0.38f, -0.24f, 0.55f, -0.45f, -0.70f, 1), new(0.04f, -0.20f, 0.50f, -0.10f, 0.20f, 0.98f, 1)),
+        wide = (new(0.46f, 0.06f, -0.16f, 0.80f, 0.30f, -0.50f, 1), new(0.06f, -0.08f, 0.50f, -0.35f, 0.10f, 0.93f, 1));
+
     public static readonly Brigand[] Gang =
     [
-        new(swordsman, FromAbove, Gestures.Guard, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
-        new(prowler, FromBelow, Prowl, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
-        new(boaster, FromTheSide, Taunt, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
-        new(brawler, Backhanded, Circle, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
+        new(swordsman, OutOfATurn, Gestures.Guard, pose => Feint(pose, over, 0.45f), new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
+            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
+        new(prowler, FromBelow, Prowl, pose => Feint(pose, low, -0.50f), new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
+            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
+        new(boaster, FromAbove, Taunt, pose => Feint(pose, wide, 0.35f), new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
+            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
+        new(brawler, Leaping, Circle, pose => Feint(pose, wide, -0.40f), new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
+            Reeling.Spun, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
     ];
+
+    /// <summary>
+    /// Never two steps in one place: he draws back, leaps in with half a blow to see what the other one does, is out of reach before that
+    /// comes, and goes round him to begin from the other side.
+    /// </summary>
+    /// <param name="aside">Metres that he goes round first, to his left.</param>
+    static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
+    {
+        var open = new Arm(0.42f, 0.04f, -0.16f, 0.30f, 0.70f, 0.40f, 0.3f);
+        var ward = new Arm(0.02f, -0.04f, 0.42f, -0.25f, 0.95f, 0.10f, 0.2f);
+        var coiled = Stepped(guard, -0.06f) with
+        {
+            Hips = guard.Hips + new Vector3(0, -0.08f, -0.14f), HipTurn = guard.HipTurn + new Vector3(2, -16, 0),
+                Waist = guard.Waist + new Vector3(-8, -26, 4), Right = blow.Drawn, Left = ward,
+        };
+        var lunging = Stepped(guard, 0.30f) with
+        {
+            Place = new(0, 0, 0.48f), Hips = guard.Hips with { Y = -0.26f, Z = 0.14f }, HipTurn = new(14, 16, 0), Waist = new(14, 28, -4),
+                Look = new(-6, -20, 0), Right = blow.Shown, Left = open,
+        };
+        var away = Stepped(guard, -0.04f) with
+        {
+            Place = new(0.5f * aside, 0, -0.20f), Hips = guard.Hips + new Vector3(0, 0.02f, -0.12f),
+                HipTurn = guard.HipTurn + new Vector3(-8, -10, 0), Waist = guard.Waist + new Vector3(-8, -8, 0), Right = blow.Drawn,
+                Left = ward,
+        };
+        var round = guard with { Place = new(aside, 0, -0.05f), HipTurn = guard.HipTurn + new Vector3(2, aside * 40, aside * 8),
+            Left = ward };
+        var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
+            Waist = guard.Waist + new Vector3(6, 0, 0) };
+        return Motion.Loop((0, guard), (8, coiled), (13, lunging), (16, lunging with { Waist = new(18, 32, -4) }), (24, away),
+            (36, round), (44, round with { Right = blow.Drawn }), (58, back), (64, back), (74, guard));
+    }
+
+    /// <summary>The foot that is ahead stands so much farther ahead.</summary>
+    static Pose Stepped(Pose pose, float farther)
+    {
+        if (pose.LeftLeg.Foot.Z > pose.RightLeg.Foot.Z) pose.LeftLeg.Foot.Z += farther;
+        else pose.RightLeg.Foot.Z += farther;
+        return pose;
+    }
 
     /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
     static Motion Prowl(Pose pose)
@@ -99,4 +156,15 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     /// <summary>The blow that such an attack consists of.</summary>
     public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);
 
+    /// <summary>Runs at somebody with his blade raised, the other arm swinging.</summary>
+    public Pose Charging(float phase, Pose pose)
+    {
+        var beat = MathF.Sin(phase * 4 * MathF.PI);
+        return PeopleMotions.Runner(phase, pose) with
+        {
+            Weapon = new(), Right = Charge with { Hand = Charge.Hand + new Vector3(0, 0.03f * beat, 0.02f * beat) },
+            Waist = pose.Waist * 0.7f + new Vector3(0, -14, 0), HipTurn = pose.HipTurn + new Vector3(4, 0, 0),
+                Look = pose.Look + new Vector3(-6, 8, 0),
+        };
+    }
 }

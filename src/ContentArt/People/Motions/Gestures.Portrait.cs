@@ -51,7 +51,7 @@ static partial class Gestures
 
     static Pose Alive(float time, Pose pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1));
 
-    /// <summary>He looks along the edge while two fingers test it, greets whoever watches, and stands at ease; hair and hems fly in the wind.</summary>
+    /// <summary>He looks along the edge while two fingers test it, greets whoever watches without taking his eyes off him, and stands at ease; hair and hems fly in the wind.</summary>
     public static Motion Live(WeaponKind kind)
     {
         const int breaths = 3;
@@ -65,7 +65,7 @@ static partial class Gestures
         var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6) };
         var greeting = Holding(kind, armed with
         {
-            HipTurn = new(10, 0, 0), Waist = new(10, 0, 0), Look = new(10, 0, 0), Hips = new(0, -0.02f, -0.03f),
+            HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Hips = new(0, -0.02f, -0.03f),
             Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26), Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
         });
         var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest), (116, rest), (132, greeting), (152, greeting),

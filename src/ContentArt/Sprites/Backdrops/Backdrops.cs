@@ -1,49 +1,52 @@
-using Vantor.ContentArt.Creatures;
-using Vantor.ContentArt.Effects;
-using Vantor.ContentArt.People;
-using Vantor.ContentArt.Places;
+using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
 /// <summary>
-/// Paints the pictures behind title, loading and windows. Their strokes are broad enough for larger screens.
+/// Develops the pictures behind title, loading and windows. They are photographs of the game's own scenes, which tools/paintings takes:
+/// so whoever builds the content needs no screen.
 /// </summary>
 sealed class Backdrops : Recipe
 {
-    public override IEnumerable<string> Sources =>
-    [
-        "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Ink", "src/ContentArt/Sprites/Painting",
-        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
-    ];
+    const string Paintings = "content/paintings", Lands = "content/art/uiprefab";
 
-    public override IEnumerable<Type> Needs =>
-        [typeof(PeopleModels), typeof(PeopleMotions), typeof(Monsters), typeof(EffectModels), typeof(PlaceModels)];
+    /// <summary>What is behind the title's first steps, by the hour of the day.</summary>
+    static readonly (string Painting, int Number)[] title = [("SignIn", 1), ("LoadingLanterns", 3), ("SignIn", 4), ("LoadingCanyon", 5)];
+
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", Paintings, Lands];
 
     public override void Make(ContentOutput output)
     {
-        var store = new ModelStore(
-        [
-            .. output.MadeBy<PeopleModels>(), .. output.MadeBy<PeopleMotions>(), .. output.MadeBy<Monsters>(), .. output.MadeBy<EffectModels>(),
-            .. output.MadeBy<PlaceModels>(),
-        ]);
-        (InkScene Scene, int Width, int Height, string[] Files)[] all =
-        [
-            Wide(InkScenes.Title, Title(1), Title(3)), Wide(InkScenes.Evening, Title(4), Title(5)),
-            Wide(InkScenes.Title with { People = [] }, "Backdrop.png"), Wide(InkScenes.Lanterns with { People = [] }, "BackdropNight.png"),
-            Wide(InkScenes.Calm, "BackdropCalm.png"), (InkScenes.Summit, 1304, 1124, ["Summit.png"]),
-            Wide(InkScenes.Lake, "LoadingLake.png"), Wide(InkScenes.Clouds, "LoadingClouds.png"), Wide(InkScenes.Lanterns, "LoadingLanterns.png"),
-            Wide(InkScenes.Maples, "LoadingMaples.png"), Wide(InkScenes.Canyon, "LoadingCanyon.png"),
-            Wide(InkScenes.Furnace, "LoadingFurnace.png"), Wide(InkScenes.Snow, "LoadingSnow.png"),
-        ];
-        Parallel.ForEach(all, new() { MaxDegreeOfParallelism = 4 }, picture =>
-        {
-            var painting = new InkPainter(picture.Width, picture.Height, picture.Scene, store).Paint();
-            foreach (var file in picture.Files) output.Add(ContentOutput.Resources, file, painting);
-        });
+        foreach (var (painting, number) in title) Add(painting, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png");
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
+            Add(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(Path.GetFileName(file), ".png"));
+        foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
+            output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Lands, land + ".png")));
         output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
 
-        static (InkScene, int, int, string[]) Wide(InkScene scene, params string[] files) => (scene, 1920, 1080, files);
+        void Add(string painting, string file) =>
+            output.Add(ContentOutput.Resources, file, Develop(Path.Combine(output.Repository, Paintings, painting + ".jpg")));
+    }
 
-        static string Title(int number) => $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png";
+    /// <summary>Corners and the lower edge lie in shade, so that the eye stays with the people and a tip can be read.</summary>
+    static byte[] Develop(string path)
+    {
+        using var photo = SKImage.FromEncodedData(path) ?? throw new ContentError($"{path} is no picture");
+        using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));
+        var canvas = surface.Canvas;
+        canvas.DrawImage(photo, 0, 0, SKSamplingOptions.Default);
+        var (middle, far) = (new SKPoint(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f);
+        Shade(SKShader.CreateRadialGradient(middle, far, [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp));
+        Shade(SKShader.CreateLinearGradient(new(0, photo.Height * 0.74f), new(0, photo.Height), [SKColors.Transparent, Palette.Ink.Faded(0.5f)], SKShaderTileMode.Clamp));
+        using var developed = surface.Snapshot();
+        return developed.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+
+        void Shade(SKShader shader)
+        {
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
+            shader.Dispose();
+        }
     }
 }

@@ -2,18 +2,18 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What stands or drifts close to the painter: bamboo, falling snow.</summary>
+/// <summary>What stands close to the painter.</summary>
 static partial class Scenery
 {
     /// <summary>Stalks of bamboo that lean apart, with leaves like strokes of a small brush.</summary>
-    public static void Bamboo(Sketch sketch, float x, float y, float size, int stalks, int seed, SKColor haze = default)
+    public static void Bamboo(Sketch sketch, float x, float y, float size, int stalks, int seed)
     {
         var chance = new Random(seed);
         for (var stalk = 0; stalk < stalks; stalk++)
         {
             var depth = 1 - stalk / (float)stalks;                       // the nearest comes last
-            var color = Ink.Mixed(new(0xFF34504A), 0.45f).Mixed(haze, 0.5f * depth);
-            var lit = new SKColor(0xFF9DB5A6).Mixed(haze, 0.3f);
+            var color = Ink.Mixed(new(0xFF34504A), 0.45f).Faded(1 - 0.5f * depth);
+            var lit = new SKColor(0xFF9DB5A6);
             var thick = size * (0.010f + 0.008f * (1 - depth));
             var foot = x + (chance.NextSingle() - 0.5f) * size * 0.16f;
             var lean = (chance.NextSingle() - 0.5f) * size * 0.16f;
@@ -43,18 +43,6 @@ static partial class Scenery
                     sketch.Stroke(color.Mixed(new(0xFF5D7468), 0.3f * chance.NextSingle()), 0.5f, size * 0.0085f, 0.3f, root, belly, tip);
                 }
             }
-        }
-    }
-
-    public static void Snowfall(Sketch sketch, int flakes, int seed)
-    {
-        var chance = new Random(seed);
-        for (var i = 0; i < flakes; i++)
-        {
-            var near = MathF.Pow(chance.NextSingle(), 5);
-            var size = sketch.Height * (0.0011f + 0.0045f * near);
-            var flake = Shapes.Circle(sketch.Width * chance.NextSingle(), sketch.Height * chance.NextSingle(), size);
-            sketch.Glow(flake, 0.6f + 5 * near, SKColors.White.Faded(0.85f - 0.35f * near));
         }
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Vantor.ContentArt;
 
-/// <summary>What the painter adds with a fine brush: a pavilion, birds, a boat. Sizes are pixels.</summary>
+/// <summary>What the painter adds with a fine brush: a pavilion, a boat. Sizes are pixels.</summary>
 static partial class Scenery
 {
     static readonly SKColor Ink = new(0xFF141B1F);
@@ -32,28 +32,6 @@ static partial class Scenery
         sketch.Fill(Shapes.Path(Roof).Scaled(0.68f, 0.9f).Moved(0, -70), Ink.Mixed(new(0xFF2E4048), 0.45f));
         sketch.Fill("M-13 -86H13L10 -89Q5 -90 3 -94L0 -101L-3 -94Q-5 -90 -10 -89Z", Ink);
         sketch.Canvas.Restore();
-    }
-
-    /// <summary>Cranes that fly away in a line.</summary>
-    public static void Cranes(Sketch sketch, float x, float y, float size, int count, int seed)
-    {
-        var chance = new Random(seed);
-        for (var i = 0; i < count; i++)
-        {
-            var wing = size * (1 - i * 0.07f) * (0.85f + 0.3f * chance.NextSingle());
-            var lift = wing * (0.25f + 0.5f * chance.NextSingle());
-            var at = new SKPoint(x + i * size * 1.5f + chance.Next(-9, 9), y - i * size * 0.55f + chance.Next(-9, 9));
-            var thickness = wing * 0.13f;
-            sketch.Stroke(
-                Ink.Faded(0.8f), 0.4f, thickness, thickness,
-                new(at.X - wing, at.Y - lift), new(at.X - wing * 0.45f, at.Y - lift * 1.05f), at);
-            sketch.Stroke(
-                Ink.Faded(0.8f), thickness, thickness, 0.4f,
-                at, new(at.X + wing * 0.5f, at.Y - lift * 0.9f), new(at.X + wing, at.Y - lift * 0.6f));
-            sketch.Stroke(
-                Ink.Faded(0.8f), 0.4f, thickness, 0.4f,
-                new(at.X - wing * 0.3f, at.Y + wing * 0.12f), at, new(at.X + wing * 0.45f, at.Y - wing * 0.08f));
-        }
     }
 
     /// <summary>A ferryman, somebody under a red umbrella in his boat, and their reflection.</summary>

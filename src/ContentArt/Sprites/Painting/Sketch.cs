@@ -79,13 +79,6 @@ partial class Sketch(SKCanvas canvas, float width, float height)
         canvas.DrawPath(Shapes.Box(around).Without(shape).Moved(x, y), Soft(softness, color));
     });
 
-    /// <summary>A bright line inside the lit edges and a dark one inside the shaded edges.</summary>
-    public void Edge(SKPath shape, float thickness, SKColor lit, SKColor shaded) => Inside(shape, () =>
-    {
-        canvas.DrawPath(shape.Moved(-thickness / 2, -thickness / 2), Pen(thickness, shaded));
-        canvas.DrawPath(shape.Moved(thickness / 2, thickness / 2), Pen(thickness, lit));
-    });
-
     /// <summary>A body whose surface curves down to its edges, with a thin dark outline.</summary>
     /// <param name="depth">How far from the edge the surface curves.</param>
     /// <param name="steepness">0 is flat, 1 a half round edge.</param>
