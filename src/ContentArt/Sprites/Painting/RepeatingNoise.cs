@@ -1,4 +1,4 @@
-namespace Vantor.ContentArt.Places;
+namespace Vantor.ContentArt;
 
 /// <summary>
 /// Smooth chance over a square picture, from -1 to 1, that goes on without a seam where the picture repeats.
