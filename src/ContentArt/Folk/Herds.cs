@@ -33,7 +33,7 @@ public sealed class Herds : Recipe
 
     static Breed Doe(Breed breed) => breed with { Growth = Growth.None, Height = breed.Height * 0.86f };
 
-    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("D0E8FF"), Side = Hex("A8CCFF"),
+    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Marks = Marks.None, Back = Hex("D0E8FF"), Side = Hex("A8CCFF"),
         Belly = Hex("E0F4FF"), Feet = Hex("88B0F0"), Hair = Hex("E4FFFA"), Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"),
         Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C") } };
 
