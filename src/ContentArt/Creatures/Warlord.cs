@@ -311,15 +311,15 @@ sealed partial class Warlord
         {
             var stand = Gestures.Stand;
             var struck = stand with { Hips = new(0, -0.08f, -0.10f), HipTurn = new(-8, 8, 0), Waist = new(-16, 10, 0), Look = new(-26, 0, 0),
-                Left = Arm(0.34f, -0.20f, 0.22f, 0.3f, 0.2f, 0.9f), Right = Arm(0.34f, -0.12f, 0.20f, 0.2f, 0.9f, 0.2f) };
+                Left = new(0.34f, -0.20f, 0.22f, 0.3f, 0.2f, 0.9f), Right = new(0.34f, -0.12f, 0.20f, 0.2f, 0.9f, 0.2f) };
             var leaning = stand with { Hips = new(0, -0.22f, -0.04f), HipTurn = new(16, 0, 0), Waist = new(18, -6, 0), Look = new(20, 0, 0),
-                Left = Arm(-0.06f, -0.24f, 0.26f, -0.3f, 0.3f, 0.9f), Right = Arm(0.12f, -0.24f, 0.38f, 0, 0.95f, -0.25f),
+                Left = new(-0.06f, -0.24f, 0.26f, -0.3f, 0.3f, 0.9f), Right = new(0.12f, -0.24f, 0.38f, 0, 0.95f, -0.25f),
                 LeftLeg = new() { Foot = new(0.05f, 0, 0.18f) }, RightLeg = new() { Foot = new(0.05f, 0, -0.20f), Heel = 16 } };
             var kneeling = leaning with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(10, 0, 0), Waist = new(16, 0, 0), Look = new(8, 0, 0),
-                Right = Arm(0.10f, -0.10f, 0.40f, 0, 0.95f, -0.25f),
+                Right = new(0.10f, -0.10f, 0.40f, 0, 0.95f, -0.25f),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
             var dead = kneeling with { Hips = new(0, -0.49f, -0.03f), HipTurn = new(14, 0, 0), Waist = new(26, 0, 3), Look = new(52, 6, 8),
-                Left = Arm(0.04f, -0.46f, 0.18f, -0.2f, 0, 0.95f), Right = Arm(0.10f, -0.06f, 0.40f, 0, 0.92f, -0.40f) };
+                Left = new(0.04f, -0.46f, 0.18f, -0.2f, 0, 0.95f), Right = new(0.10f, -0.06f, 0.40f, 0, 0.92f, -0.40f) };
             return Motion.Hold((0, stand), (7, struck), (15, struck), (28, leaning), (38, kneeling), (43, kneeling), (60, dead), (66, dead));
         }
     }
@@ -330,11 +330,11 @@ sealed partial class Warlord
         get
         {
             var kneeling = guard with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(30, 0, 0), Look = new(34, 0, 0),
-                Right = Arm(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = Arm(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
+                Right = new(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = new(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
-            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = Arm(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
+            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = new(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
             var roaring = guard with { Hips = new(0, -0.06f, 0.04f), HipTurn = new(-6, 0, 0), Waist = new(-20, 0, 0), Look = new(-24, 0, 0),
-                Right = Arm(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
+                Right = new(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
             return Motion.Hold((0, kneeling), (14, kneeling), (30, gathering), (42, roaring), (66, roaring), (84, guard));
         }
     }
@@ -350,8 +350,6 @@ sealed partial class Warlord
         }
     }
 
-    static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
-        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f };
 
     static void Move(Character character)
     {

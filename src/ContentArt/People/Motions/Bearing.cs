@@ -13,20 +13,20 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
+    static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
 
     /// <summary>The palm on the hip, the fingers around it to the front.</summary>
-    public static readonly Arm akimbo = Arm(0.020f, -0.345f, -0.008f, 0.25f, 0.90f, 0.10f, 0.40f, 42);
+    public static readonly Arm akimbo = new(0.020f, -0.345f, -0.008f, 0.25f, 0.90f, 0.10f, 0.40f, 42);
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
-    static readonly Arm atSash = Arm(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
+    static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
-    static readonly Arm behind = Arm(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+    static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
-    static readonly Arm atHilt = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
+    static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
 
     /// <summary>Before the waist, as if it held the other sleeve.</summary>
-    static readonly Arm atSleeve = Arm(-0.115f, -0.285f, 0.205f, -0.62f, 0.62f, 0.30f, 0.22f, 12);
+    static readonly Arm atSleeve = new(-0.115f, -0.285f, 0.205f, -0.62f, 0.62f, 0.30f, 0.22f, 12);
 
     /// <summary>By tribe. The keepers of oaths stand upright with a hand at the hilt, the masters of night lean, the wanderers of the steppe stand broad.</summary>
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
@@ -79,6 +79,4 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         return pose;
     }
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.3f, float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

@@ -17,7 +17,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.33f, -0.02f), HipTurn = new(26, -24, 0), Waist = new(18, 10, -6), Look = new(-6, 6, 6),
         LeftLeg = new() { Foot = new(0.16f, 0, 0.28f), Turn = 18 }, RightLeg = new() { Foot = new(0.18f, 0, -0.30f), Turn = 44, Heel = 18 },
-        Left = At(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = At(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f),
+        Left = new(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = new(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f, 1),
     };
 
     /// <summary>Sure of himself: the blade lies on his shoulder, a fist at the hip, the weight on one leg.</summary>
@@ -25,7 +25,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Weapon = new(), Hips = new(-0.06f, -0.04f, 0), HipTurn = new(-4, 18, 7), Waist = new(-10, -14, -10), Look = new(-10, 2, 12),
         LeftLeg = new() { Foot = new(0.14f, 0, 0.20f), Turn = 34, Heel = 3 }, RightLeg = new() { Foot = new(0.05f, 0, -0.06f), Turn = 20 },
-        Left = At(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = At(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
+        Left = new(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = new(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
     };
 
     /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
@@ -33,7 +33,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.20f, -0.06f), HipTurn = new(0, -52, 0), Waist = new(-4, -6, 6), Look = new(2, 0, -4),
         LeftLeg = new() { Foot = new(0.04f, 0, 0.34f), Turn = 4 }, RightLeg = new() { Foot = new(0.08f, 0, -0.28f), Turn = 62 },
-        Left = At(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = At(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
+        Left = new(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = new(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
     };
 
     /// <summary>Broad and loose, both arms hanging wide; the blade draws lines on the ground before him.</summary>
@@ -41,7 +41,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0.03f, -0.16f, 0.02f), HipTurn = new(14, 14, 3), Waist = new(20, -10, -4), Look = new(-4, -4, -8),
         LeftLeg = new() { Foot = new(0.22f, 0, -0.12f), Turn = 44 }, RightLeg = new() { Foot = new(0.20f, 0, 0.16f), Turn = 26 },
-        Left = At(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = At(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f),
+        Left = new(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = new(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f, 1),
     };
 
     /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
@@ -49,7 +49,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.03f, 0), HipTurn = new(0, 8, 0), Waist = new(-5, -6, 0),
         LeftLeg = new() { Foot = new(0.10f, 0, 0.06f), Turn = 24 }, RightLeg = new() { Foot = new(0.10f, 0, -0.04f), Turn = 24 },
-        Left = At(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = At(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f),
+        Left = new(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = new(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f, 1),
     };
 
     public static readonly Brigand[] Gang =
@@ -72,9 +72,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     /// <summary>Lifts his chin, beckons with two fingers and laughs.</summary>
     static Motion Taunt(Pose pose)
     {
-        var open = pose with { Left = At(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
+        var open = pose with { Left = new(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
             Look = new(-14, 4, 4) };
-        var closed = open with { Left = At(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
+        var closed = open with { Left = new(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
         var laughing = pose with { Waist = pose.Waist + new Vector3(-8, 4, 0), Look = new(-22, 8, 8),
             Hips = pose.Hips + new Vector3(0, 0.01f, 0.02f) };
         return Motion.Loop((0, pose), (24, pose), (34, open), (41, closed), (47, open), (54, closed), (66, pose), (84, laughing),
@@ -85,9 +85,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     static Motion Circle(Pose pose)
     {
         var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4),
-            Right = At(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f) };
+            Right = new(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f, 1) };
         var right = pose with { Place = new(-0.16f, 0, 0.06f), HipTurn = pose.HipTurn + new Vector3(4, 12, 4),
-            Right = At(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f) };
+            Right = new(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f, 1) };
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
@@ -99,7 +99,4 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     /// <summary>The blow that such an attack consists of.</summary>
     public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);
 
-    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1,
-        float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

@@ -13,7 +13,7 @@ sealed class Backdrops : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Ink", "src/ContentArt/Sprites/Painting",
-        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs", "src/ContentArt/Places/Ease.cs",
+        "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Atlases/Calligraphy.cs",
     ];
 
     public override IEnumerable<Type> Needs =>
