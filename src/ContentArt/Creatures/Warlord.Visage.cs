@@ -55,8 +55,8 @@ sealed partial class Warlord
         var helmet = Armourer.Forge(look.Metal, middle, 16, 7, (u, v) =>
         {
             var ((height, radius), (sin, cos)) = (Profile(bowl, v), MathF.SinCos(u * MathF.Tau));
-            var ridge = 0.014f * Near(MathF.Abs(cos), 1, 0.10f) * (1 - v);
-            return Chin + new Vector3(sin * radius * 0.96f, height + 0.014f * Near(MathF.Abs(cos), 1, 0.2f) * v, -0.014f - cos * (radius + ridge));
+            var ridge = 0.014f * Near(MathF.Abs(cos), 1, 0.15f);
+            return Chin + new Vector3(sin * radius * 0.96f, height + ridge * v, -0.014f - cos * (radius + ridge * (1 - v)));
         }, isRing: true);
         foreach (var row in new[] { 2, 1, 0 })
             helmet.Add(Armourer.Forge(row == 1 ? look.Metal : look.Lacquer, middle, 12, 1, (u, v) =>
@@ -76,8 +76,10 @@ sealed partial class Warlord
         foreach (var (lean, high) in new[] { (0f, 0.150f), (0.55f, 0.105f), (-0.55f, 0.105f) })
         {
             var (root, way) = (Chin + new Vector3(0.012f * lean, 0.205f, 0.136f), new Vector3(lean, 1, 0.10f));
-            helmet.Add(MeshSketch.Tube(Tailor.Curve([root, root + way * high * 0.4f, root + (way with { X = 1.1f * lean }) * high * 0.75f, root + (way with { X = 0.75f * lean }) * high], 3),
-                static share => new Vector2(0.022f, 0.008f) * (0.5f + 2.2f * share) * (1.02f - share), 6, up: Vector3.UnitZ).Wear(Pattern.Metal, look.Trim));
+            Vector3[] flame = [root, root + way * high * 0.4f, root + (way with { X = 1.1f * lean }) * high * 0.75f,
+                root + (way with { X = 0.75f * lean }) * high];
+            helmet.Add(MeshSketch.Tube(Tailor.Curve(flame, 3), static share => new Vector2(0.022f, 0.008f) * (0.5f + 2.2f * share) * (1.02f - share),
+                6, up: Vector3.UnitZ).Wear(Pattern.Metal, look.Trim));
         }
         return helmet.Bind(character.Figure.Rig["Head"]);
     }

@@ -277,15 +277,17 @@ sealed partial class Warlord
         Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16", ["PassingLight.Seconds"] = "0" },
     };
 
-    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, white in the middle and red where it cools.</summary>
+    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, red where it cools.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        return MeshSketch.Plate(0.12f, 0.20f, 8, 10).Bend(point => character.Figure.Front(point.X, HeartHeight + 0.03f - point.Z, 0.032f)).Paint(corner =>
+        var (figure, cooled) = (character.Figure, ember * new Color(0.35f, 0.14f, 0.14f));
+        var heart = MeshSketch.Plate(0.12f, 0.20f, 8, 10).Bend(point => figure.Front(point.X, HeartHeight + 0.03f - point.Z, 0.032f));
+        return heart.Paint(corner =>
         {
             var away = new Vector2(corner.Position.X * 2.2f, corner.Position.Y - HeartHeight).Length() / 0.10f;
-            return Color.Lerp(Color.Lerp(Hot, ember, Math.Clamp(away * 1.4f, 0, 1)), ember * new Color(0.35f, 0.14f, 0.14f), Math.Clamp(away - 0.7f, 0, 1));
-        }).Bind(character.Figure.Rig["Chest"]);
+            return Color.Lerp(Color.Lerp(Hot, ember, Math.Clamp(away * 1.4f, 0, 1)), cooled, Math.Clamp(away - 0.7f, 0, 1));
+        }).Bind(figure.Rig["Chest"]);
     }
 
     /// <summary>Where the fire in him is hottest.</summary>
@@ -298,7 +300,8 @@ sealed partial class Warlord
     {
         var rig = character.Figure.Rig;
         var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.15f, 0.22f).Bind(rig["Head"]);
-        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"])) : halos;
+        if (!look.Iron.HasFlag(Piece.Cuirass)) return halos;
+        return halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"]));
 
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {
