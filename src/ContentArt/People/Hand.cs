@@ -18,7 +18,7 @@ static class Hand
         (0.093f, -0.0077f, 0.084f, 0.0084f, 0.027f, "Fingers"), (0.087f, -0.0222f, 0.067f, 0.0075f, 0.031f, "Fingers"),
     ];
 
-    /// <summary>Metres along the hand at which it begins to bend with the fingers.</summary>
+    /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
     const float Knuckles = 0.084f;
 
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
@@ -33,7 +33,7 @@ static class Hand
             Section(0.095f, 0, 0.0295f, 0.0090f, 0), Section(0.103f, 0, 0.0230f, 0.0030f, 0),
         ], startCap: false).Smooth(75)
             .Bind(point => point.X < Knuckles ? BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f)
-                : BoneShares.Between(figure.Rig["L Hand"], figure.Rig[point.Y > 0.010f ? "L Index 1" : "L Fingers 1"], (point.X - Knuckles) / 0.024f))         // a fist is round there
+                : BoneShares.Between(figure.Rig["L Hand"], figure.Rig[point.Y > 0.010f ? "L Index 1" : "L Fingers 1"], (point.X - Knuckles) / 0.024f))
             .Paint(static corner => Flushed(0.35f * Math.Clamp((corner.Position.X - 0.070f) / 0.030f, 0, 1)));
 
         foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
