@@ -104,7 +104,8 @@ partial class Hair
     {
         var sheaf = new Sheaf(0.012f, [new(0.76f, 56, 0.010f), new(0.64f, 66, 0.018f), new(0.50f, 72, 0.017f), new(0.38f, 75, 0.016f)],
             new(0.070f, 0.045f - 0.2f * length, 0.036f), new(0.063f, 0.035f - 0.5f * length, 0.048f),
-            new(0.060f, 0.015f - 0.8f * length, 0.058f), new(0.070f, -length, 0.064f)) { Parting = 0.74f };
+            new(0.060f, 0.015f - 0.8f * length, 0.056f + 0.25f * length),
+            new(0.070f, -length, 0.060f + 0.38f * length)) { Parting = 0.74f };
         return Framed(Lay(sheaf, 1).Add(Lay(sheaf, -1, 0.94f)));
     }
 
