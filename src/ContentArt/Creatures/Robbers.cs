@@ -4,7 +4,8 @@ namespace Vantor.ContentArt.Creatures;
 public sealed class Robbers : Recipe
 {
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting",
+            "src/ContentArt/Places/GlowPainter.cs"];
 
     public override void Make(ContentOutput output) => Bandit.Make(output, "m003");
 }
