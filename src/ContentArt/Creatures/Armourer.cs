@@ -43,7 +43,10 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
                     var ((u, aside), (v, above)) = (lines[column], levels[row]);
                     var at = face(u, v);
                     var light = isEdge ? 0.9f : 0.42f - 0.30f * v;                  // where the next plate covers it, nobody polishes
-                    return new(at + Outwards(u, v) * (roll[Math.Min(aside, above)].High * Wide)) { Color = Worn(isEdge ? Edge : iron, at, light), TexCoord = new(u, v) };
+                    return new(at + Outwards(u, v) * (roll[Math.Min(aside, above)].High * Wide))
+                    {
+                        Color = Worn(isEdge ? Edge : iron, at, light), TexCoord = new(u, v),
+                    };
                 }
             }
 
@@ -62,13 +65,17 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
         {
             var (u, v) = ((float)column / columns, (float)row / rows);
             var isBorder = row == 0 || row == rows || !isRing && (column == 0 || column == columns);
-            return new(face(u, v) - (isBorder ? default : Outwards(u, v) * Wide)) { Color = iron * new Color(0.35f, 0.33f, 0.35f), TexCoord = new(u, v) };
+            return new(face(u, v) - (isBorder ? default : Outwards(u, v) * Wide))
+            {
+                Color = iron * new Color(0.35f, 0.33f, 0.35f), TexCoord = new(u, v),
+            };
         }
 
         Vector3 Outwards(float u, float v)
         {
             const float Step = 0.01f;
-            var (left, right, low, high) = (isRing ? u - Step : Math.Max(u - Step, 0), isRing ? u + Step : Math.Min(u + Step, 1), Math.Max(v - Step, 0), Math.Min(v + Step, 1));
+            var (left, right) = isRing ? (u - Step, u + Step) : (Math.Max(u - Step, 0), Math.Min(u + Step, 1));
+            var (low, high) = (Math.Max(v - Step, 0), Math.Min(v + Step, 1));
             var way = Vector3.Cross(face(right, v) - face(left, v), face(u, high) - face(u, low)).Normalized();
             return IsInsideOut() ? -way : way;
         }
@@ -80,7 +87,9 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
         }
     }
 
-    /// <summary>Shares of the way at which faces meet, and the step of the rolled edge that each of them is. Without a width there is no edge.</summary>
+    /// <summary>
+    /// Shares of the way at which faces meet, and the step of the rolled edge that each of them is. Without a width there is no edge.
+    /// </summary>
     static List<(float At, int Step)> Lines(int parts, float edge)
     {
         var flat = roll.Length - 1;

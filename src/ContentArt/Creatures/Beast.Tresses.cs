@@ -106,7 +106,7 @@ sealed partial class Beast
         return [.. path];
     }
 
-    /// <summary>A sheet of strands, each with a tone of its own. It is widest before its middle, and every second strand ends earlier, so that it runs out in points.</summary>
+    /// <summary>A sheet of strands, each with a tone of its own. It is widest before its middle and runs out in fine points, as every second strand ends earlier.</summary>
     /// <param name="outwards">Where one sees it from.</param>
     /// <param name="isOpen">Whether it is also seen from below.</param>
     MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, bool isOpen)
@@ -119,14 +119,14 @@ sealed partial class Beast
             var side = Vector3.Cross(ahead, outwards).Normalized();
             var up = Vector3.Cross(side, ahead);
             var share = (float)i / last;
-            var half = wide * H * (0.35f + 0.65f * MathF.Sin(MathF.PI * MathF.Pow(0.12f + 0.80f * share, 0.85f)));
+            var half = wide * H * (0.12f + 1.05f * MathF.Sin(MathF.PI * MathF.Pow(0.10f + 0.90f * share, 0.72f)) * (1.1f - 0.35f * share));
             rings[i] = [.. Enumerable.Range(0, across + 1).Select(strand =>
             {
                 var place = 2f * strand / across - 1;
                 var isShort = i == last && strand % 2 == 1;
-                var point = path[i] + side * (place * half * (i == last ? 0.7f : 1)) + up
+                var point = path[i] + side * (place * half) + up
                     * (half * (0.26f * (1 - place * place) + (strand % 2 == 1 ? 0.07f : -0.07f)));
-                return isShort ? Vector3.Lerp(point, path[i - 1] + (point - path[i]), 0.85f) : point;
+                return isShort ? Vector3.Lerp(point, path[i - 1] + (point - path[i]), 0.6f) : point;
             })];
         }
         var sheet = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);

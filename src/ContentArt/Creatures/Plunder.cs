@@ -112,16 +112,22 @@ sealed class Plunder(Dyes dyes)
             .Move(figure.Front(0, 1.050f, 0.034f)).Bind(figure.Rig["Pelvis"]).Wear(Pattern.Metal, dyes[Gold]));
     }
 
-    /// <summary>A blade as broad as two hands, with rings through its back that ring as it falls.</summary>
+    /// <summary>A blade as broad as two hands: dark from the forge, ground along its edge, with a groove, and rings in its back.</summary>
     public MeshSketch Cleaver()
     {
         Vector2[] outline = [new(-0.022f, 0.090f), new(-0.040f, 0.30f), new(-0.052f, 0.60f), new(-0.040f, 0.80f), new(0.030f, 0.870f),
             new(0.105f, 0.800f), new(0.112f, 0.66f), new(0.088f, 0.40f), new(0.056f, 0.20f), new(0.030f, 0.090f)];
-        Vector3[] Side(float half, float inset) => [.. outline.Select(point => new Vector3(half,
-            point.Y + (0.48f - point.Y) * inset * 0.10f, point.X - Math.Max(point.X, 0) * inset))];
-        var blade = MeshSketch.Loft([Side(-0.007f, 0.26f), Side(0, 0),
-            Side(0.007f, 0.26f)]).Flat().Texture(corner => new(0.5f - 0.5f * Math.Clamp(corner.Position.Z / 0.11f, 0, 1),
-            corner.Position.Y)).Wear(Pattern.Blade, dyes[Steel]);
+
+        // Flat from the back to a hand's breadth before the edge, where it is ground.
+        Vector3[] Side(float half, float inset) =>
+            [.. outline.Select(point => new Vector3(half, point.Y + (0.48f - point.Y) * inset * 0.06f, point.X - Math.Max(point.X, 0) * inset))];
+        var (forged, ground) = (Dyes.Hex("5E6266"), Dyes.Hex("D6DADC"));
+        var blade = MeshSketch.Loft([Side(-0.007f, 0.30f), Side(0, 0), Side(0.007f, 0.30f)]).Flat();
+        foreach (ref var corner in blade.Corners) corner.Color = MathF.Abs(corner.Normal.X) > 0.995f ? forged : ground;
+        foreach (var side in new[] { -1, 1 })
+            blade.Add(MeshSketch.Tube([new(side * 0.007f, 0.16f, 0), new(side * 0.007f, 0.42f, 0.004f), new(side * 0.007f, 0.72f, 0.012f)],
+                static _ => new(0.0065f, 0.0012f), 4, up: Vector3.UnitX).Paint(ground));
+        blade.WearFolded(Pattern.Metal, Color.White);
         for (var ring = 0; ring < 5; ring++)
             blade.Add(MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(step =>
             {
@@ -133,7 +139,7 @@ sealed class Plunder(Dyes dyes)
                 .Wear(Pattern.Metal, dyes[Iron]))
             .Add(MeshSketch.Lathe([new(0.016f, -0.20f), new(0.028f, -0.19f), new(0.028f, -0.17f), new(0.016f, -0.165f)], 8)
                 .Wear(Pattern.Metal, dyes[Iron]));
-        foreach (var (x, length) in new[] { (-0.018f, 0.24f), (0.016f, 0.31f) })
+        foreach (var (x, length) in new[] { (-0.024f, 0.30f), (0.020f, 0.42f), (0.002f, 0.36f) })
             hilt.Add(MeshSketch.Tube([new(0, -0.19f, 0), new(x, -0.19f - 0.5f * length, -0.02f), new(1.8f * x, -0.19f - length, -0.01f)],
                 _ => new(0.020f, 0.002f), 4, up: Vector3.UnitZ).Wear(Pattern.Weave, dyes[Red]));
         return blade.Add(hilt).Transform(new Weapon(figure, tribe: 1, kind: 2).InHand("R")).Bind(figure.Rig["R Weapon"]);

@@ -95,8 +95,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         foreach (var side in new[] { -1f, 1f })
             saddle.Add(clay.Band([.. Enumerable.Range(0, 7).Select(step => Trunk(seat.Z + 0.05f - 0.01f * step, side * (32 + step * 8)))],
                 share => 0.20f + 0.12f * MathF.Sin(share * MathF.PI), 0.036f, -1, -0.5f, 0, 0.5f, 1).Wear(Pattern.Leather, dyes[hide]));
-        var girth = clay.Band([.. Enumerable.Range(0, 17).Select(step => Trunk(seat.Z + 0.10f, step * 22.5f))], _ => 0.075f, 0.024f);
-        return saddle.Bind(clay.BonesAt).Add(girth.Wear(Pattern.Leather, dyes[Black])).Add(Stirrups(dyes));
+        var girth = clay.Band([.. Enumerable.Range(0, 25).Select(step => Trunk(seat.Z + 0.10f, 76 + step * 8.7f))], _ => 0.060f, 0.007f);
+        return saddle.Bind(clay.BonesAt).Add(girth.Wear(Pattern.Leather, dyes[hide])).Add(Stirrups(dyes));
     }
 
     MeshSketch Stirrups(Dyes dyes)

@@ -15,8 +15,8 @@ sealed partial class Warlord
     Armourer Armourer => new(look.Trim);
 
     /// <summary>
-    /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and a collar behind which the
-    /// neck is safe.
+    /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and
+    /// a collar behind which the neck is safe.
     /// </summary>
     MeshSketch Cuirass()
     {
@@ -36,7 +36,8 @@ sealed partial class Warlord
         cuirass.Add(Armourer.Forge(look.Metal, Middle(1.3f), 14, 4, (u, v) =>
         {
             var round = 0.30f * (1 - 2 * u);
-            return figure.Trunk(round, 1.19f + (0.285f - 0.12f * Ease.Step(0.14f, 0.30f, MathF.Abs(round))) * v, 0.050f + 0.020f * Near(MathF.Abs(round), 0.12f, 0.06f) - 0.02f * v);
+            var (side, blade) = (Ease.Step(0.14f, 0.30f, MathF.Abs(round)), Near(MathF.Abs(round), 0.12f, 0.06f));
+            return figure.Trunk(round, 1.19f + (0.285f - 0.12f * side) * v, 0.050f + 0.020f * blade - 0.02f * v);
         }).Bind(chest));
 
         // The collar is open before the chin and highest behind the head.
@@ -54,7 +55,9 @@ sealed partial class Warlord
     /// <summary>How near a value lies to a middle, from 1 there to 0 far beyond a width.</summary>
     static float Near(float value, float middle, float wide) => MathF.Exp(-(value - middle) * (value - middle) / (wide * wide));
 
-    /// <summary>The left half of the breastplate: arched over the muscle, drawn back at the armpit, and cut out around the fire in the middle.</summary>
+    /// <summary>
+    /// The left half of the breastplate: arched over the muscle, drawn back at the armpit, and cut out around the fire in the middle.
+    /// </summary>
     Vector3 Breast(float across, float up)
     {
         var low = 1.165f + 0.040f * across * across;
@@ -73,12 +76,15 @@ sealed partial class Warlord
     {
         var (tailor, rig, side) = (character.Tailor, character.Figure.Rig, isLeft ? "L" : "R");
         var shoulder = rig.Joint($"{side} UpperArm");
-        (float Along, float Radius)[] cap = [(0.060f, 0.172f), (0.020f, 0.176f), (-0.030f, 0.164f), (-0.075f, 0.130f), (-0.102f, 0.134f), (-0.120f, 0.172f)];
-        var pauldron = Armourer.Forge(look.Metal, shoulder, 10, 8, (u, v) => Over(u, Profile(cap, v), 112 - 26 * v, 0.036f * (1 - v))).Bind(_ => Share(0.25f));
+        (float Along, float Radius)[] cap =
+            [(0.060f, 0.172f), (0.020f, 0.176f), (-0.030f, 0.164f), (-0.075f, 0.130f), (-0.102f, 0.134f), (-0.120f, 0.172f)];
+        var pauldron = Armourer.Forge(look.Metal, shoulder, 10, 8, (u, v) => Over(u, Profile(cap, v), 112 - 26 * v, 0.036f * (1 - v)))
+            .Bind(_ => Share(0.25f));
         foreach (var (tier, from) in new[] { 0.112f, 0.164f }.Index())
         {
             var wide = 0.158f - 0.015f * tier;
-            pauldron.Add(Armourer.Forge(look.Lacquer, shoulder, 10, 1, (u, v) => Over(u, (from - 0.090f * v, wide - 0.026f * v), 108, 0.030f)).Bind(_ => Share(0.5f + 0.25f * tier)));
+            pauldron.Add(Armourer.Forge(look.Lacquer, shoulder, 10, 1, (u, v) => Over(u, (from - 0.090f * v, wide - 0.026f * v), 108, 0.030f))
+                .Bind(_ => Share(0.5f + 0.25f * tier)));
         }
         return pauldron;
 
@@ -86,7 +92,8 @@ sealed partial class Warlord
         Vector3 Over(float u, (float Along, float Radius) cut, float reach, float point)
         {
             var turn = 2 * u - 1;
-            return tailor.OverShoulder(cut.Along + point * (1 - turn * turn), -turn * reach, cut.Radius * size * (1 - 0.16f * turn * turn * turn * turn), isLeft);
+            var radius = cut.Radius * size * (1 - 0.16f * turn * turn * turn * turn);
+            return tailor.OverShoulder(cut.Along + point * (1 - turn * turn), -turn * reach, radius, isLeft);
         }
 
         BoneShares Share(float ofArm) => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], ofArm);
@@ -106,31 +113,37 @@ sealed partial class Warlord
     /// <summary>Horns grow from a shoulder, the longest in the middle, as from a broken wing.</summary>
     MeshSketch Spikes(bool isLeft, float size)
     {
-        var spikes = new MeshSketch();
+        var (spikes, tailor, rig) = (new MeshSketch(), character.Tailor, character.Figure.Rig);
         foreach (var (along, degrees, part) in new[] { (-0.01f, 4f, 0.30f), (0.01f, -42f, 0.20f), (0.01f, 50f, 0.22f) })
         {
             var length = part * size;
-            var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.145f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.25f * size, isLeft));
-            var outwards = (over - root).Normalized();
-            Vector3[] way = [root, root + outwards * length * 0.45f, root + outwards * length * 0.75f + new Vector3(0, length * 0.20f, 0), root + outwards * length * 0.85f + new Vector3(0, length * 0.55f, 0)];
-            spikes.Add(MeshSketch.Tube(Tailor.Curve(way, 3), share => new(0.036f * size * (1.02f - share)), 9)
-                    .Paint(corner => Color.Lerp(horn * new Color(0.22f, 0.19f, 0.19f), horn, Vector3.Distance(corner.Position, root) / length).WithAlpha(0.5f)).Texture(static _ => plain))
+            var root = tailor.OverShoulder(along, degrees, 0.145f * size, isLeft);
+            var outwards = (tailor.OverShoulder(along, degrees, 0.25f * size, isLeft) - root).Normalized();
+            var way = new[] { (0, 0), (0.45f, 0), (0.75f, 0.20f), (0.85f, 0.55f) }
+                .Select(point => root + (outwards * point.Item1 + Vector3.UnitY * point.Item2) * length).ToArray();
+            var dark = horn * new Color(0.22f, 0.19f, 0.19f);
+            spikes.Add(MeshSketch.Tube(Tailor.Curve(way, 3), share => new(0.036f * size * (1.02f - share)), 9).Texture(static _ => plain)
+                    .Paint(corner => Color.Lerp(dark, horn, Vector3.Distance(corner.Position, root) / length).WithAlpha(0.5f)))
                 .Add(Cuff(root - outwards * 0.02f, root + outwards * 0.026f, 0.043f * size));
         }
-        var rig = character.Figure.Rig;
-        return spikes.Bind(_ => BoneShares.Between(rig[isLeft ? "L Clavicle" : "R Clavicle"], rig[isLeft ? "L UpperArm" : "R UpperArm"], 0.25f));
+        var side = isLeft ? "L" : "R";
+        return spikes.Bind(_ => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], 0.25f));
     }
 
     /// <summary>A place of the picture that is white.</summary>
-    static readonly Vector2 plain = MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
+    static readonly Vector2 plain =
+        MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
 
-    /// <summary>Sleeves of iron that are wide at the elbow, with a shield of lacquer on them, and plates over the backs of the hands.</summary>
+    /// <summary>Sleeves of iron, wide at the elbow, with a shield of lacquer on them, and plates over the backs of the hands.</summary>
     MeshSketch Gauntlets()
     {
         var (figure, tailor) = (character.Figure, character.Tailor);
         var (elbow, wrist, forearm) = (figure.UpperArm, figure.UpperArm + figure.Forearm, figure.Rig["L Forearm"]);
-        (float Along, float Radius)[] sleeve = [(wrist + 0.005f, 0.062f), (wrist - 0.05f, 0.056f), (wrist - 0.13f, 0.082f), (elbow + 0.045f, 0.092f), (elbow + 0.005f, 0.108f)];
-        var inside = Arm(elbow + 0.1f, 0, 0);
+        (float Along, float Radius)[] sleeve =
+        [
+            (wrist + 0.005f, 0.062f), (wrist - 0.05f, 0.056f), (wrist - 0.13f, 0.082f), (elbow + 0.045f, 0.092f), (elbow + 0.005f, 0.108f),
+        ];
+        var (inside, dark) = (Arm(elbow + 0.1f, 0, 0), look.Metal * new Color(0.4f, 0.4f, 0.4f));
         var arm = Armourer.Forge(look.Metal, inside, 16, 6, (u, v) =>
             {
                 var (along, radius) = Profile(sleeve, v);
@@ -140,9 +153,10 @@ sealed partial class Warlord
             {
                 var (along, radius) = Profile(sleeve, 0.10f + 0.86f * v);
                 var turn = 2 * u - 1;
-                return Arm(along - (0.06f * v - 0.03f * (1 - v)) * (1 - turn * turn), turn * (34 + 26 * v), radius + 0.016f - 0.006f * turn * turn);
+                var ridge = 1 - turn * turn;
+                return Arm(along - (0.09f * v - 0.03f) * ridge, turn * (34 + 26 * v), radius + 0.010f + 0.006f * ridge);
             }))
-            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.008f).Wear(Pattern.Metal, look.Metal * new Color(0.4f, 0.4f, 0.4f)))          // nobody looks into the sleeve
+            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))      // nobody looks into it
             .Bind(forearm);
         arm.Add(Armourer.Forge(look.Metal, Arm(wrist + 0.04f, 0, -0.02f), 6, 3, (u, v) =>
             Arm(wrist + 0.105f - 0.095f * v, (2 * u - 1) * 78, 0.044f + 0.010f * v)).Bind(figure.Rig["L Hand"]));
@@ -166,21 +180,25 @@ sealed partial class Warlord
                 {
                     var aside = 2 * u - 1;
                     var away = 0.066f + 0.030f * row + 0.056f * (1 - v) + 0.012f * (1 - aside * aside);
-                    return figure.Trunk(round + aside * half, 0.97f, away) with { Y = low + High * v - 0.034f * (1 - MathF.Abs(aside)) * (1 - v) };
+                    var height = low + High * v - 0.034f * (1 - MathF.Abs(aside)) * (1 - v);
+                    return figure.Trunk(round + aside * half, 0.97f, away) with { Y = height };
                 }).Bind(_ => hangs));
             }
         return tassets.Double(figure.Rig).Add(Girdle());
     }
 
-    /// <summary>A belt as wide as a hand that a mask of gold closes, and torn cloth before and behind him.</summary>
+    /// <summary>A belt as wide as a hand that a shield of gold closes, and torn cloth before and behind him.</summary>
     MeshSketch Girdle()
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
         var girdle = Armourer.Forge(dyes.Deep, new(0, 1, 0), 24, 2, (u, v) =>
                 figure.Trunk(u, 0.965f + 0.085f * v - 0.012f * Near(u, 0.5f, 0.1f), 0.078f + 0.010f * MathF.Sin(v * MathF.PI)), isRing: true)
-            .Add(Buckle().Move(figure.Front(0, 0.995f, 0.062f))).Bind(figure.TrunkShares);
+            .Add(Buckle().Move(figure.Front(0, 1.000f, 0.082f))).Bind(figure.TrunkShares);
         foreach (var (from, to, hem, above, color) in new[]
-            { (-0.20f, 0.20f, 0.22f, 0.070f, dyes.Tribe), (0.435f, 0.565f, 0.34f, 0.068f, look.Trim * new Color(0.8f, 0.75f, 0.7f)), (0.445f, 0.555f, 0.36f, 0.074f, dyes.Tribe) })
+            {
+                (-0.20f, 0.20f, 0.22f, 0.070f, dyes.Tribe), (0.435f, 0.565f, 0.34f, 0.068f, look.Trim * new Color(0.8f, 0.75f, 0.7f)),
+                (0.445f, 0.555f, 0.36f, 0.074f, dyes.Tribe),
+            })
             girdle.Add(Torn(tailor.Drape(from, to, 1.00f, hem, above, 14, 9, folds: 0.7f).Line()).WearFolded(Pattern.Weave, color));
         return girdle;
     }
@@ -189,19 +207,22 @@ sealed partial class Warlord
     static MeshSketch Torn(MeshSketch cloth)
     {
         foreach (ref var corner in cloth.Corners)
-            if (corner.TexCoord.Y < 0.2f)
-                corner.Position += new Vector3(0, (1 - 5 * corner.TexCoord.Y) * (0.07f + 0.07f * MathF.Sin(corner.TexCoord.X * 47) * MathF.Sin(corner.TexCoord.X * 19 + 1)), 0);
+        {
+            var (across, up) = (corner.TexCoord.X, Math.Min(5 * corner.TexCoord.Y, 1));
+            corner.Position += new Vector3(0, (1 - up) * (0.07f + 0.07f * MathF.Sin(across * 47) * MathF.Sin(across * 19 + 1)), 0);
+        }
         return cloth;
     }
 
-    /// <summary>The face of a devil with two horns.</summary>
+    /// <summary>A shield of gold with two horns around a coal that still glows.</summary>
     MeshSketch Buckle()
     {
-        var gold = look.Trim;
-        var clay = Forge(new(gold, 0.01f, 1.2f, 0.04f));
-        var face = Chase(clay, clay.Skin(1200)).Add(MeshSketch.Tube(Tailor.Curve([Chin + new Vector3(0.05f, 0.19f, 0.05f), Chin + new Vector3(0.13f, 0.22f, 0.05f), Chin + new Vector3(0.17f, 0.31f, 0.06f)], 3),
-            static share => new(0.026f * (1.03f - share)), 7).Double().Wear(Pattern.Metal, gold));
-        return face.Move(-Chin - new Vector3(0, 0.07f, 0)).Scale(0.58f);
+        (float Radius, float Ahead)[] shield = [(0.082f, 0), (0.082f, 0.012f), (0.066f, 0.024f), (0.052f, 0.018f), (0.040f, 0.020f)];
+        var horns = MeshSketch.Tube(Tailor.Curve([new(0.060f, 0.02f, 0.01f), new(0.125f, 0.035f, 0.016f), new(0.165f, 0.105f, 0.024f)], 4),
+            static share => new(0.024f * (1.03f - share)), 8).Double();
+        return MeshSketch.Lathe([.. shield.Select(static cut => new Vector2(cut.Radius, cut.Ahead))], 16).Turn(Vector3.UnitX, 90).Add(horns)
+            .Wear(Pattern.Metal, look.Trim)
+            .Add(MeshSketch.Sphere(0.042f, 12, 6).Scale(1, 1, 0.55f).Move(0, 0, 0.020f).Wear(Pattern.Jade, ember));
     }
 
     /// <summary>Iron from the thigh to the toes: a knee like a beak, a shin like a keel, and feet that leave prints in stone.</summary>
@@ -221,7 +242,8 @@ sealed partial class Warlord
             {
                 var ((height, radius), turn) = (Profile(shin, 0.10f + 0.90f * v), 2 * u - 1);
                 var ridge = 1 - MathF.Abs(turn);
-                return Around(0.5f + turn * (0.11f + 0.06f * v), height + 0.05f * v * ridge - 0.02f * (1 - v) * ridge, radius + 0.016f, radius * 1.08f + 0.018f + 0.016f * ridge);
+                return Around(0.5f + turn * (0.11f + 0.06f * v), height + (0.07f * v - 0.02f) * ridge, radius + 0.016f,
+                    radius * 1.08f + 0.018f + 0.016f * ridge);
             })).Bind(calf)
             .Add(Armourer.Forge(look.Lacquer, tailor.LegAt(0.7f), 16, 3, (u, v) =>
             {
@@ -232,7 +254,9 @@ sealed partial class Warlord
             {
                 var turn = 2 * u - 1;
                 var ((sin, cos), bulge) = (MathF.SinCos(turn * 1.25f), MathF.Sin(MathF.PI * v));
-                return tailor.LegAt(0.5f) + new Vector3(sin * (0.092f + 0.016f * bulge), -0.050f + 0.150f * v + (v > 0.5f ? 0.05f : -0.02f) * (1 - turn * turn) * MathF.Abs(2 * v - 1), cos * (0.118f + 0.046f * bulge));
+                var point = (v > 0.5f ? 0.05f : -0.02f) * (1 - turn * turn) * MathF.Abs(2 * v - 1);
+                return tailor.LegAt(0.5f)
+                    + new Vector3(sin * (0.092f + 0.016f * bulge), -0.050f + 0.150f * v + point, cos * (0.118f + 0.046f * bulge));
             }).Bind(_ => knee))
             .Add(Thorn(tailor.LegAt(0.53f) + new Vector3(0, 0, 0.15f), new(0, 0.3f, 1), 0.09f, 0.022f).Bind(_ => knee))
             .Add(Boot().Bind(figure.LegShares));
@@ -243,7 +267,8 @@ sealed partial class Warlord
             leg.Add(Armourer.Forge(look.Metal, ankle with { Y = 0 }, 8, 1, (u, v) =>
             {
                 var (sin, cos) = MathF.SinCos(u * MathF.PI);
-                return new(ankle.X - cos * wide * (1 - 0.05f * v), 0.010f + sin * (high + 0.016f * v), ankle.Z + ahead + 0.070f * (1 - v) + 0.018f * sin * (1 - v));
+                return new(ankle.X - cos * wide * (1 - 0.05f * v), 0.010f + sin * (high + 0.016f * v),
+                    ankle.Z + ahead + (0.070f + 0.018f * sin) * (1 - v));
             }).Bind(foot));
         return leg.Double(figure.Rig);
 
@@ -258,24 +283,28 @@ sealed partial class Warlord
     MeshSketch Thorn(Vector3 root, Vector3 way, float length, float thick)
     {
         way = way.Normalized();
-        return MeshSketch.Tube(Tailor.Curve([root, root + way * length * 0.6f, root + way * length + new Vector3(0, length * 0.25f, 0)], 3), share => new(thick * (1.02f - share)), 8)
-            .Wear(Pattern.Metal, horn).Add(Cuff(root - way * thick * 0.4f, root + way * thick * 0.5f, thick * 1.25f));
+        var curve = Tailor.Curve([root, root + way * length * 0.6f, root + (way + Vector3.UnitY * 0.25f) * length], 3);
+        return MeshSketch.Tube(curve, share => new(thick * (1.02f - share)), 8).Wear(Pattern.Metal, horn)
+            .Add(Cuff(root - way * thick * 0.4f, root + way * thick * 0.5f, thick * 1.25f));
     }
 
     /// <summary>A ring of gold with bevelled edges, from which something grows.</summary>
     MeshSketch Cuff(Vector3 from, Vector3 to, float radius) =>
-        MeshSketch.Tube([from, Vector3.Lerp(from, to, 0.2f), Vector3.Lerp(from, to, 0.8f), to], share => new(radius * (share is > 0.1f and < 0.9f ? 1 : 0.84f)), 12)
-            .Wear(Pattern.Metal, look.Trim);
+        MeshSketch.Tube([from, Vector3.Lerp(from, to, 0.2f), Vector3.Lerp(from, to, 0.8f), to],
+            share => new(radius * (share is > 0.1f and < 0.9f ? 1 : 0.84f)), 12).Wear(Pattern.Metal, look.Trim);
 
     /// <summary>A boot for somebody who kicks doors in: broad, with a cap of iron over the toes.</summary>
     MeshSketch Boot()
     {
         var (rig, black) = (character.Figure.Rig, look.Metal * new Color(0.7f, 0.7f, 0.7f));
-        var (ankle, toe) = (rig.Joint("L Foot"), rig.Joint("L Toe"));
-        return MeshSketch.Loft([.. new[] { (-0.095f, 0.034f, 0.070f), (-0.078f, 0.066f, 0.110f), (-0.020f, 0.080f, 0.130f), (0.060f, 0.082f, 0.115f), (toe.Z - ankle.Z, 0.090f, 0.090f), (toe.Z - ankle.Z + 0.060f, 0.080f, 0.076f), (toe.Z - ankle.Z + 0.095f, 0.040f, 0.040f) }
-            .Select(cut => Sole(cut.Item1, cut.Item2, cut.Item3))]).Smooth(50).Wear(Pattern.Metal, black);
+        var (ankle, toe) = (rig.Joint("L Foot"), rig.Joint("L Toe").Z - rig.Joint("L Foot").Z);
+        return MeshSketch.Loft(
+        [
+            Cut(-0.095f, 0.034f, 0.070f), Cut(-0.078f, 0.066f, 0.110f), Cut(-0.020f, 0.080f, 0.130f), Cut(0.060f, 0.082f, 0.115f),
+            Cut(toe, 0.090f, 0.090f), Cut(toe + 0.060f, 0.080f, 0.076f), Cut(toe + 0.095f, 0.040f, 0.040f),
+        ]).Smooth(50).Wear(Pattern.Metal, black);
 
-        Vector3[] Sole(float ahead, float wide, float high) => [.. Enumerable.Range(0, 12).Select(step =>
+        Vector3[] Cut(float ahead, float wide, float high) => [.. Enumerable.Range(0, 12).Select(step =>
         {
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / 12);
             return new Vector3(ankle.X + 0.004f + cos * wide, sin > 0 ? 0.012f + sin * high : 0.012f + sin * 0.010f, ankle.Z + ahead);

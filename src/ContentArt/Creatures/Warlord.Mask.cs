@@ -49,7 +49,8 @@ sealed partial class Warlord
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
         var eye = clay.Above(Chin + new Vector3(0.050f, 0.113f, 0.020f), Vector3.UnitZ, -0.004f);
         var gaze = MeshSketch.Sphere(1, 14, 8).Scale(0.036f, 0.0125f, 0.016f).Turn(Vector3.UnitZ, 32).Turn(Vector3.UnitY, 26).Move(eye)
-            .Paint(corner => Color.Lerp(Hot, ember * new Color(1, 0.6f, 0.5f), Math.Clamp(Vector3.Distance(corner.Position, eye) / 0.030f - 0.3f, 0, 1))).Double();
+            .Paint(corner => Color.Lerp(Hot, ember * new Color(1, 0.6f, 0.5f), Math.Clamp(Vector3.Distance(corner.Position, eye) * 33 - 0.3f, 0, 1)))
+            .Double();
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);

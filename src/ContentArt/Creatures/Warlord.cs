@@ -43,7 +43,7 @@ sealed partial class Warlord
         (0, new("5A1612", "1E1B1E", "C9BBA0", "E4D4B0", "FF7A2E", Crown.Buffalo, Arms.Glaive)
         {
             Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("54525E"), Trim = Dyes.Hex("D8C08A"), Skin = charred,
-            Back = Back.Banners, Bulk = broad, HornSize = 1.25f, Mask = new(Dyes.Hex("D8C49C"), 0.030f, 1.1f)
+            Back = Back.Banners, Bulk = broad, HornSize = 1.25f, Bronze = Dyes.Hex("C8A070")
         }),
         (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident)
         {
@@ -63,7 +63,7 @@ sealed partial class Warlord
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
             Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.35f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
-            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Mask = new(Dyes.Hex("EADBBC"), 0.020f, 1.15f, 0.055f)
+            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("DCA052")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
@@ -122,8 +122,9 @@ sealed partial class Warlord
         /// <summary>Whose hide he has, and whose mane around his mask.</summary>
         public Coat? Hide;
 
-        /// <summary>Without one it is a lady's, of porcelain.</summary>
+        /// <summary>The head of a beast. Without one he has a devil's face of bronze, or it is a lady's, of porcelain.</summary>
         public Mask? Mask;
+        public Color? Bronze;
 
         /// <summary>The size of the iron on his left shoulder, against what a man would wear.</summary>
         public float Shoulder = 1.15f;
@@ -207,7 +208,7 @@ sealed partial class Warlord
         });
         if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f,
             Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
-        var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
+        var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : look.Bronze is { } bronze ? Devil(bronze) : Porcelain();
         mesh.Add(mask).Add(Horns())
             .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
@@ -277,15 +278,17 @@ sealed partial class Warlord
         Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16", ["PassingLight.Seconds"] = "0" },
     };
 
-    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, white in the middle and red where it cools.</summary>
+    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, red where it cools.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        return MeshSketch.Plate(0.12f, 0.20f, 8, 10).Bend(point => character.Figure.Front(point.X, HeartHeight + 0.03f - point.Z, 0.032f)).Paint(corner =>
+        var (figure, cooled) = (character.Figure, ember * new Color(0.35f, 0.14f, 0.14f));
+        var heart = MeshSketch.Plate(0.12f, 0.20f, 8, 10).Bend(point => figure.Front(point.X, HeartHeight + 0.03f - point.Z, 0.032f));
+        return heart.Paint(corner =>
         {
             var away = new Vector2(corner.Position.X * 2.2f, corner.Position.Y - HeartHeight).Length() / 0.10f;
-            return Color.Lerp(Color.Lerp(Hot, ember, Math.Clamp(away * 1.4f, 0, 1)), ember * new Color(0.35f, 0.14f, 0.14f), Math.Clamp(away - 0.7f, 0, 1));
-        }).Bind(character.Figure.Rig["Chest"]);
+            return Color.Lerp(Color.Lerp(Hot, ember, Math.Clamp(away * 1.4f, 0, 1)), cooled, Math.Clamp(away - 0.7f, 0, 1));
+        }).Bind(figure.Rig["Chest"]);
     }
 
     /// <summary>Where the fire in him is hottest.</summary>
@@ -298,7 +301,8 @@ sealed partial class Warlord
     {
         var rig = character.Figure.Rig;
         var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.15f, 0.22f).Bind(rig["Head"]);
-        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"])) : halos;
+        if (!look.Iron.HasFlag(Piece.Cuirass)) return halos;
+        return halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"]));
 
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {
@@ -311,8 +315,8 @@ sealed partial class Warlord
     /// <summary>And on the ground around him.</summary>
     MeshSketch Pool()
     {
-        var (x, z, up) = (new Vector3(1.5f, 0, 0), new Vector3(0, 0, 1.5f), new Vector3(0, 0.022f, 0));
-        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.30f)).Bind(character.Figure.Rig["Bip01"]);
+        var (x, z, up) = (new Vector3(2.4f, 0, 0), new Vector3(0, 0, 2.4f), new Vector3(0, 0.022f, 0));
+        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.42f)).Bind(character.Figure.Rig["Bip01"]);
     }
 
     /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>

@@ -8,7 +8,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {
     readonly bool isWoman = look.IsWoman;
 
-    static readonly SKColor lash = new(0xFF160E0E), blood = new(0xFF7A3A2E);
+    static readonly SKColor lash = new(0xFF160E0E);
 
     readonly Vector2 middle = FaceLook.EyePlace;
 
@@ -23,10 +23,10 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, deepest beside the nose, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 17, middle.Y + 9, 11, blood.WithAlpha(isWoman ? (byte)0x38 : (byte)0x58), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 9, 23, look.Shadow.Mixed(blood, 0.5f).WithAlpha(isWoman ? (byte)0x50 : (byte)0x48), 0.42f);
+        canvas.Glow(middle.X - 17, middle.Y + 9, 11, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x38 : (byte)0x58), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 9, 23, look.Shadow.Mixed(FacePainter.Blood, 0.5f).WithAlpha(isWoman ? (byte)0x50 : (byte)0x48), 0.42f);
         if (isWoman) canvas.Glow(middle.X + 15, middle.Y + 3, 11, look.Shadow.WithAlpha(0x58), 0.75f);
-        canvas.Glow(middle.X, middle.Y - 9, 17, blood.WithAlpha(isWoman ? (byte)0x1C : (byte)0x34), 0.32f);
+        canvas.Glow(middle.X, middle.Y - 9, 17, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x1C : (byte)0x34), 0.32f);
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -99,8 +99,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
             return (lower - new Vector2(0, 0.4f + 0.9f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
-        canvas.Stroke(blood.WithAlpha(0x48), 3.6f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.10f, 0.95f), blur: 1.8f);
-        canvas.Between(blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x48), 3.6f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.10f, 0.95f), blur: 1.8f);
+        canvas.Between(FacePainter.Blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
         {
             var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 4.4f : 3.4f) * MathF.Pow(share, 0.3f));
             return (fold, fold + new Vector2(0, 1.2f * MathF.Sin(MathF.PI * share)));

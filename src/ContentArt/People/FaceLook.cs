@@ -105,7 +105,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 1.3f : 0.8f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return 33.6f + ((IsWoman ? 2.3f : 0.8f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

@@ -5,7 +5,8 @@ namespace Vantor.ContentArt.People;
 /// <summary>Paints a face as seen from the front, in millimetres: x from the nose, y up from the chin.</summary>
 static class FacePainter
 {
-    static readonly SKColor blood = new(0xFF8A4034);
+    /// <summary>What all that is dark on skin is mixed with.</summary>
+    public static readonly SKColor Blood = new(0xFF823C30);
 
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
     public static void Paint(SKCanvas canvas, FaceLook look, Engine.Color skin)
@@ -54,7 +55,7 @@ static class FacePainter
     {
         foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the eye was spared
         {
-            canvas.Line(blood.WithAlpha(0x50), 1.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
+            canvas.Line(Blood.WithAlpha(0x50), 1.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
             canvas.Line(new(0x70F0CCBC), 0.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
         }
     }
@@ -112,7 +113,7 @@ static class FacePainter
         var line = new SKColor(0x00683828u).WithAlpha((byte)(110 * age));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(line, 1.3f, new(x * 13, 58), new(x * 22, 49), new(x * 24, 35), 0.8f);
+            canvas.Line(line, 1.8f, new(x * 14, 56), new(x * 22, 49), new(x * 24, 37), 1.3f);
             canvas.Line(line, 1.1f, new(x * 3.4f, 113), new(x * 4.2f, 109), new(x * 3.4f, 104), 0.6f);
             canvas.Glow(x * 40, 50, 15, line.WithAlpha((byte)(80 * age)), 1.2f);
         }
@@ -127,12 +128,12 @@ static class FacePainter
         var strong = look.IsWoman ? 0.65f : 1;
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 48.5f, 11, blood.WithAlpha((byte)(0x60 * strong)), 0.40f);                            // its shadow on the lip
+        canvas.Glow(0, 48.5f, 11, Blood.WithAlpha((byte)(0x60 * strong)), 0.40f);                            // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
             canvas.Line(new SKColor(0xFF4C1A16).WithAlpha((byte)(0xB8 * strong)), 1.7f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.3f), new(x * 7.4f, 51), 0.8f);       // nostrils
-            canvas.Line(blood.WithAlpha((byte)(0x68 * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
+            canvas.Line(Blood.WithAlpha((byte)(0x68 * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
     }
@@ -142,8 +143,8 @@ static class FacePainter
         var isWoman = look.IsWoman;
         var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
-        canvas.Glow(0, line, wide + 6, blood.WithAlpha(0x20), 0.55f);
-        canvas.Glow(0, line - 11.5f, 11, blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x58), 0.34f);                     // below the lower lip
+        canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
+        canvas.Glow(0, line - 11.5f, 11, Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x58), 0.34f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xE0 : (byte)0xB4;
         canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
@@ -151,7 +152,7 @@ static class FacePainter
         canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(0xA04C1A1C), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
-        foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 2.6f, blood.WithAlpha(isWoman ? (byte)0x68 : (byte)0x40));
+        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x40));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {

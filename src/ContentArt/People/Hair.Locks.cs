@@ -256,8 +256,8 @@ partial class Hair
         })];
     }
 
-    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, float tip = 0.04f, bool isLoose = false) =>
-        Strand.Make(path, Middle, wide, thick, tip, isLoose).Bind(bones.Head);
+    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, bool isLoose = false) =>
+        Strand.Make(path, Middle, wide, thick, isLoose).Bind(bones.Head);
 
     /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)

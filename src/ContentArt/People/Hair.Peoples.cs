@@ -16,17 +16,21 @@ partial class Hair
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
-    /// <summary>Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.</summary>
+    /// <summary>
+    /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.
+    /// </summary>
     MeshSketch Blaze(float height)
     {
         var (blaze, chance, root) = (new MeshSketch(), new Random(5), head.Skull(height, 0, 0.012f));
-        foreach (var (count, length, spread, rise, wide) in new[] { (3, 0.42f, 0.022f, 0.050f, 0.024f), (4, 0.34f, 0.036f, 0.068f, 0.022f), (4, 0.22f, 0.046f, 0.086f, 0.019f) })
+        foreach (var (count, length, spread, rise, wide) in new[] { (3, 0.42f, 0.022f, 0.050f, 0.024f),
+            (4, 0.34f, 0.036f, 0.068f, 0.022f), (4, 0.22f, 0.046f, 0.086f, 0.019f) })
             for (var i = 0; i < count; i++)
             {
                 var side = (i + 0.5f) / count * 2 - 1 + 0.2f * (chance.NextSingle() - 0.5f);
                 var (long_, up) = (length * (0.85f + 0.3f * chance.NextSingle()), rise * (1 - 0.5f * side * side));
                 Vector3 At(float x, float y, float z) => root + new Vector3(side * x + 0.45f * Math.Max(-y, 0), y, -z);
-                var way = Tailor.Curve([At(0.010f, 0, 0), At(0.5f * spread, 0.8f * up, 0.028f), At(0.85f * spread, up - 0.08f * long_, 0.072f), At(1.05f * spread, 0.5f * up - 0.36f * long_, 0.112f + 0.1f * rise),
+                var way = Tailor.Curve([At(0.010f, 0, 0), At(0.5f * spread, 0.8f * up, 0.028f),
+                    At(0.85f * spread, up - 0.08f * long_, 0.072f), At(1.05f * spread, 0.5f * up - 0.36f * long_, 0.112f + 0.1f * rise),
                     At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
                 blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }

@@ -10,14 +10,14 @@ static class Strand
     /// A ridge with thin edges that begins narrow and ends in a tip; it bends around the middle of the head. What lies on the
     /// head has no underside.
     /// </summary>
-    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick, float tip = 0.04f, bool isLoose = true) =>
+    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick, bool isLoose = true) =>
         Make(path, i =>
         {
             var along = Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
             var outwards = path[i] - middle;
             if (outwards.Y < 0) outwards.Y = 0;
             var side = Vector3.Normalize(Vector3.Cross(along, outwards));
-            var size = Taper((float)i / (path.Count - 1), tip);
+            var size = Taper((float)i / (path.Count - 1));
             return (side * (wide * size), Vector3.Cross(side, along) * (thick * size));
         }, isLoose);
 
@@ -44,11 +44,11 @@ static class Strand
         return new(light, light, light);
     }
 
-    static float Taper(float share, float tip)
+    static float Taper(float share)
     {
-        const float Root = 0.2f, Broadest = 0.4f;
+        const float Root = 0.2f, Broadest = 0.4f, Tip = 0.04f;
         return share < Broadest ? Root + (1 - Root) * MathF.Sin(share / Broadest * MathF.PI / 2)
-            : tip + (1 - tip) * MathF.Cos((share - Broadest) / (1 - Broadest) * MathF.PI / 2);
+            : Tip + (1 - Tip) * MathF.Cos((share - Broadest) / (1 - Broadest) * MathF.PI / 2);
     }
 
     /// <summary>

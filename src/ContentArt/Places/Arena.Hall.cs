@@ -315,7 +315,8 @@ sealed partial class Arena
         place.Put("Flames", new(0, Floor + 0.2f, 0));
 
         static string Burning(string picture, int rate, string size, Color color) => $"""
-            <ParticleSystem Material="Effects/{picture}.mat" Pictures="4" Rate="{rate}" StartsFull="True" Facing="Flight" Stretch="0.5" Shape="Ring" Radius="{Middle}" Speed="0 0" Gravity="-0.25" Life="0.6 1.3" Size="{size}" StartColor="{Hex(color)}FF">
+            <ParticleSystem Material="Effects/{picture}.mat" Pictures="4" Rate="{rate}" StartsFull="True" Facing="Flight" Stretch="0.5"
+                Shape="Ring" Radius="{Middle}" Speed="0 0" Gravity="-0.25" Life="0.6 1.3" Size="{size}" StartColor="{Hex(color)}FF">
               {ComesAndGoes(0.3f, "FF")}
             </ParticleSystem>
             """;

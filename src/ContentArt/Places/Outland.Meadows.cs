@@ -108,7 +108,7 @@ abstract partial class Outland
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 5, 0.66f, tint, color)).WithoutShadow();
             place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.26f, smallest: 0.065f, color)).WithoutShadow();
         }
-        land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(2.3f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
         land.Scatter(3.6f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
 

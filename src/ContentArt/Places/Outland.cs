@@ -148,7 +148,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             for (var kind = 1; kind <= kinds; kind++)
             {
                 var near = place.Models[$"{tree} {kind}"];
-                place.Model($"Far {tree} {kind}", afar?.Invoke(kind) ?? Tree.Afar(near.Mesh!)).Add(near.Children);
+                place.Model($"Far {tree} {kind}", afar?.Invoke(kind) ?? Tree.Afar(near.Mesh!, tree == "Pine" ? 3 : 4)).Add(near.Children);
                 near.Mesh!.Add(new Tree(kind + 60).Bushes());
             }
         }

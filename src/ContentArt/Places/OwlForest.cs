@@ -83,9 +83,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     void LayMistBelowTrees()
     {
         foreach (var road in roads)
-            for (var ahead = 66f; ahead < 190; ahead += 13)
+            for (var ahead = 94f; ahead < 200; ahead += 11)
             {
-                var size = 7 + 0.05f * ahead + 4 * chance.NextSingle();
+                var size = 6 + 0.05f * ahead + 4 * chance.NextSingle();
                 var along = road.Length - ahead;
                 var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
                 var side = (chance.Next(2) * 2 - 1) * (14 + 0.45f * ahead * chance.NextSingle());
@@ -150,6 +150,33 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
     }
 
+    /// <summary>
+    /// Giants that stand on both sides of whoever arrives, each with young ones at its foot: metres ahead of a portal and to the left, and
+    /// their size.
+    /// </summary>
+    static readonly (float Ahead, float Aside, float Size)[] giants =
+    [
+        (41, 18, 1.50f), (47, -26, 1.70f), (60, 33, 1.75f), (64, -43, 1.60f), (82, 29, 1.45f), (86, -60, 1.80f), (94, 52, 1.70f), (112, -72, 1.60f),
+        (118, 36, 1.50f),
+    ];
+
+    void AddGiants()
+    {
+        foreach (var road in roads)
+            foreach (var (ahead, aside, size) in giants)
+            {
+                var (at, _) = Spot(road, ahead, aside);
+                if (!IsFree(at, 3)) continue;
+                Stand("Fir 3", at, chance.Next(360), size, name: "Wood of giants");
+                for (var young = 0; young < 3; young++)
+                {
+                    var (sin, cos) = MathF.SinCos(young * 2.1f + ahead);
+                    var beside = at + new Vector2(sin, cos) * (4.5f + 2 * young);
+                    if (IsFree(beside, 3)) Stand($"Far Fir {young + 1}", beside, 0, 0.28f + 0.12f * young, name: "Wood of giants");
+                }
+            }
+    }
+
     void AddPlants()
     {
         for (var kind = 1; kind <= 3; kind++)
@@ -163,12 +190,15 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
         Plant("Fir", 3, 10.1f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point),
             static kind => new Tree(kind).Fir(13 + 3 * kind));
-        Plant("Dead tree", 1, 44, static _ => 0.4f);
+        AddGiants();
+        Plant("Dead tree", 1, 44, point => Welcome(point, 110) > 0 ? 0 : 0.4f);
         AddBoulders();
         land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,
             point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
         Sow("Grass", 6.4f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
         Sow("Ferns", 8, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));
+        land.Scatter(3.1f, chance, point => IsFree(point, 0.5f) && toRoad.At(point) < 5 ? 0.34f * Welcome(point, 95) : 0,
+            point => Lay("Ferns", point, chance));
     }
 
     protected override Color Soil(Vector2 point, float small)

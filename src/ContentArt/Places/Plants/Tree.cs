@@ -95,7 +95,7 @@ sealed class Tree(int seed)
     /// <summary>A tree whose bent boughs carry clouds of blossoms or leaves, one above the other, between which one sees the sky.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        const int Clouds = 9;
+        const int Clouds = 8;
         var (lean, aside) = (Between(-0.13f, 0.13f) * height, Between(-0.08f, 0.08f) * height);
         var fork = new Vector3(lean, height * Between(0.27f, 0.35f), aside);
         var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(-0.3f * lean, height * 0.14f, 0.4f * aside), fork], height * 0.040f, 4);
@@ -143,7 +143,7 @@ sealed class Tree(int seed)
     {
         const int Clumps = 6;
         var (deep, turn) = (DeepOf(leaf), Between(0, 6));
-        tree.Add(Clump(middle - new Vector3(0, 0.12f * size, 0), Vector3.Normalize(new(MathF.Cos(turn), -0.2f, MathF.Sin(turn))),
+        tree.Add(Clump(middle - new Vector3(0, 0.12f * size, 0), Vector3.Normalize(new(MathF.Cos(turn), 0.2f, MathF.Sin(turn))),
             new Vector2(0.90f, 0.36f) * size, leaf, tint * Color.Lerp(deep, Color.White, 0.25f), 0.84f));
         for (var i = 0; i < Clumps; i++)
         {
@@ -159,7 +159,7 @@ sealed class Tree(int seed)
     }
 
     /// <summary>The colour of what lies in a crown's own shade.</summary>
-    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.84f, 0.55f, 0.72f) : new(0.56f, 0.70f, 0.62f);
+    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.87f, 0.60f, 0.74f) : new(0.70f, 0.78f, 0.70f);
 
     /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)
@@ -246,11 +246,12 @@ sealed class Tree(int seed)
         }
     }
 
-    /// <summary>As much as is seen of a tree from afar: its trunk, and a third of its clumps, each wider.</summary>
-    public static MeshSketch Afar(MeshSketch tree)
+    /// <summary>As much as is seen of a tree from afar: its trunk, and some of its clumps, each wider.</summary>
+    /// <param name="one">Of how many clumps one is left.</param>
+    public static MeshSketch Afar(MeshSketch tree, int one = 3)
     {
         var corners = tree.Corners;
-        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.5f * tree.Bounds.Max.Y);
+        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.42f * tree.Bounds.Max.Y);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
@@ -258,11 +259,15 @@ sealed class Tree(int seed)
             {
                 if (Math.Min(a.Position.Y, Math.Min(b.Position.Y, c.Position.Y)) < boughs) far.Triangle(a, b, c, tree.Surfaces[i / 3]);
             }
-            else if (clumps++ / 2 % 3 == 0) far.Triangle(Wider(a), Wider(b), Wider(c), tree.Surfaces[i / 3]);
+            else if (clumps++ / 2 % one == 0) far.Triangle(Wider(a), Wider(b), Wider(c), tree.Surfaces[i / 3]);
         }
         return far;
 
-        static Corner Wider(Corner corner) => corner with { LightCoord = Vector2.Clamp(new Vector2(0.5f) + (corner.LightCoord - new Vector2(0.5f)) * 1.65f, new(0.01f), new(0.99f)) };
+        Corner Wider(Corner corner)
+        {
+            var spread = (corner.LightCoord - new Vector2(0.5f)) * (0.94f * MathF.Sqrt(one));
+            return corner with { LightCoord = Vector2.Clamp(new Vector2(0.5f) + spread, new(0.01f), new(0.99f)) };
+        }
     }
 
     /// <summary>What grows in a tree's shade, around its foot.</summary>

@@ -29,24 +29,17 @@ sealed class Backdrops : Recipe
             output.Add(ContentOutput.Resources, file, Develop(Path.Combine(output.Repository, Paintings, painting + ".jpg")));
     }
 
-    /// <summary>Corners and the lower edge lie in shade, so that the eye stays with the people and a tip can be read.</summary>
+    /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
     static byte[] Develop(string path)
     {
         using var photo = SKImage.FromEncodedData(path) ?? throw new ContentError($"{path} is no picture");
         using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));
-        var canvas = surface.Canvas;
-        canvas.DrawImage(photo, 0, 0, SKSamplingOptions.Default);
-        var (middle, far) = (new SKPoint(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f);
-        Shade(SKShader.CreateRadialGradient(middle, far, [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp));
-        Shade(SKShader.CreateLinearGradient(new(0, photo.Height * 0.74f), new(0, photo.Height), [SKColors.Transparent, Palette.Ink.Faded(0.5f)], SKShaderTileMode.Clamp));
+        surface.Canvas.DrawImage(photo, 0, 0, SKSamplingOptions.Default);
+        using var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
+            [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shade };
+        surface.Canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
         using var developed = surface.Snapshot();
         return developed.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-
-        void Shade(SKShader shader)
-        {
-            using var paint = new SKPaint { Shader = shader };
-            canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
-            shader.Dispose();
-        }
     }
 }
