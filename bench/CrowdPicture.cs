@@ -104,21 +104,21 @@ sealed unsafe class CrowdPicture : IDisposable
     void Prepare()
     {
         seen = Upload(camera.Seen.OfType<SkinnedRenderer>(),
-            one => one.MeshWithin(WorldPainter.PixelAt(camera, Vector3.Distance(one.WorldBounds.Center, camera.Object.Position)))!);
+            one => one.MeshWithin(WorldPainter.PixelAt(camera, Vector3.Distance(one.WorldBounds.Center, camera.Object.Position))));
 
         shadows.Aim(Stage.Sun!, camera);
         var way = Stage.Sun!.Object.Forward * WorldShadow.Depth;
         casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow && shadows.Meets(one.WorldBounds, way, camera)),
-            static one => one.MeshWithin(WorldShadow.PixelSize)!);
+            static one => one.MeshWithin(WorldShadow.PixelSize));
     }
 
     /// <summary>Each buffer is as large as short indexes allow. Places are measured from the camera.</summary>
-    List<(uint Buffer, int Length)> Upload(IEnumerable<SkinnedRenderer> people, Func<SkinnedRenderer, Mesh> meshOf)
+    List<(uint Buffer, int Length)> Upload(IEnumerable<SkinnedRenderer> people, Func<SkinnedRenderer, Mesh?> meshOf)
     {
         var (prepared, vertices, indexes) = (new List<(uint, int)>(), new List<Corner>(), new List<ushort>());
         foreach (var renderer in people)
         {
-            var mesh = meshOf(renderer);
+            if (meshOf(renderer) is not { } mesh) continue;
             if (vertices.Count + mesh.Positions.Length > ushort.MaxValue) Finish();
             indexes.AddRange(mesh.Triangles.Select(corner => (ushort)(vertices.Count + corner)));
             var bones = renderer.Bones.Select((bone, i) => bone is null ? default : mesh.BindPoses[i] * bone.MatrixAround(camera.Object)).ToArray();

@@ -15,7 +15,7 @@ public sealed partial class ContentBuild(
     static readonly TimeSpan worthTelling = TimeSpan.FromSeconds(0.5);
 
     /// <summary>Code that all recipes calculate with.</summary>
-    internal static readonly string[] CommonSources = ["src/Engine/Maths", "src/ContentArt/Choices.cs"];
+    internal static readonly string[] CommonSources = ["src/Engine/Maths", "src/ContentArt/Choices.cs", "src/ContentArt/Ease.cs"];
 
     readonly string madeFolder = Path.Combine(output, "made");
     readonly string handMade = Path.Combine(repository, ContentOutput.HandMade);

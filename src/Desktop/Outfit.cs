@@ -6,7 +6,9 @@ sealed class Outfit
     /// <summary>Metres that a bone's corners must reach from it to count on their own far away.</summary>
     const float Smallest = 0.07f;
 
-    /// <summary>Metres that nobody can tell apart on people who are seen from afar: the finest, and how often it may double.</summary>
+    /// <summary>
+    /// Metres that nobody can tell apart on people who are seen from afar: the finest, and how often it may double, each time in two steps.
+    /// </summary>
     const float Grain = 0.02f;
     const int Doublings = 2;
 
@@ -58,7 +60,8 @@ sealed class Outfit
     }
 
     /// <param name="pixel">How many metres a pixel covers.</param>
-    public static float GrainAt(float pixel) => Grain * (1 << Math.Clamp((int)MathF.Log2(pixel / Grain), 0, Doublings));
+    public static float GrainAt(float pixel) =>
+        Grain * MathF.Pow(2, Math.Clamp((int)(2 * MathF.Log2(pixel / Grain)), 0, 2 * Doublings) / 2f);
 
     /// <summary>
     /// From far away each corner goes by its strongest bone alone, and fingers go with their hand: so half of the bones

@@ -18,6 +18,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Meadow", "ground.frag"),
         new("Unlit", "unlit.frag"),
         new("UnlitFoliage", "unlit.frag", Option: "WIND"),
+        new("Mist", "unlit.frag", Option: "BANK", IsSeeThrough: true),
         new("Water", "water.frag", IsSeeThrough: true),
         new("Puddle", "water.frag", Option: "PUDDLE", IsSeeThrough: true),
         new("Falls", "falls.frag", IsSeeThrough: true),

@@ -15,7 +15,7 @@ public sealed class WorldPainter : IDisposable
     const float FarPeopleBegin = 16, FarTreesBegin = 32, FineTreesEnd = 110;
 
     /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
-    const float TallestSeenThrough = 4;
+    const float TallestSeenThrough = 5.2f;
 
     /// <summary>So many times as far away as the camera's clearance people begin to vanish, with all that they carry so many metres from their bodies.</summary>
     const float VanishingBegins = 1.14f, ArmsLength = 1.3f;

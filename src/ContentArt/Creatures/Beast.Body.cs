@@ -13,11 +13,15 @@ sealed partial class Beast
     public MeshSketch Model(int triangles = 2800)
     {
         var clay = Shape();
-        var furred = Clad(Markings(clay).Add(Ears(clay)).Add(Jaw())).Add(Hair(clay)).Add(FurtherTails());
-        var bare = Bare((breed.IsWild ? new() : Eyes(clay)).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns()).Add(Claws()));
+        var furred = Clad(Markings(clay).Add(IsHorse ? HorseEars(clay).Add(HorseJaw(Math.Max(triangles / 40, 90))) : IsRunner
+            ? Ears(clay).Add(DeerJaw()) : Ears(clay).Add(Jaw()))).Add(Hair(clay)).Add(FurtherTails());
+        var bare = Bare((breed.IsWild ? new() : IsHorse ? HorseEyes(0.045f, new(0.106f, 0.037f, 0.391f)) : IsRunner
+            ? HorseEyes(0.052f, new(0.112f, 0.040f, 0.376f)) : Eyes(clay)).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns())
+            .Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
         var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H ? 2 : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
+        if (IsRunner) skin.Paint(corner => Sinewy(clay, corner).WithAlpha(1 - CoatGloss));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
         var body = Clad(skin).Add(furred).Add(bare).Cover(breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide);
         return breed.IsWild ? HidePainter.Gleam(body, breed.Coat.Hide) : body;
@@ -43,9 +47,9 @@ sealed partial class Beast
     {
         var clay = new Clay(Rig) { Flow = 0.055f * H };
         Tail(clay);
-        if (IsHorse)
+        if (IsRunner)
         {
-            Horse(clay);
+            Runner(clay);
             return clay;
         }
         Trunk(clay);

@@ -19,9 +19,8 @@ sealed partial class Beast
         }
         if (coat.Hide == Hide.Satin)
         {
-            var spot = at / H;                                                    // a grey horse: dappled at the croup and the shoulders, pale towards the head
-            var dapple = Math.Clamp(0.5f + 2.2f * patches.Cloud(spot.X * 5 + spot.Z * 9, spot.Y * 9 + 3, 2), 0, 1) * Math.Clamp(1.7f - 1.25f * spot.Y - 0.6f * spot.Z, 0, 1);
-            color *= Color.Lerp(Color.White, new(0.64f, 0.63f, 0.68f), dapple);
+            var dark = Math.Clamp(1.9f - 1.25f * at.Y / H - 0.5f * at.Z / H, 0, 1); // a grey horse is palest on its neck and head
+            color *= Color.Lerp(Color.White, new(0.76f, 0.75f, 0.80f), dark);
         }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
@@ -137,26 +136,28 @@ sealed partial class Beast
         }
     }
 
-    /// <summary>Pale spots along the back, as fawns have them.</summary>
+    /// <summary>Pale spots along the back and over the flanks, as fawns have them: none has the size or the place of another.</summary>
     MeshSketch Dapples(Clay clay)
     {
+        const int Rows = 4, Corners = 7;
         var marks = new MeshSketch();
-        for (var row = 0; row < 3; row++)
-            for (var i = 0; i < 7 - row; i++)
+        for (var row = 0; row < Rows; row++)
+            for (var i = 0; i < 9 - row; i++)
             {
-                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.05f, shoulders * 0.6f, (i + row * 0.5f) / 6),
-                    24 + row * 25 + i % 2 * 5);
-                var size = (0.020f - row * 0.003f + i % 3 * 0.002f) * H;
-                var ring = new Vector3[6];
-                for (var corner = 0; corner < ring.Length; corner++)
+                var number = row * 9 + i;
+                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.10f, shoulders * 0.55f, (i + row * 0.5f + 0.3f * Stray(number)) / 8),
+                    16 + row * 20 + 7 * Stray(number + 40));
+                var size = (0.0125f - row * 0.0015f) * (1 + 0.3f * Stray(number + 80)) * H;
+                var ring = new Vector3[Corners];
+                for (var corner = 0; corner < Corners; corner++)
                 {
-                    var (sin, cos) = MathF.SinCos(corner * MathF.PI / 3);
-                    ring[corner] = clay.Above(inside + Vector3.UnitZ * (cos * size * 1.3f) + Vector3.Cross(way,
-                        Vector3.UnitZ) * (sin * size), way, 0.004f * H);
+                    var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Corners);
+                    ring[corner] = clay.Above(inside + Vector3.UnitZ * (cos * size * 1.4f) + Vector3.Cross(way, Vector3.UnitZ)
+                        * (sin * size), way, 0.003f * H);
                 }
-                marks.Add(MeshSketch.Cap(ring).Bind(clay.BonesAt));
+                marks.Add(MeshSketch.Cap(ring).Bind(clay.BonesAt).Paint(Color.Lerp(breed.Coat.Mark, breed.Coat.Side, 0.15f + 0.12f * row)));
             }
-        return marks.Paint(breed.Coat.Mark).Double(Rig);
+        return marks.Double(Rig);
     }
 
     /// <summary>A stripe down the face.</summary>

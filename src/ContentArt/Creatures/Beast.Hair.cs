@@ -32,9 +32,9 @@ sealed partial class Beast
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
         if (breed.Shag > 0) hair.Add(Shag(clay));
-        if (breed.Crest > 0) hair.Add(breed.IsWindswept ? StreamingMane() : IsHorse ? FlowingMane() : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks ? Bristles(clay)
-            : Crest(clay));
-        if (breed.Tassel > 0) hair.Add(breed.IsWindswept ? StreamingTail() : breed.Tassel > breed.Tail ? Plume() : Tassel());
+        if (breed.Crest > 0) hair.Add(HasLongHair ? LongMane(clay) : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks
+            ? Bristles(clay) : Crest(clay));
+        if (breed.Tassel > 0) hair.Add(HasLongHair ? LongTail(clay) : Tassel());
         return hair;
     }
 
@@ -212,37 +212,5 @@ sealed partial class Beast
                 .Paint(share > 0.8f ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.3f)));
         }
         return hair.Smooth(60).Bind(_ => BoneShares.Of(Rig["Tail 4"]));
-    }
-
-    /// <summary>The long hair of a horse's tail: it rises a little behind the rump, falls in a full bow and ends in many points.</summary>
-    MeshSketch Plume()
-    {
-        const int Steps = 8;
-        const int Locks = 30;
-        var (hair, coat, length, root) = (new MeshSketch(), breed.Coat, breed.Tassel, Joint("Tail 1"));
-        for (var i = 0; i < Locks; i++)
-        {
-            // From the middle outwards they are shorter, thinner and lighter.
-            var (out_, (side, back)) = (MathF.Sqrt(i / (float)Locks), MathF.SinCos(i * 2.3999632f + 0.5f * Stray(i)));
-            var long_ = 1 - 0.30f * out_ + 0.14f * Stray(i + 200);
-            var path = Enumerable.Range(0, Steps + 1).Select(step =>
-            {
-                var at = (float)step / Steps;
-                var (bow, open) = (0.30f * MathF.Sin(MathF.Pow(at, 0.7f) * 2.5f), 0.20f * out_ * MathF.Sin(MathF.Pow(at, 0.8f) * 2.3f));
-                var wave = at * (0.05f * MathF.Sin(at * 6 + 1.2f * out_ + 0.5f * side) + 0.05f * Stray(i + 400));
-                return (root + new Vector3(side * open + 0.5f * wave, 0.03f * (1 - at) - MathF.Pow(at, 1.35f) * long_ * 1.12f, wave - bow - back * open * 0.9f) * length) * H;
-            }).ToArray();
-            var strand = MeshSketch.Tube(path, at => new Vector2(0.074f, 0.056f) * ((1.1f - 0.5f * out_) * length * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.05f + 0.95f * at, 0.75f) * MathF.PI))), 4,
-                up: Vector3.UnitZ, hasEnds: false).Smooth(85).Texture(Combed);
-            var shade = 0.86f + 0.14f * out_ - 0.10f * (i % 3 == 0 ? 1 : 0);
-            foreach (ref var corner in strand.Corners)
-                corner.Color = Color.Lerp(coat.Hair, coat.Side, 0.30f * Math.Clamp((root.Y * H - corner.Position.Y) / (length * H), 0, 1)) * new Color(shade, shade, shade);
-            hair.Add(strand);
-        }
-        return hair.Bind(point =>
-        {
-            var share = Math.Clamp((root.Y * H - point.Y) / (length * H), 0, 0.999f) * 3;
-            return BoneShares.Between(Rig[$"Tail {(int)share + 1}"], Rig[$"Tail {(int)share + 2}"], share % 1);
-        });
     }
 }

@@ -62,9 +62,9 @@ sealed partial class Beast
     {
         var (coat, face, size) = (breed.Coat, breed.Face, breed.Head);
         var clay = new Clay(Rig) { Flow = 0.03f * H };
-        var down = -face.Droop - face.MuzzleEnd * (IsHorse ? 0.54f : 0.72f);
+        var down = -face.Droop - face.MuzzleEnd * 0.72f;
         var thick = face.MuzzleEnd * 0.50f;
-        Lump(clay, "Jaw", coat.Belly, InHead(IsHorse ? 0.030f : 0.065f, -0.13f, 0.34f), (IsHorse ? 0.095f : 0.070f) * size,
+        Lump(clay, "Jaw", coat.Belly, InHead(0.065f, -0.13f, 0.34f), 0.070f * size,
             InHead(face.MuzzleEnd * 0.30f, down, MuzzleTip - 0.02f), thick * size);
         var jaw = clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side,
             0.25f));
@@ -110,7 +110,7 @@ sealed partial class Beast
     {
         var face = breed.Face;
         if (breed.Growth == Growth.DragonHorns) return Nostrils(clay);
-        if (IsHorse) return Nostril(clay);
+        if (IsRunner) return new();
         var (at, outwards) = clay.Touch(Vector3.Transform(new(0, -face.Droop + face.MuzzleEnd * 0.45f,
             face.Reach + 0.05f), HeadFrame));
         var nose = face.IsDisc
@@ -137,7 +137,8 @@ sealed partial class Beast
         var ahead = Vector3.TransformNormal(new(0, face.IsFierce ? breed.IsWild ? -0.50f : -0.32f : -0.10f, 1), HeadFrame).Normalized();
         // A hunter looks at his prey.
         if (breed.IsWild) outwards = (outwards + 0.45f * Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized()).Normalized();
-        return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild || IsHorse).Scale(face.Eye * breed.Head * H).Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
+        return Eye.Of(breed.Coat.Eye, face.IsFierce, isFine: breed.IsWild).Scale(face.Eye * breed.Head * H)
+            .Transform(Upright(at, outwards, ahead)).Double().Bind(Rig["Head"]);
     }
 
     /// <summary>Puts things on a surface: what was up points out of it, what was ahead along it.</summary>

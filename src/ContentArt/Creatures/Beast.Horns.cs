@@ -68,15 +68,12 @@ sealed partial class Beast
                     foot.Add(MeshSketch.Cone(0.0085f * size, 0.034f * size, 4).Turn(Vector3.UnitX, 112)
                         .Move(toes.X + side * 0.030f * size, 0.024f * size,
                             toes.Z + (0.070f - MathF.Abs(side) * 0.010f) * size));
+            else if (breed.Feet == Feet.Hooves) foot.Add(Hoof().Move(toes with { Y = 0 }));
             else
-                foreach (var side in breed.Feet == Feet.Cloven ? [-1f, 1f] : new[] { 0f })
-                {
-                    var wide = breed.Feet == Feet.Cloven ? 0.022f : 0.043f;
-                    foot.Add(MeshSketch.Loft([
-                        MeshSketch.Ring(new(0, 0, 0.012f), wide * 1.12f, 0.050f, 8),
-                        MeshSketch.Ring(new(0, 0.056f, 0), wide * 0.85f, 0.034f, 8)]).Scale(size)
-                        .Move(toes.X + side * 0.023f * size, 0, toes.Z + 0.012f * size));
-                }
+                foreach (var side in new[] { -1f, 1f })
+                    foot.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0, 0.012f), 0.025f, 0.050f, 8),
+                        MeshSketch.Ring(new(0, 0.056f, 0), 0.019f, 0.034f, 8)]).Scale(size)
+                        .Move(toes.X + side * 0.023f * size, 0, toes.Z + (IsRunner ? 0.026f : 0.012f * size)));
             feet.Add(foot.Scale(H).Bind(Rig[bone]));
         }
         return feet.Paint(claw).Double(Rig);

@@ -1,153 +1,170 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Horses have hardly any fur, so that every muscle and every bone shows: they are shaped one by one.</summary>
+/// <summary>Horses and deer have hardly any fur, so that every muscle and every bone shows: they are shaped one by one.</summary>
 sealed partial class Beast
 {
-    bool IsHorse => breed.Feet == Feet.Hooves;
+    /// <summary>A groomed coat shines where it is tight over muscles.</summary>
+    const float CoatGloss = 0.47f;
 
-    void Horse(Clay clay)
+    /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
+    public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;
+
+    public bool IsHorse => IsRunner && HasLongHair;
+
+    /// <summary>How heavy its trunk, its neck and its legs are against a horse's.</summary>
+    float Weight => breed.Chest / 0.42f;
+    float Collar => breed.NeckEnd / 0.105f;
+    float Bones => breed.Limb / 0.95f;
+
+    void Runner(Clay clay)
     {
-        HorseTrunk(clay);
-        HorseNeck(clay);
-        HorseForeLeg(clay);
-        HorseHindLeg(clay);
-        HorseHead(clay);
+        RunnerTrunk(clay);
+        RunnerNeck(clay);
+        RunnerForeLeg(clay);
+        RunnerHindLeg(clay);
+        if (IsHorse) HorseHead(clay);
+        else DeerHead(clay);
     }
 
-    void HorseTrunk(Clay clay)
+    /// <summary>A muscle that lies flat on those below.</summary>
+    /// <param name="flat">How thick it is sideways, against its radius.</param>
+    void Muscle(Clay clay, string bone, Vector3 from, float radius, Vector3 to, float end, float flat = 1, float flow = 0.05f) =>
+        Lump(clay, bone, breed.Coat.Side, from, radius, to, end, new(flat, 1, 1), flow);
+
+    /// <summary>The furrow between two muscles.</summary>
+    void Furrow(Clay clay, Vector3 from, Vector3 to, float radius, float flow) =>
+        clay.Press(from * H, radius * H, to * H, radius * H, flow * H);
+
+    /// <summary>A body that goes through points in one bow, so that nobody sees where its parts meet.</summary>
+    void Bow(Clay clay, Color color, float flat, float flow, params ReadOnlySpan<(string Bone, Vector3 At, float Radius)> points)
     {
-        var (coat, wide) = (breed.Coat, new Vector3(0.80f, 1, 1));
-        Lump(clay, "Chest", coat.Side, new(0, 0.755f, 0.22f), 0.215f, new(0, 0.755f, -0.02f), 0.228f, wide);
-        Lump(clay, "Spine", coat.Side, new(0, 0.755f, -0.02f), 0.226f, new(0, 0.815f, -0.24f), 0.160f, wide);
-        Lump(clay, "Chest", coat.Back, new(0, 0.920f, 0.19f), 0.075f, new(0, 0.880f, -0.02f), 0.070f, new(0.75f, 1, 1), 0.06f);                 // withers
-        Lump(clay, "Pelvis", coat.Back, new(0.055f, 0.850f, -0.24f), 0.128f, new(0.048f, 0.815f, -0.42f), 0.105f, new(0.9f, 1, 1), 0.035f);         // two halves of the croup
-        Lump(clay, "Chest", coat.Side, new(0.074f, 0.730f, 0.365f), 0.088f, new(0.056f, 0.610f, 0.33f), 0.080f, new(0.9f, 1.2f, 0.85f), 0.032f);   // breast, parted in the middle
+        const int Steps = 4;
+        var (places, radii) = (new Vector3[points.Length], new Vector3[points.Length]);
+        for (var i = 0; i < points.Length; i++) (places[i], radii[i]) = (points[i].At, new(points[i].Radius));
+        var (path, thick) = (Tailor.Curve(places, Steps), Tailor.Curve(radii, Steps));
+        for (var i = 0; i + 1 < path.Count; i++)
+            Lump(clay, points[(i + Steps / 2) / Steps].Bone, color, path[i], thick[i].X, path[i + 1], thick[i + 1].X, new(flat, 1, 1),
+                flow);
     }
 
-    void HorseNeck(Clay clay)
+    void RunnerTrunk(Clay clay)
     {
-        var (coat, flat, full) = (breed.Coat, new Vector3(0.56f, 1, 1), breed.NeckEnd / 0.105f);
-        var (root, head) = (Joint("Neck 1"), Joint("Head"));
-        var along = (head - root).Normalized();
-        var above = Vector3.Cross(along, Vector3.UnitX);
-        Vector3 At(float share, float up) => Vector3.Lerp(root, head, share) + above * up;
+        var (heavy, belly) = (Weight, IsHorse ? 1 : 0.88f);
+        Vector3 At(float x, float y, float z) => new(x * heavy, 1 - (1 - y) * heavy, z * breed.Long / 0.76f);
+        void Part(string bone, Vector3 from, float radius, Vector3 to, float end, float flat, float flow) =>
+            Muscle(clay, bone, from, radius * heavy, to, end * heavy, flat, flow);
 
-        Lump(clay, "Neck 1", coat.Side, At(-0.10f, -0.005f), 0.172f * MathF.Sqrt(full), At(0.45f, 0.020f), 0.098f * full, flat, 0.06f);
-        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.020f), 0.098f * full, At(0.96f, 0.008f), 0.072f * full, flat, 0.05f);
-        // The crest rises in a bow from the withers to the poll.
-        Lump(clay, "Neck 1", coat.Side, At(-0.02f, 0.118f), 0.078f, At(0.45f, 0.106f), 0.054f, flat, 0.05f);
-        Lump(clay, "Neck 2", coat.Side, At(0.45f, 0.106f), 0.054f, At(0.97f, 0.060f), 0.042f, flat, 0.05f);
-        // The muscle that runs from the jaw to the breast, and the windpipe before it.
-        Lump(clay, "Neck 2", coat.Side, At(0.86f, -0.018f) + new Vector3(0.034f, 0, 0), 0.030f, At(0.30f, -0.046f) + new Vector3(0.064f, 0, 0), 0.044f, flow: 0.018f);
-        Lump(clay, "Neck 1", coat.Side, At(0.30f, -0.046f) + new Vector3(0.064f, 0, 0), 0.044f, At(-0.18f, -0.090f) + new Vector3(0.075f, 0, 0), 0.058f, flow: 0.018f);
+        Bow(clay, breed.Coat.Side, 0.70f, 0.03f, ("Chest", At(0, 0.742f, 0.24f), 0.200f * heavy),
+            ("Chest", At(0, 0.733f, 0.10f), 0.208f * heavy),
+            ("Spine", At(0, 0.936f - 0.198f * belly, -0.06f), 0.198f * heavy * belly),
+                ("Spine", At(0, 0.949f - 0.164f * belly, -0.22f), 0.164f * heavy * belly),
+                ("Pelvis", At(0, 0.795f, -0.36f), 0.150f * heavy));
+        Part("Chest", At(0, 0.950f, 0.215f), 0.042f, At(0, 0.905f, -0.02f), 0.046f, 0.62f, 0.10f);                              // withers
+        // The two halves of the croup.
+        Part("Pelvis", At(0.046f, 0.845f, -0.25f), 0.105f, At(0.050f, 0.795f, -0.42f), 0.100f, 0.95f, 0.045f);
+        Part("Pelvis", At(0.118f, 0.905f, -0.215f), 0.020f, At(0.110f, 0.885f, -0.245f), 0.022f, 1, 0.07f);                     // hip
+        // Breast, parted in the middle.
+        Part("Chest", At(0.062f, 0.735f, IsHorse ? 0.385f : 0.350f), 0.070f, At(0.044f, 0.600f, 0.34f), 0.066f, 0.9f, 0.05f);
+        if (IsHorse) Furrow(clay, At(0.160f, 0.93f, 0.115f), At(0.179f, 0.72f, 0.085f), 0.024f * heavy, 0.07f); // behind the shoulder
+        Furrow(clay, At(0.150f, 0.78f, -0.185f), At(0.150f, 0.66f, -0.165f), 0.030f * heavy, 0.09f);                            // the flank
     }
 
-    void HorseForeLeg(Clay clay)
+    void RunnerNeck(Clay clay)
     {
-        var (coat, limb) = (breed.Coat, breed.Limb);
-        var (arm, elbow, knee, fetlock) = (Joint("L Arm"), Joint("L Forearm"), Joint("L Fore Foot"), Joint("L Fore Toes"));
-        Lump(clay, "L Shoulder", coat.Side, new(0.105f, 0.890f, 0.20f), 0.085f, arm + new Vector3(0.002f, 0, -0.085f), 0.092f, new(0.50f, 1, 1), 0.030f);
-        Lump(clay, "L Arm", coat.Side, new(0.130f, 0.760f, 0.21f), 0.090f, elbow + new Vector3(0.010f, 0.015f, -0.020f), 0.070f, new(0.55f, 1, 1), 0.020f);        // behind the blade
-        Lump(clay, "L Forearm", coat.Side, elbow + new Vector3(0, -0.010f, 0.004f), 0.074f * limb, Vector3.Lerp(elbow, knee, 0.72f), 0.043f * limb, new(0.85f, 1, 1.05f), 0.025f);
-        Lump(clay, "L Forearm", coat.Side, Vector3.Lerp(elbow, knee, 0.14f) + new Vector3(0.010f, 0, 0.036f), 0.046f * limb, Vector3.Lerp(elbow, knee, 0.80f) + new Vector3(0.004f, 0, 0.012f), 0.028f * limb, flow: 0.014f);
-        Lump(clay, "L Fore Foot", Color.Lerp(coat.Side, coat.Feet, 0.6f), knee + new Vector3(0, 0.020f, 0.006f), 0.042f * limb, knee + new Vector3(0, -0.016f, 0.006f), 0.039f * limb, new(0.95f, 1, 1), 0.020f);
-        HorseFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock);
+        var (root, head, thick) = (Joint("Neck 1"), Joint("Head"), Collar);
+        var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
+        Vector3 At(float share, float up, float aside = 0) =>
+            Vector3.Lerp(root, head, share) + (above * up + new Vector3(aside, 0, 0)) * thick;
+
+        Bow(clay, breed.Coat.Side, IsHorse ? 0.48f : 0.56f, 0.03f, ("Neck 1", At(-0.05f, 0.015f), 0.180f * Weight),
+            ("Neck 1", At(0.256f, 0.043f), 0.150f * thick),
+            ("Neck 2", At(0.516f, 0.073f), 0.126f * thick), ("Neck 2", At(0.738f, 0.083f), 0.100f * thick),
+                ("Neck 2", At(0.903f, 0.070f), 0.074f * thick));
+        // The crest runs out into the withers.
+        Muscle(clay, "Neck 1", At(0.215f, 0.166f), 0.046f * thick, At(-0.046f, 0.215f / thick), 0.040f, 0.6f, 0.08f);
+        Muscle(clay, "Neck 1", At(0.303f, -0.048f, 0.060f), 0.044f * thick, At(-0.015f, -0.094f, 0.088f), 0.056f * thick, 0.8f);
+        if (!IsHorse) return;
+        Muscle(clay, "Neck 2", At(0.629f, 0.115f, 0.026f), 0.050f, At(0.215f, 0.130f, 0.045f), 0.066f, 0.7f, 0.06f);            // nape
+        // From the jaw to the shoulder.
+        Muscle(clay, "Neck 2", At(0.635f, 0.021f, 0.030f), 0.036f, At(0.303f, -0.048f, 0.060f), 0.044f, 0.8f, 0.06f);
+        Furrow(clay, At(0.721f, -0.032f, 0.050f), At(0.132f, -0.142f, 0.086f), 0.012f, 0.04f); // beside the windpipe
     }
 
-    void HorseHindLeg(Clay clay)
+    void RunnerForeLeg(Clay clay)
     {
-        var (coat, limb) = (breed.Coat, breed.Limb);
-        var (thigh, stifle, hock, fetlock) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"));
-        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0.010f, 0.010f, 0.040f), 0.140f, stifle + new Vector3(0.008f, 0.040f, 0), 0.092f, new(0.58f, 1, 1), 0.026f);
-        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(-0.004f, 0.010f, -0.070f), 0.110f, stifle + new Vector3(0.004f, 0.010f, -0.135f), 0.066f, new(0.62f, 1, 1), 0.020f);  // a furrow parts it from the one before
-        Lump(clay, "L Shank", coat.Side, stifle + new Vector3(0, 0.020f, -0.030f), 0.080f * limb, Vector3.Lerp(stifle, hock, 0.90f), 0.037f * limb, new(0.80f, 1, 1), 0.024f);
-        Lump(clay, "L Shank", coat.Side, Vector3.Lerp(stifle, hock, 0.40f) + new Vector3(0, 0.010f, -0.060f), 0.028f * limb, hock + new Vector3(0, 0.045f, -0.036f), 0.020f * limb, flow: 0.016f);
-        Lump(clay, "L Hind Foot", Color.Lerp(coat.Side, coat.Feet, 0.6f), hock + new Vector3(0, 0.034f, -0.024f), 0.034f * limb, hock + new Vector3(0, -0.020f, 0.004f), 0.042f * limb, new(0.85f, 1, 1), 0.020f);
-        HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock);
+        var (arm, elbow, knee, fetlock, heavy, limb) = (Joint("L Arm"), Joint("L Forearm"), Joint("L Fore Foot"), Joint("L Fore Toes"),
+            Weight, Bones);
+        Muscle(clay, "L Shoulder", arm + new Vector3(-0.042f, 0.165f, -0.245f) * heavy, 0.062f * heavy,
+            arm + new Vector3(-0.006f, 0.020f, -0.055f), 0.078f * heavy, 0.5f);
+        Muscle(clay, "L Arm", arm + new Vector3(-0.004f, 0, -0.020f), 0.058f * heavy, elbow + new Vector3(0, 0.030f, 0.030f),
+            0.062f * heavy, 0.7f);
+        Muscle(clay, "L Arm", elbow + new Vector3(-0.010f, 0.180f, -0.115f) * heavy, 0.075f * heavy,
+            elbow + new Vector3(0.004f, 0.020f, -0.020f), 0.058f * heavy, 0.55f, 0.035f);
+        // Before the one that stretches the elbow.
+        Furrow(clay, arm + new Vector3(0.043f, 0.120f, -0.140f) * heavy, arm + new Vector3(0.053f, -0.030f, -0.150f) * heavy, 0.013f,
+            0.05f);
+        Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.010f, 0.010f), 0.064f * limb, Vector3.Lerp(elbow, knee, 0.85f), 0.033f * limb,
+            0.80f, 0.035f);
+        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.10f) + new Vector3(0.006f, 0, 0.035f) * limb, 0.036f * limb,
+            Vector3.Lerp(elbow, knee, 0.82f) + new Vector3(0.002f, 0, 0.014f) * limb, 0.020f * limb, flow: 0.018f);
+        Lump(clay, "L Fore Foot", Stocking(0.5f), knee + new Vector3(0, 0.026f, 0.004f), 0.030f * limb,
+            knee + new Vector3(0, -0.020f, 0.004f), 0.029f * limb, new(0.92f, 1, 1.08f), 0.02f);
+        RunnerFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock, limb);
     }
+
+    void RunnerHindLeg(Clay clay)
+    {
+        var (thigh, stifle, hock, fetlock, heavy, limb) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"),
+            Weight, Bones);
+        var ham = stifle + new Vector3(-0.006f, 0.016f, -0.120f) * heavy;
+        Muscle(clay, "L Thigh", thigh + new Vector3(-0.007f, 0, 0.050f), 0.140f * heavy, stifle + new Vector3(-0.006f, 0.036f, -0.010f),
+            0.080f * heavy, 0.56f, 0.07f);
+        Muscle(clay, "L Thigh", thigh + new Vector3(-0.015f, 0.008f, -0.060f), 0.098f * heavy, ham, 0.066f * heavy, 0.62f, 0.03f);
+        Muscle(clay, "L Shank", ham, 0.066f * heavy, Vector3.Lerp(stifle, hock, 0.60f) + new Vector3(0, 0.036f, -0.027f), 0.038f * limb,
+            0.66f, 0.04f);
+        Furrow(clay, thigh + new Vector3(0.075f, 0.008f, -0.065f) * heavy, ham + new Vector3(0.072f, -0.020f, 0.035f) * heavy, 0.016f,
+            0.06f);
+        Muscle(clay, "L Shank", stifle + new Vector3(0.002f, -0.004f, -0.030f), 0.070f * limb,
+            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.023f, -0.011f), 0.032f * limb, 0.70f, 0.045f);
+        // The sinew above the heel.
+        Muscle(clay, "L Shank", hock + new Vector3(0, 0.160f, 0.045f), 0.020f * limb, hock + new Vector3(0, 0.050f, -0.028f), 0.013f * limb,
+            flow: 0.03f);
+        Lump(clay, "L Hind Foot", Stocking(0.5f), hock + new Vector3(0, 0.044f, -0.024f), 0.022f * limb,
+            hock + new Vector3(0, -0.020f, 0.002f), 0.031f * limb, new(0.82f, 1, 1.1f), 0.02f);
+        RunnerFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.08f * limb);
+    }
+
+    /// <summary>Legs are darkest at their feet, or white there.</summary>
+    Color Stocking(float share) => Color.Lerp(breed.Coat.Side, breed.Coat.Feet, share);
 
     /// <summary>Thin bone with the sinew behind it, the knob of the fetlock, and the slanting pastern down to the hoof.</summary>
-    void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock)
+    void RunnerFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
-        var (feet, limb) = (breed.Coat.Feet, breed.Limb);
-        Lump(clay, bone, feet, from, 0.033f * limb, fetlock, 0.026f * limb, flow: 0.016f);
-        Lump(clay, bone, feet, from + new Vector3(0, -0.03f, -0.030f), 0.018f * limb, fetlock + new Vector3(0, 0.010f, -0.024f), 0.018f * limb, flow: 0.008f);
-        Lump(clay, toes, feet, fetlock + new Vector3(0, 0.008f, -0.006f), 0.037f * limb, fetlock + new Vector3(0, -0.006f, -0.004f), 0.036f * limb, flow: 0.012f);
-        Lump(clay, toes, feet, fetlock, 0.030f * limb, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.016f }, 0.036f * limb, flow: 0.014f);
+        var feet = breed.Coat.Feet;
+        Lump(clay, bone, Stocking(0.8f), from, 0.021f * thick, fetlock, 0.019f * thick, flow: 0.02f);
+        Lump(clay, bone, Stocking(0.8f), from + new Vector3(0, -0.030f, -0.024f), 0.011f * thick, fetlock + new Vector3(0, 0.020f, -0.022f),
+            0.012f * thick, flow: 0.008f);
+        Lump(clay, toes, feet, fetlock + new Vector3(0, 0.004f, -0.006f), 0.027f * thick, fetlock + new Vector3(0, -0.004f, -0.006f),
+            0.026f * thick, new(0.9f, 1, 1), 0.012f);
+        Lump(clay, toes, feet, fetlock, 0.021f * thick, fetlock with { Y = 0.050f, Z = fetlock.Z + 0.030f }, 0.029f * thick, flow: 0.02f);
     }
 
-    /// <summary>A long wedge of bone: broad between the eyes, with round cheeks, fine lips and wide nostrils.</summary>
-    void HorseHead(Clay clay)
+    /// <summary>Wider at the ground than at its rim, and longer before than behind.</summary>
+    static MeshSketch Hoof() => MeshSketch.Loft([
+        MeshSketch.Ring(new(0, 0, 0.050f), 0.045f, 0.054f, 12), MeshSketch.Ring(new(0, 0.008f, 0.049f), 0.045f, 0.053f, 12),
+        MeshSketch.Ring(new(0, 0.050f, 0.034f), 0.035f, 0.038f, 12), MeshSketch.Ring(new(0, 0.058f, 0.032f), 0.030f, 0.033f, 12)]);
+
+    /// <summary>How much light reaches a place between muscles: what the many small forms look like that are not modelled.</summary>
+    Color Sinewy(Clay clay, in Corner corner)
     {
-        var (coat, size) = (breed.Coat, breed.Head);
-        var (mask, narrow) = (coat.Mask ?? coat.Side, new Vector3(0.74f, 1, 1));
-        void Bone(Color color, Vector3 from, float radius, Vector3 to, float end, Vector3? squash = null, float flow = 0.02f) =>
-            Lump(clay, "Head", color, InHead(from.X, from.Y, from.Z), radius * size, InHead(to.X, to.Y, to.Z), end * size, squash, flow);
-
-        Bone(mask, new(0, 0.015f, 0.15f), 0.150f, new(0, 0.020f, 0.38f), 0.140f, narrow);
-        Bone(mask, new(0, 0.010f, 0.38f), 0.138f, new(0, -0.020f, 0.72f), 0.090f, narrow);
-        Bone(coat.Belly, new(0, -0.020f, 0.72f), 0.090f, new(0, -0.050f, 0.885f), 0.086f, new(0.85f, 1, 1));
-        Bone(mask, new(0.062f, -0.105f, 0.22f), 0.122f, new(0.056f, -0.085f, 0.34f), 0.108f, new(0.52f, 1, 1), 0.010f);             // cheek
-        Bone(mask, new(0.082f, 0.078f, 0.35f), 0.040f, new(0.078f, 0.048f, 0.47f), 0.028f, flow: 0.010f);                            // brow
-        Bone(mask, new(0.090f, -0.010f, 0.46f), 0.022f, new(0.062f, -0.040f, 0.66f), 0.016f, flow: 0.010f);                          // the ridge below the eye
-        Bone(coat.Belly, new(0.052f, -0.005f, 0.900f), 0.036f, new(0.058f, -0.045f, 0.875f), 0.032f, flow: 0.006f);                   // nostril
-        Bone(coat.Belly, new(0, -0.105f, 0.905f), 0.040f, new(0, -0.110f, 0.850f), 0.040f, new(1.2f, 0.8f, 1), 0.008f);             // lip
-    }
-
-    /// <summary>Fine locks that grow from the crest, lie over the neck and stream towards the withers in one wave, and a forelock.</summary>
-    MeshSketch FlowingMane()
-    {
-        var (mane, coat, length) = (new MeshSketch(), breed.Coat, breed.Crest);
-        var (root, head) = (Joint("Neck 1"), Joint("Head"));
-        var along = (head - root).Normalized();
-        var above = Vector3.Cross(along, Vector3.UnitX);
-        var fall = Vector3.Normalize(above * (1.9f * breed.Stands - 0.95f) - along);
-        var full = breed.NeckEnd / 0.105f;
-        var count = (int)(length * length * 620);
-        for (var i = 0; i < count; i++)
-        {
-            var (share, own, layer) = ((i + Stray(i)) / count, Stray(i + 500), i % 3);
-            var from = Vector3.Lerp(root, head, share * 1.08f - 0.02f) + above * Geometry.Lerp(0.176f, 0.094f * full, share);
-            var reach = length * (0.80f + 0.75f * share + 0.20f * own);
-            var aside = (0.050f + 0.016f * layer - 0.016f * share) * full;
-            mane.Add(Strand(from, at => fall * (reach * at)
-                + new Vector3(0.03f * Stray(i + 900) * at, 0, 0) + above * (0.05f * Stray(i + 300) * at * at)
-                + new Vector3(aside * MathF.Sin(MathF.Min(1, at * 2.4f) * MathF.PI / 2) + 0.05f * breed.Stands * at * at * own, 0, 0)
-                + above * (0.20f * length * at * MathF.Sin(5.2f * at + 3 * share + 0.5f * own) - 0.05f * layer * MathF.Sin(at * MathF.PI)),
-                0.021f + 0.005f * own, Color.Lerp(coat.Hair, coat.Tip, 0.30f * (2 - layer)), "Neck 1", "Neck 2", share));
-        }
-        mane.Double(Rig);
-        foreach (var side in new[] { -0.04f, -0.015f, 0.01f, 0.035f })
-            mane.Add(Strand(InHead(side * 0.5f, 0.14f, 0.17f), at => new(side * at * 2, 0.030f * MathF.Sin(at * 3) - 0.13f * at, 0.17f * at), 0.016f, coat.Hair, "Head", "Head", 0));
-        return mane;
-    }
-
-    /// <summary>Each hair's own chance, from -1 to 1.</summary>
-    static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
-
-    /// <summary>A flat lock that tapers to a point and is darkest where it grows.</summary>
-    /// <param name="way">From its root, by a share of its length.</param>
-    MeshSketch Strand(Vector3 root, Func<float, Vector3> way, float thick, Color color, string bone, string next, float share)
-    {
-        const int Steps = 6;
-        var strand = MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => (root + way(step / (float)Steps)) * H)],
-            at => new Vector2(1, 0.35f) * (thick * H * MathF.Max(0.03f, MathF.Sin(MathF.Pow(0.12f + 0.88f * at, 0.7f) * MathF.PI))), 4, up: Vector3.UnitX, hasEnds: false).Smooth(85).Texture(Combed);
-        foreach (ref var corner in strand.Corners)
-        {
-            var grown = Math.Clamp(Vector3.Distance(corner.Position, root * H) / (0.22f * H), 0, 1);
-            corner.Color = color * Color.Lerp(new(0.80f, 0.77f, 0.80f), Color.White, grown);
-            corner.Normal = (corner.Normal + new Vector3(0.9f, 0.7f, 0)).Normalized();                   // all of them together are lit as one soft sheet
-        }
-        var bones = BoneShares.Between(Rig[bone], Rig[next], Math.Clamp(share, 0, 1));
-        return strand.Bind(_ => bones);
-    }
-
-    MeshSketch Nostril(Clay clay)
-    {
-        var (at, outwards) = clay.Touch(Vector3.Transform(new(0.090f, -0.010f, 0.945f), HeadFrame));
-        return MeshSketch.Sphere(1, 8, 4).Scale(0.55f, 0.2f, 1).Scale(0.026f * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Double().Paint(breed.Coat.Nose).Bind(Rig["Head"]);
+        var open = 1f;
+        foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
+            open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
+        return (IsHorse ? HorseFace(corner.Color, corner.Position) : DeerFace(corner.Color, corner.Position))
+            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, Math.Min(open + 0.12f, 1));
     }
 }

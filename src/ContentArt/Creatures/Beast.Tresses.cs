@@ -3,60 +3,75 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Hair that the wind has taken: broad locks, each in one long wave, that part towards their tips.</summary>
+/// <summary>Manes and tails of long hair: broad locks that lie over each other and part towards their tips.</summary>
 sealed partial class Beast
 {
-    /// <summary>It rises from the crest like a row of flames and streams backwards; some of it lies over the neck.</summary>
-    MeshSketch StreamingMane()
+    /// <summary>Hair on which light lies as a band, as people's does.</summary>
+    const float HairGloss = 0.47f;
+
+    bool HasLongHair => breed.Tassel > breed.Tail;
+
+    /// <summary>How many rows of triangles a lock has along and across. Everybody looks at who leads an army.</summary>
+    (int Along, int Across) Combing => breed.IsWindswept ? (8, 4) : (6, 3);
+
+    static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
+
+    /// <summary>It grows from the crest and falls over the neck, or streams away from it in the wind; those above cover the roots of those below.</summary>
+    MeshSketch LongMane(Clay clay)
     {
-        const int Locks = 15;
-        var (mane, length, full) = (new MeshSketch(), breed.Crest, breed.NeckEnd / 0.105f);
+        var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, breed.IsWindswept);
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
-        for (var i = 0; i < Locks; i++)
-        {
-            var (share, own) = ((float)i / (Locks - 1), Stray(i));
-            var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], share);
-            var crest = Vector3.Lerp(root, head, share * 1.10f - 0.04f) + above * Geometry.Lerp(0.150f, 0.086f * full, share);
-            var reach = length * (1.05f + 0.45f * MathF.Sin(share * MathF.PI) + 0.15f * own);
-            // Above the withers it is short: there sits somebody.
-            var free = reach * (0.55f + 0.50f * share);
-            mane.Add(Wave(at => crest + above * (free * (0.62f * at + 0.16f * MathF.Sin(at * 5.6f + 2 * share + 0.3f * own)))
-                - along * (free * (0.80f * at * at + 0.10f * at)) + new Vector3(0.08f * own * at, 0, 0), 0.052f + 0.010f * own, i).Bind(_ => bones));
-            foreach (var side in new[] { -1f, 1f })
-            {
-                var hangs = reach * (0.62f + 0.30f * Stray(i + 7));
-                mane.Add(Wave(at =>
+        var (layers, locks) = isBlown ? (3, 17) : (1, 13);
+        foreach (var side in new[] { 1f, -1f })
+            for (var layer = 0; layer < layers; layer++)
+                for (var i = 0; i < locks; i++)
                 {
-                    var aside = 0.012f + 0.090f * full * MathF.Sin(MathF.Min(1, at * 2.2f) * MathF.PI / 2) + 0.04f * at * at;
-                    var rises = 0.10f * at + 0.10f * MathF.Sin(at * 5 + 2 * share + 0.8f * own) - 0.16f * MathF.Sin(at * MathF.PI);
-                    return crest + new Vector3(side * aside, 0, 0) + (above * rises - along * (0.90f * at)) * hangs;
-                }, 0.050f + 0.014f * own, i + 40).Bind(_ => bones));
-            }
-        }
-        foreach (var side in new[] { -0.05f, 0, 0.05f })
-            mane.Add(Wave(at => InHead(side * (0.4f + 2 * at), 0.17f + 0.10f * MathF.Sin(at * 3), 0.12f + 0.34f * at), 0.020f, 90)
-                .Bind(Rig["Head"]));
-        return mane;
+                    var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
+                    var (share, own) = ((i + 0.5f + 0.35f * Stray(number)) / locks, Stray(number + 300));
+                    var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H
+                        + new Vector3(side * 0.010f, 0, 0);
+                    var reach = length * (0.62f + 0.55f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + 0.14f * own);
+                    var lift = isBlown ? 0.30f + 0.32f * layer : 0.05f;
+                    var start = (above * (0.35f + lift) + new Vector3(side * (1 - 0.3f * layer), 0, 0)).Normalized();
+                    var wind = isBlown ? above * (0.20f * layer - 0.10f) - along * 0.9f + new Vector3(side * 0.14f, 0, 0)
+                        : new Vector3(side * 0.10f, -1, -0.18f);
+                    var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
+                    mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.010f * layer, number), new(side, 0.25f, 0.1f),
+                        (isBlown ? 0.033f : 0.044f) * (1 + 0.25f * own), number, isOpen: layer == 2).Bind(_ => bones));
+                }
+        return mane.Add(Forelock(clay));
     }
 
-    /// <summary>Carried high: it leaves the croup in a bow, and falls behind the horse in one wave.</summary>
-    MeshSketch StreamingTail()
+    MeshSketch Forelock(Clay clay)
     {
-        const int Locks = 15;
-        var (tail, length, root) = (new MeshSketch(), breed.Tassel, Joint("Tail 1") + new Vector3(0, 0.010f, 0.055f));
-        for (var i = 0; i < Locks; i++)
+        var (locks, ahead) = (new MeshSketch(), Vector3.TransformNormal(Vector3.UnitZ, HeadFrame).Normalized());
+        var out_ = Vector3.TransformNormal(Vector3.UnitY, HeadFrame).Normalized();
+        foreach (var (i, side) in new[] { -0.7f, 0.7f, 0f }.Index())
+            locks.Add(Lock(Stream(clay, clay.Touch(Vector3.Transform(new(side * 0.03f, 0.16f, 0.06f), HeadFrame)).At / H,
+                ahead + out_ * 0.3f, ahead + new Vector3(side * 0.35f, 0, 0),
+                0.17f, 0.004f + 0.003f * i, 200 + i), out_, 0.020f, 200 + i, isOpen: false));
+        return locks.Bind(Rig["Head"]);
+    }
+
+    /// <summary>It leaves the croup in a bow and falls, or flies behind the horse.</summary>
+    MeshSketch LongTail(Clay clay)
+    {
+        var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, breed.IsWindswept);
+        var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
+        var start = (next - root).Normalized();
+        var locks = isBlown ? 30 : 12;
+        for (var i = 0; i < locks; i++)
         {
-            var (own, (side, high)) = (Stray(i + 20), MathF.SinCos(i * 2.3999632f));
-            var (spread, reach) = (0.16f * MathF.Sqrt((i + 0.5f) / Locks), length * (1 + 0.14f * own));
-            tail.Add(Wave(at =>
-            {
-                var open = spread * MathF.Sin(MathF.Min(1, 0.06f + at * 1.1f) * 2.2f);
-                return root + new Vector3(side * open + 0.05f * at * MathF.Sin(at * 6 + own),
-                    0.34f * MathF.Sin(MathF.Min(at * 1.9f, 1.57f)) * (1 - at) - 0.86f * at * at + high * open * 0.6f,
-                    -0.62f * MathF.Sin(at * 1.9f) - 0.10f * MathF.Sin(at * 6.6f + 0.5f * own) * at) * reach;
-            }, 0.050f + 0.010f * own, i + 60));
+            var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
+            var spread = MathF.Sqrt((i + 0.5f) / locks);
+            var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
+            var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
+                : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
+            tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.047f : 0.060f) * (1 + 0.25f * own), i + 600, isOpen: true));
         }
         return tail.Bind(point =>
         {
@@ -65,36 +80,74 @@ sealed partial class Beast
         });
     }
 
-    /// <summary>Fine strands that are one as far as the middle, no two in the same tone.</summary>
-    /// <param name="way">From its root to its tip.</param>
-    MeshSketch Wave(Func<float, Vector3> way, float wide, int number)
+    /// <summary>The way of a lock: it starts as it grows, turns into the wind in waves of its own, and never runs through the body.</summary>
+    Vector3[] Stream(Clay clay, Vector3 from, Vector3 start, Vector3 wind, float length, float lift, int number)
     {
-        const int Steps = 8, Strands = 5;
-        var (hair, coat) = (new MeshSketch(), breed.Coat);
-        for (var strand = 0; strand < Strands; strand++)
+        const int Fineness = 3;
+        var steps = Combing.Along * Fineness;
+        var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
+        wind = wind.Normalized();
+        var (phase, waves) = (2.2f * Stray(number + 70),
+            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * Stray(number + 90), 0, 0));
+        for (var step = 1; step <= steps; step++)
         {
-            var (side, own) = (2f * strand / (Strands - 1) - 1, Stray(number * Strands + strand));
-            var ends = 1 - 0.14f * MathF.Abs(side) + 0.10f * own;
-            var path = Enumerable.Range(0, Steps + 1).Select(step =>
+            var share = (float)step / steps;
+            var wave = breed.IsWindswept ? 0.62f * share * MathF.Cos(7.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
+            way = (way + (wind + waves * wave) * (4.6f / steps)).Normalized();
+            at += way * (length / steps);
+            var (needed, there) = (lift * H * MathF.Min(1, share * 4), clay.Distance(at * H));
+            if (there < needed)
             {
-                var at = ends * step / Steps;
-                var ahead = (way(at + 0.02f) - way(at)).Normalized();
-                return (way(at) + Vector3.Cross(ahead, Vector3.UnitX) * (side * wide * (0.62f + 0.45f * at * at + 0.16f * own * at))) * H;
-            }).ToArray();
-            var tress = MeshSketch.Tube(path, Thickness, 4, up: Vector3.UnitX, hasEnds: false).Smooth(100);
-            foreach (ref var corner in tress.Corners)
-            {
-                var at = corner.TexCoord.Y;
-                var shade = 0.82f + 0.20f * MathF.Min(1, at * 3) + 0.07f * own;
-                corner.Color = Color.Lerp(coat.Hair, coat.Tip, 0.5f * at) * new Color(shade, shade, shade);
-                // All of them together are lit as one soft sheet.
-                corner.Normal = (0.45f * corner.Normal + new Vector3(Math.Clamp(corner.Position.X / (0.06f * H), -1, 1), 0.30f, 0.35f)).Normalized();
+                var (skin, outwards) = clay.Touch(at * H);
+                at = (skin + outwards * needed) / H;
             }
-            hair.Add(tress.Texture(Combed));
+            if (step % Fineness == 0) path.Add(at * H);
         }
-        return hair;
+        return [.. path];
+    }
 
-        Vector2 Thickness(float at) =>
-            new Vector2(0.42f, 0.22f) * (wide * H * MathF.Max(0.02f, MathF.Sin(MathF.Pow(0.16f + 0.84f * at, 0.8f) * MathF.PI)));
+    /// <summary>A sheet of strands, each with a tone of its own. It is widest before its middle and runs out in fine points, as every second strand ends earlier.</summary>
+    /// <param name="outwards">Where one sees it from.</param>
+    /// <param name="isOpen">Whether it is also seen from below.</param>
+    MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, bool isOpen)
+    {
+        var (coat, across, last) = (breed.Coat, Combing.Across, path.Length - 1);
+        var rings = new Vector3[path.Length][];
+        for (var i = 0; i <= last; i++)
+        {
+            var ahead = (path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]).Normalized();
+            var side = Vector3.Cross(ahead, outwards).Normalized();
+            var up = Vector3.Cross(side, ahead);
+            var share = (float)i / last;
+            var half = wide * H * (0.12f + 1.05f * MathF.Sin(MathF.PI * MathF.Pow(0.10f + 0.90f * share, 0.72f)) * (1.1f - 0.35f * share));
+            rings[i] = [.. Enumerable.Range(0, across + 1).Select(strand =>
+            {
+                var place = 2f * strand / across - 1;
+                var isShort = i == last && strand % 2 == 1;
+                var point = path[i] + side * (place * half) + up
+                    * (half * (0.26f * (1 - place * place) + (strand % 2 == 1 ? 0.07f : -0.07f)));
+                return isShort ? Vector3.Lerp(point, path[i - 1] + (point - path[i]), 0.6f) : point;
+            })];
+        }
+        var sheet = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);
+        foreach (ref var corner in sheet.Corners)
+        {
+            var (strand, down) = ((int)MathF.Round(corner.TexCoord.X * across), corner.TexCoord.Y);
+            var shade = (0.62f + 0.40f * MathF.Min(1, down * 2.2f)) * (1 + 0.10f * Stray(number) + 0.13f * Stray(number * 7 + strand));
+            corner.Color = (Color.Lerp(coat.Hair, coat.Tip, 0.7f * down) * new Color(shade, shade, shade)).WithAlpha(1 - HairGloss);
+        }
+        if (Vector3.Dot(sheet.Corners[0].Normal, outwards) < 0)
+        {
+            sheet.Flip();
+            foreach (ref var corner in sheet.Corners) corner.Normal = -corner.Normal;
+        }
+        if (isOpen)
+        {
+            var below = sheet.Copy().Flip();
+            // Light comes through it from above.
+            foreach (ref var corner in below.Corners) corner.Normal = (1.4f * Vector3.UnitY - corner.Normal).Normalized();
+            sheet.Add(below);
+        }
+        return sheet.Texture(static _ => HidePainter.Bare);
     }
 }

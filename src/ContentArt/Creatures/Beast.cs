@@ -30,7 +30,7 @@ sealed partial class Beast
     public float Thickness => breed.Chest * breed.Girth * 0.48f;
 
     /// <summary>Degrees that the neck must bow for the muzzle to reach the ground.</summary>
-    public float NeckToGround => Math.Clamp(breed.NeckRise + 42 - breed.Neck * 30, 30, 95);
+    public float NeckToGround => IsRunner ? breed.NeckRise + 42 : Math.Clamp(breed.NeckRise + 42 - breed.Neck * 30, 30, 95);
 
     public Beast(Breed breed)
     {
@@ -71,13 +71,13 @@ sealed partial class Beast
         {
             Add($"{side} Shoulder", "Chest", new(x * foreWide * 0.6f, 0.92f, shoulders * 0.86f));
             Add($"{side} Arm", $"{side} Shoulder", new(x * foreWide, elbow + 0.13f, shoulders + 0.07f));
-            Add($"{side} Forearm", $"{side} Arm", new(x * foreWide, elbow, shoulders - 0.07f));
+            Add($"{side} Forearm", $"{side} Arm", new(x * foreWide, elbow, shoulders - 0.072f));
             Add($"{side} Fore Foot", $"{side} Forearm", new(x * foreWide, breed.Wrist, shoulders - 0.045f));
-            Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - 0.02f));
+            Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - (IsRunner ? 0.043f : 0.02f)));
             Add($"{side} Thigh", "Pelvis", new(x * hindWide * 0.9f, breed.Rump * 0.80f, hips));
-            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsHorse ? 0.61f : 0.55f), hips + 0.10f));
-            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsHorse ? 0.13f : 0.15f)));
-            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - 0.105f));
+            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsRunner ? 0.61f : 0.55f), hips + 0.10f));
+            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsRunner ? 0.13f : 0.15f)));
+            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - (IsRunner ? 0.117f : 0.105f)));
         }
     }
 

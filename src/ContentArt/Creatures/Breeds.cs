@@ -38,7 +38,7 @@ static class Breeds
         {
             Long = 0.74f, Chest = 0.40f, Loin = 0.31f, Girth = 0.72f, Rump = 0.97f, Neck = 0.52f, NeckRise = 56,
             NeckRoot = 0.165f, NeckEnd = 0.095f, Limb = 0.86f, Wrist = 0.33f, Hock = 0.38f,
-            Feet = Feet.Cloven, Tail = 0.16f, TailRise = -40, TailRoot = 0.035f, TailMiddle = 0.045f, Head = 0.40f,
+            Feet = Feet.Cloven, Tail = 0.13f, TailRise = -64, TailRoot = 0.030f, TailMiddle = 0.032f, Head = 0.40f,
             Growth = Growth.Antlers,
             Face = new() { Skull = 0.185f, MuzzleRoot = 0.155f, MuzzleEnd = 0.082f, Stop = 0.42f, Droop = 0.10f,
                 Cheeks = 0.12f, Bow = 32, Eye = 0.045f, IsFierce = false, Fangs = 0 }, Ear = new(0.36f, 0.18f, 66, 18),
@@ -48,22 +48,24 @@ static class Breeds
         },
         Horse = new("Horse")
         {
-            Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.52f, NeckRise = 52,
+            Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.55f, NeckRise = 56,
             NeckRoot = 0.190f, NeckEnd = 0.105f, Limb = 0.95f, Wrist = 0.32f, Hock = 0.37f,
-            Feet = Feet.Hooves, Tail = 0.20f, TailRise = -30, TailRoot = 0.04f, TailMiddle = 0.04f, TailTip = 0.03f,
+            Feet = Feet.Hooves, Tail = 0.17f, TailRise = -30, TailRoot = 0.028f, TailMiddle = 0.020f, TailTip = 0.010f,
             Head = 0.45f, Crest = 0.24f, Stands = 0.3f, Tassel = 0.62f,
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
-                Droop = 0.07f, Cheeks = 0.15f, Bow = 42, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
-                Ear = new(0.22f, 0.12f, 8, 0),
-            Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("E6DDCF"),
+                Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
+                Ear = new(0.24f, 0.12f, 8, 0),
+            Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("2A1F1B"),
                 Hair = Hex("1F1917"), Tip = Hex("3A2A22"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },
         Charger = Horse with
         {
-            Name = "Charger", NeckRise = 56, Neck = 0.55f, NeckEnd = 0.138f, Head = 0.47f, Crest = 0.40f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f, TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("D9D6D2"), Side = Hex("F1EEE8"), Belly = Hex("CFC8C2"), Feet = Hex("C4BCB6"),
-                Hair = Hex("FFFDF6"), Tip = Hex("E4DACB"), Eye = Hex("20140F"), Mouth = Hex("6E5653"), Claw = Hex("2C2826") },
+            Name = "Charger", Crest = 0.35f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f,
+                TailTip = 0.010f,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("EAF0FC"), Side = Hex("E8EEFA"), Belly = Hex("B0B4C2"), Feet = Hex("666670"),
+                Hair = Hex("CED4E0"), Tip = Hex("F4F8FF"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"),
+                    Claw = Hex("2C2826") },
         },
         Bear = new("Bear")
         {

@@ -14,6 +14,9 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     public Head Head { get; } = new(figure);
     public Vantor.Engine.Color Skin { get; init; } = PeopleModels.Skin(figure);
 
+    /// <summary>Metres by which a model may stray from what was sewn.</summary>
+    public float Tolerance { get; init; }
+
     /// <summary>What hangs on a bone without being part of its mesh.</summary>
     public (string Bone, ModelNode Node)[] Hung { get; init; } = [];
 
@@ -35,7 +38,10 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
         foreach (var (bone, hung) in Hung) bones[figure.Rig[bone]].Add(hung);
         var solid = MeshSketch.Of(meshes.ToArray().Where(static entry => entry.Surface.IsLit()).Select(static entry => entry.Mesh));
         foreach (var (name, mesh, surface) in meshes)
-            root.Add(name, (surface.IsSeeThrough ? mesh : mesh.Shade(surface.IsLit() ? solid : null)).Cover(surface).Scale(size).Simplify(), bones);
+        {
+            var shaded = (surface.IsSeeThrough ? mesh : mesh.Shade(surface.IsLit() ? solid : null)).Cover(surface);
+            root.Add(name, (Tolerance > 0 ? shaded.Coarse(Tolerance) : shaded).Scale(size).Simplify(), bones);
+        }
         var model = GltfFile.Write(root.Add(air));
         output.Add(bundle, file, model);
         return model;

@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
@@ -16,12 +17,13 @@ public sealed class Charger : Recipe
 
     public override void Make(ContentOutput output)
     {
-        const int Triangles = 29000;                                          // there is only one, in the middle of the picture
+        const int Triangles = 25000;                                          // there is only one, in the middle of the picture
         var horse = SoulAnimals.Grow(Breeds.Charger, seat);
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
         HidePainter.Add(output, Castle, Breeds.Charger.Coat.Hide);
         var saddler = new Saddler(horse, horse.Shape(), seat);
-        for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"Harness {tribe}.prefab.glb", horse.File(saddler.Dress(tribe)));
+        for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"Harness {tribe}.prefab.glb",
+            horse.File(saddler.Dress(tribe).Cover(PeopleModels.surface)));
         output.Add(Castle, "Rearing.anim.glb", new BeastDrawer(horse).Draw("Rearing", BeastActs.Rear));
         output.Add(Castle, "Rearing saddle.anim.xml", Saddle(horse, BeastActs.Rear));
     }

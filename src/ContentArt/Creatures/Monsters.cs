@@ -5,7 +5,7 @@ using static Vantor.ContentArt.People.Dyes;
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>
-/// What people fight: a boar, a bandit, a spirit, an ogre and a boss, under the game's model numbers 2 to 6, and a wolf.
+/// What people fight: a boar, a spirit, an ogre and a boss, under the game's model numbers 2 and 4 to 6, and a wolf; number 3 are <see cref="Robbers"/>.
 /// The game shows no effects with number 1.
 /// Every normal attack lands on the same frame, every skill on another one.
 /// </summary>
@@ -15,12 +15,11 @@ public sealed class Monsters : Recipe
     const int SkillHit = 18;
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs", "src/ContentArt/Places/GlowPainter.cs"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/GlowPainter.cs"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => MakeBeast(output, 17, WildBreeds.Wolves, static acts => new(acts.Lurk, acts.KnockBack, acts.Die, acts.Pounce(SkillHit))),
         () => MakeBeast(output, 2, WildBreeds.Boars, static acts => new(acts.Scrape, acts.ShrugOff, acts.Plough, acts.Toss(SkillHit))),
-        () => Bandit.Make(output, Bundle(3)),
         () => new Spirit(output, Bundle(4)).Make(),
         () => Ogre.Make(output, Bundle(5)),
         () => Warlord.Make(output, Bundle(6)),
@@ -85,14 +84,16 @@ public sealed class Monsters : Recipe
     /// <param name="arrival">How it comes into the world, if not as people do.</param>
     /// <param name="idle">How it waits, if not in its guard.</param>
     /// <param name="hurt">How it takes a heavy blow, if not as people do.</param>
+    /// <param name="charge">How it runs, if not as people do.</param>
     /// <param name="posture">How it carries itself on its way, if not as people do.</param>
-    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null)
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null,
+        Func<float, Pose, Pose>? charge = null)
     {
         var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);
         character.Move(Ready(arrival ?? Gestures.Appear), 1);
         character.Move(idle ?? Gestures.Guard(guard), 2);
         character.Move((Gait.Walk with { Speed = walk }).On(stride, Carry), 3);
-        character.Move((Gait.Run with { Speed = run }).On(stride, Carry), 4);
+        character.Move((Gait.Run with { Speed = run }).On(stride, charge ?? Carry), 4);
         character.Move(Fight.Attack(style, [AttackHit], 0), 5);
         character.Move(Ready(hurt ?? Gestures.KnockBack), 6);
         character.Move(Ready(death ?? Gestures.Die), 7);

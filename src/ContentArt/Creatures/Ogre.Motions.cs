@@ -67,7 +67,8 @@ sealed partial class Ogre
     }
 
     static Arm Claw(float aside, float up, float ahead, float pointOut = 0.2f, float pointUp = 0.5f, float pointAhead = 0.6f) =>
-        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.45f };
+        new(aside, up, ahead, pointOut, pointUp, pointAhead, 0.45f);
 
-    static Arm Grip(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) => Claw(aside, up, ahead, pointOut, pointUp, pointAhead) with { Fist = 1 };
+    static Arm Grip(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
+        new(aside, up, ahead, pointOut, pointUp, pointAhead, 1);
 }

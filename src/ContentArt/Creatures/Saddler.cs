@@ -1,6 +1,7 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
 using Vantor.Engine;
+using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
@@ -8,72 +9,97 @@ namespace Vantor.ContentArt.Creatures;
 /// <param name="seat">Where the rider's model stands.</param>
 sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
 {
-    static readonly Color leather = Dyes.Hex("5A3A27"), dark = Dyes.Hex("33231B"), hemp = Dyes.Hex("B7A27E"),
-        gold = Dyes.Hex("D3A548"), iron = Dyes.Hex("62676C");
-
     readonly float height = beast.Height;
 
     /// <summary>A saddle on a plain blanket, with reins.</summary>
-    public MeshSketch Plain() => Blanket(0.62f, 62, hemp, leather).Add(Saddle(leather, dark, iron))
-        .Add(Bridle(dark, iron));
+    public MeshSketch Plain()
+    {
+        var dyes = Dyes.Of(1);
+        return Blanket(new(0.28f, -0.36f, 60, 62), dyes[Hemp], dyes[Leather], Pattern.Weave).Add(Saddle(dyes, Leather))
+            .Add(Bridle(dyes, Leather, Iron));
+    }
 
-    /// <summary>
-    /// A people's full dress: housings in its colours, a face plate with a plume, and guards on the legs.
-    /// </summary>
+    /// <summary>A people's full dress: embroidered housings in its colours, gold on brow and breast, and wraps on the legs.</summary>
     public MeshSketch Dress(int tribe)
     {
         var dyes = Dyes.Of(tribe);
-        return Blanket(0.86f, 84, dyes.Tribe, gold).Add(Saddle(dyes.Deep, dark, gold))
-            .Add(Collar(dyes.Tribe)).Add(Bridle(dyes.Deep, gold)).Add(FacePlate(dyes.Tribe)).Add(Guards(dyes.Deep));
+        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather))
+            .Add(Collar(dyes))
+            .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes)).Add(Wraps(dyes));
+        return beast.IsHorse ? dress.Add(Crupper(dyes)) : dress;
     }
 
-    (Vector3, Vector3) Trunk(float z, float degrees) => beast.FromTrunk(z / height, degrees);
+    (Vector3 Inside, Vector3 Way) Trunk(float z, float degrees) => beast.FromTrunk(z / height, degrees);
 
-    /// <summary>Cloth over the back, with a border all around.</summary>
-    MeshSketch Blanket(float length, float reach, Color cloth, Color border)
+    /// <summary>A cloth over the back, by its ends seen from the seat and how many degrees it hangs down there.</summary>
+    readonly record struct Cut(float Front, float Back, float FrontReach, float BackReach)
     {
-        const float Border = 0.035f;
-        var edge = 1 - 2 * Border / length;
-        float[] degrees = [-reach, -reach + 4, .. Enumerable.Range(1, 11)
-            .Select(step => (reach - 4) * (step / 6f - 1)), reach - 4, reach];
-        var blanket = clay.Band([.. degrees.Select(at => Trunk(seat.Z - 0.02f, at))], _ => length, 0.022f, -1, -edge,
-            -0.7f, -0.35f, 0, 0.35f, 0.7f, edge, 1);
-        var all = blanket.Corners;
-        for (var i = 0; i < all.Length; i += 3)
+        public (float Z, float Degrees) At(float along, float down)
         {
-            var place = (all[i].TexCoord + all[i + 1].TexCoord + all[i + 2].TexCoord) / 3;
-            var isBorder = place.X * 8 is < 1 or > 7 || place.Y * (degrees.Length - 1) < 1
-                || place.Y * (degrees.Length - 1) > degrees.Length - 2;
-            all[i].Color = all[i + 1].Color = all[i + 2].Color = isBorder ? border : cloth;
+            var reach = FrontReach + (BackReach - FrontReach) * MathF.Pow(along, 1.6f);
+            return (Front + (Back - Front) * along - 0.05f * down * along, reach * down);
         }
-        return blanket;
     }
 
-    MeshSketch Saddle(Color seatColor, Color strap, Color metal)
+    /// <summary>Thick cloth with a woven hem all around and tassels below it.</summary>
+    MeshSketch Blanket(Cut cut, Color cloth, Color border, Pattern pattern)
+    {
+        const float Thick = 0.020f, Border = 0.045f;
+        const int Along = 14, Down = 11;
+        Vector3 On(float along, float down, float above)
+        {
+            var (z, degrees) = cut.At(along, down);
+            var (inside, way) = Trunk(seat.Z + z, degrees);
+            return clay.Above(inside, way, above);
+        }
+
+        MeshSketch Sheet(float fromAlong, float toAlong, float fromDown, float toDown, int along, int down, float above) => MeshSketch.Loft(
+            [.. Enumerable.Range(0, along + 1).Select(column => Enumerable.Range(0, down + 1).Select(row => On(
+                fromAlong + (toAlong - fromAlong) * column / along, fromDown + (toDown - fromDown) * row / down, above)).ToArray())],
+            startCap: false, endCap: false, isClosed: false).Smooth(80);
+
+        var long_ = cut.Front - cut.Back;
+        var (wide, low) = (Border / long_, Border / 0.75f);
+        // The picture of the cloth has its hem above, and the hem's own pattern runs along it.
+        var side = Sheet(0, 1, 0, 1, Along, Down, Thick).Texture(static corner => new(corner.TexCoord.Y, 1 - corner.TexCoord.X))
+            .Wear(pattern, cloth)
+            .Add(Trim(Sheet(0, 1, 1 - low, 1, Along, 1, Thick + 0.004f), isLevel: true))
+                .Add(Trim(Sheet(0, wide, 0, 1, 1, Down, Thick + 0.004f), isLevel: false))
+            .Add(Trim(Sheet(1 - wide, 1, 0, 1, 1, Down, Thick + 0.004f), isLevel: false));
+        side.Add(Rim([.. Enumerable.Range(0, Down + 1).Select(row => On(0, (float)row / Down, Thick * 0.5f)),
+            .. Enumerable.Range(1, Along).Select(column => On((float)column / Along, 1, Thick * 0.5f)),
+            .. Enumerable.Range(1, Down).Select(row => On(1, 1 - (float)row / Down, Thick * 0.5f))]));
+        return side.Bind(clay.BonesAt).Double(beast.Rig);
+
+        MeshSketch Trim(MeshSketch strip, bool isLevel) =>
+            strip.Texture(corner => isLevel ? new(corner.TexCoord.Y, corner.TexCoord.X) : new(corner.TexCoord.X * 0.8f, corner.TexCoord.Y))
+                .Wear(Pattern.Hem, border);
+
+        // It shows that the cloth is thick.
+        MeshSketch Rim(Vector3[] way) => MeshSketch.Tube(way, _ => new(Thick * 0.6f), 5).Smooth(90).Wear(Pattern.Plain, border);
+    }
+
+    MeshSketch Saddle(Dyes dyes, Dye hide)
     {
         // The seat rises to a pommel and a cantle.
         var rings = new List<Vector3[]>();
-        foreach (var (z, rise, wide) in new[] { (-0.27f, 0.02f, 30f), (-0.24f, 0.125f, 34f), (-0.17f, 0.085f, 40f),
-            (-0.02f, 0.050f, 44f), (0.13f, 0.075f, 38f), (0.20f, 0.135f, 30f), (0.23f, 0.02f, 26f) })
-            rings.Add([.. Enumerable.Range(0, 7).Select(step =>
+        foreach (var (z, rise, wide) in new[] { (-0.28f, 0.02f, 30f), (-0.265f, 0.100f, 33f), (-0.24f, 0.130f, 35f), (-0.17f, 0.085f, 40f),
+            (-0.02f, 0.050f, 44f), (0.13f, 0.075f, 38f), (0.185f, 0.130f, 31f), (0.21f, 0.120f, 28f), (0.23f, 0.02f, 26f) })
+            rings.Add([.. Enumerable.Range(0, 11).Select(step =>
             {
-                var share = step / 3f - 1;
+                var share = step / 5f - 1;
                 var (inside, way) = Trunk(seat.Z + z, wide * -share);
                 return clay.Above(inside, way, 0.028f + rise * (1 - share * share));
             })]);
-        var saddle = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Bind(clay.BonesAt)
-            .Paint(seatColor);
+        var saddle = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(70).Wear(Pattern.Leather, dyes[hide]);
         foreach (var side in new[] { -1f, 1f })
-            saddle.Add(clay.Band([.. Enumerable.Range(0, 5)
-                .Select(step => Trunk(seat.Z + 0.05f, side * (34 + step * 11)))], _ => 0.27f, 0.034f, -1, 0, 1)
-                .Paint(seatColor));
-
-        var girth = clay.Band([.. Enumerable.Range(0, 17).Select(step => Trunk(seat.Z + 0.10f, step * 22.5f))],
-            _ => 0.075f, 0.024f);
-        return saddle.Add(girth.Paint(strap)).Add(Stirrups(strap, metal));
+            saddle.Add(clay.Band([.. Enumerable.Range(0, 7).Select(step => Trunk(seat.Z + 0.05f - 0.01f * step, side * (32 + step * 8)))],
+                share => 0.20f + 0.12f * MathF.Sin(share * MathF.PI), 0.036f, -1, -0.5f, 0, 0.5f, 1).Wear(Pattern.Leather, dyes[hide]));
+        var girth = clay.Band([.. Enumerable.Range(0, 25).Select(step => Trunk(seat.Z + 0.10f, 76 + step * 8.7f))], _ => 0.060f, 0.007f);
+        return saddle.Bind(clay.BonesAt).Add(girth.Wear(Pattern.Leather, dyes[hide])).Add(Stirrups(dyes));
     }
 
-    MeshSketch Stirrups(Color strap, Color metal)
+    MeshSketch Stirrups(Dyes dyes)
     {
         var (inside, way) = Trunk(seat.Z + 0.06f, 62);
         var top = clay.Above(inside, way, 0.04f);
@@ -84,104 +110,145 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 4);
             loop.Add(foot + new Vector3(sin * 0.062f, 0.075f + Math.Max(cos, -0.75f) * 0.085f, 0));
         }
-        var bone = beast.Rig["Spine"];
         return MeshSketch.Tube([top, foot + new Vector3(0, 0.16f, 0)], _ => new(0.016f, 0.004f), 4, up: Vector3.UnitX)
-            .Paint(strap)
-            .Add(MeshSketch.Tube(loop, _ => new(0.007f, 0.022f), 4, up: Vector3.UnitZ).Paint(metal)).Bind(bone)
+            .Wear(Pattern.Leather, dyes[Black])
+            .Add(MeshSketch.Tube(loop, _ => new(0.007f, 0.022f), 4, up: Vector3.UnitZ).Wear(Pattern.Metal, dyes[Gold]))
+                .Bind(beast.Rig["Spine"])
             .Double(beast.Rig);
     }
 
-    /// <summary>Straps around the muzzle and behind the ears, and the reins to the pommel.</summary>
-    MeshSketch Bridle(Color strap, Color metal)
+    /// <summary>Straps around the muzzle, over the brow and behind the ears, with a boss where they meet, and the reins to the pommel.</summary>
+    MeshSketch Bridle(Dyes dyes, Dye strap, Dye metal)
     {
-        MeshSketch Round(float ahead, float lean) => clay.Band([.. Enumerable.Range(0, 13).Select(step =>
-        {
-            var (sin, cos) = MathF.SinCos(step * MathF.PI / 6);
-            return beast.FromHead(sin, cos, lean * cos, ahead);
-        })], _ => 0.030f, 0.008f).Paint(strap);
+        MeshSketch Strap(float wide, params ReadOnlySpan<(Vector3 Inside, Vector3 Way)> rays) => clay.Band([.. rays], _ => wide, 0.008f)
+            .Wear(Pattern.Leather, dyes[strap]);
 
-        var muzzle = beast.MuzzleMiddle;
-        var cheek = clay.Band([beast.FromHead(1, 0.05f, 0, muzzle),
-            beast.FromHead(1, 0.10f, 0, muzzle * 0.75f + 0.05f), beast.FromHead(1, 0.25f, 0, 0.24f),
-            beast.FromHead(0.75f, 1, 0, 0.13f)], _ => 0.028f, 0.007f)
-            .Paint(strap);
+        var (muzzle, poll) = (beast.MuzzleMiddle, 0.16f);
+        var noseband = clay.Band([.. Enumerable.Range(0, 17).Select(step =>
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.PI / 8);
+            return beast.FromHead(sin, cos, 0, muzzle);
+        })], _ => 0.030f, 0.008f).Wear(Pattern.Leather, dyes[strap]);
+        var joint = beast.FromHead(1, 0.55f, 0, 0.27f);
+        var bridle = Strap(0.024f, beast.FromHead(1, 0.02f, 0, muzzle), beast.FromHead(1, 0.10f, 0, muzzle * 0.75f + 0.05f),
+            beast.FromHead(1, 0.25f, 0, 0.36f), joint, beast.FromHead(0.55f, 1, 0, poll))
+            .Add(Strap(0.022f, joint, beast.FromHead(0.6f, 1, 0, 0.30f), beast.FromHead(0, 1, 0, 0.31f)))
+            .Add(Boss(joint, 0.024f)).Add(Boss(beast.FromHead(1, 0.02f, 0, muzzle), 0.028f));
+
         var (inside, way) = beast.FromHead(1, -0.1f, 0, muzzle);
         var bit = clay.Above(inside, way.Normalized(), 0.012f);
         var (front, over) = Trunk(seat.Z + 0.21f, 14);
         var pommel = clay.Above(front, over, 0.13f);
         var (head, chest) = (beast.Rig["Head"], beast.Rig["Chest"]);
-        var reins = MeshSketch.Tube([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0),
-            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], _ => new(0.010f, 0.005f), 4)
-            .Paint(strap)
-            .Bind(point => BoneShares.Between(head, chest,
-            Vector3.Distance(point, bit) / Vector3.Distance(pommel, bit)));
-        var ring = MeshSketch.Lathe([new(0.028f, 0), new(0.024f, 0.010f), new(0, 0.006f)], 7)
-            .Transform(Beast.Upright(bit, way.Normalized(), Vector3.UnitY)).Paint(metal).Bind(head);
-        return cheek.Add(reins).Add(ring).Double(beast.Rig).Add(Round(muzzle, 0));
+        var reins = MeshSketch.Tube([.. Tailor.Curve([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0),
+            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], 3)],
+            _ => new(0.010f, 0.005f), 4).Wear(Pattern.Leather, dyes[strap])
+            .Bind(point => BoneShares.Between(head, chest, Vector3.Distance(point, bit) / Vector3.Distance(pommel, bit)));
+        return bridle.Add(reins).Double(beast.Rig).Add(noseband);
+
+        MeshSketch Boss((Vector3 Inside, Vector3 Way) ray, float size) =>
+            On(ray, 0.010f, MeshSketch.Lathe([new(size, 0), new(size * 0.9f, size * 0.3f), new(size * 0.4f, size * 0.5f),
+            new(0, size * 0.5f)], 10)
+            .Smooth(50).Wear(Pattern.Metal, dyes[metal]));
     }
 
-    /// <summary>A band before the breast with tassels.</summary>
-    MeshSketch Collar(Color cloth)
+    /// <summary>Puts something on the skin; what was up points outwards.</summary>
+    MeshSketch On((Vector3 Inside, Vector3 Way) ray, float above, MeshSketch thing)
+    {
+        var at = clay.Above(ray.Inside, ray.Way.Normalized(), above);
+        var bones = clay.BonesAt(at);
+        return thing.Transform(Beast.Upright(at, clay.Touch(at).Outwards, Vector3.UnitY)).Bind(_ => bones);
+    }
+
+    /// <summary>A medal with a stone in it, and the tassel that hangs from it.</summary>
+    MeshSketch Medal((Vector3 Inside, Vector3 Way) ray, float above, float size, Dyes dyes)
+    {
+        var medal = On(ray, above, MeshSketch.Lathe([new(size, 0), new(size, size * 0.16f), new(size * 0.82f, size * 0.28f),
+            new(size * 0.70f, size * 0.16f)], 14).Smooth(40).Wear(Pattern.Metal, dyes[Gold])
+            .Add(MeshSketch.Lathe([new(size * 0.70f, size * 0.14f), new(size * 0.50f, size * 0.34f), new(0, size * 0.42f)], 10).Smooth(70)
+                .Wear(Pattern.Jade, dyes.Light)));
+        var at = clay.Above(ray.Inside, ray.Way.Normalized(), above + 0.012f) - new Vector3(0, size * 0.9f, 0);
+        var bones = clay.BonesAt(at);
+        var tassel = MeshSketch.Lathe([new(size * 0.62f, -size * 3.6f), new(size * 0.50f, -size * 2), new(size * 0.30f, -size * 0.9f)], 9)
+            .Smooth(70).Wear(Pattern.Hair, dyes.Tribe)
+            .Add(MeshSketch.Lathe([new(size * 0.34f, -size * 0.95f), new(size * 0.42f, -size * 0.6f), new(size * 0.20f, -size * 0.2f),
+                new(0, 0)], 9).Smooth(60).Wear(Pattern.Metal, dyes[Gold]));
+        return medal.Add(tassel.Move(at).Bind(_ => bones));
+    }
+
+    /// <summary>A broad band before the breast, between two cords of gold, with medals and tassels.</summary>
+    MeshSketch Collar(Dyes dyes)
     {
         var (middle, _) = beast.FromTrunk(beast.Length * 0.36f, 0);
-        middle.Y -= 0.02f * height;
+        middle.Y -= 0.01f * height;
         (Vector3, Vector3) At(float degrees)
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            return (middle, new Vector3(sin, 0.12f - 0.12f * cos, cos));
+            return (middle, new Vector3(sin, 0.16f - 0.22f * cos, cos));
         }
-        var collar = clay.Band([.. Enumerable.Range(0, 13).Select(step => At(step * 19f - 114))], _ => 0.085f, 0.022f)
-            .Paint(gold)
-            .Add(clay.Band([.. Enumerable.Range(0, 13).Select(step => At(step * 19f - 114))], _ => 0.055f, 0.028f)
-                .Paint(cloth));
-        foreach (var degrees in new[] { -56f, -28, 0, 28, 56 })
-        {
-            var (inside, way) = At(degrees);
-            var at = clay.Above(inside, way.Normalized(), 0.03f);
-            var bones = clay.BonesAt(at);
-            collar.Add(MeshSketch.Sphere(0.026f, 6, 4).Paint(gold)
-                .Add(MeshSketch.Lathe([new(0.030f, -0.15f), new(0.022f, -0.06f), new(0.008f, -0.02f)], 6).Paint(cloth))
-                .Move(at).Bind(_ => bones));
-        }
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 9.5f - 114))];
+        var collar = clay.Band(way, _ => 0.100f, 0.018f, -1, -0.4f, 0.4f, 1)
+            .Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
+            .Add(clay.Band(way, _ => 0.050f, 0.023f).Wear(Pattern.Weave, dyes.Tribe));
+        foreach (var degrees in new[] { -84f, -56, -28, 0, 28, 56, 84 }) collar.Add(Medal(At(degrees), 0.022f,
+            degrees == 0 ? 0.046f : 0.034f, dyes));
         return collar;
     }
 
-    /// <summary>A plate from the brow to the nose, and a plume between the ears.</summary>
-    MeshSketch FacePlate(Color plume)
+    /// <summary>A strap around the haunches that keeps the cloth in its place.</summary>
+    MeshSketch Crupper(Dyes dyes)
     {
-        var long_ = beast.MuzzleMiddle;
-        var plate = clay.Band([.. Enumerable.Range(0, 6)
-            .Select(step => beast.FromHead(0, 1, 0, 0.20f + (long_ - 0.16f) * step / 5f))],
-            share => beast.HeadLength * (0.26f - 0.12f * share), 0.014f, -1, -0.5f, 0, 0.5f, 1).Paint(gold);
-        var (inside, way) = beast.FromHead(0, 1, -0.2f, 0.20f);
-        var at = clay.Above(inside, way.Normalized(), 0);
-        var hair = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(step =>
-        {
-            var (sin, cos) = MathF.SinCos(step * 0.36f);
-            return at + new Vector3(0, 0.26f * sin, -0.17f * (1 - cos));
-        })], share => new Vector2(0.026f, 0.052f) * (0.25f + MathF.Sin(MathF.Pow(share, 0.8f) * MathF.PI)), 6).Smooth(80);
-        return plate.Add(hair.Paint(plume).Bind(beast.Rig["Head"]));
+        var back = -beast.Length * height * 0.68f;
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 8)
+            .Select(step => Trunk(seat.Z - 0.55f + (back - seat.Z + 0.55f) * step / 7f, 74 - 4 * step))];
+        var strap = clay.Band(way, _ => 0.036f, 0.010f).Wear(Pattern.Leather, dyes.Deep);
+        foreach (var step in new[] { 2, 5 }) strap.Add(Medal(way[step], 0.012f, 0.024f, dyes));
+        return strap.Double(beast.Rig);
     }
 
-    /// <summary>Guards around the forelegs and the hocks.</summary>
-    MeshSketch Guards(Color cloth)
+    /// <summary>A leaf of gold on the forehead, and a plume between the ears.</summary>
+    MeshSketch Brow(Dyes dyes)
     {
-        var guards = new MeshSketch();
-        foreach (var (from, to, low, high) in new[] { ("L Forearm", "L Fore Foot", 0.45f, 0.92f),
-            ("L Hind Foot", "L Hind Toes", 0.08f, 0.75f) })
+        var leaf = clay.Band([.. Enumerable.Range(0, 9).Select(step => beast.FromHead(0, 1, 0, 0.27f + 0.26f * step / 8f))],
+            share => beast.HeadLength * (0.02f + 0.17f * MathF.Sin(MathF.PI * MathF.Pow(0.12f + 0.88f * share, 0.7f))), 0.012f, -1, -0.4f,
+                0, 0.4f, 1).Wear(Pattern.Metal, dyes[Gold])
+            .Add(On(beast.FromHead(0, 1, 0, 0.37f), 0.013f,
+                MeshSketch.Sphere(0.020f, 9, 5).Scale(1, 0.6f, 1.3f).Wear(Pattern.Jade, dyes.Tribe)));
+        var (inside, way) = beast.FromHead(0, 1, -0.2f, 0.22f);
+        var at = clay.Above(inside, way.Normalized(), 0);
+        var plume = new MeshSketch();
+        for (var feather = 0; feather < 7; feather++)
+        {
+            var (aside, long_) = ((feather - 3) / 3f, 1 - 0.06f * (feather % 3));
+            plume.Add(MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(step =>
+            {
+                var (sin, cos) = MathF.SinCos(step * 0.28f);
+                return at + new Vector3(0.05f * aside * sin, 0.25f * sin, -0.17f * (1 - cos)) * long_;
+            })], share => new Vector2(0.010f, 0.030f) * (0.25f + MathF.Sin(MathF.Pow(share, 0.8f) * MathF.PI)), 5).Smooth(90));
+        }
+        return leaf.Add(plume.Wear(Pattern.Hair, dyes.Tribe)
+            .Add(MeshSketch.Lathe([new(0.026f, -0.02f), new(0.020f, 0.03f), new(0.028f, 0.05f)], 9).Smooth(60)
+            .Wear(Pattern.Metal, dyes[Gold]).Move(at)).Bind(beast.Rig["Head"]));
+    }
+
+    /// <summary>Cloth wound around the thin bones above the feet, between two rings.</summary>
+    MeshSketch Wraps(Dyes dyes)
+    {
+        var wraps = new MeshSketch();
+        foreach (var (from, to) in new[] { ("L Fore Foot", "L Fore Toes"), ("L Hind Foot", "L Hind Toes") })
         {
             var (upper, lower) = (beast.Rig.Joint(from), beast.Rig.Joint(to));
-            foreach (var (at, wide, color, above) in new[] { ((low + high) / 2, high - low, cloth, 0.014f),
-                (low, 0.10f, gold, 0.018f), (high, 0.10f, gold, 0.018f) })
+            Ring(0.50f, 0.52f, Pattern.Weave, dyes.Tribe, 0.007f);
+            Ring(0.26f, 0.09f, Pattern.Metal, dyes[Gold], 0.011f);
+            Ring(0.74f, 0.09f, Pattern.Metal, dyes[Gold], 0.011f);
+
+            void Ring(float at, float wide, Pattern pattern, Color dye, float above) =>
+                wraps.Add(clay.Band([.. Enumerable.Range(0, 13).Select(step =>
             {
-                var middle = Vector3.Lerp(upper, lower, at);
-                guards.Add(clay.Band([.. Enumerable.Range(0, 9).Select(step =>
-                {
-                    var (sin, cos) = MathF.SinCos(step * MathF.PI / 4);
-                    return (middle, new Vector3(sin, 0, cos));
-                })], _ => Vector3.Distance(upper, lower) * wide, above, -1, 0, 1).Paint(color));
-            }
+                var (sin, cos) = MathF.SinCos(step * MathF.PI / 6);
+                return (Vector3.Lerp(upper, lower, at), new Vector3(sin, 0, cos));
+            })], _ => Vector3.Distance(upper, lower) * wide, above, -1, 0, 1).Wear(pattern, dye));
         }
-        return guards.Double(beast.Rig);
+        return wraps.Double(beast.Rig);
     }
 }

@@ -74,27 +74,25 @@ sealed class Spirit(ContentOutput output, string bundle)
     static readonly Pose haunting = Gestures.Stand with
     {
         Hips = new(0, Height, 0), HipTurn = new(6, 0, 0), Waist = new(4, 0, 0), Look = new(10, 0, 0),
-        Left = Arm(0.02f, -0.16f, 0.36f, 0.2f, 0.4f, -0.3f), Right = Arm(0.02f, -0.20f, 0.33f, 0.2f, 0.4f, -0.3f),
+        Left = new(0.02f, -0.16f, 0.36f, 0.2f, 0.4f, -0.3f, 0.3f), Right = new(0.02f, -0.20f, 0.33f, 0.2f, 0.4f, -0.3f, 0.3f),
         LeftLeg = hanging, RightLeg = hanging,
     };
 
     static Leg hanging => new() { Foot = new(-0.03f, Height + 0.02f, -0.16f), Heel = 55 };
 
-    static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
-        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.3f };
 
     void Move()
     {
         var draw = haunting with { Waist = new(-14, 0, 0), HipTurn = new(-8, 0, 0), Look = new(-16, 0, 0),
-            Left = Arm(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f), Right = Arm(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f) };
+            Left = new(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f, 0.3f), Right = new(0.22f, 0.20f, 0.06f, 0, 0.8f, -0.4f, 0.3f) };
         var throws = haunting with { Hips = new(0, Height - 0.05f, 0.16f), Waist = new(22, 0, 0),
-            HipTurn = new(16, 0, 0), Look = new(-4, 0, 0), Left = Arm(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f),
-            Right = Arm(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f) };
-        var scream = draw with { Hips = new(0, Height + 0.20f, 0), Left = Arm(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f),
-            Right = Arm(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f) };
+            HipTurn = new(16, 0, 0), Look = new(-4, 0, 0), Left = new(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f, 0.3f),
+            Right = new(-0.04f, -0.02f, 0.48f, 0, 0.9f, 0.2f, 0.3f) };
+        var scream = draw with { Hips = new(0, Height + 0.20f, 0), Left = new(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f, 0.3f),
+            Right = new(0.42f, 0.10f, 0.12f, 0, 0.9f, 0.2f, 0.3f) };
         var struck = haunting with { Hips = new(0, Height + 0.04f, -0.18f), HipTurn = new(-18, 20, 0),
-            Waist = new(-14, 12, 0), Look = new(-20, 0, 0), Left = Arm(0.30f, -0.10f, 0.26f, 0, 0.4f, 0.8f),
-            Right = Arm(0.34f, -0.16f, 0.20f, 0, 0.4f, 0.8f) };
+            Waist = new(-14, 12, 0), Look = new(-20, 0, 0), Left = new(0.30f, -0.10f, 0.26f, 0, 0.4f, 0.8f, 0.3f),
+            Right = new(0.34f, -0.16f, 0.20f, 0, 0.4f, 0.8f, 0.3f) };
         var below = haunting with { Hips = new(0, -2.1f, 0), LeftLeg = hanging with { Foot = new(0, -2.0f, -0.1f) },
             RightLeg = hanging with { Foot = new(0, -2.0f, -0.1f) } };
 

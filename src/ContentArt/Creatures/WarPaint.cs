@@ -32,11 +32,17 @@ sealed class WarPaint
     readonly Color paint;
     readonly Stroke[] strokes, scars;
 
+    /// <summary>How much veins show. Those of men hardly do.</summary>
+    readonly float blue;
+
+    /// <summary>The design of a man whose skin has been pricked with ink.</summary>
+    public const int Tattooed = 3;
+
     /// <param name="design">Which one of a pack wears it.</param>
     public WarPaint(Clay clay, int design)
     {
-        this.clay = clay;
-        paint = Dyes.Hex(design switch { 0 => "F2EADA", 1 => "F0B63C", _ => "F4F0E6" });
+        (this.clay, blue) = (clay, design == Tattooed ? 0.25f : 1);
+        paint = Dyes.Hex(design switch { 0 => "F2EADA", 1 => "F0B63C", Tattooed => "1E2C38", _ => "F4F0E6" });
         strokes = design switch
         {
             // A paw's five claws over breast and shoulder, and a band over the eyes.
@@ -54,6 +60,14 @@ sealed class WarPaint
                     Around(side * 8, 1.16f - 0.062f * rib, side * 62, 1.20f - 0.062f * rib, 0.019f), Around(side * 172, 1.17f - 0.070f * rib, side * 112, 1.22f - 0.070f * rib, 0.021f),
                 })),
                 .. new[] { -34, -12, 12, 34 }.Select(turn => Over(turn, -0.030f, turn * 0.8f, -0.110f, 0.012f)), Over(0, 0.20f, 0, 0.085f, 0.022f),
+            ],
+            // Waves that break over breast and shoulder blades, and bands around the arms.
+            Tattooed =>
+            [
+                Spiral(34, 1.365f, 0.066f), Spiral(-34, 1.365f, -0.066f), Spiral(152, 1.370f, 0.078f), Spiral(208, 1.370f, -0.078f),
+                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3).Select(crest => Around(side * (64 - 7 * crest), 1.30f - 0.050f * crest, side * (20 + 5 * crest), 1.235f - 0.055f * crest, 0.010f))),
+                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3).Select(crest => Around(180 + side * (6 + 4 * crest), 1.250f - 0.060f * crest, 180 + side * (44 - 6 * crest), 1.300f - 0.055f * crest, 0.011f))),
+                Band(0.10f, 0.004f, 0.010f), .. new[] { 0.20f, 0.25f, 0.30f }.Select(along => Band(along, 0.020f, 0.0065f)), Band(0.36f, 0.004f, 0.009f),
             ],
             // A moon on the belly, another one on the back, and tears.
             _ =>
@@ -86,6 +100,21 @@ sealed class WarPaint
         return On(default, turn + sin * radius * 260, height + cos * radius);
     })], 0.024f);
 
+    Stroke Spiral(float turn, float height, float radius) => new([.. Enumerable.Range(0, 26).Select(step =>
+    {
+        var (sin, cos) = MathF.SinCos(step * 0.42f);
+        var wide = (1 - step / 27f) * radius;
+        return On(default, turn + sin * wide * 320, height + cos * MathF.Abs(wide));
+    })], 0.010f);
+
+    /// <summary>Around the arm in waves, so many metres from the shoulder.</summary>
+    Stroke Band(float along, float wave, float width) => new([.. Enumerable.Range(0, 33).Select(step =>
+    {
+        var (sin, cos) = MathF.SinCos(step * MathF.Tau / 32);
+        var inside = Figure.Man.Rig.Joint("L UpperArm") + Figure.ArmDirection * (along + wave * MathF.Sin(step * MathF.Tau / 4));
+        return clay.Above(inside, Figure.PalmDirection * cos + Vector3.UnitZ * sin, 0);
+    })], width);
+
     Vector3 On(Vector3 axis, float turn, float height)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
@@ -104,7 +133,7 @@ sealed class WarPaint
         var blood = Math.Clamp(-1.6f * form + 0.5f * mottled, 0, 0.6f);
         var color = new Color(light * (1 + 0.10f * blood), light * (1 - 0.34f * blood), light * (1 - 0.26f * blood));
         var vein = Vein(at);
-        color = Color.Lerp(color, color * new Color(0.70f, 0.62f, 0.86f), vein);
+        color = Color.Lerp(color, color * new Color(0.70f, 0.62f, 0.86f), vein * blue);
 
         foreach (var cut in scars)
         {

@@ -44,14 +44,14 @@ sealed partial class Warlord
         var (inHand, grip) = (new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
         var (from, to) = (OfFist(heel), OfFist(tip));
         var wake = new ModelNode("Wake") { Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, to - from).Normalized(), MathF.Acos((to - from).Normalized().Y)) };
-        foreach (var (field, value) in new[] { ("Material", "Effects/Blaze.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.34"), ("StartColor", Hex(ember, "FF")), ("EndColor", Hex(ember, "00")) })
+        foreach (var (field, value) in new[] { ("Material", "Effects/BlazeGlow.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.14"), ("StartColor", Hex(ember, "60")), ("EndColor", Hex(ember, "00")) })
             wake.Attributes[$"TrailRenderer.{field}"] = value;
         wake.Attributes["With"] = "TrailRenderer";
         if (arms == Arms.Cleaver)
         {
-            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "46"), ("StaysBehind", "True"),
+            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "150"),
                 ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
-                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.2 0.45"), ("StartColor", Hex(ember, "D0")));
+                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.10 0.26"), ("StartColor", Hex(ember, "D0")));
             burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
             wake.Add(burning);
         }

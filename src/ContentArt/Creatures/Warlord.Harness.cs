@@ -1,240 +1,313 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
+using Vantor.ContentArt.Places;
 using Vantor.Engine;
 using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Armour of thick plates that slide over each other and never bend, each with a rolled edge. It is beaten for a giant, so it stands far off a man's body.</summary>
+/// <summary>
+/// Armour of few large plates that slide over each other and never bend: iron over the breast and the limbs, lacquer where it hangs in
+/// rows. It is beaten for a giant, so it stands far off a man's body.
+/// </summary>
 sealed partial class Warlord
 {
-    static readonly Noise wear = new(57);
-
-    /// <summary>Iron is bright where it is touched and struck, and dark where nobody polishes.</summary>
-    static Color Worn(Color iron, Vector3 at, float edge)
-    {
-        var light = 0.62f + 0.46f * edge + 0.55f * wear.Cloud(at.X * 11 + at.Z * 7, at.Y * 13 + at.Z * 5, 2);
-        return iron * new Color(light, light * 0.99f, light * 0.97f);
-    }
-
-    /// <summary>A plate from its lower edge up, given by rows of points. It gleams, but nobody polishes it.</summary>
-    /// <param name="thick">The radius of its rolled edge, in metres; 0 leaves it sharp.</param>
-    MeshSketch Plate(Color iron, float thick, params ReadOnlySpan<Vector3[]> rows)
-    {
-        var (count, edge) = (rows.Length, rows[0]);
-        var plate = MeshSketch.Loft([.. rows], startCap: false, endCap: false, isClosed: false).Smooth(38).Line().Wear(Pattern.Metal, iron);
-        foreach (ref var corner in plate.Corners)
-        {
-            var near = float.PositiveInfinity;
-            foreach (var point in edge) near = Math.Min(near, Vector3.DistanceSquared(point, corner.Position));
-            corner.Color = Worn(iron, corner.Position, count > 1 && near < 1e-5f ? 1 : 0.3f).WithAlpha(0.22f);
-        }
-        return thick == 0 ? plate
-            : plate.Add(MeshSketch.Tube(edge, _ => new(thick), 5).Wear(Pattern.Metal, iron * new Color(1.5f, 1.5f, 1.5f)));
-    }
+    Armourer Armourer => new(look.Trim);
 
     /// <summary>
-    /// A breast like a ship's bow that never bends, hoops that slide over the belly, and a collar behind which the neck is
-    /// safe.
+    /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and
+    /// a collar behind which the neck is safe.
     /// </summary>
     MeshSketch Cuirass()
     {
-        const int Columns = 28;
-        var figure = character.Figure;
-        Vector3[] Ring(float height, float above, float bow = 0) => [.. Enumerable.Range(0, Columns + 1).Select(column => Bowed((float)column / Columns, height, above, bow))];
-        var (cuirass, hoops) = (new MeshSketch(), new MeshSketch());
-        foreach (var (i, low) in new[] { 0.985f, 1.045f, 1.105f }.Index())
-            hoops.Add(Plate(look.Metal * new Color(0.8f, 0.8f, 0.8f), 0.006f, Ring(low, 0.066f - 0.003f * i), Ring(low + 0.045f, 0.056f),
-                Ring(low + 0.090f, 0.034f)).Bind(_ => figure.TrunkShares(new(0, low + 0.05f, 0))));
-        cuirass.Add(Plate(look.Metal, 0.010f, [.. breast.Select(row => Ring(row.Height, row.Above, row.Bow))]));
-        cuirass.Add(MeshSketch.Lathe([new(0.064f, 0), new(0.062f, 0.016f), new(0.048f, 0.022f), new(0.042f, 0.004f)], 14)
-            .Turn(Vector3.UnitX, 90).Move(OnBreast(0, HeartHeight) - new Vector3(0, 0, 0.006f)).Wear(Pattern.Metal, look.Trim));
+        var (figure, chest) = (character.Figure, character.Figure.Rig["Chest"]);
+        var cuirass = new MeshSketch();
+        foreach (var (i, low) in new[] { 0.985f, 1.055f, 1.125f }.Index())
+            cuirass.Add(Armourer.Forge(look.Lacquer, Middle(low), 24, 1, (u, v) =>
+                figure.Trunk(u, low + 0.105f * v - 0.030f * Near(u, 0.5f, 0.07f) * (1 - v), 0.064f - 0.004f * i - 0.036f * v), isRing: true)
+                .Bind(_ => figure.TrunkShares(new(0, low + 0.06f, 0))));
 
-        if (HasRibs)
-            for (var rib = 0; rib < Ribs; rib++)
-                cuirass.Add(MeshSketch.Tube(Rib(rib, 0.010f), static share => new Vector2(0.0115f, 0.0150f) * (1.08f - 0.75f * share * share), 6)
-                    .Double()
-                    .Wear(Pattern.Metal, look.Trim).Paint(static corner => corner.Color.WithAlpha(0.5f)));
-
-        // It is open before the chin and highest behind the head.
-        Vector3[] Collar(float rise, float wide) => [.. Enumerable.Range(-6, 13).Select(step =>
+        var breast = Armourer.Forge(look.Metal, Middle(1.3f), 9, 7, Breast).Add(Armourer.Forge(look.Lacquer, Middle(1.3f), 8, 3, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(step * 0.40f);
-            var back = 0.5f + 0.5f * cos;
-            return new Vector3(sin * wide, 1.452f + rise * (0.35f + 0.65f * back), -0.02f - cos * wide * 0.82f);
-        })];
-        return cuirass.Add(Plate(look.Metal, 0.008f, Collar(0.155f, 0.150f), Collar(0.08f, 0.124f), Collar(0, 0.118f)))
-            .Bind(figure.Rig["Chest"]).Add(hoops);
+            var at = Breast(0.04f + 0.80f * u, 0.62f + 0.16f * u * u + (0.40f - 0.14f * u * u) * v);
+            return at + (at with { Y = 0 }).Normalized() * (0.016f - 0.008f * v);
+        }));
+        cuirass.Add(breast.Add(breast.Copy().Mirror()).Bind(chest));
+        cuirass.Add(Armourer.Forge(look.Metal, Middle(1.3f), 14, 4, (u, v) =>
+        {
+            var round = 0.30f * (1 - 2 * u);
+            var (side, blade) = (Ease.Step(0.14f, 0.30f, MathF.Abs(round)), Near(MathF.Abs(round), 0.12f, 0.06f));
+            return figure.Trunk(round, 1.19f + (0.285f - 0.12f * side) * v, 0.050f + 0.020f * blade - 0.02f * v);
+        }).Bind(chest));
+
+        // The collar is open before the chin and highest behind the head.
+        cuirass.Add(Armourer.Forge(look.Metal, new(0, 1.49f, -0.02f), 14, 2, (u, v) =>
+        {
+            var (sin, cos) = MathF.SinCos((2 * u - 1) * 2.35f);
+            var (back, wide) = (0.5f + 0.5f * cos, 0.112f + 0.060f * v * v);
+            return new(sin * wide * 1.10f, 1.445f + 0.150f * v * (0.30f + 0.70f * back) + 0.02f * back, -0.02f - cos * wide * 0.90f);
+        }).Bind(chest));
+        return cuirass;
+
+        static Vector3 Middle(float height) => new(0, height, 0);
     }
 
-    const int Ribs = 5;
+    /// <summary>How near a value lies to a middle, from 1 there to 0 far beyond a width.</summary>
+    static float Near(float value, float middle, float wide) => MathF.Exp(-(value - middle) * (value - middle) / (wide * wide));
 
-    /// <summary>Who wears the face of a beast wears its ribs as well.</summary>
-    bool HasRibs => look.Mask is not null;
-
-    /// <summary>The way of a rib over the left half of the breastplate, counted from the lowest one.</summary>
-    Vector3[] Rib(float number, float above) => [.. Enumerable.Range(0, 8).Select(step =>
+    /// <summary>
+    /// The left half of the breastplate: arched over the muscle, drawn back at the armpit, and cut out around the fire in the middle.
+    /// </summary>
+    Vector3 Breast(float across, float up)
     {
-        var share = step / 7f;
-        var height = 1.180f + 0.040f * number + 0.034f * MathF.Sin(share * 2.4f) - 0.012f * share;
-        return OnBreast(0.014f + (0.118f + 0.006f * number) * share, Math.Min(height, 1.378f)) + new Vector3(0, 0, above);
-    })];
-
-    /// <summary>How far the breastplate stands off, and how much farther at its middle.</summary>
-    static readonly (float Height, float Above, float Bow)[] breast =
-        [(1.165f, 0.044f, 0.3f), (1.215f, 0.048f, 0.6f), (1.275f, 0.054f, 0.9f), (1.320f, 0.052f, 1), (1.355f, 0.036f, 0.6f), (1.385f, 0.010f, 0)];
-
-    Vector3 Bowed(float round, float height, float above, float bow)
-    {
-        var ahead = Math.Max(-MathF.Cos(round * MathF.Tau), 0);
-        return character.Figure.Trunk(round, height, above + bow * (0.014f * ahead + 0.030f * MathF.Pow(ahead, 24)));
+        var low = 1.165f + 0.040f * across * across;
+        var high = float.Lerp(1.440f, 1.455f, Ease.Step(0, 0.5f, across)) - 0.105f * Ease.Step(0.45f, 1, across);
+        var height = float.Lerp(low, high, up);
+        var inner = 0.508f + 0.034f * Near(height, HeartHeight, 0.048f);
+        var round = float.Lerp(inner, 0.735f, across);
+        var arch = 0.030f * Near(round, 0.60f, 0.12f) * Ease.Step(1.255f, 1.315f, height) * Ease.Step(1.47f, 1.36f, height);
+        return character.Figure.Trunk(round, height, 0.042f + arch - 0.022f * Ease.Step(0.75f, 1, up));
     }
 
-    /// <summary>A point on the breastplate.</summary>
-    Vector3 OnBreast(float x, float height)
-    {
-        var row = Math.Clamp(Array.FindIndex(breast, cut => cut.Height > height), 1, breast.Length - 1);
-        var (low, high) = (breast[row - 1], breast[row]);
-        var share = (height - low.Height) / (high.Height - low.Height);
-        return Bowed(0.5f + x * 1.35f, height, float.Lerp(low.Above, high.Above, share) + 0.004f, float.Lerp(low.Bow, high.Bow, share));
-    }
-
-    /// <summary>Four plates over a shoulder that slide over each other, each as wide as a shield.</summary>
+    /// <summary>
+    /// A cap over a shoulder whose inner edge stands up like a wall beside the neck, and two plates below it, each as wide as a shield.
+    /// </summary>
     MeshSketch Pauldron(bool isLeft, float size)
     {
-        var (tailor, side) = (character.Tailor, isLeft ? "L" : "R");
-        var rig = character.Figure.Rig;
-        Vector3[] Arc(float along, float radius, float reach = 124) => [.. Enumerable.Range(-6, 13).Select(step =>
-            tailor.OverShoulder(along + 0.016f * MathF.Abs(step % 3) * (radius > 0.1f ? 1 : 0), -step * reach / 6, radius * size * (1 - 0.012f * step * step * (radius > 0.1f ? 0.4f : 0)), isLeft))];
-        var pauldron = new MeshSketch();
-        foreach (var (tier, from) in new[] { 0.055f, 0.115f, 0.170f, 0.220f }.Index())
+        var (tailor, rig, side) = (character.Tailor, character.Figure.Rig, isLeft ? "L" : "R");
+        var shoulder = rig.Joint($"{side} UpperArm");
+        (float Along, float Radius)[] cap =
+            [(0.060f, 0.172f), (0.020f, 0.176f), (-0.030f, 0.164f), (-0.075f, 0.130f), (-0.102f, 0.134f), (-0.120f, 0.172f)];
+        var pauldron = Armourer.Forge(look.Metal, shoulder, 10, 8, (u, v) => Over(u, Profile(cap, v), 112 - 26 * v, 0.036f * (1 - v)))
+            .Bind(_ => Share(0.25f));
+        foreach (var (tier, from) in new[] { 0.112f, 0.164f }.Index())
         {
-            var (wide, share) = (0.142f - 0.011f * tier, 0.30f + 0.2f * tier);
-            Vector3[][] rows = tier == 0
-                ? [Arc(from + 0.03f, wide), Arc(from, wide * 0.92f), Arc(from - 0.05f, wide * 0.74f), Arc(from - 0.10f, wide * 0.36f)]
-                : [Arc(from + 0.03f, wide), Arc(from, wide * 0.90f), Arc(from - 0.035f, wide * 0.72f)];
-            pauldron.Add(Plate(look.Metal, 0.008f, rows).Bind(_ => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], share)));
+            var wide = 0.158f - 0.015f * tier;
+            pauldron.Add(Armourer.Forge(look.Lacquer, shoulder, 10, 1, (u, v) => Over(u, (from - 0.090f * v, wide - 0.026f * v), 108, 0.030f))
+                .Bind(_ => Share(0.5f + 0.25f * tier)));
         }
         return pauldron;
+
+        // Its lower edge has a point in the middle, and before and behind it draws in.
+        Vector3 Over(float u, (float Along, float Radius) cut, float reach, float point)
+        {
+            var turn = 2 * u - 1;
+            var radius = cut.Radius * size * (1 - 0.16f * turn * turn * turn * turn);
+            return tailor.OverShoulder(cut.Along + point * (1 - turn * turn), -turn * reach, radius, isLeft);
+        }
+
+        BoneShares Share(float ofArm) => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], ofArm);
     }
 
-    /// <summary>Spikes grow from a shoulder, the longest in the middle, as from a broken wing.</summary>
+    /// <summary>A point on a smooth way through cuts, at a share of it.</summary>
+    static (float, float) Profile(ReadOnlySpan<(float X, float Y)> cuts, float share)
+    {
+        var (at, last) = (share * (cuts.Length - 1), cuts.Length - 1);
+        var i = Math.Min((int)at, last - 1);
+        var point = Tailor.Between(Cut(cuts[Math.Max(i - 1, 0)]), Cut(cuts[i]), Cut(cuts[i + 1]), Cut(cuts[Math.Min(i + 2, last)]), at - i);
+        return (point.X, point.Y);
+
+        static Vector3 Cut((float X, float Y) cut) => new(cut.X, cut.Y, 0);
+    }
+
+    /// <summary>Horns grow from a shoulder, the longest in the middle, as from a broken wing.</summary>
     MeshSketch Spikes(bool isLeft, float size)
     {
-        var spikes = new MeshSketch();
-        foreach (var (along, degrees, part) in new[] { (0.00f, 0f, 0.20f), (0.07f, -34f, 0.15f), (0.07f, 34f, 0.15f), (0.14f, 0f, 0.15f) })
+        var (spikes, tailor, rig) = (new MeshSketch(), character.Tailor, character.Figure.Rig);
+        foreach (var (along, degrees, part) in new[] { (-0.01f, 4f, 0.30f), (0.01f, -42f, 0.20f), (0.01f, 50f, 0.22f) })
         {
             var length = part * size;
-            var (root, over) = (character.Tailor.OverShoulder(along, degrees, 0.075f * size, isLeft), character.Tailor.OverShoulder(along, degrees, 0.20f * size, isLeft));
-            var outwards = (over - root).Normalized();
-            spikes.Add(MeshSketch.Tube([root, root + outwards * length * 0.5f, root + outwards * length * 0.8f + new Vector3(0, length * 0.22f, 0), root + outwards * length * 0.9f + new Vector3(0, length * 0.5f, 0)],
-                share => new(0.032f * size * (1.03f - share)), 6)
-                    .Paint(corner => Color.Lerp(horn * new Color(0.5f, 0.45f, 0.4f), horn,
-                    Vector3.Distance(corner.Position, root) / length)));
+            var root = tailor.OverShoulder(along, degrees, 0.145f * size, isLeft);
+            var outwards = (tailor.OverShoulder(along, degrees, 0.25f * size, isLeft) - root).Normalized();
+            var way = new[] { (0, 0), (0.45f, 0), (0.75f, 0.20f), (0.85f, 0.55f) }
+                .Select(point => root + (outwards * point.Item1 + Vector3.UnitY * point.Item2) * length).ToArray();
+            var dark = horn * new Color(0.22f, 0.19f, 0.19f);
+            spikes.Add(MeshSketch.Tube(Tailor.Curve(way, 3), share => new(0.036f * size * (1.02f - share)), 9).Texture(static _ => plain)
+                    .Paint(corner => Color.Lerp(dark, horn, Vector3.Distance(corner.Position, root) / length).WithAlpha(0.5f)))
+                .Add(Cuff(root - outwards * 0.02f, root + outwards * 0.026f, 0.043f * size));
         }
-        var rig = character.Figure.Rig;
-        return spikes.Bind(_ => BoneShares.Between(rig[isLeft ? "L Clavicle" : "R Clavicle"], rig[isLeft ? "L UpperArm" : "R UpperArm"], 0.3f)).Texture(static _ => plain);
+        var side = isLeft ? "L" : "R";
+        return spikes.Bind(_ => BoneShares.Between(rig[$"{side} Clavicle"], rig[$"{side} UpperArm"], 0.25f));
     }
 
     /// <summary>A place of the picture that is white.</summary>
-    static readonly Vector2 plain = MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
+    static readonly Vector2 plain =
+        MeshSketch.Box(1, 1, 1).Texture(static _ => new(0.5f, 0.5f)).Wear(Pattern.Plain, Color.White).Corners[0].TexCoord;
 
-    /// <summary>Sleeves of iron that flare at the elbow, with fins, and plates over the backs of the hands.</summary>
+    /// <summary>Sleeves of iron, wide at the elbow, with a shield of lacquer on them, and plates over the backs of the hands.</summary>
     MeshSketch Gauntlets()
     {
-        var figure = character.Figure;
-        var (elbow, wrist) = (figure.UpperArm, figure.UpperArm + figure.Forearm);
-        Vector3[] Ring(float along, float radius, float flare = 0) => [.. Enumerable.Range(0, 13).Select(step =>
-            character.Tailor.OverShoulder(along - flare * MathF.Cos(step * MathF.Tau / 12), step * 30, radius, isLeft: true))];
-        var arm = Plate(look.Metal, 0.007f, Ring(elbow + 0.02f, 0.080f, 0.018f), Ring(elbow + 0.07f, 0.074f, 0.01f), Ring(wrist - 0.05f, 0.050f), Ring(wrist - 0.015f, 0.048f))
-            .Add(Plate(look.Metal, 0.006f, Ring(wrist - 0.005f, 0.056f), Ring(wrist - 0.040f, 0.050f)));
-        foreach (var (along, length) in new[] { (0.08f, 0.12f), (0.125f, 0.10f), (0.165f, 0.07f) })
-        {
-            var root = character.Tailor.OverShoulder(elbow + along, 0, 0.045f, isLeft: true);
-            arm.Add(MeshSketch.Tube([root, root - Figure.PalmDirection * length * 0.6f - Figure.ArmDirection * length * 0.3f, root - Figure.PalmDirection * length * 0.8f - Figure.ArmDirection * length],
-                share => new(0.017f * (1.03f - share)), 5).Wear(Pattern.Metal, look.Trim));
-        }
-        arm.Add(MeshSketch.Sphere(0.078f, 12, 7).Move(figure.Rig.Joint("L Forearm") + Figure.ArmDirection * 0.008f).Wear(Pattern.Metal, look.Metal));          // nobody looks into the sleeve
-        arm.Bind(figure.Rig["L Forearm"]);
-        var hand = figure.Rig.Joint("L Hand") - Figure.PalmDirection * 0.016f;
-        for (var row = 0; row < 3; row++)
-            arm.Add(MeshSketch.Sphere(1, 8, 4).Scale(0.052f - 0.004f * row, 0.024f, 0.030f).Turn(Vector3.UnitY, 90).Turn(Vector3.UnitZ, -44)
-                .Move(hand + Figure.ArmDirection * (0.02f + 0.034f * row)).Wear(Pattern.Metal, look.Metal).Bind(figure.Rig["L Hand"]));
+        var (figure, tailor) = (character.Figure, character.Tailor);
+        var (elbow, wrist, forearm) = (figure.UpperArm, figure.UpperArm + figure.Forearm, figure.Rig["L Forearm"]);
+        (float Along, float Radius)[] sleeve =
+        [
+            (wrist + 0.005f, 0.062f), (wrist - 0.05f, 0.056f), (wrist - 0.13f, 0.082f), (elbow + 0.045f, 0.092f), (elbow + 0.005f, 0.108f),
+        ];
+        var (inside, dark) = (Arm(elbow + 0.1f, 0, 0), look.Metal * new Color(0.4f, 0.4f, 0.4f));
+        var arm = Armourer.Forge(look.Metal, inside, 16, 6, (u, v) =>
+            {
+                var (along, radius) = Profile(sleeve, v);
+                return Arm(along - 0.045f * v * v * MathF.Max(MathF.Cos(u * MathF.Tau - MathF.PI), 0), u * 360 - 180, radius);
+            }, isRing: true)
+            .Add(Armourer.Forge(look.Lacquer, inside, 6, 5, (u, v) =>
+            {
+                var (along, radius) = Profile(sleeve, 0.10f + 0.86f * v);
+                var turn = 2 * u - 1;
+                var ridge = 1 - turn * turn;
+                return Arm(along - (0.09f * v - 0.03f) * ridge, turn * (34 + 26 * v), radius + 0.010f + 0.006f * ridge);
+            }))
+            .Add(MeshSketch.Sphere(0.080f, 12, 7).Move(Arm(elbow + 0.008f, 0, 0)).Wear(Pattern.Metal, dark))      // nobody looks into it
+            .Bind(forearm);
+        arm.Add(Armourer.Forge(look.Metal, Arm(wrist + 0.04f, 0, -0.02f), 6, 3, (u, v) =>
+            Arm(wrist + 0.105f - 0.095f * v, (2 * u - 1) * 78, 0.044f + 0.010f * v)).Bind(figure.Rig["L Hand"]));
         return arm.Double(figure.Rig);
+
+        Vector3 Arm(float along, float degrees, float radius) => tailor.OverShoulder(along, degrees, radius, isLeft: true);
     }
 
-    /// <summary>Plates in three rows hang around the hips and strike together at every step; the legs are seen between them.</summary>
+    /// <summary>Plates in rows of three hang around the hips and strike together at every step; between them is cloth.</summary>
     MeshSketch Tassets()
     {
+        const float High = 0.150f;
         var figure = character.Figure;
         var tassets = new MeshSketch();
-        foreach (var (i, round) in new[] { 0.10f, 0.215f, 0.33f, 0.425f, 0.575f, 0.67f, 0.785f, 0.90f }.Index())
-        {
-            var (half, length) = (0.052f, i is 1 or 2 or 5 or 6 ? 0.130f : 0.095f);
-            for (var row = 2; row >= 0; row--)
+        foreach (var (round, half, rows) in new[] { (0.362f, 0.058f, 3), (0.232f, 0.060f, 3), (0.100f, 0.060f, 2) })
+            for (var row = rows - 1; row >= 0; row--)
             {
-                var top = 1.035f - row * length * 0.82f;
-                Vector3[] Edge(float down, float above, float point = 0) => [.. new[] { -1f, -0.5f, 0, 0.5f, 1 }.Select(side =>
-                    figure.Trunk(round + side * half * (1 + 0.10f * row), 0.97f, above + 0.05f + 0.034f * row) with { Y = top - down - point * (1 - MathF.Abs(side)) })];
-                var hangs = figure.SkirtShares(Edge(length * 0.5f, 0)[2]);
-                tassets.Add(Plate(look.Metal, 0.006f, Edge(length, 0.022f, 0.028f), Edge(length * 0.5f, 0.016f), Edge(0, 0)).Bind(_ => hangs));
+                var low = 0.900f - row * 0.118f;
+                var hangs = figure.SkirtShares(figure.Trunk(round, 0.97f, 0.05f) with { Y = low + High / 2 });
+                tassets.Add(Armourer.Forge(row % 2 == 0 ? look.Metal : look.Lacquer, new(0, low, 0), 5, 2, (u, v) =>
+                {
+                    var aside = 2 * u - 1;
+                    var away = 0.066f + 0.030f * row + 0.056f * (1 - v) + 0.012f * (1 - aside * aside);
+                    var height = low + High * v - 0.034f * (1 - MathF.Abs(aside)) * (1 - v);
+                    return figure.Trunk(round + aside * half, 0.97f, away) with { Y = height };
+                }).Bind(_ => hangs));
             }
-        }
-        return tassets.Add(Girdle().Bind(figure.SkirtShares));
+        return tassets.Double(figure.Rig).Add(Girdle());
     }
 
-    /// <summary>A belt as wide as a hand with a boss of gold; who wears no coat has a cloth before and behind him.</summary>
+    /// <summary>A belt as wide as a hand that a shield of gold closes, and torn cloth before and behind him.</summary>
     MeshSketch Girdle()
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
-        var girdle = tailor.Trunk(0.985f, 1.065f, static _ => 0.072f, 4, 20).Wear(Pattern.Leather, dyes.Deep)
-            .Add(MeshSketch.Lathe([new(0.066f, 0), new(0.062f, 0.016f), new(0.040f, 0.020f), new(0.030f, 0.036f), new(0, 0.042f)], 12)
-                .Turn(Vector3.UnitX, 90).Move(figure.Front(0, 1.025f, 0.070f)).Wear(Pattern.Metal, look.Trim));
-        if (look.Robe is not null) return girdle;
-        foreach (var (from, to) in new[] { (0.42f, 0.58f), (-0.10f, 0.10f) })
-            girdle.Add(tailor.Drape(from, to, 1.00f, 0.40f, 0.085f, 9, 7, folds: 0.6f).Line().Wear(Pattern.Panel, dyes.Tribe));
+        var girdle = Armourer.Forge(dyes.Deep, new(0, 1, 0), 24, 2, (u, v) =>
+                figure.Trunk(u, 0.965f + 0.085f * v - 0.012f * Near(u, 0.5f, 0.1f), 0.078f + 0.010f * MathF.Sin(v * MathF.PI)), isRing: true)
+            .Add(Buckle().Move(figure.Front(0, 1.000f, 0.082f))).Bind(figure.TrunkShares);
+        foreach (var (from, to, hem, above, color) in new[]
+            {
+                (-0.20f, 0.20f, 0.22f, 0.070f, dyes.Tribe), (0.435f, 0.565f, 0.34f, 0.068f, look.Trim * new Color(0.8f, 0.75f, 0.7f)),
+                (0.445f, 0.555f, 0.36f, 0.074f, dyes.Tribe),
+            })
+            girdle.Add(Torn(tailor.Drape(from, to, 1.00f, hem, above, 14, 9, folds: 0.7f).Line()).WearFolded(Pattern.Weave, color));
         return girdle;
+    }
+
+    /// <summary>Battles have eaten the lower edge of cloth.</summary>
+    static MeshSketch Torn(MeshSketch cloth)
+    {
+        foreach (ref var corner in cloth.Corners)
+        {
+            var (across, up) = (corner.TexCoord.X, Math.Min(5 * corner.TexCoord.Y, 1));
+            corner.Position += new Vector3(0, (1 - up) * (0.07f + 0.07f * MathF.Sin(across * 47) * MathF.Sin(across * 19 + 1)), 0);
+        }
+        return cloth;
+    }
+
+    /// <summary>A shield of gold with two horns around a coal that still glows.</summary>
+    MeshSketch Buckle()
+    {
+        (float Radius, float Ahead)[] shield = [(0.082f, 0), (0.082f, 0.012f), (0.066f, 0.024f), (0.052f, 0.018f), (0.040f, 0.020f)];
+        var horns = MeshSketch.Tube(Tailor.Curve([new(0.060f, 0.02f, 0.01f), new(0.125f, 0.035f, 0.016f), new(0.165f, 0.105f, 0.024f)], 4),
+            static share => new(0.024f * (1.03f - share)), 8).Double();
+        return MeshSketch.Lathe([.. shield.Select(static cut => new Vector2(cut.Radius, cut.Ahead))], 16).Turn(Vector3.UnitX, 90).Add(horns)
+            .Wear(Pattern.Metal, look.Trim)
+            .Add(MeshSketch.Sphere(0.042f, 12, 6).Scale(1, 1, 0.55f).Move(0, 0, 0.020f).Wear(Pattern.Jade, ember));
     }
 
     /// <summary>Iron from the thigh to the toes: a knee like a beak, a shin like a keel, and feet that leave prints in stone.</summary>
     MeshSketch Greaves()
     {
         var (figure, tailor) = (character.Figure, character.Tailor);
-        Vector3[] Ring(float height, float wide, float deep, float ahead, float keel = 0) => [.. Enumerable.Range(0, 13).Select(step =>
+        var (thigh, calf, foot) = (figure.Rig["L Thigh"], figure.Rig["L Calf"], figure.Rig["L Foot"]);
+        var knee = BoneShares.Between(calf, thigh, 0.5f);
+        (float Height, float Radius)[] shin = [(0.105f, 0.098f), (0.18f, 0.078f), (0.30f, 0.090f), (0.40f, 0.092f), (0.455f, 0.084f)],
+            upper = [(0.535f, 0.100f), (0.66f, 0.104f), (0.80f, 0.112f)];
+        var leg = Armourer.Forge(look.Metal, tailor.LegAt(0.3f), 16, 6, (u, v) =>
+            {
+                var (height, radius) = Profile(shin, v);
+                return Around(u, height, radius, radius * 1.08f);
+            }, isRing: true)
+            .Add(Armourer.Forge(look.Lacquer, tailor.LegAt(0.3f), 6, 6, (u, v) =>
+            {
+                var ((height, radius), turn) = (Profile(shin, 0.10f + 0.90f * v), 2 * u - 1);
+                var ridge = 1 - MathF.Abs(turn);
+                return Around(0.5f + turn * (0.11f + 0.06f * v), height + (0.07f * v - 0.02f) * ridge, radius + 0.016f,
+                    radius * 1.08f + 0.018f + 0.016f * ridge);
+            })).Bind(calf)
+            .Add(Armourer.Forge(look.Lacquer, tailor.LegAt(0.7f), 16, 3, (u, v) =>
+            {
+                var (height, radius) = Profile(upper, v);
+                return Around(u, height, radius, radius * 1.06f);
+            }, isRing: true).Bind(thigh))
+            .Add(Armourer.Forge(look.Metal, tailor.LegAt(0.5f), 6, 4, (u, v) =>
+            {
+                var turn = 2 * u - 1;
+                var ((sin, cos), bulge) = (MathF.SinCos(turn * 1.25f), MathF.Sin(MathF.PI * v));
+                var point = (v > 0.5f ? 0.05f : -0.02f) * (1 - turn * turn) * MathF.Abs(2 * v - 1);
+                return tailor.LegAt(0.5f)
+                    + new Vector3(sin * (0.092f + 0.016f * bulge), -0.050f + 0.150f * v + point, cos * (0.118f + 0.046f * bulge));
+            }).Bind(_ => knee))
+            .Add(Thorn(tailor.LegAt(0.53f) + new Vector3(0, 0, 0.15f), new(0, 0.3f, 1), 0.09f, 0.022f).Bind(_ => knee))
+            .Add(Boot().Bind(figure.LegShares));
+
+        // Three plates lie over the instep.
+        var ankle = figure.Rig.Joint("L Foot");
+        foreach (var (ahead, wide, high) in new[] { (0.092f, 0.086f, 0.100f), (0.045f, 0.088f, 0.124f), (0.000f, 0.090f, 0.146f) })
+            leg.Add(Armourer.Forge(look.Metal, ankle with { Y = 0 }, 8, 1, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos(u * MathF.PI);
+                return new(ankle.X - cos * wide * (1 - 0.05f * v), 0.010f + sin * (high + 0.016f * v),
+                    ankle.Z + ahead + (0.070f + 0.018f * sin) * (1 - v));
+            }).Bind(foot));
+        return leg.Double(figure.Rig);
+
+        Vector3 Around(float u, float height, float wide, float deep)
+        {
+            var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+            return tailor.LegAt(height) + new Vector3(-sin * wide, 0, -cos * deep);
+        }
+    }
+
+    /// <summary>A short horn out of a ring of gold.</summary>
+    MeshSketch Thorn(Vector3 root, Vector3 way, float length, float thick)
+    {
+        way = way.Normalized();
+        var curve = Tailor.Curve([root, root + way * length * 0.6f, root + (way + Vector3.UnitY * 0.25f) * length], 3);
+        return MeshSketch.Tube(curve, share => new(thick * (1.02f - share)), 8).Wear(Pattern.Metal, horn)
+            .Add(Cuff(root - way * thick * 0.4f, root + way * thick * 0.5f, thick * 1.25f));
+    }
+
+    /// <summary>A ring of gold with bevelled edges, from which something grows.</summary>
+    MeshSketch Cuff(Vector3 from, Vector3 to, float radius) =>
+        MeshSketch.Tube([from, Vector3.Lerp(from, to, 0.2f), Vector3.Lerp(from, to, 0.8f), to],
+            share => new(radius * (share is > 0.1f and < 0.9f ? 1 : 0.84f)), 12).Wear(Pattern.Metal, look.Trim);
+
+    /// <summary>A boot for somebody who kicks doors in: broad, with a cap of iron over the toes.</summary>
+    MeshSketch Boot()
+    {
+        var (rig, black) = (character.Figure.Rig, look.Metal * new Color(0.7f, 0.7f, 0.7f));
+        var (ankle, toe) = (rig.Joint("L Foot"), rig.Joint("L Toe").Z - rig.Joint("L Foot").Z);
+        return MeshSketch.Loft(
+        [
+            Cut(-0.095f, 0.034f, 0.070f), Cut(-0.078f, 0.066f, 0.110f), Cut(-0.020f, 0.080f, 0.130f), Cut(0.060f, 0.082f, 0.115f),
+            Cut(toe, 0.090f, 0.090f), Cut(toe + 0.060f, 0.080f, 0.076f), Cut(toe + 0.095f, 0.040f, 0.040f),
+        ]).Smooth(50).Wear(Pattern.Metal, black);
+
+        Vector3[] Cut(float ahead, float wide, float high) => [.. Enumerable.Range(0, 12).Select(step =>
         {
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / 12);
-            return tailor.LegAt(height) + new Vector3(-sin * wide, keel * Math.Max(-cos, 0), -cos * deep + ahead + MathF.Abs(keel) * 0.4f * Math.Max(-cos, 0));
+            return new Vector3(ankle.X + 0.004f + cos * wide, sin > 0 ? 0.012f + sin * high : 0.012f + sin * 0.010f, ankle.Z + ahead);
         })];
-        var (thigh, calf, foot) = (figure.Rig["L Thigh"], figure.Rig["L Calf"], figure.Rig["L Foot"]);
-        var leg = Plate(look.Metal, 0.007f, Ring(0.54f, 0.098f, 0.104f, 0.004f), Ring(0.64f, 0.096f, 0.102f, 0.004f), Ring(0.86f, 0.105f, 0.112f, 0)).Bind(thigh)
-            .Add(Plate(look.Metal, 0.007f, Ring(0.13f, 0.084f, 0.098f, -0.002f), Ring(0.24f, 0.074f, 0.088f, -0.004f), Ring(0.36f, 0.086f, 0.100f, -0.012f), Ring(0.47f, 0.074f, 0.084f, -0.002f, 0.05f)).Bind(calf))
-            .Add(Plate(look.Metal, 0.006f, Ring(0.085f, 0.094f, 0.108f, 0), Ring(0.15f, 0.076f, 0.088f, -0.002f)).Bind(_ => BoneShares.Between(calf, foot, 0.5f)));
-        Vector3[] Knee(float height, float reach, float ahead) => [.. Enumerable.Range(-3, 7).Select(step =>
-        {
-            var (sin, cos) = MathF.SinCos(step * 0.48f);
-            return tailor.LegAt(height) + new Vector3(sin * 0.090f, 0, 0.045f + cos * ahead - 0.02f) + new Vector3(0, reach * cos, 0);
-        })];
-        leg.Add(Plate(look.Metal, 0.007f, Knee(0.43f, 0, 0.070f), Knee(0.495f, 0, 0.110f), Knee(0.56f, 0.02f, 0.085f), Knee(0.60f, 0.055f, 0.060f)).Bind(_ => BoneShares.Between(calf, thigh, 0.5f)));
-
-        // A thorn on each knee, and a spine of gold down the shin.
-        leg.Add(MeshSketch.Lathe([new(0.050f, 0), new(0.047f, 0.014f), new(0.026f, 0.020f), new(0.019f, 0.034f), new(0, 0.095f)], 10)
-            .Turn(Vector3.UnitX, 78).Move(tailor.LegAt(0.50f) + new Vector3(0, 0, 0.128f)).Wear(Pattern.Metal, look.Trim)
-            .Bind(_ => BoneShares.Between(calf, thigh, 0.5f)))
-            .Add(MeshSketch.Tube([.. new[] { (0.14f, 0.098f), (0.24f, 0.088f), (0.34f, 0.094f), (0.43f, 0.100f) }
-                .Select(point => tailor.LegAt(point.Item1) + new Vector3(0, 0, point.Item2))], share => new(0.006f + 0.010f * share), 5)
-                .Wear(Pattern.Metal, look.Trim).Bind(calf));
-
-        var (ankle, toe) = (figure.Rig.Joint("L Foot"), figure.Rig.Joint("L Toe"));
-        var sole = ankle with { Y = 0 };
-        Vector3[] Foot(float z, float wide, float high, float low = 0.004f) => [.. Enumerable.Range(0, 9).Select(step =>
-        {
-            var turn = MathF.SinCos(step * MathF.PI / 8);
-            return new Vector3(sole.X - turn.Cos * wide, low + turn.Sin * high, z);
-        })];
-        foreach (var (from, wide, high) in new[] { (ankle.Z + 0.02f, 0.074f, 0.118f), (ankle.Z + 0.075f, 0.078f, 0.092f), (ankle.Z + 0.125f, 0.076f, 0.070f) })
-            leg.Add(Plate(look.Metal, 0.005f, Foot(from + 0.065f, wide * 1.05f, high * 0.92f), Foot(from, wide * 0.98f, high)).Bind(foot));
-        leg.Add(Plate(look.Metal, 0, Foot(toe.Z + 0.085f, 0.030f, 0.030f), Foot(toe.Z + 0.060f, 0.066f, 0.050f), Foot(toe.Z + 0.02f, 0.074f, 0.062f)).Bind(figure.Rig["L Toe"]))
-            .Add(Plate(look.Metal, 0, Foot(ankle.Z - 0.085f, 0.04f, 0.06f), Foot(ankle.Z - 0.05f, 0.066f, 0.10f), Foot(ankle.Z + 0.04f, 0.070f, 0.12f)).Bind(foot));
-        return leg.Double(figure.Rig);
     }
 }

@@ -47,17 +47,16 @@ sealed partial class Warlord
     {
         var (clay, rig, snout, wide) = (Forge(mask), character.Figure.Rig, mask.Snout, mask.Wide);
         var face = Chase(clay, clay.Skin(5200)).Add(Teeth().Double().Paint(ivory).Texture(static _ => plain));
-        var gaze = Almond(0.044f, 0.0165f, 0.018f).Double().Paint(Hot);
+        var eye = clay.Above(Chin + new Vector3(0.050f, 0.113f, 0.020f), Vector3.UnitZ, -0.004f);
+        var gaze = MeshSketch.Sphere(1, 14, 8).Scale(0.036f, 0.0125f, 0.016f).Turn(Vector3.UnitZ, 32).Turn(Vector3.UnitY, 26).Move(eye)
+            .Paint(corner => Color.Lerp(Hot, ember * new Color(1, 0.6f, 0.5f), Math.Clamp(Vector3.Distance(corner.Position, eye) * 33 - 0.3f, 0, 1)))
+            .Double();
 
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);
         gaze.Add(MeshSketch.Sphere(1, 14, 8).Scale(0.046f * wide, 0.032f, 0.036f + snout * 0.42f).Move(throat)
             .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f), Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
         return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
-
-        MeshSketch Almond(float wide, float high, float deep) => MeshSketch.Sphere(1, 12, 6).Scale(wide, high, deep)
-            .Turn(Vector3.UnitZ, 34).Turn(Vector3.UnitY, 26)
-            .Move(clay.Above(Chin + new Vector3(0.052f, 0.114f, 0.020f), Vector3.UnitZ, -0.002f));
 
         MeshSketch Teeth()
         {
@@ -87,7 +86,7 @@ sealed partial class Warlord
         {
             var fold = Math.Clamp(1 - clay.Distance(corner.Position + corner.Normal * Depth) / Depth, 0, 1);
             var edge = Math.Clamp(1 + clay.Distance(corner.Position - corner.Normal * Depth) / Depth, 0, 1);
-            corner.Color = Color.Lerp(Worn(corner.Color, corner.Position, 0.25f + 2.4f * edge), ink, Math.Min(2.2f * fold, 0.85f)).WithAlpha(0.20f);
+            corner.Color = Color.Lerp(Armourer.Worn(corner.Color, corner.Position, 0.25f + 2.4f * edge), ink, Math.Min(2.2f * fold, 0.85f)).WithAlpha(0.20f);
         }
         return skin.Texture(static _ => plain);
     }

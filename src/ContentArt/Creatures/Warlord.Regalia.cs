@@ -17,8 +17,7 @@ sealed partial class Warlord
         var horns = MeshSketch.Tube(curve, share =>
             new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
             .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
-            .Add(MeshSketch.Tube([way[0], Vector3.Lerp(way[0], way[1], 0.30f)], _ => new(0.050f * look.HornSize), 9)
-                .Wear(Pattern.Metal, look.Trim));
+            .Add(Cuff(way[0], Vector3.Lerp(way[0], way[1], 0.30f), 0.053f * look.HornSize));
         if (crown == Crown.Antlers)
             foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
                 horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
@@ -170,8 +169,8 @@ sealed partial class Warlord
         [
             Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
             Ring("Glow", "SparkGlow", Hex(ember, "38"), rate: 26, life: "0.4 0.8", speed: "0 0.1", size: "2.4 3.8"),
-            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 170, life: "0.4 0.8", speed: "0.4 1.3", size: "0.35 0.8", flight),
-            Ring("Flames", "FlameGlow", Hex(ember, "B0"), rate: 170, life: "0.25 0.6", speed: "0.2 0.9", size: "0.3 0.65", flight),
+            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 260, life: "0.4 0.8", speed: "0.2 0.9", size: "0.26 0.62", flight),
+            Ring("Flames", "FlameGlow", Hex(ember, "B0"), rate: 240, life: "0.25 0.6", speed: "0.2 0.8", size: "0.20 0.48", flight),
             Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 40, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10", ("StaysBehind", "True"), ("Unrest", "1.4")),
         ];
 

@@ -47,23 +47,83 @@ sealed partial class Warlord
         Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0);
     }
 
-    /// <summary>A ribbed bowl, a brim over the brows, and plates that spread behind the neck.</summary>
+    /// <summary>
+    /// A devil's face of bronze that needs no grimace: brows like flames, a mouth that is shut, and light in the slits of its eyes.
+    /// </summary>
+    (MeshSketch Mask, MeshSketch Gaze) Devil(Color bronze)
+    {
+        var dark = bronze * new Color(0.16f, 0.13f, 0.14f);
+        var clay = new Clay(character.Figure.Rig) { Flow = 0.012f };
+        Add(dark, new(0, 0.160f, -0.012f), 0.106f, new(0, 0.060f, 0.020f), 0.084f, 0.03f);
+        Add(dark, new(0.046f, 0.108f, 0.074f), 0.030f, new(0.072f, 0.118f, 0.052f), 0.028f);
+
+        // Two brows meet in a fold over the nose, and each ends in a tongue at the temple.
+        Add(bronze, new(0.010f, 0.126f, 0.124f), 0.017f, new(0.070f, 0.152f, 0.098f), 0.020f, 0.006f);
+        Add(bronze, new(0.070f, 0.152f, 0.098f), 0.020f, new(0.128f, 0.212f, 0.046f), 0.004f, 0.010f);
+        Add(bronze, new(0, 0.190f, 0.080f), 0.036f, new(0, 0.136f, 0.108f), 0.018f);
+        Add(bronze, new(0, 0.124f, 0.114f), 0.015f, new(0, 0.074f, 0.138f), 0.019f, 0.008f);
+        Add(bronze, new(0.021f, 0.070f, 0.122f), 0.014f, new(0.023f, 0.074f, 0.112f), 0.013f, 0.005f);
+
+        // High cheeks, and furrows from the nose past the mouth.
+        Add(bronze, new(0.052f, 0.082f, 0.094f), 0.022f, new(0.098f, 0.096f, 0.040f), 0.026f);
+        Add(bronze, new(0.034f, 0.066f, 0.112f), 0.011f, new(0.068f, 0.004f, 0.088f), 0.013f, 0.007f);
+        Add(bronze, new(0.084f, 0.060f, 0.030f), 0.030f, new(0.058f, -0.016f, 0.058f), 0.028f);
+        Add(bronze, new(0.066f, 0.050f, 0.060f), 0.034f, new(0.040f, 0, 0.066f), 0.032f);
+        Add(bronze, new(0, 0.050f, 0.112f), 0.015f, new(0.044f, 0.030f, 0.098f), 0.011f, 0.007f);
+        Add(bronze, new(0, 0.012f, 0.110f), 0.014f, new(0.036f, 0.004f, 0.098f), 0.011f, 0.007f);
+        Add(bronze, new(0.012f, -0.022f, 0.094f), 0.030f, new(0, -0.040f, 0.090f), 0.026f);
+        Add(bronze, new(0, -0.050f, 0.096f), 0.018f, new(0, -0.105f, 0.100f), 0.003f, 0.012f);
+
+        var tusks = MeshSketch.Tube(Tailor.Curve([new(0.044f, 0.010f, 0.100f), new(0.055f, 0.032f, 0.122f), new(0.058f, 0.078f, 0.124f)], 3),
+            static share => new(0.0095f * (1.03f - share * share)), 8).Double().Move(Chin).Paint(ivory).Texture(static _ => plain);
+        var eye = clay.Above(Chin + new Vector3(0.047f, 0.114f, 0.020f), Vector3.UnitZ, 0.002f);
+        var gaze = MeshSketch.Sphere(1, 14, 8).Scale(0.030f, 0.0085f, 0.012f).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 24).Move(eye).Double()
+            .Paint(Hot)
+            .Add(MeshSketch.Tube([On(-0.036f, 0.018f), On(-0.018f, 0.028f), On(0, 0.031f), On(0.018f, 0.028f), On(0.036f, 0.018f)],
+                static share => new(0.0032f * MathF.Sin(0.3f + 2.54f * share)), 5).Paint(ember));
+        var head = character.Figure.Rig["Head"];
+        return (Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f)).Add(tusks).Bind(head), gaze.Bind(head));
+
+        void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.012f) =>
+            clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);
+
+        Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0.0015f);
+    }
+
+    /// <summary>A bowl with a ridge, a brim over the brows that rises in a point, and plates that spread behind the neck.</summary>
     MeshSketch Helmet()
     {
-        Vector3[] Arc(float height, float wide, float deep, float reach, float ahead = 0) => [.. Enumerable.Range(-8, 17).Select(step =>
+        var middle = Chin + new Vector3(0, 0.18f, -0.01f);
+        (float Height, float Radius)[] bowl = [(0.150f, 0.124f), (0.215f, 0.122f), (0.280f, 0.092f), (0.318f, 0.040f), (0.330f, 0.004f)];
+        var helmet = Armourer.Forge(look.Metal, middle, 16, 7, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(step / 8f * reach * MathF.PI / 180);
-            var rib = step % 2 == 0 ? 1 : 0.96f;
-            return Chin + new Vector3(sin * wide * rib, height, ahead - cos * deep * rib);
-        })];
-        var helmet = Plate(look.Metal, 0.007f, Arc(0.165f, 0.116f, 0.124f, 180, -0.008f), Arc(0.215f, 0.112f, 0.120f, 180, -0.010f), Arc(0.265f, 0.084f, 0.090f, 180, -0.014f), Arc(0.295f, 0.040f, 0.042f, 180, -0.018f), Arc(0.305f, 0.004f, 0.004f, 180, -0.018f));
-        foreach (var row in new[] { 0, 1, 2 })
-            helmet.Add(Plate(look.Metal, 0.006f, Arc(0.108f - 0.042f * row, 0.172f + 0.030f * row, 0.158f + 0.030f * row, 112 - 8 * row), Arc(0.170f - 0.042f * row, 0.118f + 0.030f * row, 0.122f + 0.028f * row, 112 - 8 * row)));
-        Vector3[] Brim(float height, float wide, float deep) => [.. Enumerable.Range(-4, 9).Select(step =>
+            var ((height, radius), (sin, cos)) = (Profile(bowl, v), MathF.SinCos(u * MathF.Tau));
+            var ridge = 0.014f * Near(MathF.Abs(cos), 1, 0.15f);
+            return Chin + new Vector3(sin * radius * 0.96f, height + ridge * v, -0.014f - cos * (radius + ridge * (1 - v)));
+        }, isRing: true);
+        foreach (var row in new[] { 2, 1, 0 })
+            helmet.Add(Armourer.Forge(row == 1 ? look.Metal : look.Lacquer, middle, 12, 1, (u, v) =>
+            {
+                var (sin, cos) = MathF.SinCos((2 * u - 1) * (112 - 6 * row) / 180 * MathF.PI);
+                var wide = 0.126f + 0.026f * row + 0.050f * (1 - v);
+                return Chin + new Vector3(sin * wide, 0.104f - 0.046f * row + 0.070f * v, -0.004f - cos * wide * 0.95f);
+            }));
+        helmet.Add(Armourer.Forge(look.Metal, middle, 10, 2, (u, v) =>
         {
-            var (sin, cos) = MathF.SinCos(step * 0.30f);
-            return Chin + new Vector3(sin * wide, height + 0.024f * MathF.Abs(sin), cos * deep - 0.008f);
-        })];
-        return helmet.Add(Plate(look.Metal, 0.006f, Brim(0.160f, 0.128f, 0.146f), Brim(0.192f, 0.112f, 0.118f))).Bind(character.Figure.Rig["Head"]);
+            var (sin, cos) = MathF.SinCos((2 * u - 1) * 1.30f);
+            var wide = 0.148f - 0.024f * v;
+            return Chin + new Vector3(sin * wide * 0.94f, 0.178f + 0.050f * v + 0.030f * cos * v - 0.018f * cos * (1 - v), cos * wide - 0.006f);
+        }));
+
+        // A crest of three flames stands on the brow.
+        foreach (var (lean, high) in new[] { (0f, 0.150f), (0.55f, 0.105f), (-0.55f, 0.105f) })
+        {
+            var (root, way) = (Chin + new Vector3(0.012f * lean, 0.205f, 0.136f), new Vector3(lean, 1, 0.10f));
+            Vector3[] flame = [root, root + way * high * 0.4f, root + (way with { X = 1.1f * lean }) * high * 0.75f,
+                root + (way with { X = 0.75f * lean }) * high];
+            helmet.Add(MeshSketch.Tube(Tailor.Curve(flame, 3), static share => new Vector2(0.022f, 0.008f) * (0.5f + 2.2f * share) * (1.02f - share),
+                6, up: Vector3.UnitZ).Wear(Pattern.Metal, look.Trim));
+        }
+        return helmet.Bind(character.Figure.Rig["Head"]);
     }
 }

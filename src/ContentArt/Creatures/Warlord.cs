@@ -29,19 +29,21 @@ sealed partial class Warlord
         Full = Cuirass | Left | Right | Gauntlets | Tassets | Greaves,
     }
 
-    static readonly Robe coat = new(0, Deep, Black, Deep, Tribe, Deep, Sleeve.Wrapped, 0.56f, Pattern.Weave),
-        gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
+    static readonly Robe gown = new(0, Deep, Black, Light, Tribe, Light, Sleeve.Wide, 0.05f, Pattern.Weave);
+
+    /// <summary>Who burns inside is black outside.</summary>
+    static readonly Color charred = Dyes.Hex("5A4640");
 
     static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f),
-        huge = new(1.38f, 1.30f, 1.50f, 0.06f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+        huge = new(1.42f, 1.24f, 1.50f, 0.08f, 0.03f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
     [
         (0, new("5A1612", "1E1B1E", "C9BBA0", "E4D4B0", "FF7A2E", Crown.Buffalo, Arms.Glaive)
         {
-            Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("54525E"), Trim = Dyes.Hex("D8C08A"), Robe = coat,
-            Back = Back.Banners, Bulk = broad, HornSize = 1.25f, Mask = new(Dyes.Hex("D8C49C"), 0.030f, 1.1f)
+            Iron = Piece.Full | Piece.LeftSpikes, Metal = Dyes.Hex("54525E"), Trim = Dyes.Hex("D8C08A"), Skin = charred,
+            Back = Back.Banners, Bulk = broad, HornSize = 1.25f, Bronze = Dyes.Hex("C8A070")
         }),
         (315, new("E4DCC4", "6A7C94", "F4F0E4", "E8DCB8", "9CE8FF", Crown.Antlers, Arms.Trident)
         {
@@ -58,10 +60,10 @@ sealed partial class Warlord
             Silk = 2, Size = 4.3f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("443A56"),
             Trim = Dyes.Hex("DCD6F0"), Robe = gown, Back = Back.Wings, Bulk = slender, HornSize = 1.5f
         }),
-        (603, new("1A171C", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
+        (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.7f, Metal = Dyes.Hex("4C4E5A"), Trim = Dyes.Hex("E8D8B4"),
-            Robe = coat, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Mask = new(Dyes.Hex("EADBBC"), 0.020f, 1.15f, 0.055f)
+            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.35f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
+            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("DCA052")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
@@ -83,14 +85,14 @@ sealed partial class Warlord
         }),
         (610, new("14382A", "10201A", "C8E0C0", "E8CC80", "B8FF6A", Crown.Rays, Arms.Glaive)
         {
-            Size = 3.9f, Iron = Piece.Full, Shoulder = 1.4f, Metal = Dyes.Hex("2E5246"), Trim = Dyes.Hex("E8CC80"), Robe = coat,
+            Size = 3.9f, Iron = Piece.Full, Shoulder = 1.4f, Metal = Dyes.Hex("2E5246"), Trim = Dyes.Hex("E8CC80"), Skin = charred,
             Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianLion, HornSize = 1.3f,
             Mask = new(Dyes.Hex("E8D49C"), 0.045f, 1.3f)
         }),
         (611, new("4A2214", "24140E", "E8CCA4", "F0D098", "FFC85A", Crown.Rays, Arms.Trident)
         {
             Size = 3.9f, Iron = Piece.Full & ~Piece.Right | Piece.LeftSpikes, Shoulder = 1.5f, Metal = Dyes.Hex("523828"),
-            Trim = Dyes.Hex("F0CC70"), Robe = coat, Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianTiger, HornSize = 1.3f,
+            Trim = Dyes.Hex("F0CC70"), Skin = charred, Back = Back.Wheel, Bulk = broad, Hide = WildBreeds.GuardianTiger, HornSize = 1.3f,
             Mask = new(Dyes.Hex("F0D8A8"), 0.050f, 1.2f, 0.085f)
         }),
     ];
@@ -107,8 +109,12 @@ sealed partial class Warlord
         /// <summary>The one bright thing about him: bone, brass or silver.</summary>
         public Color Trim = Dyes.Hex("D0A04A");
 
-        /// <summary>What he wears below the iron; without it his own hide is seen.</summary>
+        /// <summary>What hangs of his armour in rows is lacquered in the colour of his cloth.</summary>
+        public Color Lacquer => Dyes.Tribe;
+
+        /// <summary>What he wears below the iron; without it his own skin or hide is seen.</summary>
         public Robe? Robe;
+        public Color? Skin;
         public Back Back;
         public float HornSize = 1;
         public Bulk Bulk = Bulk.Man;
@@ -116,8 +122,9 @@ sealed partial class Warlord
         /// <summary>Whose hide he has, and whose mane around his mask.</summary>
         public Coat? Hide;
 
-        /// <summary>Without one it is a lady's, of porcelain.</summary>
+        /// <summary>The head of a beast. Without one he has a devil's face of bronze, or it is a lady's, of porcelain.</summary>
         public Mask? Mask;
+        public Color? Bronze;
 
         /// <summary>The size of the iron on his left shoulder, against what a man would wear.</summary>
         public float Shoulder = 1.15f;
@@ -185,6 +192,12 @@ sealed partial class Warlord
         var (mesh, hide, embers) = (Harness().Add(Weapon()), new MeshSketch(), Heart());
         if (look.Robe is { } robe)
             mesh.Add(robe.Make(tailor, dyes, look.Metal)).Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
+        else if (look.Skin is { } skin)
+        {
+            var (flesh, cracks) = Flesh(skin);
+            mesh.Add(flesh);
+            embers.Add(cracks);
+        }
         else hide.Add(Brawn(look.Hide!));
         mesh.Add(look.Back switch
         {
@@ -195,7 +208,7 @@ sealed partial class Warlord
         });
         if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f,
             Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
-        var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : Porcelain();
+        var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : look.Bronze is { } bronze ? Devil(bronze) : Porcelain();
         mesh.Add(mask).Add(Horns())
             .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
         embers.Add(gaze);
@@ -265,29 +278,31 @@ sealed partial class Warlord
         Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16", ["PassingLight.Seconds"] = "0" },
     };
 
-    /// <summary>Old fire burns behind the breastplate: it is seen through a round window, and between the ribs that lie on the iron.</summary>
+    /// <summary>Old fire burns behind the breastplate and is seen where its halves part, red where it cools.</summary>
     MeshSketch Heart()
     {
         if (!look.Iron.HasFlag(Piece.Cuirass)) return new();
-        var heart = MeshSketch.Sphere(0.042f, 10, 6).Scale(1, 1, 0.45f).Move(OnBreast(0, HeartHeight)).Paint(Hot);
-        if (HasRibs)
-            for (var rib = 0; rib + 1 < Ribs; rib++)
-                heart.Add(MeshSketch.Tube(Rib(rib + 0.5f, 0), static share => new(0.0120f * (1.1f - share)), 5).Double().Paint(corner =>
-                    Color.Lerp(Hot, ember * new Color(0.7f, 0.4f, 0.4f), Math.Clamp(MathF.Abs(corner.Position.X) * 8, 0, 1))));
-        return heart.Bind(character.Figure.Rig["Chest"]);
+        var (figure, cooled) = (character.Figure, ember * new Color(0.35f, 0.14f, 0.14f));
+        var heart = MeshSketch.Plate(0.12f, 0.20f, 8, 10).Bend(point => figure.Front(point.X, HeartHeight + 0.03f - point.Z, 0.032f));
+        return heart.Paint(corner =>
+        {
+            var away = new Vector2(corner.Position.X * 2.2f, corner.Position.Y - HeartHeight).Length() / 0.10f;
+            return Color.Lerp(Color.Lerp(Hot, ember, Math.Clamp(away * 1.4f, 0, 1)), cooled, Math.Clamp(away - 0.7f, 0, 1));
+        }).Bind(figure.Rig["Chest"]);
     }
 
     /// <summary>Where the fire in him is hottest.</summary>
     Color Hot => Color.Lerp(ember, new(1, 0.95f, 0.7f), 0.5f);
 
-    const float HeartHeight = 1.25f;
+    const float HeartHeight = 1.285f;
 
     /// <summary>Its light in the air around breast and eyes.</summary>
     MeshSketch Halos()
     {
         var rig = character.Figure.Rig;
-        var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.17f, 0.34f).Bind(rig["Head"]);
-        return look.Iron.HasFlag(Piece.Cuirass) ? halos.Add(Halo(OnBreast(0, HeartHeight), 0.40f, 0.28f).Bind(rig["Chest"])) : halos;
+        var halos = Halo(character.Head.Chin + new Vector3(0, 0.11f, 0.11f), 0.15f, 0.22f).Bind(rig["Head"]);
+        if (!look.Iron.HasFlag(Piece.Cuirass)) return halos;
+        return halos.Add(Halo(character.Figure.Front(0, HeartHeight, 0.05f), 0.24f, 0.20f).Bind(rig["Chest"]));
 
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {
@@ -300,8 +315,8 @@ sealed partial class Warlord
     /// <summary>And on the ground around him.</summary>
     MeshSketch Pool()
     {
-        var (x, z, up) = (new Vector3(1.5f, 0, 0), new Vector3(0, 0, 1.5f), new Vector3(0, 0.022f, 0));
-        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.30f)).Bind(character.Figure.Rig["Bip01"]);
+        var (x, z, up) = (new Vector3(2.4f, 0, 0), new Vector3(0, 0, 2.4f), new Vector3(0, 0.022f, 0));
+        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.42f)).Bind(character.Figure.Rig["Bip01"]);
     }
 
     /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>
@@ -311,15 +326,15 @@ sealed partial class Warlord
         {
             var stand = Gestures.Stand;
             var struck = stand with { Hips = new(0, -0.08f, -0.10f), HipTurn = new(-8, 8, 0), Waist = new(-16, 10, 0), Look = new(-26, 0, 0),
-                Left = Arm(0.34f, -0.20f, 0.22f, 0.3f, 0.2f, 0.9f), Right = Arm(0.34f, -0.12f, 0.20f, 0.2f, 0.9f, 0.2f) };
+                Left = new(0.34f, -0.20f, 0.22f, 0.3f, 0.2f, 0.9f), Right = new(0.34f, -0.12f, 0.20f, 0.2f, 0.9f, 0.2f) };
             var leaning = stand with { Hips = new(0, -0.22f, -0.04f), HipTurn = new(16, 0, 0), Waist = new(18, -6, 0), Look = new(20, 0, 0),
-                Left = Arm(-0.06f, -0.24f, 0.26f, -0.3f, 0.3f, 0.9f), Right = Arm(0.12f, -0.24f, 0.38f, 0, 0.95f, -0.25f),
+                Left = new(-0.06f, -0.24f, 0.26f, -0.3f, 0.3f, 0.9f), Right = new(0.12f, -0.24f, 0.38f, 0, 0.95f, -0.25f),
                 LeftLeg = new() { Foot = new(0.05f, 0, 0.18f) }, RightLeg = new() { Foot = new(0.05f, 0, -0.20f), Heel = 16 } };
             var kneeling = leaning with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(10, 0, 0), Waist = new(16, 0, 0), Look = new(8, 0, 0),
-                Right = Arm(0.10f, -0.10f, 0.40f, 0, 0.95f, -0.25f),
+                Right = new(0.10f, -0.10f, 0.40f, 0, 0.95f, -0.25f),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
             var dead = kneeling with { Hips = new(0, -0.49f, -0.03f), HipTurn = new(14, 0, 0), Waist = new(26, 0, 3), Look = new(52, 6, 8),
-                Left = Arm(0.04f, -0.46f, 0.18f, -0.2f, 0, 0.95f), Right = Arm(0.10f, -0.06f, 0.40f, 0, 0.92f, -0.40f) };
+                Left = new(0.04f, -0.46f, 0.18f, -0.2f, 0, 0.95f), Right = new(0.10f, -0.06f, 0.40f, 0, 0.92f, -0.40f) };
             return Motion.Hold((0, stand), (7, struck), (15, struck), (28, leaning), (38, kneeling), (43, kneeling), (60, dead), (66, dead));
         }
     }
@@ -330,11 +345,11 @@ sealed partial class Warlord
         get
         {
             var kneeling = guard with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(30, 0, 0), Look = new(34, 0, 0),
-                Right = Arm(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = Arm(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
+                Right = new(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = new(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
-            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = Arm(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
+            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = new(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
             var roaring = guard with { Hips = new(0, -0.06f, 0.04f), HipTurn = new(-6, 0, 0), Waist = new(-20, 0, 0), Look = new(-24, 0, 0),
-                Right = Arm(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
+                Right = new(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
             return Motion.Hold((0, kneeling), (14, kneeling), (30, gathering), (42, roaring), (66, roaring), (84, guard));
         }
     }
@@ -350,8 +365,6 @@ sealed partial class Warlord
         }
     }
 
-    static Arm Arm(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
-        new() { Hand = new(aside, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f };
 
     static void Move(Character character)
     {

@@ -16,7 +16,7 @@ static partial class Brushwork
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
-        new("Flame", Flame, 256) { Variants = 4, Dissolves = 0.9f },
+        new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.9f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
@@ -128,18 +128,18 @@ static partial class Brushwork
     }
 
     /// <summary>
-    /// Fire that licks upwards in tongues, the highest of them in the middle: white at its root, dark where its rims tear into the air.
+    /// A tongue of fire: soft where it rises, hot along its middle, streaked as the air draws it out, and torn into dark red rags at its rim.
     /// </summary>
     static Dab Flame(float x, float y, int variant)
     {
         var up = (y + 0.94f) / 1.88f;
-        var bent = x + 0.34f * up * noise.At(up * 1.5f + variant * 17, 3) + 0.06f * noise.At(x * 3 + variant * 5, up * 5);
-        var side = bent / (0.34f + 0.34f * Ease.Step(0, 0.3f, up));
-        var high = MathF.Pow(Math.Max(1 - side * side, 0), 0.8f);
-        if (high < 0.02f) return new(0);
-        var (cover, light, heat) = Burning(bent * 0.24f + variant * 2.3f, 0.98f * up / high);
-        return new(cover * Ease.Step(0, 0.16f, up + 0.05f * noise.At(x * 9, variant)), light,
-            heat * Ease.Step(0, 0.7f, high) * Ease.Step(0.75f, 0.2f, up));
+        var swayed = x + 0.42f * up * noise.At(up * 1.5f + variant * 17, 3) + 0.16f * up * noise.At(x * 3.4f + variant * 5, up * 3.6f);
+        var half = 0.78f * MathF.Pow(Math.Max(1 - up, 0), 0.72f) * Ease.Step(-0.25f, 0.28f, up) + 0.01f;
+        var licks = noise.Cloud(swayed * 3.1f + variant * 11, up * 1.5f + variant * 3, 3);
+        var streaks = 1 - 2 * MathF.Abs(noise.Cloud(swayed * 6.5f + variant * 7, up * 1.1f + 30, 2));
+        var inside = 0.86f - MathF.Abs(swayed) / half + (0.35f + 0.95f * up) * licks + 0.22f * up * streaks - 0.20f * up * up - 1.6f * MathF.Pow(up, 7);
+        return new(Ease.Step(0, 0.30f, inside) * Ease.Step(0, 0.30f, up + 0.10f * licks) * (0.80f + 0.20f * streaks),
+            0.36f + 0.64f * Ease.Step(0.02f, 0.60f, inside + 0.16f * streaks - 0.42f * up * up), 0.76f * Ease.Step(0.40f, 1.05f, inside + 0.20f * streaks) * Ease.Step(0.95f, 0.30f, up) * Ease.Step(-0.05f, 0.30f, up));
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

@@ -14,7 +14,7 @@ public sealed class EffectPictures : Recipe
     /// <summary>They lie in the bundle that is always there, since effects of all bundles use them.</summary>
     const string Folder = "Effects/";
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.ForEach(Brushwork.All, picture =>
     {

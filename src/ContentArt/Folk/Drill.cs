@@ -7,8 +7,6 @@ static class Drill
 {
     static readonly Pose armed = Gestures.Stand with { Weapon = new() };
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = 0.9f, Elbow = elbow };
 
     /// <summary>Takes an arrow off the back, draws the bow and looses; then ducks behind the battlements for a moment.</summary>
     public static Motion Shoot
@@ -19,18 +17,18 @@ static class Drill
             {
                 HipTurn = new(0, -34, 0), Waist = new(0, -30, 0), Look = new(4, 0, 0),
                 LeftLeg = new() { Foot = new(0.02f, 0, 0.18f), Turn = 6 }, RightLeg = new() { Foot = new(0.06f, 0, -0.16f), Turn = 58 },
-                Left = Arm(0.30f, -0.28f, 0.26f, 0.10f, 0.95f, 0.10f), Right = Arm(0.02f, 0.16f, -0.06f, -0.20f, 0.90f, -0.30f, 60),
+                Left = new(0.30f, -0.28f, 0.26f, 0.10f, 0.95f, 0.10f), Right = new(0.02f, 0.16f, -0.06f, -0.20f, 0.90f, -0.30f, 0.9f, 60),
             };
-            var nocks = aside with { Left = Arm(0.42f, -0.10f, 0.20f, 0.05f, 1, 0.05f), Right = Arm(-0.30f, -0.08f, 0.28f, 0, 1, 0, 50) };
+            var nocks = aside with { Left = new(0.42f, -0.10f, 0.20f, 0.05f, 1, 0.05f), Right = new(-0.30f, -0.08f, 0.28f, 0, 1, 0, 0.9f, 50) };
             var draws = aside with
             {
-                Waist = new(-4, -36, 0), Left = Arm(0.51f, 0.04f, 0.14f, 0, 1, 0), Right = Arm(0.06f, 0.06f, 0.17f, 0, 1, 0, 82),
+                Waist = new(-4, -36, 0), Left = new(0.51f, 0.04f, 0.14f, 0, 1, 0), Right = new(0.06f, 0.06f, 0.17f, 0, 1, 0, 0.9f, 82),
             };
-            var looses = draws with { Right = Arm(0.20f, 0.04f, 0.02f, 0.30f, 0.90f, 0, 70) };
+            var looses = draws with { Right = new(0.20f, 0.04f, 0.02f, 0.30f, 0.90f, 0, 0.9f, 70) };
             var ducks = aside with
             {
                 Hips = new(0, -0.34f, 0), HipTurn = new(16, -20, 0), Waist = new(24, -10, 0), Look = new(10, 20, 0),
-                Left = Arm(0.16f, -0.36f, 0.24f, 0.30f, 0.90f, 0.20f),
+                Left = new(0.16f, -0.36f, 0.24f, 0.30f, 0.90f, 0.20f),
             };
             return Motion.Loop((0, aside), (14, nocks), (34, draws), (50, draws), (53, looses), (66, looses), (78, ducks), (104, ducks), (122, aside));
         }
@@ -85,7 +83,7 @@ static class Drill
     /// <summary>One arm over the head, a knee fallen aside.</summary>
     public static Motion OnHisBack => Still(onHisBack with
     {
-        Left = Arm(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0),
+        Left = new(0.30f, 0.34f, -0.08f, 0.30f, 0.90f, 0), Look = new(-64, -30, 0),
         LeftLeg = new() { Foot = new(0.14f, 0.02f, 0.82f), Turn = 40 },
         RightLeg = new() { Foot = new(0.26f, 0.02f, 0.66f), Turn = 60, Knee = 40 },
     });
@@ -94,7 +92,7 @@ static class Drill
     public static Motion OnHisFace => Still(onHisBack with
     {
         Hips = new(0, -0.84f, 0.20f), HipTurn = new(86, 0, 8), Waist = new(2, 6, 0), Look = new(-6, 40, 0),
-        Left = Arm(0.26f, 0.36f, 0.06f, 0.20f, 0.95f, 0), Right = Arm(0.40f, 0.10f, 0.06f, 0.70f, 0.70f, 0),
+        Left = new(0.26f, 0.36f, 0.06f, 0.20f, 0.95f, 0), Right = new(0.40f, 0.10f, 0.06f, 0.70f, 0.70f, 0),
         LeftLeg = new() { Foot = new(0.12f, 0.06f, -0.64f), Heel = 70, Turn = 30 }, RightLeg = new() { Foot = new(0.10f, 0.06f, -0.56f), Heel = 70, Turn = 40 },
     });
 
@@ -105,7 +103,7 @@ static class Drill
         {
             var one = armed with
             {
-                HipTurn = new(30, 0, 0), Waist = new(-24, 14, 0), Look = new(-20, 0, 0), Left = Arm(0.42f, 0.30f, 0.10f, 0.30f, 0.90f, 0), Right = Arm(0.44f, 0.06f, -0.16f, 0.60f, 0.30f, 0.50f),
+                HipTurn = new(30, 0, 0), Waist = new(-24, 14, 0), Look = new(-20, 0, 0), Left = new(0.42f, 0.30f, 0.10f, 0.30f, 0.90f, 0), Right = new(0.44f, 0.06f, -0.16f, 0.60f, 0.30f, 0.50f),
                 LeftLeg = new() { Foot = new(0.18f, 0.34f, 0.24f), Heel = 20 }, RightLeg = new() { Foot = new(0.20f, 0.22f, -0.38f), Heel = 50 },
             };
             return Motion.Loop((0, one), (9, one.Mirrored with { Weapon = new() }), (18, one));
@@ -118,10 +116,10 @@ static class Drill
         var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
         return pose with
         {
-            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(22, 0, 0), Waist = pose.Waist + new Vector3(22 + 2 * cos, 30, 0),
+            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(16, 0, 4), Waist = pose.Waist + new Vector3(13 + 2 * cos, 34, 8),
             Look = new(12, 40 + 4 * sin, 0),
-            Left = Arm(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f),
-            Right = Arm(0.06f + 0.03f * sin, 0.50f, -0.10f + 0.04f * cos, 0.05f + 0.08f * sin, 0.86f, -0.42f + 0.08f * cos),
+            Left = new(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f),
+            Right = new(0.12f + 0.03f * sin, 0.49f, -0.06f + 0.04f * cos, 0.52f + 0.08f * sin, 0.82f, -0.22f + 0.08f * cos),
         };
     });
 
@@ -136,10 +134,10 @@ static class Drill
     {
         get
         {
-            var holds = braced with { Left = Arm(-0.06f, -0.18f, 0.36f, 0, 1, 0, 30), Right = Arm(0.26f, -0.06f, -0.02f, 0.20f, 0.90f, 0.10f, 20) };
-            var pushes = holds with { Hips = new(0, -0.14f, 0.14f), HipTurn = new(16, -14, 0), Left = Arm(-0.08f, -0.10f, 0.46f, 0, 1, 0, 40) };
-            var draws = holds with { Waist = new(-4, -22, 0), Right = Arm(0.18f, 0.40f, -0.08f, 0.10f, 0.55f, -0.80f) };
-            var strikes = holds with { Hips = new(0, -0.14f, 0.10f), Waist = new(18, 20, 0), Right = Arm(0.02f, 0.04f, 0.50f, -0.05f, 0.10f, 1) };
+            var holds = braced with { Left = new(-0.06f, -0.18f, 0.36f, 0, 1, 0, 0.9f, 30), Right = new(0.26f, -0.06f, -0.02f, 0.20f, 0.90f, 0.10f, 0.9f, 20) };
+            var pushes = holds with { Hips = new(0, -0.14f, 0.14f), HipTurn = new(16, -14, 0), Left = new(-0.08f, -0.10f, 0.46f, 0, 1, 0, 0.9f, 40) };
+            var draws = holds with { Waist = new(-4, -22, 0), Right = new(0.18f, 0.40f, -0.08f, 0.10f, 0.55f, -0.80f) };
+            var strikes = holds with { Hips = new(0, -0.14f, 0.10f), Waist = new(18, 20, 0), Right = new(0.02f, 0.04f, 0.50f, -0.05f, 0.10f, 1) };
             return Motion.Loop((0, holds), (12, pushes), (22, pushes), (34, holds), (44, draws), (50, strikes), (57, strikes), (72, holds), (84, draws), (90, strikes), (96, strikes), (112, holds));
         }
     }
@@ -149,16 +147,16 @@ static class Drill
     {
         get
         {
-            var waits = braced with { Right = Arm(0.10f, -0.14f, 0.26f, 0.02f, 0.98f, 0.14f), Left = Arm(0.10f, -0.36f, 0.18f, -0.20f, 0.50f, 0.80f) };
-            var cries = waits with { Hips = new(0, 0, 0), Waist = new(-8, -6, 0), Look = new(-18, 6, 0), Right = Arm(0.12f, 0.34f, 0.12f, 0.06f, 0.99f, 0.05f) };
-            var aims = waits with { Waist = new(2, -26, 0), Right = Arm(0.12f, 0.12f, -0.06f, -0.04f, 0.20f, 0.97f, 50) };
-            var thrusts = waits with { Hips = new(0, -0.12f, 0.12f), Waist = new(12, 20, 0), Right = Arm(0, 0.08f, 0.48f, -0.04f, 0.12f, 0.98f, 40) };
+            var waits = braced with { Right = new(0.10f, -0.14f, 0.26f, 0.02f, 0.98f, 0.14f), Left = new(0.10f, -0.36f, 0.18f, -0.20f, 0.50f, 0.80f) };
+            var cries = waits with { Hips = new(0, 0, 0), Waist = new(-8, -6, 0), Look = new(-18, 6, 0), Right = new(0.12f, 0.34f, 0.12f, 0.06f, 0.99f, 0.05f) };
+            var aims = waits with { Waist = new(2, -26, 0), Right = new(0.12f, 0.12f, -0.06f, -0.04f, 0.20f, 0.97f, 0.9f, 50) };
+            var thrusts = waits with { Hips = new(0, -0.12f, 0.12f), Waist = new(12, 20, 0), Right = new(0, 0.08f, 0.48f, -0.04f, 0.12f, 0.98f, 0.9f, 40) };
             return Motion.Loop((0, waits), (10, cries), (20, waits), (30, cries), (42, waits), (60, aims), (66, thrusts), (76, aims), (84, thrusts), (92, aims), (116, waits));
         }
     }
 
     /// <summary>Gallops with the lance lowered.</summary>
-    public static Motion Ride => Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = Arm(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
+    public static Motion Ride => Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = new(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
 
     /// <summary>Lifts a block over the head with both hands and casts it down the wall.</summary>
     public static Motion Cast
@@ -168,17 +166,17 @@ static class Drill
             var stoops = armed with
             {
                 Hips = new(0, -0.30f, -0.05f), HipTurn = new(34, 0, 0), Waist = new(30, 0, 0), Look = new(10, 0, 0),
-                Left = Arm(-0.06f, -0.50f, 0.20f, -0.70f, 0.10f, 0.50f), Right = Arm(-0.06f, -0.50f, 0.20f, -0.70f, 0.10f, 0.50f),
+                Left = new(-0.06f, -0.50f, 0.20f, -0.70f, 0.10f, 0.50f), Right = new(-0.06f, -0.50f, 0.20f, -0.70f, 0.10f, 0.50f),
             };
             var lifts = armed with
             {
                 Waist = new(-12, 0, 0), Look = new(16, 0, 0),
-                Left = Arm(-0.04f, 0.44f, 0.08f, -0.60f, 0.60f, 0.20f, 30), Right = Arm(-0.04f, 0.44f, 0.08f, -0.60f, 0.60f, 0.20f, 30),
+                Left = new(-0.04f, 0.44f, 0.08f, -0.60f, 0.60f, 0.20f, 0.9f, 30), Right = new(-0.04f, 0.44f, 0.08f, -0.60f, 0.60f, 0.20f, 0.9f, 30),
             };
             var casts = armed with
             {
                 HipTurn = new(14, 0, 0), Waist = new(30, 0, 0), Look = new(24, 0, 0),
-                Left = Arm(-0.02f, -0.04f, 0.50f, -0.50f, 0.30f, 0.70f), Right = Arm(-0.02f, -0.04f, 0.50f, -0.50f, 0.30f, 0.70f),
+                Left = new(-0.02f, -0.04f, 0.50f, -0.50f, 0.30f, 0.70f), Right = new(-0.02f, -0.04f, 0.50f, -0.50f, 0.30f, 0.70f),
             };
             return Motion.Loop((0, stoops), (12, stoops), (32, lifts), (46, lifts), (54, casts), (64, casts), (84, stoops));
         }
@@ -191,9 +189,9 @@ static class Drill
         {
             var left = armed with
             {
-                Grip = 1, GripAt = 0.34f, Waist = new(-2, 16, 6), Look = new(-4, -10, 0), Right = Arm(-0.02f, -0.20f, 0.30f, -0.36f, 0.92f, 0.12f),
+                Grip = 1, GripAt = 0.34f, Waist = new(-2, 16, 6), Look = new(-4, -10, 0), Right = new(-0.02f, -0.20f, 0.30f, -0.36f, 0.92f, 0.12f),
             };
-            var right = left with { Waist = new(-2, -16, -6), Look = new(-4, 12, 0), Right = Arm(0.04f, -0.16f, 0.30f, 0.40f, 0.90f, 0.16f) };
+            var right = left with { Waist = new(-2, -16, -6), Look = new(-4, 12, 0), Right = new(0.04f, -0.16f, 0.30f, 0.40f, 0.90f, 0.16f) };
             return Motion.Loop((0, left), (26, right), (52, left));
         }
     }
@@ -207,10 +205,10 @@ static class Drill
             {
                 HipTurn = new(4, 0, 0), Waist = new(4, 0, 0), Hips = new(0, -0.06f, 0),
                 LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 24 }, RightLeg = new() { Foot = new(0.14f, 0, -0.06f), Turn = 24 },
-                Left = Arm(0.04f, 0.26f, 0.22f, 0, 0.90f, 0.10f, 40), Right = Arm(0.04f, 0.26f, 0.22f, 0, 0.90f, 0.10f, 40),
+                Left = new(0.04f, 0.26f, 0.22f, 0, 0.90f, 0.10f, 0.9f, 40), Right = new(0.04f, 0.26f, 0.22f, 0, 0.90f, 0.10f, 0.9f, 40),
             };
-            var left = both with { Waist = new(8, -14, 0), Left = Arm(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
-            var right = both with { Waist = new(8, 14, 0), Right = Arm(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
+            var left = both with { Waist = new(8, -14, 0), Left = new(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
+            var right = both with { Waist = new(8, 14, 0), Right = new(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
             return Motion.Loop((0, left), (10, both), (18, right), (28, both), (36, left), (43, right), (50, left), (60, both), (66, both), (72, left));
         }
     }
@@ -223,13 +221,13 @@ static class Drill
             var stands = armed with
             {
                 HipTurn = new(6, 0, 0), Waist = new(6, 0, 0), LeftLeg = new() { Foot = new(0.05f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.06f, 0, -0.34f), Turn = 34 },
-                Left = Arm(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f), Right = Arm(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f),
+                Left = new(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f), Right = new(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f),
             };
             var pulls = stands with { Hips = new(0, -0.12f, -0.20f), HipTurn = new(-12, 0, 0), Waist = new(-8, 0, 0) };
             var throws = stands with
             {
                 Hips = new(0, -0.14f, 0.18f), HipTurn = new(24, 0, 0), Waist = new(16, 0, 0), Look = new(-20, 0, 0),
-                Left = Arm(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f), Right = Arm(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f),
+                Left = new(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f), Right = new(-0.06f, 0.02f, 0.54f, -0.60f, 0.20f, 0.70f),
             };
             return Motion.Loop((0, stands), (36, pulls), (40, pulls), (48, throws), (54, throws), (72, stands));
         }
@@ -243,7 +241,7 @@ static class Drill
             var left = armed with
             {
                 Hips = new(0.02f, 0, 0.02f), HipTurn = new(2, 4, 3), Waist = new(2, 4, 2), Look = new(-26, 0, 0),
-                Left = Arm(-0.04f, 0.44f, 0.24f, -0.80f, 0.30f, 0.30f), Right = Arm(-0.04f, 0.06f, 0.34f, -0.80f, 0.30f, 0.30f),
+                Left = new(-0.04f, 0.44f, 0.24f, -0.80f, 0.30f, 0.30f), Right = new(-0.04f, 0.06f, 0.34f, -0.80f, 0.30f, 0.30f),
                 LeftLeg = new() { Foot = new(0, 0.06f, 0.20f), Heel = 10 }, RightLeg = new() { Foot = new(0, 0.40f, 0.24f), Turn = 14 },
             };
             return Motion.Loop((0, left), (13, left.Mirrored), (26, left));

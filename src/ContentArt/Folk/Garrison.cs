@@ -18,13 +18,15 @@ public sealed class Garrison : Recipe
 
     static readonly Robe
         plates = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
-        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Caps, Chest: Chest.Plates, Over: Over.Apron, Second: Black),
+        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+            Over: Over.Apron | Over.Plates, Second: Tribe),
         vest = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
         coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),
         hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest, Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
-        boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Black, 1.45f, Footwear.Wraps, Black, Hemp), high = new(0, Leather, 1.4f, Footwear.Boots, Black, Leather);
+        boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Deep, 1.45f, Footwear.Wraps, Leather, Hemp),
+            high = new(0, Leather, 1.4f, Footwear.Boots, Black, Leather);
 
     static readonly Villager[] soldiers =
     [
@@ -83,38 +85,8 @@ public sealed class Garrison : Recipe
     static Func<Villager, Dyes, MeshSketch> Armed(WeaponKind kind) =>
         (who, dyes) => new Weapon(who.Figure, (int)kind / 3 + 1, (int)kind % 3 + 1).Make(grade: 3, dyes);
 
-    /// <summary>A sabre, and a cloak that flies behind him in the wind, wide enough to be seen over a whole field.</summary>
-    static MeshSketch Mantled(Villager who, Dyes dyes)
-    {
-        const int Across = 28, Down = 22;
-        var cloak = new MeshSketch();
-        for (var row = 0; row < Down; row++)
-            for (var column = 0; column < Across; column++)
-            {
-                var toEdge = Math.Min(Math.Min(column, Across - 1 - column), Down - 1 - row);
-                cloak.Add(new MeshSketch().Quad(At(column, row), At(column + 1, row), At(column + 1, row + 1), At(column, row + 1))
-                    .Wear(Pattern.Weave, toEdge is < 2 or 3 ? dyes[Gold] : dyes.Tribe));
-            }
-        var rig = who.Figure.Rig;
-        return Armed(WeaponKind.Sabre)(who, dyes).Add(cloak.Smooth(80).Line().Bind(point =>
-        {
-            var share = Math.Clamp((-0.12f - point.Z) / 1.5f, 0, 0.999f) * 2;
-            return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
-        }));
-
-        static Vector3 At(int column, int row)
-        {
-            var (aside, along) = (2f * column / Across - 1, (float)row / Down);
-            // It turns on its way, so that it is broad from the side as well.
-            var (sin, cos) = MathF.SinCos(1.05f * MathF.Sqrt(along));
-            var wide = aside * (0.19f + 0.62f * MathF.Pow(along, 0.7f));
-            var fold = MathF.Sin(along * 7.5f - 1.2f * aside) * 0.20f * MathF.Sqrt(along)
-                + MathF.Sin(aside * 5.2f + along * 3) * 0.07f * along;
-            return new(wide * cos + 0.10f * MathF.Sin(along * 5) * along + fold * sin,
-                1.475f - 0.10f * aside * aside - 0.42f * MathF.Pow(along, 1.1f) - wide * sin + fold * cos,
-                -0.115f - (2.0f + 0.12f * MathF.Cos(aside * 4)) * along + 0.05f * aside * aside);
-        }
-    }
+    /// <summary>A sabre, and a cloak wide enough to be seen over a whole field.</summary>
+    static MeshSketch Mantled(Villager who, Dyes dyes) => Armed(WeaponKind.Sabre)(who, dyes).Add(Cloak.Flying(who.Figure, dyes));
 
     /// <summary>In the left hand, an arrow on its string.</summary>
     static MeshSketch Bow(Villager who, Dyes dyes) =>

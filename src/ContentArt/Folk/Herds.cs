@@ -8,9 +8,11 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What grazes beside the roads of open country, in a coat of its own in each land: the assets "Grazer 1" and "Grazer 2", which the clips "Watcher" let look up. The lands themselves say where they stand.</summary>
 public sealed class Herds : Recipe
 {
-    static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.37f, Loin = 0.27f, Neck = 0.56f, NeckRise = 63, NeckRoot = 0.145f, NeckEnd = 0.074f, Limb = 0.74f, Head = 0.35f, Long = 0.70f }, horse = Breeds.Horse with { Height = 1.5f };
+    static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.35f, Neck = 0.52f, NeckRise = 62, NeckEnd = 0.070f,
+        Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) },
+        horse = Breeds.Horse with { Height = 1.5f };
 
-    static readonly Color light = Hex("F4FFFF"), pale = Hex("B4ECFF"), deep = Hex("4C7CE0");
+    static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("3A60D0");
 
     static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
 
@@ -31,10 +33,19 @@ public sealed class Herds : Recipe
 
     static Breed Doe(Breed breed) => breed with { Growth = Growth.None, Height = breed.Height * 0.86f };
 
-    static Breed Shining(Breed breed) => breed with { Coat = breed.Coat with { Marks = Marks.None, Back = Hex("FFFFFF"), Side = Hex("F4FCFF"), Belly = Hex("ECF8FF"), Feet = Hex("C8E4FF"), Hair = Hex("E4FFFA"), Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C") } };
+    static Breed Shining(Breed breed) => breed with
+    {
+        Coat = breed.Coat with
+        {
+            Marks = Marks.None, Back = Hex("E4F8FF"), Side = Hex("B4DCFF"), Belly = Hex("88B8FF"), Feet = Hex("5C88E0"), Hair = Hex("E4FFFA"),
+            Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C"),
+        },
+    };
 
     /// <summary>They need no lamp: their backs are white, and what is below them is blue.</summary>
-    static MeshSketch Shine(MeshSketch spirit) => spirit.Paint(static corner => corner.Color * Color.Lerp(deep, pale, Math.Clamp(0.55f + 0.55f * corner.Normal.Y + 0.25f * corner.Normal.X, 0, 1)))
+    static MeshSketch Shine(MeshSketch spirit) => spirit.Paint(static corner =>
+            (corner.Color * Color.Lerp(deep, pale, Math.Clamp(0.45f + 0.65f * corner.Normal.Y + 0.30f * MathF.Abs(corner.Normal.X), 0, 1)))
+                .WithAlpha(1))
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 
     static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };

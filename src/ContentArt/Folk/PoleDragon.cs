@@ -71,7 +71,7 @@ static class PoleDragon
     /// <param name="ahead">Its width at the front, against the usual one; <paramref name="behind"/> at the back.</param>
     static MeshSketch Hose(Dyes dyes, float half, float behind, float ahead)
     {
-        var hose = MeshSketch.Tube([new(0, 0, -half), new(0, 0, 0), new(0, 0, half)], share => new(Thick * Ease(behind, ahead, share)), 12, hasEnds: false).Smooth(80).Wear(Pattern.Brocade, Scales(dyes));
+        var hose = MeshSketch.Tube([new(0, 0, -half), new(0, 0, 0), new(0, 0, half)], share => new(Thick * Ease.Mix(behind, ahead, share)), 12, hasEnds: false).Smooth(80).Wear(Pattern.Brocade, Scales(dyes));
         foreach (ref var corner in hose.Corners)
             if (corner.Position.Y < -0.14f) corner.Color = gold.WithAlpha(corner.Color.A);
         return hose.Add(MeshSketch.Tube([new(0, 0, -half - 0.05f), new(0, 0, -half + 0.05f)], share => new(Thick * behind * (1.13f - 0.08f * share)), 12, hasEnds: false).Line().Wear(Pattern.Fur, white));
@@ -126,6 +126,4 @@ static class PoleDragon
 
     /// <summary>Silk that is dyed for a feast is brighter than what people wear.</summary>
     static Color Scales(Dyes dyes) => Color.Lerp(dyes.Tribe, white, 0.12f) * new Color(1.25f, 1.25f, 1.25f);
-
-    static float Ease(float from, float to, float share) => from + (to - from) * share;
 }

@@ -253,7 +253,7 @@ public sealed class TownLife : Recipe
         [new Post("Pupil", x, z, 70, above).Moved(-1.15f, 0), new Post("Elder pupil", x, z, 250, above).Moved(-1.15f, 0)];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/Ease.cs"];
+        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

@@ -12,15 +12,13 @@ static class Trades
     {
         Hips = new(0, -0.38f, -0.04f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0), Weapon = new(),
         LeftLeg = new() { Foot = new(0.04f, 0, 0.40f), Turn = 12 }, RightLeg = new() { Foot = new(0.05f, 0, 0.34f), Turn = 16 },
-        Left = Arm(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f),
-        Right = Arm(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
+        Left = new(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f),
+        Right = new(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };
 
     /// <summary>With crossed legs.</summary>
     static readonly Pose onGround = Gestures.Sit.At(0) with { Weapon = new() };
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist };
 
     /// <summary>Long strokes from right to left, then a short step of the broom back.</summary>
     public static Motion Sweep
@@ -31,14 +29,14 @@ static class Trades
             {
                 Grip = 1, GripAt = -0.36f, HipTurn = new(8, -8, 0), Waist = new(12, -18, 0), Look = new(20, -10, 0),
                 Hips = new(-0.02f, -0.03f, 0),
-                Right = Arm(0.04f, -0.34f, 0.24f, -0.30f, 0.90f, -0.22f),
+                Right = new(0.04f, -0.34f, 0.24f, -0.30f, 0.90f, -0.22f),
             };
             var left = right with
             {
                 HipTurn = new(10, 10, 0), Waist = new(14, 18, 0), Look = new(22, 12, 0), Hips = new(0.03f, -0.05f, 0.02f),
-                Right = Arm(-0.08f, -0.32f, 0.34f, 0.38f, 0.86f, -0.30f),
+                Right = new(-0.08f, -0.32f, 0.34f, 0.38f, 0.86f, -0.30f),
             };
-            var lifted = left with { Waist = new(8, 4, 0), Right = Arm(-0.02f, -0.24f, 0.30f, 0.02f, 0.95f, -0.20f) };
+            var lifted = left with { Waist = new(8, 4, 0), Right = new(-0.02f, -0.24f, 0.30f, 0.02f, 0.95f, -0.20f) };
             return Motion.Loop((0, right), (20, left), (26, left), (34, lifted), (44, right), (62, left), (70, lifted),
                 (82, right));
         }
@@ -49,18 +47,18 @@ static class Trades
     {
         get
         {
-            var holds = Arm(-0.02f, -0.40f, 0.32f, -0.10f, 0.05f, 1);
+            var holds = new Arm(-0.02f, -0.40f, 0.32f, -0.10f, 0.05f, 1);
             var raised = atWork with
             {
                 HipTurn = new(4, -6, 0), Waist = new(4, -12, 0), Look = new(20, 4, 0), Left = holds, Hips = new(0, -0.05f, 0),
                 LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 10 },
                 RightLeg = new() { Foot = new(0.06f, 0, -0.14f), Turn = 24 },
-                Right = Arm(0.12f, 0.14f, 0.12f, 0.05f, 0.75f, -0.50f),
+                Right = new(0.12f, 0.14f, 0.12f, 0.05f, 0.75f, -0.50f),
             };
             var struck = raised with { HipTurn = new(10, 4, 0), Waist = new(18, 6, 0), Hips = new(0, -0.10f, 0.02f),
-                Right = Arm(-0.06f, -0.34f, 0.36f, -0.12f, -0.12f, 1) };
+                Right = new(-0.06f, -0.34f, 0.36f, -0.12f, -0.12f, 1) };
             var rests = struck with { Waist = new(22, 0, 0), Look = new(26, 10, 0),
-                Right = Arm(0.06f, -0.36f, 0.26f, -0.05f, 0.10f, 1) };
+                Right = new(0.06f, -0.36f, 0.26f, -0.05f, 0.10f, 1) };
             return Motion.Loop((0, raised), (6, struck), (9, struck), (22, raised), (28, struck), (31, struck), (44, raised),
                 (50, struck),
                 (54, rests), (84, rests), (100, raised));
@@ -72,9 +70,9 @@ static class Trades
     {
         get
         {
-            var holds = seated with { Right = Arm(-0.06f, -0.28f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
+            var holds = seated with { Right = new(-0.06f, -0.28f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
             var drinks = holds with { Waist = new(0, 0, 0), Look = new(-12, 0, 0),
-                Right = Arm(-0.13f, -0.01f, 0.24f, -0.40f, 0.80f, -0.30f, 0.8f) };
+                Right = new(-0.13f, -0.01f, 0.24f, -0.40f, 0.80f, -0.30f, 0.8f) };
             var looks = holds with { Look = new(2, 34, 0), Waist = new(5, 8, 0) };
             return Motion.Loop((0, holds), (50, looks), (90, looks with { Look = new(0, 26, 0) }), (120, holds), (138, drinks),
                 (162, drinks), (182, holds), (240, holds));
@@ -87,10 +85,10 @@ static class Trades
         get
         {
             var shows = seated with { Look = new(0, -20, 0), Waist = new(2, -8, 0),
-                Right = Arm(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f),
-                Left = Arm(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
-            var size = shows with { Right = Arm(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f),
-                Left = Arm(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
+                Right = new(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f),
+                Left = new(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
+            var size = shows with { Right = new(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f),
+                Left = new(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
             return Motion.Loop((0, seated), (22, shows), (36, size), (52, shows), (64, size),
                 (96, seated with { Look = new(4, -16, 0) }), (130, seated), (150, shows), (176, seated));
         }
@@ -101,15 +99,15 @@ static class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { Weapon = new(), Look = new(2, 6, 3), Left = Arm(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f) with { Elbow = 46 } };
-            var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = Arm(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = Arm(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
+            var stands = Gestures.Stand with { Weapon = new(), Look = new(2, 6, 3), Left = new(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46) };
+            var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = new(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = new(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
             var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
-                Right = Arm(-0.08f, -0.28f, 0.22f, -0.70f, 0.40f, 0.40f, 0.4f) };
+                Right = new(-0.08f, -0.28f, 0.22f, -0.70f, 0.40f, 0.40f, 0.4f) };
             var listens = stands with { HipTurn = new(-1, -8, -5), Hips = new(0.045f, -0.02f, 0), Waist = new(-4, 8, 7), Look = new(4, 4, -4),
-                Left = Arm(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f), Right = Arm(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f) };
+                Left = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f), Right = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f) };
             var nods = listens with { Look = new(17, 4, -4) };
-            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = Arm(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
+            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = new(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
                 (92, laughs), (98, laughs with { Waist = new(-8, 4, 4) }), (104, laughs), (110, laughs with { Waist = new(-8, 4, 4) }), (134, listens), (152, listens),
                 (160, nods), (168, listens), (176, nods), (186, listens), (216, listens), (240, stands));
         }
@@ -121,15 +119,15 @@ static class Trades
         get
         {
             var shows = Gestures.Stand with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0),
-                Right = Arm(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
-            var along = shows with { Waist = new(10, -16, 0), Right = Arm(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
+                Right = new(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
+            var along = shows with { Waist = new(10, -16, 0), Right = new(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
             var calls = Gestures.Stand with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0),
-                Right = Arm(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
+                Right = new(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
             var waves = Gestures.Stand with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0),
-                Left = Arm(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
+                Left = new(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
             return Motion.Loop((0, Gestures.Stand), (16, shows), (34, along), (50, shows), (70, calls), (104, calls),
                 (124, waves),
-                (134, waves with { Left = Arm(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
+                (134, waves with { Left = new(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
                     (168, Gestures.Stand));
         }
     }
@@ -140,10 +138,10 @@ static class Trades
         get
         {
             var plays = onGround with { Waist = new(12, 0, 0), Look = new(20, 8, 0),
-                Left = Arm(0.12f, -0.34f, 0.36f, -0.10f, -0.30f, 0.95f, 0.35f), Right = Arm(0.02f, -0.33f, 0.37f, -0.10f, -0.30f, 0.95f, 0.35f) };
-            var plucks = plays with { Right = Arm(0.08f, -0.24f, 0.36f, 0.10f, -0.10f, 1, 0.6f) };
-            var presses = plays with { Waist = new(15, 8, 3), Look = new(24, 14, 4), Left = Arm(0.26f, -0.33f, 0.34f, 0.10f, -0.35f, 0.95f, 0.2f) };
-            var sings = plays with { Waist = new(2, -6, -4), Look = new(-10, -16, -6), Right = Arm(0.24f, -0.10f, 0.38f, 0.40f, 0.30f, 0.9f, 0.2f) };
+                Left = new(0.12f, -0.34f, 0.36f, -0.10f, -0.30f, 0.95f, 0.35f), Right = new(0.02f, -0.33f, 0.37f, -0.10f, -0.30f, 0.95f, 0.35f) };
+            var plucks = plays with { Right = new(0.08f, -0.24f, 0.36f, 0.10f, -0.10f, 1, 0.6f) };
+            var presses = plays with { Waist = new(15, 8, 3), Look = new(24, 14, 4), Left = new(0.26f, -0.33f, 0.34f, 0.10f, -0.35f, 0.95f, 0.2f) };
+            var sings = plays with { Waist = new(2, -6, -4), Look = new(-10, -16, -6), Right = new(0.24f, -0.10f, 0.38f, 0.40f, 0.30f, 0.9f, 0.2f) };
             return Motion.Loop((0, plays), (8, plucks), (14, plays), (22, plucks), (28, presses), (38, presses with { Right = plucks.Right }), (44, presses),
                 (58, plays), (64, plucks), (70, plays), (84, sings), (108, sings with { Look = new(-8, 10, 5) }), (122, plays));
         }
@@ -155,9 +153,9 @@ static class Trades
         get
         {
             var sits = onGround with { Waist = new(2, 0, 4), Look = new(-6, 0, 4),
-                Left = Arm(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f), Right = Arm(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
-            var claps = sits with { Waist = new(2, 0, -4), Look = new(-6, 0, -4), Left = Arm(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f),
-                Right = Arm(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
+                Left = new(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f), Right = new(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
+            var claps = sits with { Waist = new(2, 0, -4), Look = new(-6, 0, -4), Left = new(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f),
+                Right = new(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
             return Motion.Loop((0, sits), (10, claps), (20, sits with { Waist = new(2, 0, -3) }), (30, claps with { Waist = new(2, 0, 4) }), (40, sits));
         }
     }
@@ -166,11 +164,11 @@ static class Trades
     public static Motion PlayGame(int lag)
     {
         var broods = onGround with { Waist = new(18, 0, 0), Look = new(26, 0, 0),
-            Right = Arm(-0.14f, -0.02f, 0.22f, -0.30f, 0.80f, -0.20f, 0.6f), Left = Arm(0.08f, -0.40f, 0.24f, -0.40f, 0, 0.9f, 0.3f) };
-        var reaches = broods with { Waist = new(26, 0, 0), Right = Arm(-0.06f, -0.20f, 0.52f, -0.1f, -0.2f, 1, 0.5f) };
-        var sets = reaches with { Right = Arm(-0.06f, -0.30f, 0.52f, -0.1f, -0.4f, 0.9f, 0.4f) };
-        var triumphs = broods with { Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = Arm(0.22f, -0.10f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f),
-            Left = Arm(0.22f, -0.12f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f) };
+            Right = new(-0.14f, -0.02f, 0.22f, -0.30f, 0.80f, -0.20f, 0.6f), Left = new(0.08f, -0.40f, 0.24f, -0.40f, 0, 0.9f, 0.3f) };
+        var reaches = broods with { Waist = new(26, 0, 0), Right = new(-0.06f, -0.20f, 0.52f, -0.1f, -0.2f, 1, 0.5f) };
+        var sets = reaches with { Right = new(-0.06f, -0.30f, 0.52f, -0.1f, -0.4f, 0.9f, 0.4f) };
+        var triumphs = broods with { Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = new(0.22f, -0.10f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f),
+            Left = new(0.22f, -0.12f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f) };
         return Motion.Loop((0, broods), (lag + 20, broods), (lag + 34, reaches), (lag + 42, sets), (lag + 50, sets), (lag + 66, triumphs), (lag + 86, triumphs with { Look = new(-8, 12, 0) }),
             (lag + 104, broods), (220, broods));
     }
@@ -181,11 +179,11 @@ static class Trades
         get
         {
             var bends = Gestures.Stand with { Weapon = new(), HipTurn = new(24, 0, 0), Hips = new(0, -0.06f, -0.10f), Waist = new(16, 0, 0), Look = new(6, 0, 0),
-                Left = Arm(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f), Right = Arm(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f) };
+                Left = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f), Right = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f) };
             var laughs = Gestures.Stand with { Weapon = new(), HipTurn = new(-4, 0, 0), Waist = new(-14, 0, 0), Look = new(-24, 0, 0),
-                Left = Arm(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = Arm(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
+                Left = new(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = new(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
             var shakes = laughs with { Waist = new(-2, 0, 0), Look = new(-10, 0, 0), Hips = new(0, -0.03f, 0) };
-            var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = Arm(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
+            var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = new(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
             return Motion.Loop((0, bends), (50, bends with { Look = new(10, 12, 0) }), (66, laughs), (72, shakes), (78, laughs), (84, shakes), (90, laughs), (96, shakes),
                 (112, slaps), (120, bends), (128, slaps), (150, bends), (190, bends));
         }
@@ -197,11 +195,11 @@ static class Trades
         get
         {
             var stands = Gestures.Stand with { HipTurn = new(4, 0, 0), Waist = new(8, 8, 0), Look = new(18, 10, 0),
-                Left = Arm(0.02f, -0.34f, 0.34f, -0.2f, 0.3f, 0.9f, 0.3f) };
-            var lifts = stands with { Waist = new(10, -16, 0), Look = new(14, -22, 0), Right = Arm(0.16f, -0.02f, 0.42f, 0.2f, 0.5f, 0.8f) };
-            var fills = stands with { Waist = new(16, -8, 0), Look = new(24, -10, 0), Right = Arm(0.06f, -0.20f, 0.44f, -0.1f, -0.3f, 0.9f) };
+                Left = new(0.02f, -0.34f, 0.34f, -0.2f, 0.3f, 0.9f, 0.3f) };
+            var lifts = stands with { Waist = new(10, -16, 0), Look = new(14, -22, 0), Right = new(0.16f, -0.02f, 0.42f, 0.2f, 0.5f, 0.8f) };
+            var fills = stands with { Waist = new(16, -8, 0), Look = new(24, -10, 0), Right = new(0.06f, -0.20f, 0.44f, -0.1f, -0.3f, 0.9f) };
             var offers = stands with { HipTurn = new(8, 0, 0), Waist = new(16, 4, 0), Look = new(2, 4, 0),
-                Right = Arm(-0.10f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f), Left = Arm(-0.08f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f) };
+                Right = new(-0.10f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f), Left = new(-0.08f, -0.16f, 0.54f, -0.1f, 0.4f, 0.9f, 0.4f) };
             return Motion.Loop((0, stands), (18, lifts), (38, lifts), (52, fills), (64, lifts), (76, fills), (100, offers), (126, offers),
                 (148, stands with { Look = new(-2, 0, 0) }), (176, fills), (196, stands with { Waist = new(8, 20, 0) }), (216, stands));
         }
@@ -212,11 +210,11 @@ static class Trades
     {
         get
         {
-            var waits = Gestures.Stand with { Weapon = new(), Look = new(6, 0, 0), Right = Arm(0, -0.30f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
-            var takes = waits with { HipTurn = new(8, 0, 0), Waist = new(12, 0, 0), Right = Arm(-0.08f, -0.20f, 0.52f, -0.1f, 0.90f, 0.20f, 0.8f),
-                Left = Arm(-0.06f, -0.22f, 0.50f, -0.1f, 0.4f, 0.9f, 0.4f) };
-            var eats = waits with { Look = new(-6, 0, 0), Right = Arm(-0.13f, -0.03f, 0.25f, -0.30f, 0.90f, -0.10f, 0.8f),
-                Left = Arm(-0.12f, -0.05f, 0.26f, -0.3f, 0.7f, 0.3f, 0.5f) };
+            var waits = Gestures.Stand with { Weapon = new(), Look = new(6, 0, 0), Right = new(0, -0.30f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
+            var takes = waits with { HipTurn = new(8, 0, 0), Waist = new(12, 0, 0), Right = new(-0.08f, -0.20f, 0.52f, -0.1f, 0.90f, 0.20f, 0.8f),
+                Left = new(-0.06f, -0.22f, 0.50f, -0.1f, 0.4f, 0.9f, 0.4f) };
+            var eats = waits with { Look = new(-6, 0, 0), Right = new(-0.13f, -0.03f, 0.25f, -0.30f, 0.90f, -0.10f, 0.8f),
+                Left = new(-0.12f, -0.05f, 0.26f, -0.3f, 0.7f, 0.3f, 0.5f) };
             return Motion.Loop((0, waits), (84, waits with { Look = new(2, 22, 0) }), (104, takes), (122, takes), (144, waits), (158, eats), (172, eats),
                 (180, eats with { Look = new(0, 0, 0) }), (190, eats), (206, waits), (216, waits));
         }
@@ -226,23 +224,23 @@ static class Trades
     public static Motion Promenade(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
     {
         Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Look = new(0, 16 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
-        Right = Arm(-0.02f, -0.24f, 0.24f, -0.05f, 0.95f, -0.22f),
-        Left = Arm(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Right = new(-0.02f, -0.24f, 0.24f, -0.05f, 0.95f, -0.22f),
+        Left = new(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
     });
 
     /// <summary>Walks bowed under what the back carries, with both hands at the straps.</summary>
     public static Motion Haul(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
     {
         Waist = pose.Waist with { X = 13, Y = pose.Waist.Y * 0.4f }, Look = new(-4, 0, 0), Weapon = new(),
-        Right = Arm(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = Arm(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
+        Right = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
     });
 
     /// <summary>Runs as children do, with the arms wide.</summary>
     public static Motion Romp(float stride) => Gait.Run.On(stride, static (phase, pose) => pose with
     {
         Weapon = new(), Look = new(-4, 14 * MathF.Sin(phase * MathF.Tau), 0),
-        Right = Arm(0.30f, -0.12f - 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
-        Left = Arm(0.30f, -0.12f + 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
+        Right = new(0.30f, -0.12f - 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
+        Left = new(0.30f, -0.12f + 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
     });
 
     /// <summary>The same blows over and over, as a master wants them.</summary>
@@ -258,7 +256,7 @@ static class Trades
     public static Motion HoldUp(float stride) => prance.On(stride, static (phase, pose) => pose with
     {
         Waist = new(-3, pose.Waist.Y * 0.3f, 0), Look = new(-16, 10 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(), Grip = 1, GripAt = -0.34f,
-        Right = Arm(-0.11f, 0.06f + 0.03f * MathF.Sin(phase * 2 * MathF.Tau), 0.31f, 0, 1, 0.04f),
+        Right = new(-0.11f, 0.06f + 0.03f * MathF.Sin(phase * 2 * MathF.Tau), 0.31f, 0, 1, 0.04f),
     });
 
     /// <summary>Beats a drum that stands upright, left and right, and throws both sticks up before the last blow.</summary>
@@ -268,7 +266,7 @@ static class Trades
         {
             var stands = Gestures.Stand with { Weapon = new(), Hips = new(0, -0.10f, 0), HipTurn = new(4, 0, 0), Waist = new(6, 0, 0), Look = new(2, 0, 0),
                 LeftLeg = new() { Foot = new(0.16f, 0, 0.08f), Turn = 22 }, RightLeg = new() { Foot = new(0.16f, 0, -0.08f), Turn = 26 } };
-            var (highRight, lowRight) = (Arm(0.16f, 0.26f, 0.16f, 0.10f, 0.90f, -0.30f), Arm(-0.04f, -0.02f, 0.46f, -0.10f, 0.10f, 1));
+            var (highRight, lowRight) = (new Arm(0.16f, 0.26f, 0.16f, 0.10f, 0.90f, -0.30f), new Arm(-0.04f, -0.02f, 0.46f, -0.10f, 0.10f, 1));
             var (highLeft, lowLeft) = (highRight, lowRight);
             var right = stands with { Waist = new(8, 14, 0), Right = lowRight, Left = highLeft };
             var left = stands with { Waist = new(8, -14, 0), Right = highRight, Left = lowLeft };
@@ -284,7 +282,7 @@ static class Trades
         get
         {
             var plays = Gestures.Stand with { Weapon = new(), Waist = new(-2, 10, 3), Look = new(4, 0, 5), HipTurn = new(0, -6, 0),
-                Right = Arm(0.14f, 0.11f, 0.17f, -0.30f, 0.30f, 0.90f, 0.5f), Left = Arm(-0.26f, 0.10f, 0.20f, -0.40f, 0.50f, 0.70f, 0.5f) };
+                Right = new(0.14f, 0.11f, 0.17f, -0.30f, 0.30f, 0.90f, 0.5f), Left = new(-0.26f, 0.10f, 0.20f, -0.40f, 0.50f, 0.70f, 0.5f) };
             var sways = plays with { Hips = new(0.05f, -0.02f, 0), Waist = new(3, 2, -5), Look = new(8, 0, 2) };
             var rises = plays with { Hips = new(-0.03f, 0, 0), Waist = new(-8, 14, 5), Look = new(-4, 0, 6) };
             return Motion.Loop((0, plays), (34, sways), (66, rises), (92, plays), (120, sways with { Waist = new(6, 6, -3) }), (150, plays));
@@ -297,10 +295,10 @@ static class Trades
         get
         {
             var stands = Gestures.Stand with { Weapon = new() };
-            var hands = stands with { Left = Arm(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f), Right = Arm(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
+            var hands = stands with { Left = new(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f), Right = new(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
             var bows = hands with { HipTurn = new(18, 0, 0), Waist = new(16, 0, 0), Look = new(18, 0, 0), Hips = new(0, -0.02f, -0.07f) };
-            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0), Right = Arm(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
-            var back = waves with { Right = Arm(0.32f, 0.28f, 0.16f, 0.55f, 0.80f, 0.10f, 0.05f) };
+            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0), Right = new(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
+            var back = waves with { Right = new(0.32f, 0.28f, 0.16f, 0.55f, 0.80f, 0.10f, 0.05f) };
             return Motion.Loop((0, stands), (16, hands), (30, bows), (44, bows), (58, hands), (74, waves), (82, back), (90, waves), (98, back), (106, waves), (114, back), (132, stands), (170, stands with { Look = new(0, -18, 0) }), (196, stands));
         }
     }
@@ -311,14 +309,14 @@ static class Trades
         get
         {
             var rests = Gestures.Stand with { Weapon = new(), Hips = new(0.04f, -0.05f, 0), HipTurn = new(0, 16, 4), Waist = new(-4, 12, 8), Look = new(0, 10, 8),
-                Right = Arm(0.16f, 0.34f, 0.16f, -0.20f, 0.90f, 0.20f), Left = Arm(0.36f, -0.16f, 0.16f, 0.90f, -0.10f, 0.30f, 0.1f),
+                Right = new(0.16f, 0.34f, 0.16f, -0.20f, 0.90f, 0.20f), Left = new(0.36f, -0.16f, 0.16f, 0.90f, -0.10f, 0.30f, 0.1f),
                 LeftLeg = new() { Foot = new(0.02f, 0, 0.20f), Turn = 20, Heel = 12 }, RightLeg = new() { Foot = new(0.04f, 0, -0.06f), Turn = 24 } };
             var sinks = rests with { Hips = new(-0.05f, -0.16f, 0), HipTurn = new(4, -22, -4), Waist = new(10, -26, -10), Look = new(8, -20, -8),
-                Right = Arm(0.34f, -0.20f, 0.22f, 0.70f, 0.40f, 0.50f), Left = Arm(-0.06f, 0.10f, 0.38f, -0.60f, 0.70f, 0.20f, 0.1f) };
+                Right = new(0.34f, -0.20f, 0.22f, 0.70f, 0.40f, 0.50f), Left = new(-0.06f, 0.10f, 0.38f, -0.60f, 0.70f, 0.20f, 0.1f) };
             var opens = rests with { Hips = new(0, 0, 0.02f), HipTurn = new(-2, 0, 0), Waist = new(-14, 0, 0), Look = new(-14, 0, 0),
-                Right = Arm(0.42f, 0.14f, 0.06f, 0.60f, 0.80f, 0.10f), Left = Arm(0.42f, 0.14f, 0.06f, 0.80f, 0.50f, 0.10f, 0.1f) };
+                Right = new(0.42f, 0.14f, 0.06f, 0.60f, 0.80f, 0.10f), Left = new(0.42f, 0.14f, 0.06f, 0.80f, 0.50f, 0.10f, 0.1f) };
             var hides = rests with { HipTurn = new(2, 24, 0), Waist = new(6, 22, 6), Look = new(10, -22, 6),
-                Right = Arm(-0.14f, 0.04f, 0.32f, -0.30f, 0.90f, 0.10f), Left = Arm(0.10f, -0.20f, 0.30f, -0.50f, 0.20f, 0.80f, 0.1f) };
+                Right = new(-0.14f, 0.04f, 0.32f, -0.30f, 0.90f, 0.10f), Left = new(0.10f, -0.20f, 0.30f, -0.50f, 0.20f, 0.80f, 0.1f) };
             return Motion.Loop((0, rests), (26, sinks), (50, opens), (70, hides), (92, hides with { Look = new(4, -28, 10) }), (116, opens with { HipTurn = new(0, -20, 0) }), (140, sinks), (166, rests));
         }
     }
@@ -327,7 +325,7 @@ static class Trades
     public static Motion Carry(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
     {
         Waist = pose.Waist with { X = 6, Y = pose.Waist.Y * 0.3f }, Weapon = new(),
-        Right = Arm(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f),
-        Left = Arm(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Right = new(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f),
+        Left = new(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
     });
 }

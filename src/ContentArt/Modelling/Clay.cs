@@ -35,7 +35,7 @@ public sealed partial class Clay(Rig rig)
         }
     }
 
-    readonly List<Lump> lumps = [];
+    readonly List<Lump> lumps = [], hollows = [];
 
     /// <summary>Metres over which lumps blend when they do not say otherwise.</summary>
     public float Flow { get; init; } = 0.04f;
@@ -58,6 +58,17 @@ public sealed partial class Clay(Rig rig)
     public Clay Add(string bone, Color color, Vector3 at, float radius, Vector3? squash = null, float? flow = null) =>
         Add(bone, color, at, radius, at, radius, squash, flow);
 
+    /// <summary>Takes away what lies between two points, as a thumb does: furrows between muscles, nostrils, the corners of a mouth.</summary>
+    /// <param name="flow">Metres over which its edge is rounded.</param>
+    public Clay Press(Vector3 from, float radius, Vector3 to, float endRadius, float flow)
+    {
+        var mirror = new Vector3(-1, 1, 1);
+        hollows.Add(new(from, to - from, radius, endRadius, Vector3.One, flow, -1, default));
+        if (from.X != 0 || to.X != 0) hollows.Add(new(from * mirror, (to - from) * mirror, radius, endRadius, Vector3.One, flow, -1,
+            default));
+        return this;
+    }
+
     /// <summary>How far a point lies outside of the clay, below 0 inside.</summary>
     public float Distance(Vector3 point)
     {
@@ -69,6 +80,14 @@ public sealed partial class Clay(Rig rig)
             var apart = MathF.Abs(distance - nearest);
             nearest = Math.Min(distance, nearest);
             if (apart < lump.Flow) nearest -= (lump.Flow - apart) * (lump.Flow - apart) / (4 * lump.Flow);
+        }
+        foreach (ref readonly var hollow in CollectionsMarshal.AsSpan(hollows))
+        {
+            if (hollow.Farness(point) > hollow.Flow - nearest) continue;
+            var within = -hollow.Distance(point);
+            var apart = MathF.Abs(within - nearest);
+            nearest = Math.Max(within, nearest);
+            if (apart < hollow.Flow) nearest += (hollow.Flow - apart) * (hollow.Flow - apart) / (4 * hollow.Flow);
         }
         return nearest;
     }

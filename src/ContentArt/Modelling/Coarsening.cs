@@ -57,7 +57,35 @@ sealed class Coarsening
         covered = [.. sketch.Surfaces.Select(static _ => new List<int>())];
         (planes, changes) = (new Planes[points.Count], new int[points.Count]);
         for (var corner = 0; corner < places.Length; corner++) facesAt[places[corner]].Add(corner / 3);
+        LeaveOutSpecks();
         for (var corner = 0; corner < places.Length; corner++) AddPlanes(corner);
+    }
+
+    /// <summary>Pearls and studs that lie alone are not seen at all where more than their size may go astray.</summary>
+    void LeaveOutSpecks()
+    {
+        var (isKnown, piece) = (new bool[points.Count], new List<int>());
+        for (var first = 0; first < points.Count; first++)
+        {
+            if (isKnown[first]) continue;
+            var bounds = Bounds.Empty;
+            piece.Clear();
+            Take(first);
+            for (var i = 0; i < piece.Count; i++)
+            {
+                bounds = bounds.With(points[piece[i]]);
+                foreach (var next in Neighbours(piece[i], around))
+                    if (!isKnown[next]) Take(next);
+            }
+            if (bounds.Size.Length() > tolerance) continue;
+            foreach (var point in piece) facesAt[point].Clear();
+        }
+
+        void Take(int point)
+        {
+            isKnown[point] = true;
+            piece.Add(point);
+        }
     }
 
     /// <summary>Leaving the plane of a face costs, and so does leaving the edge of the cloth.</summary>

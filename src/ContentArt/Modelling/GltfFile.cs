@@ -58,8 +58,12 @@ public static class GltfFile
             if (meshes.TryGetValue(sketch, out var known)) return known;
             var mesh = meshes[sketch] = AddMesh(model, source, sketch, surface =>
                 materials.TryGetValue(surface, out var material) ? material : materials[surface] = AddMaterial(model, surface));
-            if (sketch.Simpler is { TriangleCount: > 0 } simpler)
-                mesh.Extras = new JsonObject { ["simpler"] = MeshOf(simpler, source).LogicalIndex, ["tolerance"] = simpler.Tolerance };
+            if (sketch.Simpler is { } simpler)
+            {
+                var extras = new JsonObject { ["tolerance"] = simpler.Tolerance };
+                if (simpler.TriangleCount > 0) extras["simpler"] = MeshOf(simpler, source).LogicalIndex;
+                mesh.Extras = extras;
+            }
             return mesh;
         }
     }

@@ -13,7 +13,7 @@ public sealed partial class MeshSketch
         var near = new MeshSketch();
         for (var i = 0; i < corners.Count; i += 3)
             if (!corners[i].IsFine || Width(i) > Thinnest) near.Triangle(corners[i], corners[i + 1], corners[i + 2], surfaces[i / 3]);
-        (Simpler = near.Coarse(Tolerance)).Simpler = far;
+        if (near.TriangleCount > 0) (Simpler = near.Coarse(Tolerance)).Simpler = far;
         return this;
     }
 

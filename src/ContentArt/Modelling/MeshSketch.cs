@@ -76,16 +76,15 @@ public sealed partial class MeshSketch
     /// <summary>Metres by which it may stray from the sketch that it is a simpler look of.</summary>
     public float Tolerance { get; private set; }
 
-    /// <summary>What the game draws in its place wherever that makes no difference of a pixel.</summary>
+    /// <summary>What the game draws in its place wherever that makes no difference of a pixel; of details alone, nothing.</summary>
     public MeshSketch? Simpler { get; private set; }
 
-    /// <summary>Makes the looks for a distance of about 11 and 25 metres. The sketch must be finished, and have one surface.</summary>
+    /// <summary>Makes the looks for a distance of about 11, 18 and 25 metres. The sketch must be finished, and have one surface.</summary>
     public MeshSketch Simplify()
     {
         if (surfaces.Exists(surface => surface != surfaces[0])) throw new InvalidOperationException("Which material is which would be lost");
-        var plain = WithoutDetails();
-        Simpler = plain.Coarse(0.0205f);
-        Simpler.Simpler = plain.Coarse(0.04f);
+        var (plain, last) = (WithoutDetails(), this);
+        foreach (var tolerance in new[] { 0.0205f, 0.029f, 0.04f }) last = last.Simpler = plain.Coarse(tolerance);
         return this;
     }
 

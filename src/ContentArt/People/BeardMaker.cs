@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>Grows a beard on a face, lock by lock.</summary>
+/// <summary>Grows a beard on a face.</summary>
 /// <param name="skin">The place on the skin, and where it looks, at millimetres from nose and chin.</param>
 sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Normal)> skin)
 {
@@ -33,48 +33,91 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
-    /// <summary>A short beard, hair by hair: dense on chin and jaw, and ever thinner towards the cheeks, where only its painted shade is left.</summary>
+    /// <summary>
+    /// A short beard: one soft mass that rises out of its painted shade on jaw and lip. Single hairs are seen only where it ends.
+    /// </summary>
     /// <param name="longer">Millimetres by which it is longer at the chin than on the cheeks.</param>
     MeshSketch Short(float longer)
     {
-        const float Widest = 44;
-        var (beard, chance) = (new MeshSketch(), new Random(3));
-        for (var hair = 0; hair < 320; hair++)
+        const float Widest = 45;
+        var chance = new Random(3);
+        // From its edge on the cheek down to the chin and back under it: how far down on the skin, then millimetres out of it, farther down, and back.
+
+        (float Down, float Out, float Below, float Back)[] cut =
+            [(0, -0.6f, 0, 0), (0.12f, 0.5f, 0, 0), (0.30f, 1.7f, 0, 0), (0.55f, 2.9f, 0, 0), (0.80f, 3.6f, 0.5f, 0),
+                (1, 3.6f, 0.35f * longer, 0), (1, 2.4f, 0.75f * longer, 1.5f), (1, 0, longer, 5), (1, -4, 0.7f * longer, 14)];
+        var jaw = MeshSketch.Loft([.. cut.Select(ring => Enumerable.Range(0, 33).Select(column =>
         {
-            var aside = 2 * chance.NextSingle() - 1;
-            var far = MathF.Abs(aside);
-            var (low, high) = (4 + 34 * far * far * far, 23 + 25 * Math.Clamp((far - 0.42f) / 0.58f, 0, 1));
-            var down = MathF.Sqrt(chance.NextSingle());
-            var full = Math.Clamp(4 * down, 0.3f, 1) * Math.Clamp(3.2f * (1 - far), 0.15f, 1);
-            var spot = new Vector2(aside * Widest, high + (low - high) * down);
-            if (skin(spot + new Vector2(0, 4)).Point.Z - skin(spot).Point.Z > 0.008f) continue;                // that is the neck already
-            beard.Add(Hair(spot, new(-0.25f * aside, -1), 5 + 3 * full + longer * down * down * (1 - far), full));
-        }
+            var aside = 1 - column / 16f;
+            var (low, high) = Grown(aside);
+            var full = MathF.Pow(1 - MathF.Pow(MathF.Abs(aside), 3), 0.7f);
+            var (root, normal) = skin(new(aside * Widest, high + (low - high) * ring.Down));
+            return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
+        }).ToArray())], startCap: false, endCap: false, isClosed: false);
+        jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
+            0.02f + 0.3f * MathF.Min(corner.TexCoord.Y * 2.6f, 3.2f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X))));
+
+        var lip = Whiskers([(1.2f, 43.8f, 2.8f, 0.9f), (6, 44.4f, 3.4f, 2.0f), (12, 42.8f, 3.7f, 2.4f), (18, 39.2f, 3.8f, 2.3f),
+            (23.5f, 34, 3.9f, 2.2f), (27, 27, 4.2f, 1.8f), (28.5f, 19, 4, 0.5f)]).Double();
+        var beard = jaw.Add(lip);
         for (var hair = 0; hair < 130; hair++)
         {
-            var (along, side) = (MathF.Pow(chance.NextSingle(), 0.8f), hair % 2 * 2 - 1);
-            var spot = new Vector2(side * (1.5f + 23 * along), 46 - 15 * along * along + (6 - 2 * along) * (chance.NextSingle() - 0.5f));
-            beard.Add(Hair(spot, new(side * (0.8f - 0.6f * along), -0.6f - 0.5f * along), 5 + 2 * along, 0.45f));
+            var aside = 2 * chance.NextSingle() - 1;
+            var (low, high) = Grown(aside);
+            var isEnd = hair % 2 == 0;
+            var far = MathF.Abs(aside);
+            beard.Add(Hair(new(aside * Widest, isEnd ? low + 2 : high - 1 + 3 * chance.NextSingle()),
+                new(-0.3f * aside, -1), isEnd ? 4 + longer * (1 - far * far) : 5, isEnd ? 0.8f : 0.15f));
         }
         return beard.Fine();
+
+        static (float Low, float High) Grown(float aside)
+        {
+            var far = MathF.Abs(aside);
+            return (4 + 42 * MathF.Pow(far, 3.2f), 22 + 25 * Math.Clamp((far - 0.40f) / 0.60f, 0, 1));
+        }
 
         MeshSketch Hair(Vector2 spot, Vector2 way, float length, float full)
         {
             var (root, normal) = skin(spot);
             var fall = new Vector3(way + new Vector2(0.5f * (chance.NextSingle() - 0.5f), 0), 0);
-            fall = (fall - normal * (0.9f * Vector3.Dot(fall, normal))).Normalized() * (0.001f * length * (0.8f + 0.4f * chance.NextSingle()));
+            fall = (fall - normal * (0.9f * Vector3.Dot(fall, normal))).Normalized()
+                * (0.001f * length * (0.8f + 0.4f * chance.NextSingle()));
             var side = Vector3.Cross(fall, normal).Normalized() * (0.0007f + 0.0006f * full);
             Vector3[] Cut(float share, float off, float wide)
             {
                 var middle = root + share * fall + 0.001f * off * normal;
                 return [middle - wide * side, middle + wide * side];
             }
-            var hair = MeshSketch.Loft([Cut(0, 0.1f, 0.5f), Cut(0.5f, 0.5f + 0.7f * full, 1), Cut(1, 0.3f + 0.9f * full, 0.1f)], startCap: false, endCap: false, isClosed: false);
+            var hair = MeshSketch.Loft([Cut(0, 0.1f, 0.5f), Cut(0.5f, 0.5f + 0.7f * full, 1),
+                Cut(1, 0.3f + 0.9f * full, 0.1f)], startCap: false, endCap: false, isClosed: false);
             var light = 0.75f + 0.5f * chance.NextSingle() + 0.9f * (1 - full);               // thin hair lets the skin shine through
             foreach (ref var corner in hair.Corners)
-                (corner.Normal, corner.Color, corner.TexCoord) = ((normal + 40 * (corner.TexCoord.X - 0.5f) * side).Normalized(), new(light, light, light), new(chance.NextSingle(), 0.2f));
+                (corner.Normal, corner.Color, corner.TexCoord) = ((normal + 40 * (corner.TexCoord.X - 0.5f) * side).Normalized(),
+                    new(light, light, light), new(chance.NextSingle(), 0.2f));
             return hair;
         }
+    }
+
+    /// <summary>
+    /// The left half of what grows over the lip and runs into the beard beside the mouth: places on the skin, how broad it is there, and
+    /// how far it stands off.
+    /// </summary>
+    MeshSketch Whiskers(ReadOnlySpan<(float X, float Y, float Wide, float Off)> line)
+    {
+        var rings = new Vector3[line.Length][];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var ((x, y, wide, off), from, to) = (line[i], line[Math.Max(i - 1, 0)], line[Math.Min(i + 1, line.Length - 1)]);
+            var across = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X));
+            rings[i] = [.. new[] { -1, -0.5f, 0.1f, 0.6f, 1 }.Select(side =>
+            {
+                var (point, normal) = skin(new Vector2(x, y) + across * (wide * side));
+                return point + normal * (0.001f * (off * (1 - side * side * side * side) - 0.5f * MathF.Abs(side)));
+            })];
+        }
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Flip().Smooth(100)
+            .Texture(static corner => new(0.2f + 0.25f * corner.TexCoord.X, 0.03f + 0.9f * corner.TexCoord.X * (1 - corner.TexCoord.X)));
     }
 
     /// <summary>A lock that hangs from a place on the skin, so many millimetres down and aside.</summary>

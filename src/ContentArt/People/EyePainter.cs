@@ -8,7 +8,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 {
     readonly bool isWoman = look.IsWoman;
 
-    static readonly SKColor lash = new(0xFF1C1210);
+    static readonly SKColor lash = new(0xFF160E0E);
 
     readonly Vector2 middle = FaceLook.EyePlace;
 
@@ -23,12 +23,10 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, deepest beside the nose, and the colour on its lid.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 16, middle.Y + 8, 12, new(isWoman ? 0x58985040u : 0x78803C2Cu), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 10, 25, new(isWoman ? 0x38B06850u : 0x48904834u), 0.40f);        // below the brow
-        canvas.Glow(middle.X + 3, middle.Y + 6, 20, look.Shadow.WithAlpha(isWoman ? (byte)0x60 : (byte)0x40), 0.45f);
-        if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 3, 12, look.Shadow.WithAlpha(0x80), 0.7f);
-        canvas.Glow(middle.X - 2, middle.Y - 10, 19, new(isWoman ? 0x28A05C4Cu : 0x48904C3Cu), 0.32f);
-        canvas.Glow(middle.X + 1, middle.Y - 2 - look.Openness * 0.40f, 15, new(0x60FFE8DA), 0.16f);        // the lower lid lies on the ball
+        canvas.Glow(middle.X - 17, middle.Y + 9, 11, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x38 : (byte)0x58), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 9, 23, look.Shadow.Mixed(FacePainter.Blood, 0.5f).WithAlpha(isWoman ? (byte)0x50 : (byte)0x48), 0.42f);
+        if (isWoman) canvas.Glow(middle.X + 15, middle.Y + 3, 11, look.Shadow.WithAlpha(0x58), 0.75f);
+        canvas.Glow(middle.X, middle.Y - 9, 17, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x1C : (byte)0x34), 0.32f);
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -46,33 +44,34 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFE6DAD2));
-        canvas.Glow(middle.X - 16, middle.Y - 1, 6, new(0xA0D88078));
-        canvas.Glow(middle.X + 18, middle.Y + 1, 8, new(0x70B08078));
+        canvas.DrawColor(new(0xFFD6CCC8));
+        canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
+        canvas.Glow(middle.X + 18, middle.Y + 2, 10, new(0xA8927470));
+        Iris();
+        canvas.Stroke(new(0xB8281614), isWoman ? 6.4f : 6, path => Follow(path, 0), blur: 1.5f);
+        canvas.Restore();
+    }
 
-        // The lids always cover a little of it, above more than below: who shows white around his iris stares.
-        var radius = look.Openness * (isWoman ? 0.67f : 0.66f);
-        var (x, y) = (middle.X - (isWoman ? 1.4f : 1), middle.Y - 0.37f * look.Openness + radius - 1.6f);
-        canvas.Fill(look.Iris.Darker(0.72f), path => path.AddOval(Circle(x, y, radius)), blur: 0.3f);
+    /// <summary>
+    /// Dark, and warm where light leaves it again below. The upper lid always covers a part of it, and the lower one touches it:
+    /// who shows white around his iris stares.
+    /// </summary>
+    void Iris()
+    {
+        var (upper, lower) = look.Eye(0.46f);
+        var radius = Math.Clamp(0.66f * (upper.Y - lower.Y), 7, 8.8f);
+        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.90f * radius);
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.88f), look.Iris.Mixed(new(0xFF40261C), 0.62f));
+        canvas.Fill(deep, path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
-            // Light falls in from above and glows on the far side of the iris, below.
-            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.62f), radius * 1.5f,
-                [look.Iris.Lighter(0.42f), look.Iris.Lighter(0.12f), look.Iris.Darker(0.2f), look.Iris.Darker(0.8f)], [0, 0.30f, 0.62f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius * 0.90f, iris);
+            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.95f), radius * 1.3f,
+                [glow, glow.Darker(0.40f), deep], [0, 0.40f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius * 0.86f, iris);
         }
-        for (var fibre = 0; fibre < 26; fibre++)
-        {
-            var (sin, cos) = MathF.SinCos(fibre * MathF.Tau / 26);
-            var (from, to) = (new Vector2(x + sin * radius * 0.45f, y + cos * radius * 0.45f), new Vector2(x + sin * radius * 0.84f, y + cos * radius * 0.84f));
-            canvas.Line((fibre % 3 == 0 ? look.Iris.Darker(0.6f) : look.Iris.Lighter(0.5f)).WithAlpha(0x48), 0.4f, from, (from + to) / 2, to, 0.15f);
-        }
-        canvas.Fill(new(0xFF0C0708), path => path.AddOval(Circle(x, y + 0.3f, radius * 0.48f)), blur: 0.25f);
-        canvas.Stroke(new(0x98301814), isWoman ? 7 : 6, path => Follow(path, 0), blur: 1.7f);
-        canvas.Glow(x, y - radius * 0.62f, radius * 0.62f, look.Iris.Lighter(0.65f).WithAlpha(0xA0), 0.55f);                              // the light that comes out of it again
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.36f, radius * 0.21f)), blur: 0.1f);
-        canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.36f, y - radius * 0.44f, radius * 0.13f)), blur: 0.15f);
-        canvas.Restore();
+        canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.44f)), blur: 0.4f);
+        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.18f)), blur: 0.15f);
+        canvas.Fill(new(0x38FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.14f)), blur: 0.4f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -87,53 +86,55 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
     }
 
-    /// <summary>Lashes grow thicker outwards and end in a wing.</summary>
+    /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.0f, new Vector2(5.2f, 2.6f)) : (2.1f, new Vector2(1.6f, 0.3f));
+        var (thick, wing) = isWoman ? (2.9f, new Vector2(5.4f, 2.4f)) : (2.3f, new Vector2(2.2f, 0.2f));
+        const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
-        canvas.Between(lash, share =>
+        canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
+            : (Vector2.Lerp(look.Eye(Last).Upper, tip, (share - Last) / (1 - Last)), Vector2.Lerp(Above(Last), tip, (share - Last) / (1 - Last))), blur: 0.3f, steps: 60);
+        canvas.Between(new(0x70442218), share =>
         {
-            if (share > 0.9f) return (Vector2.Lerp(look.Eye(0.9f).Upper, tip, (share - 0.9f) * 10), Vector2.Lerp(Above(0.9f), tip, (share - 0.9f) * 10));
-            return (look.Eye(share).Upper, Above(share));
-        }, blur: 0.25f);
-        canvas.Stroke(new(isWoman ? 0x90683830 : 0x90503028), 0.9f, path =>
+            var (_, lower) = look.Eye(0.05f + 0.93f * share);
+            return (lower - new Vector2(0, 0.4f + 0.9f * share), lower + new Vector2(0, 0.2f));
+        }, blur: 0.5f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x48), 3.6f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.10f, 0.95f), blur: 1.8f);
+        canvas.Between(FacePainter.Blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
         {
-            for (var step = 0; step <= 12; step++)
-            {
-                var (_, lower) = look.Eye(0.3f + 0.62f * step / 12);
-                if (step == 0) path.MoveTo(lower.X, lower.Y);
-                else path.LineTo(lower.X, lower.Y);
-            }
-        }, blur: 0.3f);
-        canvas.Stroke(new(0x60904838), 4.4f, path => Follow(path, isWoman ? 7.4f : 5.6f, 0.08f, 0.96f), blur: 2.2f);
-        canvas.Stroke(new(0xD0683024), 1.5f, path => Follow(path, isWoman ? 5.9f : 4.2f, 0.12f, 0.94f), blur: 0.6f);      // the fold over the lid
+            var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 4.4f : 3.4f) * MathF.Pow(share, 0.3f));
+            return (fold, fold + new Vector2(0, 1.2f * MathF.Sin(MathF.PI * share)));
+        }, blur: 0.45f);
 
-        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.4f + thick * MathF.Sqrt(share));
+        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.3f + thick * MathF.Pow(share, 0.8f));
     }
 
-    /// <summary>Single hairs over a soft shade: they stand up at the nose and lie down outwards.</summary>
+    /// <summary>Single hairs over a soft shade: they stand up at the nose, where it begins lightly, and lie down outwards.</summary>
     void Brow()
     {
-        const int Hairs = 72;
-        canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x90 : (byte)0xB0), Along, blur: 0.9f);
+        const int Hairs = 110;
+        for (var part = 0; part < 4; part++)
+        {
+            var begin = (isWoman ? 0.11f : 0.05f) * part;
+            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x34 : (byte)0x50), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+        }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
         {
             var share = (float)hair / Hairs;
             var (low, high) = Along(share);
-            var root = Vector2.Lerp(low, high, 0.7f * chance.NextSingle() - 0.05f);
+            var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)(40 + chance.Next(80))), 0.55f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)((30 + chance.Next(70)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // It is full over the inner half of the eye, and runs out in a point.
-            var (inner, outer) = isWoman ? (16.6f - 0.1f * look.Frown, 18.8f + 0.12f * look.Slant) : (12.2f - 0.4f * look.Frown, 17.6f + 0.1f * look.Slant);
-            var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.45f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
-            return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? 0.50f + 2.5f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.35f))));
+            var (inner, outer) = isWoman ? (15.1f - 0.2f * look.Frown, 16.6f + 0.10f * look.Slant) : (10.2f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
+            var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
+            return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? (isWoman ? 0.62f : 0.80f) + (isWoman ? 1.9f : 1) * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f))));
         }
     }
 }

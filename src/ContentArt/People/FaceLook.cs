@@ -75,10 +75,10 @@ sealed partial record FaceLook
     public Mark Mark { get; init; }
 
     /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
-    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7A4A30" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
+    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7C5442" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(31, 88);
+    public static readonly Vector2 EyePlace = new(30, 88);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
     const float Inner = 15.2f, Outer = 17.4f;
@@ -86,28 +86,33 @@ sealed partial record FaceLook
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
-        // The upper lid is highest near the nose, the lower one lowest outside.
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f) * (IsWoman ? 0.76f : 0.57f) * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.33f : 0.37f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * EyeWidth;
+        // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
+        var corner = 0.5f * MathF.Pow(1 - share, 7);
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.71f * Openness
+            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.29f : 0.33f) * Openness;
+        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1 : 1.04f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
+    /// <summary>How much higher than a woman's a nose ends.</summary>
+    public float NoseRise => IsWoman ? 0 : 2.6f;
+
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 19.8f : 22.6f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 18.4f : 20.4f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 1.4f : 0.8f) + 0.7f * Smile) * aside * aside - 0.7f * MathF.Exp(-x * x / 22);
+        return 33.6f + ((IsWoman ? 2.3f : 0.8f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
         var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.84f) + 0.6f * Fullness);
-        return (6.0f * full * MathF.Pow(1 - MathF.Pow(aside, 1.7f), 0.9f) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.6f * full * MathF.Pow(1 - aside * aside, 0.7f));
+        return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 
     Vector2 Turned(float x, float y)

@@ -5,6 +5,9 @@ namespace Vantor.ContentArt.People;
 /// <summary>Paints a face as seen from the front, in millimetres: x from the nose, y up from the chin.</summary>
 static class FacePainter
 {
+    /// <summary>What all that is dark on skin is mixed with.</summary>
+    public static readonly SKColor Blood = new(0xFF823C30);
+
     /// <summary>Draws into a field of the size that the head expects, at the canvas' origin.</summary>
     public static void Paint(SKCanvas canvas, FaceLook look, Engine.Color skin)
     {
@@ -50,29 +53,29 @@ static class FacePainter
 
     static void Scar(SKCanvas canvas)
     {
-        canvas.Line(new(0x60904038), 2f, new(42, 117), new(38, 92), new(43, 62), 0.7f);
-        canvas.Line(new(0x90F2C8B4), 0.9f, new(42, 116), new(38, 92), new(43, 63), 0.35f);
+        foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the eye was spared
+        {
+            canvas.Line(Blood.WithAlpha(0x50), 1.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
+            canvas.Line(new(0x70F0CCBC), 0.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
+        }
     }
 
-    /// <summary>Light on what stands out, warm shade in the hollows, blood in the cheeks.</summary>
+    /// <summary>Blood shows where skin is thin: in the cheeks and on the nose. Jaw and temples are cooler, and a little darker.</summary>
     static void Skin(SKCanvas canvas, bool isWoman)
     {
-        canvas.Glow(0, 122, 34, new(0x30FFF0DC), 0.6f);
-        canvas.Glow(0, 10, 11, new(0x38FFF0DC), 0.8f);
-        canvas.Glow(0, -5, 46, new(0x50A04C38), 0.32f);                                                    // it turns away under the chin
+        canvas.Glow(0, -5, 46, new(0x48A04C40), 0.32f);                                                    // it turns away under the chin
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Glow(x * 66, 80, 26, new(0x40A04C34), 1.9f);                                            // and towards the ears
-            canvas.Glow(x * 37, 64, 21, isWoman ? new(0x4CFF8078) : new(0x30DC5840), 0.68f);
-            canvas.Glow(x * 36, 72, 13, new(0x48FFEEDC), 0.45f);                                          // the cheek bone
-            canvas.Glow(x * 21, 56, 11, new(0x1CA85038), 1.3f);                                            // between nose and cheek
-            if (!isWoman) canvas.Line(new(0x40984C38), 14, new(x * 61, 60), new(x * 48, 46), new(x * 36, 22), 6);               // below the cheek bone
-            canvas.Line(isWoman ? new(0x30B06850) : new(0x48985440), 14, new(x * 60, 138), new(x * 59, 118), new(x * 62, 92), 6);   // the temple
-            canvas.Line(isWoman ? new(0x24B05C48) : new(0x34904430), 6, new(x * 13, 100), new(x * 9, 88), new(x * 9.5f, 66), 2.6f);   // the flanks of the nose
+            canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
+            canvas.Line(new(isWoman ? 0x24806070u : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
+            canvas.Line(new(isWoman ? 0x1C886478u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x34F0686Cu : 0x20D05848u), 0.72f);
+            canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
-        if (!isWoman) canvas.Glow(0, 20, 54, new(0x28586068), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 64, 26, isWoman ? new(0x2CEE6458) : new(0x2CCC5840), 0.4f);
-        canvas.Glow(0, 57, 9, isWoman ? new(0x48E8604C) : new(0x40C05840), 0.8f);
+        canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
+        canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
+        if (!isWoman) canvas.Glow(0, 20, 54, new(0x24586068), 0.60f);                                       // what he shaved this morning
+        canvas.Glow(0, 58, 11, new(isWoman ? 0x40EC6460u : 0x38C85848u), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
@@ -110,7 +113,7 @@ static class FacePainter
         var line = new SKColor(0x00683828u).WithAlpha((byte)(110 * age));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(line, 1.3f, new(x * 13, 58), new(x * 22, 49), new(x * 24, 35), 0.8f);
+            canvas.Line(line, 1.8f, new(x * 14, 56), new(x * 22, 49), new(x * 24, 37), 1.3f);
             canvas.Line(line, 1.1f, new(x * 3.4f, 113), new(x * 4.2f, 109), new(x * 3.4f, 104), 0.6f);
             canvas.Glow(x * 40, 50, 15, line.WithAlpha((byte)(80 * age)), 1.2f);
         }
@@ -122,49 +125,41 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        canvas.Line(new(0x40FFF2E2), 4, new(0, 96), new(0, 82), new(0, 66), 2.4f);
-        canvas.Glow(0, 48, 13, new(look.IsWoman ? 0x48A04C38u : 0x608C4030), 0.42f);                        // its shadow on the lip
+        var strong = look.IsWoman ? 0.65f : 1;
+        canvas.Save();
+        canvas.Translate(0, look.NoseRise);
+        canvas.Glow(0, 48.5f, 11, Blood.WithAlpha((byte)(0x60 * strong)), 0.40f);                            // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new(look.IsWoman ? 0xB0682418u : 0xC0501C12), 1.8f, new(x * 2.6f, 50.6f), new(x * 5.4f, 52.4f), new(x * 8, 51), 0.7f);       // nostrils
-            canvas.Line(new(look.IsWoman ? 0x508C4432u : 0x80783428), 1.8f, new(x * 9.6f, 50), new(x * 14.6f, 52.4f), new(x * 13, 59.5f), 1);
+            canvas.Line(new SKColor(0xFF4C1A16).WithAlpha((byte)(0xB8 * strong)), 1.7f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.3f), new(x * 7.4f, 51), 0.8f);       // nostrils
+            canvas.Line(Blood.WithAlpha((byte)(0x68 * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
-        canvas.Glow(0, 59.5f, 4.4f, new(0x78FFF6EC), 0.8f);
+        canvas.Restore();
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC4706A), 0.35f) : look.Lips.Mixed(new(0xFFC08070), 0.45f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
-        canvas.Glow(0, line, wide + 7, new(isWoman ? 0x38E07068u : 0x28A05040), 0.55f);
-        canvas.Glow(0, line - 11.5f, 13, new(isWoman ? 0x50A84C38u : 0x78904838), 0.34f);                                // below the lower lip
-        canvas.Between(lips.Darker(0.16f).WithAlpha(isWoman ? (byte)0xF0 : (byte)0xB0), share => Edges(share, 0, 1), blur: 0.9f, steps: 40);
-        canvas.Between(lips.WithAlpha(isWoman ? (byte)0xF0 : (byte)0xA0), share => Edges(share, -1, 0), blur: 0.9f, steps: 40);
-        canvas.Glow(0, line - 4.2f, wide * 0.72f, lips.Lighter(0.34f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0x50), 0.28f);
-        canvas.Glow(-2, line - 4, 6.5f, new(isWoman ? 0xC0FFF2EEu : 0x48FFE8E0), 0.30f);
-        foreach (var x in new[] { -5, 5 }) canvas.Glow(x, line + 4.6f, 5, new(isWoman ? 0x50FFE8E4u : 0x28FFE8E0), 0.3f);
-        canvas.Stroke(new(isWoman ? 0xC0601C20u : 0xC0582820), isWoman ? 1.1f : 1.2f, Meeting, blur: 0.45f);
-        canvas.Stroke(new(isWoman ? 0x50701C20u : 0x50582820), 3.4f, Meeting, blur: 1.4f);                               // the upper lip's shade
-        foreach (var x in new[] { -wide, wide }) canvas.Glow(x, look.MouthLine(x), 3.2f, new(0x58803428));
+        canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
+        canvas.Glow(0, line - 11.5f, 11, Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x58), 0.34f);                     // below the lower lip
+        var opaque = isWoman ? (byte)0xE0 : (byte)0xB4;
+        canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
+        canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
+        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
+        canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
+        canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
+        canvas.Between(new(0xA04C1A1C), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
+        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x40));
 
-        (Vector2 Low, Vector2 High) Edges(float share, int low, int high)
+        (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {
             var x = (2 * share - 1) * wide;
             var (upper, lower) = look.LipHeights(x);
             var middle = look.MouthLine(x);
             return (new(x, middle + low * lower), new(x, middle + high * upper));
-        }
-
-        void Meeting(SKPathBuilder path)
-        {
-            for (var step = -20; step <= 20; step++)
-            {
-                var x = step * wide / 20;
-                if (step == -20) path.MoveTo(x, look.MouthLine(x));
-                else path.LineTo(x, look.MouthLine(x));
-            }
         }
     }
 

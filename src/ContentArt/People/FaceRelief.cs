@@ -20,13 +20,13 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(44, 66), new(48, 79), new(50.5f, 88), new(53.5f, 94.5f), new(58, 97), new(63, 95.4f),
-        new(72, 91), new(82, 87.6f), new(91, 86), new(101, 84.5f), new(112, 80),
+        new(44, 66), new(48.5f, 79), new(51, 87.5f), new(54, 93.4f), new(58.5f, 95.8f), new(63.5f, 94.2f),
+        new(72, 89.6f), new(82, 85.9f), new(91, 84.4f), new(101, 83.6f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
     [
-        new(42, 64), new(46, 78), new(49, 88), new(52.5f, 96), new(57.5f, 99.5f), new(63, 98.4f),
-        new(72, 95), new(82, 91.4f), new(91, 89), new(101, 87.8f), new(112, 82),
+        new(45, 65), new(49, 78), new(51.8f, 87), new(55.2f, 94.4f), new(60, 97.6f), new(65.2f, 96.4f),
+        new(73.5f, 93), new(82, 90.4f), new(91, 88.6f), new(101, 87.8f), new(112, 82),
     ];
 
     readonly Swell[] swells = Swells(look);
@@ -40,10 +40,10 @@ sealed class FaceRelief(FaceLook look)
             new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
             new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
-            new(35, 67, 17, 13, (isWoman ? 3.4f : 2.4f) + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? 0.6f : -1.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 5, 11, -0.9f - hollow),
+            isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(39, 71, 16, 10, 3 + 0.6f * look.Cheeks),
+            new(43, 43, 14, 14, (isWoman ? 0.6f : -2.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
-            new(30, 97, 19, 9, -3.4f), new(15, 92, 6, 8, -2.4f),
+            new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -2.4f),
             new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
         ];
     }
@@ -63,7 +63,7 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), 6);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 7.5f);
         return Join(place, Wing(x, y), 5);
     }
 
@@ -85,15 +85,15 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 4.2f : 5) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
+        var wide = (look.IsWoman ? 4.2f : 4.6f) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - 1.45f * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.2f : 1.35f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
     {
         var size = 1 + look.NoseWidth;
-        var (across, up) = ((x - 8.8f * size) / (5.4f * size), (y - 54.2f) / 5.4f);
+        var (across, up) = ((x - 8.8f * size) / (5.4f * size), (y - 54.2f - look.NoseRise) / 5.4f);
         var away = across * across + up * up;
         return 82.5f + (look.IsWoman ? 6 : 7.5f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
@@ -109,7 +109,7 @@ sealed class FaceRelief(FaceLook look)
         const float Crest = 0.32f, End = 1.42f;
         var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)
             : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - Crest) / (End - Crest), 1)), 2);
-        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.8f * MathF.Exp(-above * above));
+        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.3f * MathF.Exp(-above * above));
     }
 
     /// <summary>The farther out of two surfaces, with a seam rounded over so many millimetres.</summary>

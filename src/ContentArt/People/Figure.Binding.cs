@@ -24,11 +24,7 @@ public sealed partial class Figure
     public static string Side(Vector3 point) => point.X >= 0 ? "L" : "R";
 
     /// <summary>0 up to the first value, 1 from the second one on, and a soft rise between them.</summary>
-    public static float Rise(float value, float from, float to)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
-    }
+    public static float Rise(float value, float from, float to) => Ease.Step(from, to, value);
 
     /// <summary>How what lies close on an arm follows it.</summary>
     public BoneShares ArmShares(Vector3 point)

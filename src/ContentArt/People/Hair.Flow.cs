@@ -18,10 +18,11 @@ partial class Hair
     /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip; 1 where they are tied.</param>
     /// <param name="Uneven">The share of their length by which some are shorter than others.</param>
     /// <param name="Stray">How far tips wave aside, as a share of a tress' breadth.</param>
+    /// <param name="Deep">How dark it is where two tresses part, as a share.</param>
     /// <param name="Columns">How finely a tress is rounded.</param>
     /// <param name="Lift">Metres that it lies above its way.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
-    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, bool IsGrowing = false, bool IsInside = false);
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
@@ -56,7 +57,7 @@ partial class Hair
             }
             var first = i;
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
-                .Paint(corner => Strand.Between(corner.TexCoord.X, deepLeft, deepRight))
+                .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
                 .Texture(corner => new(MathF.Abs((first + corner.TexCoord.X) * 0.22f % 2 - 1), corner.TexCoord.Y)));
         }
         if (comb.IsInside) hair.Flip();

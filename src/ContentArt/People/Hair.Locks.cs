@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.700f), (148, 0.742f), (166, 0.750f), (180, 0.722f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.700f), (148, 0.742f), (166, 0.748f), (180, 0.738f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -83,7 +83,7 @@ partial class Hair
     {
         const float Temple = 112;
         var (hairs, chance) = (new MeshSketch(), new Random(7));
-        for (var from = 12f; from < 180; from += 3.4f)
+        for (var from = 12f; from < Temple; from += 3.4f)
         {
             var isBehind = from < Temple;
             var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
@@ -150,81 +150,6 @@ partial class Hair
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
             At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
-    }
-
-    /// <summary>
-    /// Locks that part over the forehead and frame the face: the inner ones end at the cheek, the outer ones follow it and hang free
-    /// from the jaw on.
-    /// </summary>
-    /// <param name="length">Metres that they hang below the jaw.</param>
-    /// <param name="open">Degrees of the forehead that they leave free, from its middle.</param>
-    MeshSketch Framing(float length, int count = 7, float open = 0)
-    {
-        Vector3 Free(float x, float y, float z) => new Vector3(x, y, z) * head.Scale;
-        var inner = new Way([new(0.965f, 3, 0.008f), new(0.915f, 6 + open, 0.030f), new(0.82f, 14 + open, 0.030f), new(0.71f, 28 + open, 0.025f), new(0.59f, 44 + open / 2, 0.019f), new(0.47f, 52, 0.015f)],
-            [Free(0.061f, 0.072f, 0.056f), Free(0.057f, 0.046f, 0.056f), Free(0.056f, 0.026f, 0.058f)]);
-        var middle = new Way([new(0.975f, 22, 0.008f), new(0.925f, 26 + open, 0.030f), new(0.80f, 38 + open, 0.028f), new(0.66f, 52, 0.022f), new(0.52f, 60, 0.017f), new(0.40f, 64, 0.015f)],
-            [Free(0.068f, 0.055f - 0.2f * length, 0.044f), Free(0.062f, 0.042f - 0.55f * length, 0.050f), Free(0.064f, 0.030f - 0.9f * length, 0.062f)]);
-        var outer = new Way([new(0.98f, 50, 0.006f), new(0.925f, 48 + open, 0.026f), new(0.80f, 62 + open, 0.024f), new(0.64f, 72, 0.018f), new(0.48f, 78, 0.014f), new(0.32f, 80, 0.012f)],
-            [Free(0.072f, 0.028f - 0.3f * length, 0.026f), Free(0.066f, 0.028f - 0.65f * length, 0.036f), Free(0.071f, 0.028f - length, 0.050f)]);
-        var top = head.Chin.Y + 0.44f * Head.Length;
-        var ways = Between(outer, middle, inner);
-        return Tresses(count, ways, new(0.0036f, 0.42f, Uneven: 0.20f, Stray: 0.5f, Columns: 3))
-            .Add(Tresses(count, ways, new(0.0030f, 0.28f, Uneven: 0.42f, Stray: 0.9f, Lift: 0.0025f, Columns: 2)))
-            .Add(Tresses(count, ways, new(0, 0.50f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.001f, IsInside: true))).Fine()
-            .Add(Tresses(1, share => ways(0.2f + 0.6f * share), new(0, 0.5f, Uneven: 0.2f, Columns: 2, Lift: -0.0015f)))
-            .Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Double();
-    }
-
-    /// <summary>
-    /// Strands that a hero leaves free: they spring from the middle of the hairline, part over the forehead, bow out over the temples and
-    /// swing in again at the jaw. No two are alike, and the left ones are longer.
-    /// </summary>
-    /// <param name="length">Metres that they hang below the chin.</param>
-    /// <param name="full">How broad they are, as a share.</param>
-    MeshSketch Forelocks(float length, float full = 1)
-    {
-        var strands = new MeshSketch();
-        foreach (var side in new[] { 1, -1 })
-            foreach (var (aside, end, wide) in new[] { (60f, 1f, 0.0090f), (53f, 0.82f, 0.0062f), (67f, 0.90f, 0.0070f), (44f, 0.62f, 0.0036f),
-                (28f, 0.40f, 0.0026f), (72f, 0.70f, 0.0050f) })
-            {
-                Vector3 On(float height, float share, float above) => Over(new(height, side * (2 + aside * share), above));
-                var outer = aside - 60;
-                Vector3 Free(float x, float down, float z) =>
-                    head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0008f * outer) * head.Scale;
-                Vector3[] way = [On(0.785f, 0.04f, 0.001f), On(0.835f, 0.16f, 0.009f), On(0.825f, 0.38f, 0.016f), On(0.74f, 0.66f, 0.018f), On(0.62f, 0.90f, 0.016f), On(0.47f, 1.06f, 0.014f),
-                    Free(0.070f, 0, 0.036f), Free(0.067f, 0.45f, 0.040f), Free(0.060f, 0.8f, 0.046f), Free(0.060f, 1, 0.054f)];
-                var path = Tailor.Curve(way, steps: 2);
-                var points = (int)(path.Count * end * (side < 0 ? 0.86f : 1));
-                strands.Add(Lock([.. path.Take(points)], full * wide, 0.42f * full * wide, tip: 0.02f, isLoose: true));
-            }
-        var top = head.Chin.Y + 0.44f * Head.Length;
-        return strands.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
-    }
-
-    /// <summary>
-    /// Rough locks that rise from the hairline, part, and fall over the brow and before the ears. Each row tells the degrees from the middle of the
-    /// face at which one springs and to which it falls, how far it gets, and how broad it is.
-    /// </summary>
-    /// <param name="length">Metres that the longest hang below the chin.</param>
-    /// <param name="rise">Metres by which they stand up before they fall.</param>
-    MeshSketch Bangs(float length, float rise, params ReadOnlySpan<(float Root, float Aside, float End, float Wide)> locks)
-    {
-        var bangs = new MeshSketch();
-        foreach (var (root, aside, end, wide) in locks)
-        {
-            var (side, outer) = (MathF.Sign(aside), MathF.Abs(aside) - 60);
-            var line = Hairline(180 - root) + 0.035f;
-            Vector3 On(float height, float share, float above) => Over(new(height, root + (aside - root) * share, above));
-            Vector3 Free(float x, float down, float z) =>
-                head.Chin + new Vector3(side * (x + 0.0003f * outer), 0.062f - down * (0.062f + length), z - 0.0009f * outer) * head.Scale;
-            var path = Tailor.Curve([On(line, 0, 0.001f), On(line + 0.065f, 0.10f, 0.010f + 0.7f * rise), On(line + 0.055f, 0.36f, 0.016f + rise), On(0.74f, 0.68f, 0.020f + 0.5f * rise), On(0.62f, 0.92f, 0.018f + 0.2f * rise),
-                On(0.48f, 1.04f, 0.015f), Free(0.068f, 0, 0.038f), Free(0.061f, 0.42f, 0.046f), Free(0.060f, 0.76f, 0.052f), Free(0.074f, 1, 0.056f)], steps: 2);
-            bangs.Add(Lock([.. path.Take((int)(path.Count * end))], wide, 0.45f * wide, tip: 0.02f, isLoose: true));
-        }
-        var top = head.Chin.Y + 0.44f * Head.Length;
-        return bangs.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f))).Fine();
     }
 
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
@@ -331,27 +256,8 @@ partial class Hair
         })];
     }
 
-    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, float tip = 0.04f, bool isLoose = false) =>
-        Strand.Make(path, Middle, wide, thick, tip, isLoose).Bind(bones.Head);
-
-    /// <summary>A lock before each ear.</summary>
-    MeshSketch Temple(float length, float wide) =>
-        Before([head.Skull(0.76f, 236, 0.004f), head.Skull(0.66f, 238, 0.007f)], head.Skull(0.56f, 240, 0.008f), length, wide);
-
-    /// <summary>A strand that hangs free from the temple on, with a finer one beside it.</summary>
-    MeshSketch Before(Vector3[] root, Vector3 temple, float length, float wide)
-    {
-        var strand = Lock(Tailor.Curve(Path(length, 0), steps: 2), wide, 0.0065f, isLoose: true).Add(Lock(Path(length * 0.72f, 0.006f), wide * 0.5f, 0.005f));
-        var top = temple.Y;
-        return strand.Bind(point => BoneShares.Between(bones.Head, bones.Front, (top - point.Y) / 0.10f)).Double().Fine();
-
-        // It bows out over the cheek, lies in below the jaw, and its tip curls out again.
-        Vector3[] Path(float length, float aside)
-        {
-            Vector3 At(float out_, float down, float ahead) => temple + new Vector3(aside + out_ * length, -down * length, ahead * length);
-            return [.. root, At(0, 0, 0), At(0.045f, 0.30f, 0.03f), At(-0.030f, 0.64f, 0.06f), At(-0.075f, 0.88f, 0.08f), At(-0.040f, 1, 0.11f)];
-        }
-    }
+    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, bool isLoose = false) =>
+        Strand.Make(path, Middle, wide, thick, isLoose).Bind(bones.Head);
 
     /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)

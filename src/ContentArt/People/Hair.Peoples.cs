@@ -6,37 +6,35 @@ namespace Vantor.ContentArt.People;
 partial class Hair
 {
     /// <summary>Those of the marsh part it over one brow; from there it falls to both sides in sharp locks.</summary>
-    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Bangs(0.060f, 0.010f,
-        (30, -62, 1, 0.0130f), (25, -50, 0.90f, 0.0115f), (34, -72, 0.94f, 0.0120f), (20, -36, 0.70f, 0.0090f),
-        (38, -80, 0.84f, 0.0100f), (15, -24, 0.54f, 0.0060f), (28, -56, 0.80f, 0.0045f),
-        (38, 60, 0.86f, 0.0100f), (42, 70, 1, 0.0115f), (34, 50, 0.64f, 0.0070f), (46, 80, 0.86f, 0.0100f), (40, 64, 0.74f, 0.0040f))));
+    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Sidelong(34)));
 
     /// <summary>Those of the forges bind it high with a band around the brow, and it bursts out of its tie like a fire.</summary>
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        var bangs = Bangs(-0.005f, 0.016f,
-            (6, 58, 1, 0.0095f), (2, 42, 0.66f, 0.0080f), (15, 68, 0.78f, 0.0080f), (-2, 27, 0.50f, 0.0055f),
-            (24, 78, 0.90f, 0.0055f), (9, 53, 0.80f, 0.0035f), (-9, -52, 0.88f, 0.0095f), (-5, -36, 0.57f, 0.0070f),
-            (-18, -64, 0.70f, 0.0080f), (-26, -76, 1, 0.0060f), (-8, -45, 0.96f, 0.0035f));
-        return Colored(1, Combed(Tied, 0, 0.030f, rough: 5).Add(Blaze(Tied)).Add(bangs))
+        return Colored(1, Combed(Tied, 0, 0.030f, rough: 5).Add(Blaze(Tied)).Add(Windswept()))
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
-    /// <summary>Rough tongues of hair that rise out of the tie, bend back and fall to the shoulders, the inner ones the farthest.</summary>
+    /// <summary>
+    /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.
+    /// </summary>
     MeshSketch Blaze(float height)
     {
         var (blaze, chance, root) = (new MeshSketch(), new Random(5), head.Skull(height, 0, 0.012f));
-        foreach (var (count, length, spread, rise) in new[] { (9, 0.40f, 0.028f, 0.056f), (9, 0.30f, 0.040f, 0.072f), (8, 0.19f, 0.054f, 0.090f) })
+        foreach (var (count, length, spread, rise, wide) in new[] { (3, 0.42f, 0.022f, 0.050f, 0.024f),
+            (4, 0.34f, 0.036f, 0.068f, 0.022f), (4, 0.22f, 0.046f, 0.086f, 0.019f) })
             for (var i = 0; i < count; i++)
             {
                 var side = (i + 0.5f) / count * 2 - 1 + 0.2f * (chance.NextSingle() - 0.5f);
-                var (long_, up) = (length * (0.8f + 0.35f * chance.NextSingle()), rise * (1 - 0.55f * side * side));
-                Vector3 At(float x, float y, float z) => root + new Vector3(side * x + 0.45f * Math.Max(-y, 0), y, -z);          // over one shoulder
-                blaze.Add(Lock(Tailor.Curve([At(0.010f, 0, 0), At(0.5f * spread, 0.8f * up, 0.030f), At(0.85f * spread, up - 0.08f * long_, 0.075f), At(1.05f * spread, 0.5f * up - 0.36f * long_, 0.115f + 0.1f * rise),
-                    At(0.95f * spread, -0.72f * long_, 0.130f), At(1.25f * spread, -long_, 0.165f + 0.3f * rise)], steps: 3), 0.021f, 0.011f, tip: 0.02f, isLoose: true));
+                var (long_, up) = (length * (0.85f + 0.3f * chance.NextSingle()), rise * (1 - 0.5f * side * side));
+                Vector3 At(float x, float y, float z) => root + new Vector3(side * x + 0.45f * Math.Max(-y, 0), y, -z);
+                var way = Tailor.Curve([At(0.010f, 0, 0), At(0.5f * spread, 0.8f * up, 0.028f),
+                    At(0.85f * spread, up - 0.08f * long_, 0.072f), At(1.05f * spread, 0.5f * up - 0.36f * long_, 0.112f + 0.1f * rise),
+                    At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
+                blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }
-        return Swinging(blaze.Fine());
+        return Swinging(blaze);
     }
 
     /// <summary>A band around the forehead with a golden plate; behind the temples hair lies over it.</summary>

@@ -33,26 +33,26 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Knot(0.94f, 0, 0.030f)).Add(Framing(0.12f, open: 14)).Add(Forelocks(0.03f, 0.8f)));
+    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Knot(0.94f, 0, 0.030f)).Add(Curtains(0.12f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         1 when head.Tribe == 2 => Swept(0.44f),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Framing(0.12f, 8, open: 4)).Add(Forelocks(0.01f, 0.75f))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
+        1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Curtains(0.11f))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Framing(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Curtains(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
-        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.03f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Falling(0.04f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
-        4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Framing(0.02f, 5, open: 14)).Add(Forelocks(-0.03f, 0.5f))).Add(Crown(0.965f, dyes)),
+        4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Temple(0.01f))).Add(Crown(0.965f, dyes)),
         // Loose and long.
-        5 => Colored(5, Loose(0.42f).Add(Framing(0.14f))),
+        5 => Colored(5, Loose(0.42f).Add(Falling(0.14f))),
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f, 6, open: 16)).Add(Forelocks(0.04f, 0.8f))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
+        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Curtains(0.13f))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
     };
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch
@@ -60,26 +60,26 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops with ribbons.
-        1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Framing(0.08f, 4, open: 16)))
+        1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Temple(0.08f)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Framing(0.13f, open: 14)).Add(Forelocks(0.04f, 0.8f))).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Curtains(0.13f))).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Framing(0.10f, 4, open: 16))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Temple(0.10f))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
-        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Framing(0.10f, open: 14)).Add(Forelocks(0.02f, 0.7f))).Add(Crown(0.99f, dyes))
+        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Curtains(0.07f))).Add(Crown(0.99f, dyes))
             .Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.45f).Add(Framing(0.15f, open: 10)).Add(Forelocks(0.05f, 0.9f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f).Add(Falling(0.15f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
-        6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Framing(0.05f, 4, open: 16))),
+        6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Temple(0.05f))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Framing(0.13f)).Add(Forelocks(0.05f, 0.8f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Falling(0.13f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Temple(0.16f, 0.013f)))
-        : Colored(4, Scalp(0.008f).Add(Temple(0.05f, 0.010f)));
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Temple(0.10f)))
+        : Colored(4, Scalp(0.008f).Add(Temple(0.01f)));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? Colors(head.Tribe)[style - 1], Middle);
 }

@@ -18,6 +18,9 @@ static class Hand
         (0.093f, -0.0077f, 0.084f, 0.0084f, 0.027f, "Fingers"), (0.087f, -0.0222f, 0.067f, 0.0075f, 0.031f, "Fingers"),
     ];
 
+    /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
+    const float Knuckles = 0.084f;
+
     public static MeshSketch Both(Figure figure, Pattern pattern, Engine.Color dye) =>
         Left(figure).Double(figure.Rig).WearFolded(pattern, dye);
 
@@ -27,10 +30,11 @@ static class Hand
         [
             Section(-0.022f, 0, 0.0225f, 0.0200f, 0), Section(0.010f, 0.001f, 0.0235f, 0.0168f, 0.002f),
             Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0126f, 0.002f),
-            Section(0.097f, 0, 0.0300f, 0.0102f, 0), Section(0.107f, 0, 0.0230f, 0.0050f, 0),
+            Section(0.095f, 0, 0.0295f, 0.0090f, 0), Section(0.103f, 0, 0.0230f, 0.0030f, 0),
         ], startCap: false).Smooth(75)
-            .Bind(point => BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f))
-            .Paint(static corner => Flushed(0.55f * Math.Clamp((corner.Position.X - 0.070f) / 0.030f, 0, 1)));
+            .Bind(point => point.X < Knuckles ? BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f)
+                : BoneShares.Between(figure.Rig["L Hand"], figure.Rig[point.Y > 0.010f ? "L Index 1" : "L Fingers 1"], (point.X - Knuckles) / 0.024f))
+            .Paint(static corner => Flushed(0.35f * Math.Clamp((corner.Position.X - 0.070f) / 0.030f, 0, 1)));
 
         foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
         {

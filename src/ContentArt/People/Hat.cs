@@ -157,7 +157,7 @@ sealed partial class Hat(Figure figure, Head head)
     }
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
-    Vector3 Brow(float degrees, float above) => head.Skull(0.66f + 0.145f * MathF.Cos(degrees * MathF.PI / 180) + above, 180 + degrees, 0.026f);
+    Vector3 Brow(float degrees, float above) => head.Skull(0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180) + above, 180 + degrees, 0.033f);
 
     /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
     MeshSketch Leaf(float degrees, float high, float lean, float wide)

@@ -298,8 +298,8 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.07f : 0.02f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.20f : 0.14f)) * below * below * below;
+        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.15f : 0.03f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.28f : 0.14f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -332,7 +332,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.25f : 0.1f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.45f : 0.28f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
@@ -362,22 +362,28 @@ sealed class Head(Figure figure, int tribe = 1)
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 
-    /// <summary>The left ear: a rim around a hollow, narrower at the lobe.</summary>
+    /// <summary>The outline of an ear from the temple down to the lobe, and up behind over the top: backwards and up, in millimetres.</summary>
+    static readonly Vector2[] earOutline =
+    [
+        new(0, 6), new(-1, -5), new(-1, -17), new(1, -25.5f), new(7, -28), new(13.5f, -24), new(19, -15),
+        new(24.5f, -6), new(28.5f, 5), new(28.5f, 16), new(23, 25), new(14, 28), new(6, 25), new(1, 17),
+    ];
+
+    /// <summary>The left ear: a rim that rolls around a hollow, and runs out in the lobe.</summary>
+    static readonly (float Size, float Out)[] earCuts = [(0.72f, -8), (1, 2), (1.03f, 6), (0.95f, 8.2f), (0.84f, 6.8f), (0.72f, 4.6f), (0.56f, 5.4f), (0.34f, 1.6f)];
+
     MeshSketch Ear(Color skin)
     {
-        const int Points = 14, Rim = 5;
-        ReadOnlySpan<(float Size, float Out)> cuts = [(0.74f, -0.008f), (1, 0.002f), (1.04f, 0.0065f), (0.96f, 0.0088f), (0.80f, 0.0070f), (0.66f, 0.0036f), (0.40f, 0.0018f)];
-        var rings = new List<Vector3[]>();
-        foreach (var (size, out_) in cuts)
-            rings.Add([.. Enumerable.Range(0, Points).Select(point =>
-            {
-                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
-                var wide = sin < 0 ? 0.0135f : 0.0095f;                                                       // the rim bows out behind
-                return new Vector3(out_, 0.0265f * cos * size, sin * wide * (1 + 0.35f * cos) * size);
-            })]);
-        var (rim, hollow) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.20f), Color.Lerp(skin, Dyes.Hex("7A2818"), 0.45f));
-        return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, hollow))
-            .Smooth(75).Turn(Vector3.UnitY, 12).Turn(Vector3.UnitX, -10)
+        const int Rim = 5;
+        var hollow = new Vector2(10.5f, 0);
+        Vector3[][] rings = [.. earCuts.Select(cut => earOutline.Select(point =>
+        {
+            var place = hollow + (point - hollow) * cut.Size;
+            return new Vector3(cut.Out, place.Y, hollow.X - place.X) * 0.001f;
+        }).ToArray())];
+        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.16f), Color.Lerp(skin, Dyes.Hex("8A3424"), 0.34f));
+        return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
+            .Smooth(75).Turn(Vector3.UnitY, 14).Turn(Vector3.UnitX, -8)
             .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
     }
 

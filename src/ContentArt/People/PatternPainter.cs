@@ -147,7 +147,7 @@ static class PatternPainter
     static float Strands(float x, float y)
     {
         var (lock_, parting) = (Noise(x / 24, y / 300), MathF.Abs(Noise(x / 17 + 40, y / 260)));
-        return (0.58f + 0.42f * Math.Clamp(parting / 0.13f, 0, 1)) * (0.78f + 0.16f * lock_ + 0.20f * Noise(x / 3.2f, y / 130) + 0.09f * Noise(x / 1.4f, y / 70));
+        return (0.74f + 0.26f * Math.Clamp(parting / 0.13f, 0, 1)) * (0.80f + 0.12f * lock_ + 0.13f * Noise(x / 3.2f, y / 130) + 0.08f * Noise(x / 1.4f, y / 70));
     }
 
     /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>

@@ -10,14 +10,14 @@ static class Strand
     /// A ridge with thin edges that begins narrow and ends in a tip; it bends around the middle of the head. What lies on the
     /// head has no underside.
     /// </summary>
-    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick, float tip = 0.04f, bool isLoose = true) =>
+    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick, bool isLoose = true) =>
         Make(path, i =>
         {
             var along = Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
             var outwards = path[i] - middle;
             if (outwards.Y < 0) outwards.Y = 0;
             var side = Vector3.Normalize(Vector3.Cross(along, outwards));
-            var size = Taper((float)i / (path.Count - 1), tip);
+            var size = Taper((float)i / (path.Count - 1));
             return (side * (wide * size), Vector3.Cross(side, along) * (thick * size));
         }, isLoose);
 
@@ -44,11 +44,11 @@ static class Strand
         return new(light, light, light);
     }
 
-    static float Taper(float share, float tip)
+    static float Taper(float share)
     {
-        const float Root = 0.2f, Broadest = 0.4f;
+        const float Root = 0.2f, Broadest = 0.4f, Tip = 0.04f;
         return share < Broadest ? Root + (1 - Root) * MathF.Sin(share / Broadest * MathF.PI / 2)
-            : tip + (1 - tip) * MathF.Cos((share - Broadest) / (1 - Broadest) * MathF.PI / 2);
+            : Tip + (1 - Tip) * MathF.Cos((share - Broadest) / (1 - Broadest) * MathF.PI / 2);
     }
 
     /// <summary>
@@ -58,7 +58,7 @@ static class Strand
     /// <param name="middle">Of the head, if it is hair of the head.</param>
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
     {
-        const float Grown = 0.13f, Roundness = 0.48f;
+        const float Grown = 0.08f, Roundness = 0.48f;
         var skin = Dyes.Hex("B88A6C");
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
@@ -78,12 +78,12 @@ static class Strand
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
             var shine = dark * (0.62f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
-            var tone = (0.84f + dark * (0.09f * ragged + 0.50f * down * down)) * places[i].Light;
-            var root = 1 - Math.Clamp(down / Grown, 0, 1);
+            var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
+            var root = MathF.Pow(1 - Math.Clamp(down / Grown, 0, 1), 2);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.6f * root) + 0.5f * bare * root;
+            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.60f * root) + 0.34f * bare * root;
         }
         return hair;
 

@@ -223,11 +223,8 @@ sealed partial class Arena
         place.Model("Sign", look.Emblem(Sign).Paint(corner => corner.Color * trodden)).WithoutShadow();
         Stand("Sign", Vector2.Zero);
         place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f))
-            .Flip().Of(Stuff.Plain, look.Flame * new Color(0.7f, 0.65f, 0.65f)).Cover(Grotto.Shining).Mirror()).WithoutShadow();
+            .Flip().Of(Stuff.Plain, look.Inlay * new Color(0.5f, 0.5f, 0.5f)).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
-        place.Model("Gleam", Inlay(Petal, 0.5f).Add(Inlay(static _ => Sign + 1, 0.5f)).Add(Inlay(static _ => Stream - 1.2f, 0.5f)).Flip()
-            .Paint(look.Flame.WithAlpha(0.45f)).Cover(beam).Move(0, 0.02f, 0).Mirror()).WithoutShadow();
-        place.Put("Gleam", new(0, Floor, 0));
 
         var stream = new MeshSketch();
         const int Around = 72;
@@ -257,10 +254,11 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
-        // What burns below the floor is seen between its stones.
-        static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
+        // Brass between the stones.
+        static MeshSketch Inlay(Func<float, float> away)
         {
             const int Steps = 288;
+            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
@@ -278,7 +276,7 @@ sealed partial class Arena
             Vector2 Side(int step)
             {
                 var way = Vector2.Normalize(At(step + 1) - At(step - 1));
-                return new Vector2(way.Y, -way.X) * half;
+                return new Vector2(way.Y, -way.X) * Half;
             }
         }
 
@@ -296,7 +294,7 @@ sealed partial class Arena
         const int Around = 72;
         const float Middle = Stream + 0.75f;
         var glow = new MeshSketch();
-        foreach (var (high, strength, light) in new[] { (15f, 0.20f, look.Day), (8f, 0.34f, look.Flame), (3.2f, 0.40f, look.Flame) })
+        foreach (var (high, strength, light) in new[] { (9f, 0.16f, look.Flame), (3.2f, 0.34f, look.Flame) })
             for (var i = 0; i < Around; i++)
             {
                 var (from, to) = (Outwards(i * MathF.Tau / Around) * Middle, Outwards((i + 1) * MathF.Tau / Around) * Middle);
@@ -309,13 +307,19 @@ sealed partial class Arena
         place.Put("Blaze", new(0, Floor, 0));
         place.Layout("Flames", $"""
             <Object>
-              <ParticleSystem Material="Effects/FlameGlow.mat" Pictures="4" Rate="90" StartsFull="True" Facing="Flight" Stretch="0.5" Shape="Ring" Radius="{Middle}" Speed="0 0" Gravity="-0.25" Life="0.8 1.5" Size="1.6 4.4" StartColor="{Hex(look.Flame)}FF">
-                {ComesAndGoes(0.3f, "FF")}
-              </ParticleSystem>
+              {Burning("Flame", 150, "1.1 2.8", look.Flame)}
+              {Burning("FlameGlow", 110, "0.7 1.8", look.Flame)}
               <ParticleSystem Material="Effects/SparkGlow.mat" Rate="30" StartsFull="True" Shape="Ring" Radius="{Middle}" Speed="0 0.4" Gravity="-0.12" Unrest="1.2" Life="2 4" Size="0.08 0.2" StartColor="{look.Air.Specks}FF"/>
             </Object>
             """);
         place.Put("Flames", new(0, Floor + 0.2f, 0));
+
+        static string Burning(string picture, int rate, string size, Color color) => $"""
+            <ParticleSystem Material="Effects/{picture}.mat" Pictures="4" Rate="{rate}" StartsFull="True" Facing="Flight" Stretch="0.5"
+                Shape="Ring" Radius="{Middle}" Speed="0 0" Gravity="-0.25" Life="0.6 1.3" Size="{size}" StartColor="{Hex(color)}FF">
+              {ComesAndGoes(0.3f, "FF")}
+            </ParticleSystem>
+            """;
     }
 
     /// <summary>Metres from the middle to the water, which has left an island of the floor.</summary>

@@ -9,16 +9,16 @@ sealed partial class Arena
     [
         new(13, static radius => Mosaic.Fire(radius, new(0.34f, 0.40f, 0.56f), new(0.12f, 0.12f, 0.18f)), Flame: new(1, 0.50f, 0.16f),
             Day: new(0.62f, 0.80f, 1),
-            Slabs: new(0.30f, 0.29f, 0.36f), Worn: new(0.19f, 0.19f, 0.26f), Inlay: new(0.86f, 0.56f, 0.26f), Banner: new(0.62f, 0.12f, 0.10f),
-            Volcano.Lava, Air: ("FFA050", "5A3A34"), Light: ("EEF0FF", "7690D4", "5A5068", "4A6CAA"), Heaven: ("4A6CA0", "BCD8FF")),
+            Slabs: new(0.30f, 0.29f, 0.36f), Worn: new(0.19f, 0.19f, 0.26f), Inlay: new(0.86f, 0.56f, 0.26f), Banner: new(0.46f, 0.05f, 0.05f),
+            Volcano.Lava, Air: ("FFA050", "4A2A28"), Light: ("D4E0FF", "485CA2", "40303C", "1C2C56"), Heaven: ("2C4478", "A8C8FF")),
         new(23, static radius => Mosaic.Lotus(radius, new(0.66f, 0.58f, 0.34f), new(0.14f, 0.34f, 0.44f)), Flame: new(0.40f, 0.85f, 1),
             Day: new(1, 0.88f, 0.64f),
             Slabs: new(0.31f, 0.38f, 0.43f), Worn: new(0.20f, 0.27f, 0.33f), Inlay: new(0.56f, 0.50f, 0.30f), Banner: new(0.10f, 0.30f, 0.48f),
-            waterSurface, Air: ("A8F0FF", "8CB4BC"), Light: ("FFF0CC", "98A4B4", "4A8C94", "8C7C62"), Heaven: ("A89070", "FFE8C0")),
+            waterSurface, Air: ("A8F0FF", "8CB4BC"), Light: ("FFE4B8", "56748C", "2E626C", "2A4450"), Heaven: ("4A6070", "FFE0B0")),
         new(24, static radius => Mosaic.Moon(radius, new(0.74f, 0.62f, 0.40f), new(0.24f, 0.18f, 0.36f)), Flame: new(0.42f, 1, 0.68f),
             Day: new(0.62f, 1, 0.86f),
             Slabs: new(0.34f, 0.31f, 0.42f), Worn: new(0.22f, 0.20f, 0.31f), Inlay: new(0.66f, 0.52f, 0.40f), Banner: new(0.32f, 0.16f, 0.46f),
-            Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("ECFFF4", "74A8B0", "4E6880", "3C7C7A"), Heaven: ("3E7A78", "C8FFE8"))
+            Volcano.Lava, Air: ("B8FFD8", "9A88B4"), Light: ("DCFFF0", "46748A", "3A4460", "1A4248"), Heaven: ("245450", "B8FFE0"))
         {
             Guard = (static () => Idol.Owl(2600).Paint(static corner => corner.Color * new Color(1.7f, 1.7f, 1.7f)), Idol.OwlEyes),
             HasCrystals = true,

@@ -13,7 +13,7 @@ sealed class FarLands : Recipe
     /// <summary>What things and plants are painted with, and what is in the air.</summary>
     static readonly string[] shared =
     [
-        "Plants.png", "Town.tile.png", "Rock.tile.png", "Karst.tile.png", "Grain.tile.png", "Lava.tile.png", "Glow.png", "Paper.png",
+        "Plants.png", "Town.tile.png", "Rock.tile.png", "Karst.tile.png", "Grain.tile.png", "Lava.tile.png", "Glow.png", "Mist.png", "Paper.png",
         "Snow.mat.xml", "Firefly.mat.xml",
     ];
 

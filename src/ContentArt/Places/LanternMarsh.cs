@@ -125,7 +125,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Dead tree", 3, 16, point => Wetness(point) > 0.3f ? 0.45f : 0.05f);
         Plant("Fir", 3, 12, point => Wetness(point) > 0.1f ? 0 : Groves(point),
-            static kind => Tree.Afar(new Tree(kind).Fir(10 + 2 * kind)));
+            static kind => new Tree(kind).Fir(10 + 2 * kind));
         AddBoulders();
         Sow("Grass", 5.0f, Meadows);
         AddReeds(2.4f, 4.2f);

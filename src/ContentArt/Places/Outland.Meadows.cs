@@ -18,10 +18,10 @@ abstract partial class Outland
     protected virtual Color[] Drifts => [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
 
     /// <summary>From 0 where the grass is short to 1 where it reaches to one's hips.</summary>
-    float HighGrass(Vector2 point) => Ease.Step(-0.02f, 0.16f, noise.Cloud(point.X / 10, point.Y / 10 + 11, 2));
+    float HighGrass(Vector2 point) => Ease.Step(-0.04f, 0.10f, noise.Cloud(point.X / 27, point.Y / 27 + 11, 2));
 
     /// <summary>From 0 to 1 where flowers of one kind have spread: in long drifts, which are seen as such from afar.</summary>
-    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 11 + 30, point.Y / 34, 2) - (1 - Blooms) / 3);
+    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 19 + 30, point.Y / 46, 2) - (1 - Blooms) / 3);
 
     int KindOfDrift(Vector2 point) => Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
 
@@ -30,8 +30,8 @@ abstract partial class Outland
     {
         soil = Color.Lerp(soil, Tint(soil, 0.66f, 0.80f, 0.74f), 0.9f * HighGrass(point) * Math.Min(Verges, 1));
         soil = Color.Lerp(soil, Tint(soil, 1.10f, 1.02f, 0.82f), 0.7f * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 24 + 40, point.Y / 24, 3)));
-        var heads = Flowering(point) * Ease.Step(0, 0.35f, noise.Cloud(point.X / 0.9f, point.Y / 0.9f + 30, 2));
-        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.3f * heads) : soil;
+        var heads = Flowering(point) * (0.6f + 0.4f * Ease.Step(0, 0.35f, noise.Cloud(point.X / 1.8f, point.Y / 1.8f + 30, 2)));
+        return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.17f * heads) : soil;
     }
 
     /// <summary>Where the sun stands, as seen from above.</summary>
@@ -46,7 +46,7 @@ abstract partial class Outland
         var bare = Ease.Step(0.17f, 0.27f, noise.Cloud(point.X / 21 + 16, point.Y / 21 + 5, 4));
         soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.90f, 0.84f).WithAlpha(soil.A), 0.35f * bare * Math.Min(Tufts, 1));
         var (near, far) = (ToSun * 0.55f, ToSun * 3);
-        var light = 1.5f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
+        var light = 0.5f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
         return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1)) : Color.Lerp(soil, Tint(soil, 0.54f, 0.67f, 0.68f), Math.Min(-light, 1));
 
         float Tussocks(Vector2 at) => noise.Cloud(at.X / 3.8f + 50, at.Y / 3.8f, 2);
@@ -101,15 +101,15 @@ abstract partial class Outland
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Cover(clumps);
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
         land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
-            point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(-1, 3), 1, Shades)}", point, chance, Thinning(point)));
+            point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(2), 1, Shades)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())
         {
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 5, 0.66f, tint, color)).WithoutShadow();
             place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.26f, smallest: 0.065f, color)).WithoutShadow();
         }
-        land.Scatter(1.9f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
-        land.Scatter(2.9f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(2.3f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(3.6f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
 
     /// <summary>High grass has no edge: towards the short one it becomes lower.</summary>

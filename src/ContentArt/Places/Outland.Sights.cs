@@ -156,7 +156,7 @@ abstract partial class Outland
     }
 
     /// <summary>A spot beside a road, and the yaw with which it is seen by whoever arrives.</summary>
-    static (Vector2 At, float Yaw) Spot(Way road, float ahead, float aside)
+    protected static (Vector2 At, float Yaw) Spot(Way road, float ahead, float aside)
     {
         var along = road.Length - ToPortal - ahead;
         var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));

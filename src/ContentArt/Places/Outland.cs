@@ -111,7 +111,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         place.Put("Border");
         AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
         for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
-        Surround("Mountain", Kinds, beyond: 32, spacing: 64, chance, MountainSize);
+        AddRanges("Mountain", Kinds, new(seed), MountainSize);
     }
 
     /// <summary>The scale of the rocks around the land; 0 leaves a gap.</summary>
@@ -148,7 +148,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             for (var kind = 1; kind <= kinds; kind++)
             {
                 var near = place.Models[$"{tree} {kind}"];
-                place.Model($"Far {tree} {kind}", afar?.Invoke(kind) ?? Tree.Afar(near.Mesh!)).Add(near.Children);
+                place.Model($"Far {tree} {kind}", afar?.Invoke(kind) ?? Tree.Afar(near.Mesh!, tree == "Pine" ? 3 : 4)).Add(near.Children);
                 near.Mesh!.Add(new Tree(kind + 60).Bushes());
             }
         }

@@ -16,7 +16,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, IsFramed: false), new("Green elder", 88, 20, IsFramed: false), new("Great owl", 88, 14, Turn: -8, IsFramed: false)];
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f), new("Green elder", 88, 20, IsFramed: false), new("Great owl", 88, 14, Turn: -8, IsFramed: false)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
@@ -62,7 +62,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 3, around: 16).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2, around: 16).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
         Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
         AddFurniture("Stone lantern");
@@ -75,7 +75,23 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddPlants();
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
+        LayMistBelowTrees();
         AddLight(weather);
+    }
+
+    /// <summary>Between the trunks lies mist, one bank behind the other for whoever looks down a road.</summary>
+    void LayMistBelowTrees()
+    {
+        foreach (var road in roads)
+            for (var ahead = 94f; ahead < 200; ahead += 11)
+            {
+                var size = 6 + 0.05f * ahead + 4 * chance.NextSingle();
+                var along = road.Length - ahead;
+                var way = Vector2.Normalize(road.At(along + 1) - road.At(along - 1));
+                var side = (chance.Next(2) * 2 - 1) * (14 + 0.45f * ahead * chance.NextSingle());
+                var at = road.At(along) + new Vector2(way.Y, -way.X) * side;
+                LayMist(at, land.At(at) + 0.30f * size, size, chance);
+            }
     }
 
     protected override void Build()
@@ -134,6 +150,33 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
     }
 
+    /// <summary>
+    /// Giants that stand on both sides of whoever arrives, each with young ones at its foot: metres ahead of a portal and to the left, and
+    /// their size.
+    /// </summary>
+    static readonly (float Ahead, float Aside, float Size)[] giants =
+    [
+        (41, 18, 1.50f), (47, -26, 1.70f), (60, 33, 1.75f), (64, -43, 1.60f), (82, 29, 1.45f), (86, -60, 1.80f), (94, 52, 1.70f), (112, -72, 1.60f),
+        (118, 36, 1.50f),
+    ];
+
+    void AddGiants()
+    {
+        foreach (var road in roads)
+            foreach (var (ahead, aside, size) in giants)
+            {
+                var (at, _) = Spot(road, ahead, aside);
+                if (!IsFree(at, 3)) continue;
+                Stand("Fir 3", at, chance.Next(360), size, name: "Wood of giants");
+                for (var young = 0; young < 3; young++)
+                {
+                    var (sin, cos) = MathF.SinCos(young * 2.1f + ahead);
+                    var beside = at + new Vector2(sin, cos) * (4.5f + 2 * young);
+                    if (IsFree(beside, 3)) Stand($"Far Fir {young + 1}", beside, 0, 0.28f + 0.12f * young, name: "Wood of giants");
+                }
+            }
+    }
+
     void AddPlants()
     {
         for (var kind = 1; kind <= 3; kind++)
@@ -145,14 +188,17 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
-        Plant("Fir", 3, 12.2f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point),
-            static kind => Tree.Afar(new Tree(kind).Fir(13 + 3 * kind)));
-        Plant("Dead tree", 1, 44, static _ => 0.4f);
+        Plant("Fir", 3, 10.1f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point),
+            static kind => new Tree(kind).Fir(13 + 3 * kind));
+        AddGiants();
+        Plant("Dead tree", 1, 44, point => Welcome(point, 110) > 0 ? 0 : 0.4f);
         AddBoulders();
         land.Scatter(21, chance, point => IsFree(point, 1) && ToClearing(point) is > -9 and < 9 ? 0.28f : 0.03f,
             point => Shine($"Mushrooms {chance.Next(3) + 1}", point, chance.Next(360), 1.2f + 2.4f * chance.NextSingle() * chance.NextSingle()));
         Sow("Grass", 6.4f, point => ToClearing(point) < 0 ? 2 * Meadows(point) : 0.6f * Meadows(point));
         Sow("Ferns", 8, point => ToClearing(point) < -3 ? 0.1f : Meadows(point));
+        land.Scatter(3.1f, chance, point => IsFree(point, 0.5f) && toRoad.At(point) < 5 ? 0.34f * Welcome(point, 95) : 0,
+            point => Lay("Ferns", point, chance));
     }
 
     protected override Color Soil(Vector2 point, float small)

@@ -58,6 +58,8 @@ sealed class PlaceModels : Recipe
         () => output.Add("z007", "Lantern.mat.xml", """<Material Shader="Alpha" MainTexture="Lantern.png"/>"""),
         () => Share(output, "Firefly.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z007", "z009", "z013", "z023", "z024", "z018"),
         () => Share(output, "Glow.png", GlowPainter.Paint(), "z004", "z006", "z007", "z008", "z009", "z010", "z011", "z012", "z013", "z023", "z024", "z014", "z015", "z016", "z017", "z018", "z019", "z020", "z021", "z022"),
+        () => Share(output, "Mist.png", GlowPainter.PaintMist(),
+            "z001", "z008", "z009", "z010", "z011", "z012", "z014", "z015", "z017", "z018", "z019", "z020", "z021", "z022"),
         () => output.Add("z004", "Dark.png", GlowPainter.PaintDark()),
         () => Share(output, "Fall.tile.png", RockPainter.PaintFall(), "z001", "z004", "z020"),
         () => Share(output, "Soul.mat.xml", """<Material Shader="Additive" MainTexture="Glow.png"/>"""u8.ToArray(), "z014"),
@@ -79,6 +81,7 @@ sealed class PlaceModels : Recipe
     {
         string[] all = ["z025", "z026", "z027"];
         Share(output, "Glow.png", GlowPainter.Paint(), all);
+        Share(output, "Mist.png", GlowPainter.PaintMist(), all);
         Share(output, "Plants.png", PlantPainter.Paint(), all[..2]);
         Share(output, "Rock.tile.png", RockPainter.Paint(), all[..2]);
         Share(output, "Grain.tile.png", GrainPainter.Paint(), all[..2]);

@@ -57,7 +57,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
             .Add(new(26, 9), 0.62f * high, 17, Outcrop.Table)
             .Add(new(-23, -15), 0.46f * high, 20, Outcrop.Table)
             .Add(new(-8, 25), 0.80f * high, 9, Outcrop.Spire)
-            .Make(1100, 1.6f, hard, soft);
+            .Make(560, 1.6f, hard, soft);
     }
 
     protected override void Furnish()

@@ -82,7 +82,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Tree.Afar(new Tree(kind).Fir(9 + 2.5f * kind)));
+        Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => new Tree(kind).Fir(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders();
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));

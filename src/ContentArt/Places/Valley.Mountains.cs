@@ -8,6 +8,23 @@ sealed partial class Valley
 {
     static readonly Vector2 craneRock = new(-59, 200);
 
+    /// <summary>
+    /// What newcomers see over the roofs of the square: a lord with his shoulders on the left, two that lean apart on the right, and
+    /// needles in the distance between them.
+    /// </summary>
+    static readonly (int Kind, float X, float Z, float Yaw, float Size)[] overRoofs =
+    [
+        (4, -205, 372, 335, 1.85f), (1, -92, 455, 10, 1.55f), (3, -300, 560, 330, 2.1f), (5, 248, 376, 30, 1.62f),
+        (1, 148, 520, 190, 1.75f), (2, 330, 330, 40, 1.9f), (3, 250, 640, 20, 2.3f),
+    ];
+
+    /// <summary>Clouds that hang on them.</summary>
+    static readonly (float X, float Z, float Height, float Size)[] clouds =
+    [
+        (-180, 322, 124, 42), (-262, 330, 112, 52), (-112, 408, 104, 40), (-40, 500, 92, 56),
+        (216, 318, 118, 44), (286, 312, 106, 54), (128, 462, 112, 46), (44, 560, 96, 60),
+    ];
+
     void AddMountains()
     {
         const int Kinds = 5;
@@ -33,20 +50,13 @@ sealed partial class Valley
         AddHills("Near hills", beyond: 6, height: 22, seed: 3, static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up), Skyline);
         AddHills("Far hills", beyond: 75, height: 44, seed: 5, static up => Color.Lerp(new(0.46f, 0.52f, 0.44f), new(0.62f, 0.66f, 0.62f), up), Skyline);
 
-        // Towers stand together in groups. Between them the sky comes down to the hills.
         var chance = new Random(4);
-        Surround("Mountain", Kinds, beyond: 44, spacing: 45, chance, point => 0.85f * Group(point, 0.05f) * Skyline(point));
-        Surround("Mountain", Kinds, beyond: 125, spacing: 70, chance, point => 1.5f * Group(point, -0.25f) * Skyline(point));
+        AddRanges("Mountain", Kinds, chance, point => 0.95f * Skyline(point));
+        foreach (var (kind, x, z, yaw, size) in overRoofs) place.Put($"Mountain {kind}", new(x, -4, z), yaw, size);
+        foreach (var (x, z, height, size) in clouds) LayMist(new(x, z), height, size, chance);
     }
 
     /// <summary>Above the northern gate, where newcomers look, the mountains are lower and leave room for the sky.</summary>
     static float Skyline(Vector2 point) =>
         Ease.Mix(0.36f, 1, Ease.Step(6, 30, MathF.Abs(MathF.Atan2(point.X, point.Y - 20) * 180 / MathF.PI)));
-
-    /// <summary>The size of the mountains at a place: 0 between two groups.</summary>
-    float Group(Vector2 point, float gap)
-    {
-        var size = noise.Cloud(point.X / 120 + 4, point.Y / 120, 2);
-        return size < gap ? 0 : 0.75f + 0.6f * (size - gap);
-    }
 }

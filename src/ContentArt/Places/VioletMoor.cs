@@ -87,7 +87,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 20, point => 0.5f * Groves(point));
         AddBoulders();
-        land.Scatter(3.9f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
+        land.Scatter(4.0f, chance, point => IsFree(point, 0.4f) ? 1.5f * Meadows(point) : 0, point => Lay($"Heather {chance.Next(2) + 1}", point, chance));
         Sow("Grass", 7.2f, Meadows);
     }
 

@@ -10,7 +10,7 @@ sealed class TitleGrounds : Recipe
     public override IEnumerable<string> Sources =>
     [
         "src/ContentArt/Title", "src/ContentArt/Modelling", "src/ContentArt/Places/Town", "src/ContentArt/Places/Rocks",
-        "src/ContentArt/Places/Plants", "src/ContentArt/Places/Ease.cs", "src/ContentArt/Sprites/Painting/Noise.cs",
+        "src/ContentArt/Places/Plants", "src/ContentArt/Sprites/Painting/Noise.cs",
     ];
 
     public override void Make(ContentOutput output)

@@ -11,8 +11,7 @@ sealed class CastleModels : Recipe
 
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
-        "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
+        .. new PlaceModels().Sources, "src/ContentArt/Folk/Round.cs", "src/Game/World/CastlePlan.cs", "src/Game/Rules/UtilitySetting.SiegeAreas.cs",
     ];
 
     public override IEnumerable<Type> Needs => [typeof(SiegeEngines), typeof(SoulAnimals)];

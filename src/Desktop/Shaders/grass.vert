@@ -96,6 +96,8 @@ void main()
     color *= mix(vec3(0.62, 0.86, 0.86), vec3(1.02, 0.96, 0.90), burnt);
     float dry = smoothstep(-0.02, 0.05, painted.r - painted.g);
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
+    // Farther on they are one with their ground: a meadow is calm.
+    color = mix(color, painted.rgb * (0.86 + 0.26 * share), 0.85 * smoothstep(11.0, 48.0, distance));
     light += sunColor * sun * share * 0.35 * against * against * against;
 #endif
     light += sunColor * sun;

@@ -104,6 +104,9 @@ vec3 mistAt(vec3 place)
     towards *= towards;
     vec3 mist = mix(mistColor, peakColor, smoothstep(0.02, 0.2, way.y));
 #ifdef FINE
+    // The farthest mountains are almost as pale as the sky above them.
+    float far = smoothstep(0.35, 0.95, (length(place) - mistRange.x) / (mistRange.y - mistRange.x));
+    mist = mix(mist, mistColor * vec3(0.90, 0.97, 1.06), 0.5 * far);
     mist *= mix(vec3(0.90, 0.99, 1.12), vec3(1.06, 1.0, 0.92), smoothstep(-0.4, 0.8, dot(normalize(way.xz), normalize(sunDirection.xz + 0.001))));       // blue away from the sun
 #endif
     return mix(mist, sunColor, 0.35 * towards * towards * towards);

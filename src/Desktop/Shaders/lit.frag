@@ -101,7 +101,7 @@ vec2 spread()
 float locks()
 {
     vec2 at = spread() * vec2(150.0, 5.0);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.3, 0.7)) - 0.5);
+    return 0.4 * (specks(at) - 0.5) * told(at) + 0.3 * (specks(at * vec2(0.3, 0.7)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -119,6 +119,13 @@ float wear()
 }
 
 #ifdef SILK
+// How unevenly blood shines through skin, from -0.5 to 0.5: in spots of some millimetres, and finer between pores.
+float complexion()
+{
+    vec2 at = vec2(abs(body.x) - body.z, body.y + 0.35 * body.x);            // around the face without a seam
+    return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
+}
+
 // Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
 float crease(vec2 at)
 {
@@ -141,6 +148,18 @@ float folds()
 #endif
 
 #ifdef SILK
+// The light that lies as a soft band across combed hair, and a deeper one in the hair's own colour beside it.
+vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
+{
+    vec2 right = dFdx(uv.xy), up = dFdy(uv.xy);
+    vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
+    along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
+    along *= sign(along.y + 1e-4);
+    float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
+    float faced = smoothstep(0.0, 0.7, dot(normal, between));
+    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.08 + 0.8 * surface) + pow(max(1.0 - second * second, 0.0), 7.0) * 1.3 * surface);
+}
+
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
@@ -153,13 +172,16 @@ float portraitOf(vec3 place)
 
 #ifdef PEOPLE
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
-// across the threads, to metal, which mirrors sky and ground.
-vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish, float strands)
+// across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
+vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
 {
     vec3 watcher = normalize(-place), between = normalize(watcher + normalize(sunDirection + vec3(0, 1, 0)));
     vec3 thread = normalize(vec3(0, 1.0001, 0) - normal * normal.y);
-    float across = dot(thread, between) + 0.35 * strands;
+    float across = dot(thread, between);
     float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
+#ifdef SILK
+    if (polish > 0.28 && polish < 0.45) band = 0.0;
+#endif
 #ifdef FINE
     const float White = 0.13;           // black hair gleams, too
 #else
@@ -216,7 +238,8 @@ void main()
 #else
     float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds();
+    float lies = matt * folds(), blood = skin * complexion();
+    surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif
 #endif
@@ -251,9 +274,13 @@ void main()
 #if defined(FINE) && defined(PEOPLE) && !defined(HOLES)
     float pixelSize = length(dFdx(place));
 #ifdef SILK
+    vec3 combed = normal;
     normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+#ifdef SILK
+    normal = normalize(mix(normal, combed, 0.6 * hair));
+#endif
 #endif
     float sun = sunOn(normal);
 #if defined(PEOPLE) && !defined(HOLES)
@@ -278,6 +305,11 @@ void main()
         sun *= arrives;
     }
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
+#if defined(WIND) && defined(FINE)
+    // Leaves before the sun or the moon are lit through.
+    float through = max(dot(normalize(place), sunDirection), 0.0);
+    light += sunColor * baked.a * 0.55 * through * through * through;
+#endif
     float ink = rim;
 #if defined(PEOPLE) && !defined(HOLES)
     // Skin lets light through, so that its shade is warm, the more the nearer the light is.
@@ -295,12 +327,12 @@ void main()
     light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), 0.45 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
-    light = mix(light, bright * vec3(1.05, 1.0, 0.98), 0.5 * skin);                              // and nobody's skin is orange
+    light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.15, -0.02, 0.0), vec3(0.88, 0.94, 0.95), vec3(dot(normal, lamp)));
-    light *= mix(vec3(1.0), mix(vec3(0.64, 0.54, 0.53), vec3(1.10), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.62, 0.55, 0.55), vec3(1.10), reached), portrait * skin);
 #endif
 #endif
 
@@ -341,13 +373,18 @@ void main()
 #endif
 #ifdef PEOPLE
 #ifndef HOLES
-    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish, strands);
+    if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
 #ifdef SILK
-    // Skin is never quite dry: what stands out of a face gleams.
-    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 12.0);
-    seen += skin * portrait * vec3(0.20, 0.17, 0.15) * gleam * (0.4 + 0.6 * gleam);
+    // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
+    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 14.0);
+    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
+    if (hair > 0.0)
+    {
+        vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+    }
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.

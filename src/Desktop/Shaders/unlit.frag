@@ -21,5 +21,10 @@ void main()
     if (surface.a < 0.5) discard;
     surface.a = 1.0;                // the sky comes later: half of nothing would be black
 #endif
+#ifdef BANK
+    // Mist that lies in banks is as bright as the air around it, and a little brighter where the sun reaches it.
+    surface.rgb = mix(mistColor, mistAt(place), 0.4) + sunColor * (0.10 + 0.20 * max(dot(normalize(place), sunDirection), 0.0));
+    surface.a *= smoothstep(9.0, 45.0, length(place));                  // whoever walks into one sees through it
+#endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }

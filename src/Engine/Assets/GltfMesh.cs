@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Puts the parts of a model file's mesh into one, with a range of triangles for each material.</summary>
 static class GltfMesh
 {
-    public static Mesh Make(SharpGLTF.Schema2.Mesh source, Skin? skin, (Mesh, float)? simpler)
+    public static Mesh Make(SharpGLTF.Schema2.Mesh source, Skin? skin, (Mesh?, float)? simpler)
     {
         var positions = Gather(source, "POSITION", static accessor => accessor.AsVector3Array(), GltfSource.Mirror, default);
         var bones = Gather(source, "JOINTS_0", static accessor => accessor.AsVector4Array(), static bone => ((byte)bone.X, (byte)bone.Y, (byte)bone.Z, (byte)bone.W), default);

@@ -87,13 +87,16 @@ sealed class GltfModel
         target.Attach(renderer);
     }
 
-    /// <summary>A mesh's extras may name a simpler one, {"simpler": 1, "tolerance": 0.02}: its index, and by how many metres it strays.</summary>
+    /// <summary>
+    /// A mesh's extras may name a simpler one, {"simpler": 1, "tolerance": 0.02}: its index, and by how many metres it strays. With a
+    /// tolerance alone, nothing is left of the mesh where so much is not seen.
+    /// </summary>
     Mesh MeshOf(SharpGLTF.Schema2.Mesh source, Skin? skin)
     {
         if (meshes.TryGetValue((source, skin), out var mesh)) return mesh;
         RuntimeHelpers.EnsureSufficientExecutionStack();             // a damaged mesh may name itself
-        (Mesh, float)? simpler = source.Extras is JsonObject extras && extras["simpler"] is { } index
-            ? (MeshOf(model.LogicalMeshes[(int)index], skin), (float)extras["tolerance"]!) : null;
+        (Mesh?, float)? simpler = source.Extras is JsonObject extras && extras["tolerance"] is { } tolerance
+            ? (extras["simpler"] is { } index ? MeshOf(model.LogicalMeshes[(int)index], skin) : null, (float)tolerance) : null;
         return meshes[(source, skin)] = GltfMesh.Make(source, skin, simpler);
     }
 

@@ -38,14 +38,14 @@ public sealed class Mesh : Asset
 
     public Bounds Bounds { get; init; }
 
-    /// <summary>The same on the same bones with fewer triangles, and by how many metres its surface strays at most.</summary>
-    public (Mesh Mesh, float Tolerance)? Simpler { get; init; }
+    /// <summary>The same on the same bones with fewer triangles, or none at all, and by how many metres its surface strays at most.</summary>
+    public (Mesh? Mesh, float Tolerance)? Simpler { get; init; }
 
-    /// <summary>The simplest look that strays by no more than so many metres.</summary>
-    public Mesh Within(float tolerance)
+    /// <summary>The simplest look that strays by no more than so many metres; none where nothing of it is seen.</summary>
+    public Mesh? Within(float tolerance)
     {
         var mesh = this;
-        while (mesh.Simpler is var (simpler, stray) && stray <= tolerance) mesh = simpler;
+        while (mesh?.Simpler is var (simpler, stray) && stray <= tolerance) mesh = simpler;
         return mesh;
     }
 

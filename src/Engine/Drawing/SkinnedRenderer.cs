@@ -14,7 +14,7 @@ public sealed class SkinnedRenderer : Renderer
     /// <summary>The top of the skeleton, for those who look for it. Drawing goes by <see cref="Bones"/> alone.</summary>
     public SceneObject? RootBone;
 
-    /// <summary>The simplest look of the mesh that strays by no more than so many metres.</summary>
+    /// <summary>The simplest look of the mesh that strays by no more than so many metres; none where nothing of it is seen.</summary>
     public Mesh? MeshWithin(float tolerance)
     {
         if (Mesh?.Simpler is null) return Mesh;

@@ -50,8 +50,9 @@ public abstract class CreatureActor : WorldActor
     }
 
     /// <summary>Models learn a motion when they first need it.</summary>
+    /// <param name="easing">Seconds in which the last pose gives way when it does not fade.</param>
     /// <returns>Its length in seconds; 0 when there is no such motion.</returns>
-    protected float Play(ClipPlayer player, bool isFading, int model, int motion, Func<int, int, MotionClip?> load)
+    protected float Play(ClipPlayer player, bool isFading, int model, int motion, Func<int, int, MotionClip?> load, float easing = 0)
     {
         var name = MotionToString(motion);
         if (!player.Has(name))
@@ -66,7 +67,7 @@ public abstract class CreatureActor : WorldActor
             player.Add(clip, name);
         }
         if (isFading) player.CrossFade(name);
-        else player.Continue(name);
+        else player.Continue(name, easing);
         return player.LengthOf(name);
     }
 

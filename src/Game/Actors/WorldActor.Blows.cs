@@ -33,7 +33,7 @@ public abstract partial class WorldActor
 
     /// <summary>The body bends away from a blow. Giants do so less, but where a man slides by a foot, they stagger by a whole step.</summary>
     /// <param name="force">1 is a plain blow.</param>
-    public void GiveWay(Vector3 way, float force)
+    public virtual void GiveWay(Vector3 way, float force)
     {
         const float man = 1.8f;                                          // metres
         var size = Math.Max(1, ObjectHeight / man);

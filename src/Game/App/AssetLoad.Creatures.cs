@@ -40,10 +40,15 @@ public static partial class AssetLoad
     /// <summary>How many of a pack look different.</summary>
     public const int Fellows = 3;
 
-    /// <summary>Those of some kinds differ among themselves as well.</summary>
+    /// <summary>Those of some kinds differ among themselves as well. A kind without a look of its own has those of number 0.</summary>
     /// <param name="number">Any of the monster's own; the same one always gets the same look.</param>
-    public static SceneObject? MonsterSkinLoad(int Data, int kind, int number) =>
-        (number % Fellows is > 0 and var fellow ? LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT_{fellow}.prefab") : null) ?? MonsterSkinLoad(Data, kind);
+    public static SceneObject? MonsterSkinLoad(int Data, int kind, int number)
+    {
+        var fellow = number % Fellows;
+        return fellow == 0 ? MonsterSkinLoad(Data, kind) : Fellow(kind) ?? LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT.prefab") ?? Fellow(0) ?? MonsterSkinLoad(Data);
+
+        SceneObject? Fellow(int of) => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{of:D3}_OBJECT_{fellow}.prefab");
+    }
 
     public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");
 

@@ -58,14 +58,17 @@ public sealed class ModelLoadingTests : IDisposable
     public void What_is_small_on_the_screen_has_fewer_triangles()
     {
         var bones = new Rig().Add("Middle", null, Vector3.Zero).Build();
-        var ball = new ModelNode("Any").Add([bones[0]]).Add("Ball", MeshSketch.Sphere(0.3f, 24, 16).Bind(0).Simplify(), bones);
+        var ball = new ModelNode("Any").Add([bones[0]]).Add("Ball", MeshSketch.Sphere(0.3f, 24, 16).Bind(0).Simplify(), bones)
+            .Add("Hairs", MeshSketch.Sphere(0.3f, 8, 4).Bind(0).Fine().Simplify(), bones);
         using var bundle = Pack(("Ball.prefab.glb", GltfFile.Write(ball)));
-        var shape = bundle.Load<SceneObject>("Ball.prefab")!.Copy().GetBelow<SkinnedRenderer>()!;
+        var renderers = bundle.Load<SceneObject>("Ball.prefab")!.Copy().GetAllBelow<SkinnedRenderer>();
+        var (shape, hairs) = (renderers[0], renderers[1]);
 
         Assert.Same(shape.Mesh, shape.MeshWithin(0.01f));
         var (far, farther) = (shape.MeshWithin(0.025f)!, shape.MeshWithin(1)!);
         Assert.InRange(far.Triangles.Length, farther.Triangles.Length + 1, shape.Mesh!.Triangles.Length / 2);
         Assert.Equal(shape.Mesh.BoneNames, farther.BoneNames);
+        Assert.Equal((hairs.Mesh, null), (hairs.MeshWithin(0.01f), hairs.MeshWithin(0.025f)));
 
         shape.Bones[0]!.LocalScale = new(10);
         Assert.Same(far, shape.MeshWithin(0.25f));

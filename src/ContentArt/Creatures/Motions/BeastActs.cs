@@ -47,7 +47,13 @@ sealed partial class BeastActs(Beast beast)
     }
 
     /// <summary>With the muzzle on the ground.</summary>
-    Stance Lowered => stand with
+    Stance Lowered => beast.IsRunner ? stand with
+    {
+        Trunk = new(0, -0.02f, 0), Turn = new(3, 0, 0), Bend = new(4, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
+            Head = new(-beast.NeckToGround * 0.8f, 0, 0),
+        LeftFore = new() { At = new(0.02f, 0, 0.16f) }, RightFore = new() { At = new(0.02f, 0, -0.08f) },
+            LeftHind = new() { At = new(0.01f, 0, -0.05f) }, RightHind = new() { At = new(0.01f, 0, 0.07f) },
+    } : stand with
     {
         Trunk = new(0, -0.07f, 0), Turn = new(7, 0, 0), Bend = new(6, 0, 0), Neck = new(beast.NeckToGround, 0, 0),
         Head = new(-beast.NeckToGround * 0.35f, 0, 0),
@@ -61,8 +67,10 @@ sealed partial class BeastActs(Beast beast)
         {
             var down = Lowered;
             var (left, right) = (down with { Neck = down.Neck + new Vector3(-3, 13, 0), TailSide = 16 }, down with { Neck = down.Neck + new Vector3(-5, -12, 0), TailSide = -16 });
-            var (bite, look) = (down with { Jaw = 16, Neck = down.Neck - new Vector3(5, 0, 0) }, stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
-            return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 14 }), (54, left), (84, down), (96, bite), (106, right), (140, right with { Jaw = 14 }),
+            var (bite, look) = (down with { Jaw = 7, Neck = down.Neck - new Vector3(5, 0, 0) },
+                stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
+            return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 7 }), (54, left), (84, down), (96, bite),
+                (106, right), (140, right with { Jaw = 7 }),
                 (150, down), (176, look), (226, look), (240, look with { Neck = new(-12, -20, 0) }), (286, look with { Neck = new(-12, -20, 0) }), (314, down));
         }
     }
@@ -74,7 +82,7 @@ sealed partial class BeastActs(Beast beast)
         {
             var high = stand with { Neck = new(-12, 0, 0), Head = new(-4, 0, 0), TailRise = 16, LeftFore = new() { At = new(0.01f, 0, 0.05f) } };
             var (left, right) = (high with { Neck = new(-12, 26, 0), Head = new(-6, 16, 4), TailSide = 20 }, high with { Neck = new(-10, -28, 0), Head = new(-4, -14, -4), TailSide = -18 });
-            var bite = Lowered with { Jaw = 14, Neck = Lowered.Neck - new Vector3(4, 0, 0) };
+            var bite = Lowered with { Jaw = 7, Neck = Lowered.Neck - new Vector3(4, 0, 0) };
             return BeastMotion.Loop((0, high), (50, high), (62, left), (128, left), (144, right), (206, right), (222, high), (300, high), (326, Lowered), (338, bite), (348, Lowered), (374, high));
         }
     }
@@ -151,16 +159,18 @@ sealed partial class BeastActs(Beast beast)
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
             var high = rear with
             {
-                Trunk = new(0, 0.07f, -0.14f), Turn = new(-48, 0, 0), Neck = new(22, 8, 0), Head = new(46, 6, 0), Jaw = 12, TailRise = 44,
-                LeftFore = raised with { At = new(0.03f, 0.22f, 0.34f), Fold = 62 }, RightFore = raised with { At = new(0.03f, 0.14f, 0.16f), Fold = 104 },
-                LeftHind = new() { At = new(0.05f, 0, 0.32f) }, RightHind = new() { At = new(0.05f, 0, 0.02f) },
+                Trunk = new(0, 0.01f, -0.10f), Turn = new(-37, 0, 0), Bend = new(2, 0, 0), Neck = new(38, 14, 0), Head = new(4, 16, 0),
+                    Jaw = 2, TailRise = 24,
+                LeftFore = raised with { At = new(0.02f, 0.38f, 0.145f), Fold = 60 },
+                    RightFore = raised with { At = new(0.02f, 0.287f, -0.02f), Fold = 85 },
+                LeftHind = new() { At = new(0.06f, 0, 0.10f) }, RightHind = new() { At = new(0.06f, 0, 0.34f) },
             };
             var beats = high with
             {
-                Trunk = new(0, 0.04f, -0.13f), Turn = new(-43, 0, 2), Neck = new(16, -6, 0), Head = new(40, -8, 0), Jaw = 18, TailSide = 24,
+                Trunk = new(0, 0, -0.10f), Turn = new(-33, 0, 2), Neck = new(32, 8, 0), Head = new(0, 10, 0), Jaw = 4, TailSide = 16,
                 LeftFore = high.RightFore, RightFore = high.LeftFore,
             };
-            var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 8, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
+            var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 3, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
             return BeastMotion.Loop((0, gathers), (12, high), (26, beats), (40, high), (52, beats), (62, lands), (78, gathers with { Neck = new(-4, 16, 0) }), (92, gathers),
                 (106, high), (120, beats), (134, high), (148, beats), (162, high), (176, beats), (190, high), (200, lands), (216, gathers));
         }

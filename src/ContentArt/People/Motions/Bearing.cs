@@ -13,20 +13,17 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = Arm(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.45f, 16);
+    static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
-    /// <summary>The palm on the hip, the fingers around it to the front.</summary>
-    public static readonly Arm akimbo = Arm(0.020f, -0.345f, -0.008f, 0.25f, 0.90f, 0.10f, 0.40f, 42);
+    /// <summary>A fist on the hip.</summary>
+    public static readonly Arm akimbo = new(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
-    static readonly Arm atSash = Arm(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
+    static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
-    static readonly Arm behind = Arm(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+    static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
-    static readonly Arm atHilt = Arm(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
-
-    /// <summary>Before the waist, as if it held the other sleeve.</summary>
-    static readonly Arm atSleeve = Arm(-0.115f, -0.285f, 0.205f, -0.62f, 0.62f, 0.30f, 0.22f, 12);
+    static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
 
     /// <summary>By tribe. The keepers of oaths stand upright with a hand at the hilt, the masters of night lean, the wanderers of the steppe stand broad.</summary>
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
@@ -36,8 +33,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(onRight.Mirrored) with { Right = behind },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(Slender(onRight)) with { Right = atSleeve },
-            Girded(Slender(onRight.Mirrored)) with { Right = atSleeve with { Hand = new(-0.090f, -0.320f, 0.200f) } },
+            Girded(Slender(onRight)) with { Right = easy },
+            Girded(Slender(onRight.Mirrored)) with { Right = behind },
             Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
@@ -45,10 +42,10 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             onRight.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
         (2, true) => new(
             Slender(onRight.Mirrored) with { Left = akimbo, Right = easy, Look = new(-1, 7, -8) },
-            Slender(onRight) with { Left = atSleeve, Right = akimbo, Look = new(-1, -6, 7) },
+            Slender(onRight) with { Left = easy, Right = akimbo, Look = new(-1, -6, 7) },
             Slender(onRight.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
-            Broad(onRight) with { Right = akimbo, Left = atSash },
+            Broad(onRight) with { Right = akimbo, Left = easy },
             Broad(onRight.Mirrored) with { Right = folded, Left = folded },
             Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
@@ -79,6 +76,4 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         return pose;
     }
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.3f, float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

@@ -1,10 +1,16 @@
 namespace Vantor.ContentArt.People;
 
-/// <summary>How a robber waits, strikes and falls. None of a gang does it as the next one does: the game counts them through.</summary>
-/// <param name="Blow">Which of a sabre's blows he opens with.</param>
-sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall)
+/// <summary>
+/// How a robber waits, threatens, charges, strikes, reels and falls. None of a gang does it as the next one does: the game counts
+/// them through.
+/// </summary>
+/// <param name="Blow">Which of a sabre's blows he strikes.</param>
+/// <param name="Charge">How he carries his blade while he runs at somebody.</param>
+/// <param name="Reel">What a plain blow does to him, and <paramref name="Stagger"/> what a heavy one does.</param>
+sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, Motion> Threaten, Arm Charge, Func<Pose, Motion> Reel,
+    Motion Stagger, Motion Fall)
 {
-    const int FromAbove = 0, FromTheSide = 1, Backhanded = 2, FromBelow = 3;
+    const int FromAbove = 0, FromBelow = 3, OutOfATurn = 5, Leaping = 6;
 
     static readonly Pose broad = new()
     {
@@ -17,7 +23,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.33f, -0.02f), HipTurn = new(26, -24, 0), Waist = new(18, 10, -6), Look = new(-6, 6, 6),
         LeftLeg = new() { Foot = new(0.16f, 0, 0.28f), Turn = 18 }, RightLeg = new() { Foot = new(0.18f, 0, -0.30f), Turn = 44, Heel = 18 },
-        Left = At(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = At(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f),
+        Left = new(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = new(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f, 1),
     };
 
     /// <summary>Sure of himself: the blade lies on his shoulder, a fist at the hip, the weight on one leg.</summary>
@@ -25,7 +31,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Weapon = new(), Hips = new(-0.06f, -0.04f, 0), HipTurn = new(-4, 18, 7), Waist = new(-10, -14, -10), Look = new(-10, 2, 12),
         LeftLeg = new() { Foot = new(0.14f, 0, 0.20f), Turn = 34, Heel = 3 }, RightLeg = new() { Foot = new(0.05f, 0, -0.06f), Turn = 20 },
-        Left = At(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = At(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
+        Left = new(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = new(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
     };
 
     /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
@@ -33,7 +39,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.20f, -0.06f), HipTurn = new(0, -52, 0), Waist = new(-4, -6, 6), Look = new(2, 0, -4),
         LeftLeg = new() { Foot = new(0.04f, 0, 0.34f), Turn = 4 }, RightLeg = new() { Foot = new(0.08f, 0, -0.28f), Turn = 62 },
-        Left = At(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = At(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
+        Left = new(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = new(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
     };
 
     /// <summary>Broad and loose, both arms hanging wide; the blade draws lines on the ground before him.</summary>
@@ -41,7 +47,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0.03f, -0.16f, 0.02f), HipTurn = new(14, 14, 3), Waist = new(20, -10, -4), Look = new(-4, -4, -8),
         LeftLeg = new() { Foot = new(0.22f, 0, -0.12f), Turn = 44 }, RightLeg = new() { Foot = new(0.20f, 0, 0.16f), Turn = 26 },
-        Left = At(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = At(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f),
+        Left = new(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = new(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f, 1),
     };
 
     /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
@@ -49,16 +55,67 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     {
         Hips = new(0, -0.03f, 0), HipTurn = new(0, 8, 0), Waist = new(-5, -6, 0),
         LeftLeg = new() { Foot = new(0.10f, 0, 0.06f), Turn = 24 }, RightLeg = new() { Foot = new(0.10f, 0, -0.04f), Turn = 24 },
-        Left = At(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = At(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f),
+        Left = new(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = new(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f, 1),
     };
+
+    /// <summary>Blows that are drawn back, and as far as they go while they only threaten.</summary>
+    static readonly (Arm Drawn, Arm Shown) over = (new(0.04f, 0.42f, -0.08f, 0.10f, 0.55f, -0.83f, 1),
+        new(-0.02f, 0.04f, 0.48f, -0.05f, 0.45f, 0.90f, 1)),
+        low = (new(0.34f, -0.38f, -0.24f, 0.55f, -0.45f, -0.70f, 1), new(0.04f, -0.20f, 0.50f, -0.10f, 0.20f, 0.98f, 1)),
+        wide = (new(0.46f, 0.06f, -0.16f, 0.80f, 0.30f, -0.50f, 1), new(0.06f, -0.08f, 0.50f, -0.35f, 0.10f, 0.93f, 1));
 
     public static readonly Brigand[] Gang =
     [
-        new(swordsman, FromAbove, Gestures.Guard, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
-        new(prowler, FromBelow, Prowl, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
-        new(boaster, FromTheSide, Taunt, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
-        new(brawler, Backhanded, Circle, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
+        new(swordsman, OutOfATurn, Gestures.Guard, pose => Feint(pose, over, 0.45f), new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
+            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
+        new(prowler, FromBelow, Prowl, pose => Feint(pose, low, -0.50f), new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
+            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
+        new(boaster, FromAbove, Taunt, pose => Feint(pose, wide, 0.35f), new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
+            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
+        new(brawler, Leaping, Circle, pose => Feint(pose, wide, -0.40f), new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
+            Reeling.Spun, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
     ];
+
+    /// <summary>
+    /// Never two steps in one place: he draws back, leaps in with half a blow to see what the other one does, is out of reach before that
+    /// comes, and goes round him to begin from the other side.
+    /// </summary>
+    /// <param name="aside">Metres that he goes round first, to his left.</param>
+    static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
+    {
+        var open = new Arm(0.42f, 0.04f, -0.16f, 0.30f, 0.70f, 0.40f, 0.3f);
+        var ward = new Arm(0.02f, -0.04f, 0.42f, -0.25f, 0.95f, 0.10f, 0.2f);
+        var coiled = Stepped(guard, -0.06f) with
+        {
+            Hips = guard.Hips + new Vector3(0, -0.08f, -0.14f), HipTurn = guard.HipTurn + new Vector3(2, -16, 0),
+                Waist = guard.Waist + new Vector3(-8, -26, 4), Right = blow.Drawn, Left = ward,
+        };
+        var lunging = Stepped(guard, 0.30f) with
+        {
+            Place = new(0, 0, 0.48f), Hips = guard.Hips with { Y = -0.26f, Z = 0.14f }, HipTurn = new(14, 16, 0), Waist = new(14, 28, -4),
+                Look = new(-6, -20, 0), Right = blow.Shown, Left = open,
+        };
+        var away = Stepped(guard, -0.04f) with
+        {
+            Place = new(0.5f * aside, 0, -0.20f), Hips = guard.Hips + new Vector3(0, 0.02f, -0.12f),
+                HipTurn = guard.HipTurn + new Vector3(-8, -10, 0), Waist = guard.Waist + new Vector3(-8, -8, 0), Right = blow.Drawn,
+                Left = ward,
+        };
+        var round = guard with { Place = new(aside, 0, -0.05f), HipTurn = guard.HipTurn + new Vector3(2, aside * 40, aside * 8),
+            Left = ward };
+        var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
+            Waist = guard.Waist + new Vector3(6, 0, 0) };
+        return Motion.Loop((0, guard), (8, coiled), (13, lunging), (16, lunging with { Waist = new(18, 32, -4) }), (24, away),
+            (36, round), (44, round with { Right = blow.Drawn }), (58, back), (64, back), (74, guard));
+    }
+
+    /// <summary>The foot that is ahead stands so much farther ahead.</summary>
+    static Pose Stepped(Pose pose, float farther)
+    {
+        if (pose.LeftLeg.Foot.Z > pose.RightLeg.Foot.Z) pose.LeftLeg.Foot.Z += farther;
+        else pose.RightLeg.Foot.Z += farther;
+        return pose;
+    }
 
     /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
     static Motion Prowl(Pose pose)
@@ -72,9 +129,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     /// <summary>Lifts his chin, beckons with two fingers and laughs.</summary>
     static Motion Taunt(Pose pose)
     {
-        var open = pose with { Left = At(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
+        var open = pose with { Left = new(0.14f, -0.08f, 0.40f, 0.60f, 0.70f, 0.10f, 0.1f), Waist = pose.Waist + new Vector3(-4, 14, 4),
             Look = new(-14, 4, 4) };
-        var closed = open with { Left = At(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
+        var closed = open with { Left = new(0.12f, 0.00f, 0.32f, 0.50f, 0.60f, -0.40f, 0.8f), Look = new(-6, 4, 4) };
         var laughing = pose with { Waist = pose.Waist + new Vector3(-8, 4, 0), Look = new(-22, 8, 8),
             Hips = pose.Hips + new Vector3(0, 0.01f, 0.02f) };
         return Motion.Loop((0, pose), (24, pose), (34, open), (41, closed), (47, open), (54, closed), (66, pose), (84, laughing),
@@ -85,9 +142,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     static Motion Circle(Pose pose)
     {
         var left = pose with { Place = new(0.30f, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, -18, -4),
-            Right = At(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f) };
+            Right = new(0.40f, -0.30f, 0.10f, 0.70f, -0.40f, 0.50f, 1) };
         var right = pose with { Place = new(-0.16f, 0, 0.06f), HipTurn = pose.HipTurn + new Vector3(4, 12, 4),
-            Right = At(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f) };
+            Right = new(0.10f, -0.34f, 0.32f, -0.60f, -0.20f, 0.75f, 1) };
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
@@ -99,7 +156,15 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Motion Fall
     /// <summary>The blow that such an attack consists of.</summary>
     public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);
 
-    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 1,
-        float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
+    /// <summary>Runs at somebody with his blade raised, the other arm swinging.</summary>
+    public Pose Charging(float phase, Pose pose)
+    {
+        var beat = MathF.Sin(phase * 4 * MathF.PI);
+        return PeopleMotions.Runner(phase, pose) with
+        {
+            Weapon = new(), Right = Charge with { Hand = Charge.Hand + new Vector3(0, 0.03f * beat, 0.02f * beat) },
+            Waist = pose.Waist * 0.7f + new Vector3(0, -14, 0), HipTurn = pose.HipTurn + new Vector3(4, 0, 0),
+                Look = pose.Look + new Vector3(-6, 8, 0),
+        };
+    }
 }

@@ -18,7 +18,7 @@ static class Falls
     static readonly Pose struck = armed with
     {
         Hips = new(0, -0.05f, -0.20f), HipTurn = new(10, 10, 4), Waist = new(42, 10, 0), Look = new(40, 8, 0),
-        Left = At(0.10f, -0.02f, 0.48f, 0, 0.20f, 1, 0.1f), Right = At(0.20f, -0.12f, 0.44f, 0.20f, 0.40f, 0.90f, 0.9f),
+        Left = new(0.10f, -0.02f, 0.48f, 0, 0.20f, 1, 0.1f), Right = new(0.20f, -0.12f, 0.44f, 0.20f, 0.40f, 0.90f),
         LeftLeg = new() { Foot = new(0.06f, 0.03f, 0.14f), Heel = -14 },
         RightLeg = new() { Foot = new(0.10f, 0.03f, -0.04f), Turn = 20, Heel = 24 },
     };
@@ -27,7 +27,7 @@ static class Falls
     static readonly Pose arched = armed with
     {
         HipTurn = new(-14, 10, -8), Waist = new(-30, 16, 8), Look = new(-44, 16, 10),
-        Left = At(0.36f, 0.36f, -0.06f, 0.20f, 0.80f, -0.30f, 0.1f), Right = At(0.50f, 0.10f, -0.10f, 0.80f, 0.40f, -0.40f, 0.8f),
+        Left = new(0.36f, 0.36f, -0.06f, 0.20f, 0.80f, -0.30f, 0.1f), Right = new(0.50f, 0.10f, -0.10f, 0.80f, 0.40f, -0.40f, 0.8f),
         LeftLeg = new() { Foot = new(0.16f, 0.22f, 0.56f), Heel = 20, Turn = 14 },
         RightLeg = new() { Foot = new(0.16f, 0.24f, -0.26f), Heel = 74, Turn = 24, Knee = 12 },
     };
@@ -36,7 +36,7 @@ static class Falls
     static readonly Pose onBackLying = armed with
     {
         HipTurn = new(0, 8, 0), Waist = new(-4, -14, 6), Look = new(-6, 46, 0),
-        Left = At(0.30f, 0.36f, -0.12f, 0.30f, 0.80f, 0, 0.2f), Right = At(0.44f, -0.24f, -0.12f, 0.60f, -0.60f, -0.20f, 0.6f),
+        Left = new(0.30f, 0.36f, -0.12f, 0.30f, 0.80f, 0, 0.2f), Right = new(0.44f, -0.24f, -0.12f, 0.60f, -0.60f, -0.20f, 0.6f),
         LeftLeg = new() { Foot = new(0.10f, 0.30f, 0.02f), Heel = 66, Turn = 16 },
         RightLeg = new() { Foot = new(0.20f, 0.04f, -0.04f), Heel = 30, Turn = 50 },
     };
@@ -45,7 +45,7 @@ static class Falls
     static readonly Pose onFace = armed with
     {
         HipTurn = new(0, -10, 0), Waist = new(-2, 12, -8), Look = new(-8, -58, 0),
-        Left = At(0.34f, 0.34f, 0.10f, -0.20f, 0.80f, 0.10f, 0.2f), Right = At(0.30f, -0.42f, 0.06f, 0.20f, -0.90f, 0.10f, 0.6f),
+        Left = new(0.34f, 0.34f, 0.10f, -0.20f, 0.80f, 0.10f, 0.2f), Right = new(0.30f, -0.42f, 0.06f, 0.20f, -0.90f, 0.10f, 0.6f),
         LeftLeg = new() { Foot = new(0.30f, 0.30f, 0.04f), Heel = 60, Turn = 60, Knee = 30 },
         RightLeg = new() { Foot = new(0.08f, 0.03f, -0.02f), Heel = 70, Turn = 10 },
     };
@@ -68,7 +68,7 @@ static class Falls
         (9, arched with
         {
             Spin = 130, Tumble = 34, HipTurn = new(0, 24, 14), Waist = new(-16, 30, 10), Look = new(10, 40, 0),
-            Left = At(0.20f, -0.18f, 0.40f, 0.20f, 0.10f, 0.90f, 0.1f), Right = At(0.30f, 0.40f, -0.10f, 0.40f, 0.80f, -0.30f, 0.8f),
+            Left = new(0.20f, -0.18f, 0.40f, 0.20f, 0.10f, 0.90f, 0.1f), Right = new(0.30f, 0.40f, -0.10f, 0.40f, 0.80f, -0.30f, 0.8f),
         }),
         (Down, onFace with { Spin = 190, Tumble = 98, Waist = new(-20, 10, 0), Look = new(-30, -20, 0),
             LeftLeg = new() { Foot = new(0.14f, 0.30f, -0.36f), Heel = 80 },
@@ -98,7 +98,7 @@ static class Falls
     static Pose Rolled(float tumble, float over) => struck with
     {
         Place = new(0, over, 0), Tumble = tumble, Hips = default, Waist = new(48, 0, 0), Look = new(56, 0, 0),
-        Left = At(0.20f, -0.30f, 0.36f, 0, 0.10f, 0.90f),
+        Left = new(0.20f, -0.30f, 0.36f, 0, 0.10f, 0.90f, 0.2f),
         LeftLeg = new() { Foot = new(0.08f, 0.52f, 0.30f), Heel = 40 }, RightLeg = new() { Foot = new(0.12f, 0.34f, 0.34f), Heel = 40 },
     };
 
@@ -118,6 +118,4 @@ static class Falls
             return pose with { Place = new(0, pose.Place.Y + height, -far * (flown + slid / 4)), Spin = pose.Spin + turn * flown };
         });
 
-    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.2f) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist };
 }

@@ -72,7 +72,7 @@ static class Fight
         yield return (cut.Draw, hanging with { Hips = hanging.Hips + new Vector3(0, -0.06f, 0.04f), Place = new(0, 0, 0.4f) });
     }
 
-    static readonly Arm wide = new() { Hand = new(0.46f, 0.06f, 0.06f), Point = new(0.30f, 0.60f, 0.70f), Fist = 0.2f };
+    static readonly Arm wide = new(0.46f, 0.06f, 0.06f, 0.30f, 0.60f, 0.70f, 0.2f);
 
     /// <summary>No hand turns a corner with a weapon's weight in it: every pose takes something of those around it.</summary>
     static Motion Rounded(Motion motion)

@@ -9,17 +9,17 @@ static partial class Gestures
     static readonly Pose armed = Stand with { Weapon = new() };
 
     /// <summary>The open hand that wards off whoever comes near.</summary>
-    static readonly Arm warding = Arm(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
+    static readonly Arm warding = new(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
 
     /// <summary>The blade lies level over the head.</summary>
-    static readonly Arm roof = Arm(0.220f, 0.340f, 0.080f, -0.95f, 0.02f, 0.28f, 1, 20);
+    static readonly Arm roof = new(0.220f, 0.340f, 0.080f, -0.95f, 0.02f, 0.28f, 1, 20);
 
     /// <summary>The blade stands upright before the chest, two fingers at its guard.</summary>
     static readonly Pose salute = armed with
     {
         Hips = new(0, -0.01f, 0), HipTurn = new(0, 10, 0), Waist = new(-5, -10, 0), Look = new(3, 0, 0),
         LeftLeg = new() { Foot = new(-0.01f, 0, -0.05f), Turn = 30 }, RightLeg = new() { Foot = new(-0.01f, 0, 0.05f), Turn = 8 },
-        Right = Arm(-0.080f, -0.340f, 0.260f, 0, 1, 0.05f, 1, 26), Left = Arm(-0.100f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
+        Right = new(-0.080f, -0.340f, 0.260f, 0, 1, 0.05f, 1, 26), Left = new(-0.100f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
     };
 
     /// <summary>On one leg as a crane stands in the water.</summary>
@@ -43,7 +43,7 @@ static partial class Gestures
     {
         Place = new(-0.16f, 0, 0), Hips = new(-0.10f, -0.42f, -0.02f), HipTurn = new(10, 10, 0), Waist = new(6, 12, -10), Look = new(-4, 4, 0),
         LeftLeg = new() { Foot = new(0.46f, 0, 0.06f), Turn = 46 }, RightLeg = new() { Foot = new(0.12f, 0, -0.02f), Turn = 52, Knee = 14 },
-        Right = Arm(0.060f, -0.100f, 0.420f, -0.22f, 0.46f, 0.86f, 1, 20), Left = Arm(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
+        Right = new(0.060f, -0.100f, 0.420f, -0.22f, 0.46f, 0.86f, 1, 20), Left = new(0.220f, 0.320f, -0.100f, -0.60f, 0.60f, 0.30f, 0.15f),
     };
 
     /// <summary>Half turned away, a look over the shoulder, the blade raised behind him.</summary>
@@ -51,7 +51,7 @@ static partial class Gestures
     {
         Spin = -62, Hips = new(0.02f, -0.14f, -0.03f), HipTurn = new(0, 0, 0), Waist = new(-4, 24, 0), Look = new(4, 58, 0),
         LeftLeg = new() { Foot = new(0.02f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0, -0.22f), Turn = 46 },
-        Right = Arm(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = Arm(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
+        Right = new(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = new(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
     };
 
     /// <summary>Both hands lift the blade over the head before it falls.</summary>
@@ -59,7 +59,7 @@ static partial class Gestures
     {
         Hips = new(0, -0.02f, -0.02f), HipTurn = new(-4, 12, 0), Waist = new(-12, -8, 0), Look = new(4, -4, 0),
         LeftLeg = new() { Foot = new(0.10f, 0, 0.14f), Turn = 24 }, RightLeg = new() { Foot = new(0.12f, 0, -0.10f), Turn = 34 },
-        Right = Arm(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
+        Right = new(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
     /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade raised behind him.</summary>
@@ -67,14 +67,14 @@ static partial class Gestures
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
         LeftLeg = new() { Foot = new(0.08f, 0, 0.44f), Turn = 12 }, RightLeg = new() { Foot = new(0.12f, 0, -0.42f), Turn = 50 },
-        Right = Arm(0.200f, -0.050f, 0.200f, 0.55f, 0.78f, -0.24f, 1), Grip = 1, GripAt = -0.46f,
+        Right = new(0.200f, -0.050f, 0.200f, 0.55f, 0.78f, -0.24f, 1), Grip = 1, GripAt = -0.46f,
     };
 
     /// <summary>The blade has struck the ground before him.</summary>
     static readonly Pose avalanche = mountain with
     {
         Spin = 0, Hips = new(0, -0.36f, 0.02f), HipTurn = new(14, 8, 0), Waist = new(16, 0, 0), Look = new(-6, 0, 0),
-        Right = Arm(0.000f, -0.300f, 0.360f, -0.60f, -0.42f, 0.62f, 1), Grip = 1, GripAt = -0.34f,
+        Right = new(0.000f, -0.300f, 0.360f, -0.60f, -0.42f, 0.62f, 1), Grip = 1, GripAt = -0.34f,
     };
 
     /// <summary>Whirls round so that skirts and sleeves fly.</summary>
@@ -82,14 +82,14 @@ static partial class Gestures
     {
         Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
         LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
-        Right = Arm(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = Arm(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
+        Right = new(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = new(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
     };
 
     /// <summary>The same close to the ground, for what is long and heavy.</summary>
     static readonly Pose gale = whirl with
     {
         Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 }, RightLeg = new() { Foot = new(0.16f, 0.01f, -0.12f), Turn = 30, Heel = 24 },
-        Right = Arm(0.430f, -0.200f, 0.160f, 0.96f, 0.06f, 0.20f, 1),
+        Right = new(0.430f, -0.200f, 0.160f, 0.96f, 0.06f, 0.20f, 1),
     };
 
     static Motion Form(WeaponKind kind, bool isEncore)

@@ -12,20 +12,20 @@ static partial class Gestures
             var hit = armed with
             {
                 Hips = new(0, -0.10f, -0.20f), HipTurn = new(14, 16, 0), Waist = new(20, 10, 0), Look = new(16, 0, 0),
-                Left = Arm(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = Arm(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.26f), Heel = -16 },
                 RightLeg = new() { Foot = new(0.06f, 0, -0.12f), Turn = 26 },
             };
             var reeling = hit with
             {
                 Hips = new(0, -0.16f, -0.16f), HipTurn = new(-12, 4, 0), Waist = new(-14, -8, 4), Look = new(-16, 0, 0),
-                Left = Arm(0.38f, 0.02f, 0.18f, 0.20f, 0.50f, 0.80f, 0.1f), Right = Arm(0.40f, -0.06f, 0.06f, 0.60f, 0.60f, 0.30f, 1),
+                Left = new(0.38f, 0.02f, 0.18f, 0.20f, 0.50f, 0.80f, 0.1f), Right = new(0.40f, -0.06f, 0.06f, 0.60f, 0.60f, 0.30f, 1),
                 LeftLeg = new() { Foot = new(0.07f, 0, 0.34f), Heel = -22 }, RightLeg = new() { Foot = new(0.08f, 0, -0.24f), Turn = 34 },
             };
             var brace = hit with
             {
                 Hips = new(0, -0.38f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(26, 8, 0), Look = new(-8, 0, 0),
-                Left = Arm(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = Arm(0.42f, -0.14f, -0.20f, 0.40f, 0.10f, -0.90f, 1),
+                Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.14f, -0.20f, 0.40f, 0.10f, -0.90f, 1),
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.28f), Turn = 36, Heel = 20 },
             };
             return Motion.Keys((0, armed), (3, hit), (8, reeling), (16, brace), (21, brace), (32, armed)) with { Wind = new(0, 0, 5) };
@@ -42,20 +42,20 @@ static partial class Gestures
             var hit = armed with
             {
                 Hips = new(0, -0.06f, -0.22f), HipTurn = new(14, 16, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
-                Left = Arm(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = Arm(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
                 LeftLeg = new() { Foot = new(0.06f, 0.04f, 0.26f), Heel = -16 },
                 RightLeg = new() { Foot = new(0.06f, 0, 0.02f), Turn = 16, Heel = 20 },
             };
             var curled = hit with
             {
                 Hips = new(0, 0.16f, -0.20f), HipTurn = new(8, 6, 0), Waist = new(52, 6, 0), Look = new(52, 0, 0),
-                Left = Arm(0.12f, -0.30f, 0.34f, -0.10f, -0.30f, 0.90f, 0.3f), Right = Arm(0.26f, -0.26f, 0.26f, 0.40f, 0.10f, 0.80f, 1),
+                Left = new(0.12f, -0.30f, 0.34f, -0.10f, -0.30f, 0.90f, 0.3f), Right = new(0.26f, -0.26f, 0.26f, 0.40f, 0.10f, 0.80f, 1),
                 LeftLeg = new() { Foot = new(0.06f, 0.74f, 0.26f), Heel = 10 }, RightLeg = new() { Foot = new(0.08f, 0.60f, 0.16f), Heel = 24 },
             };
             var landed = hit with
             {
                 Hips = new(0, -0.44f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(30, 8, 0), Look = new(-8, 0, 0), Tumble = around,
-                Left = Arm(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = Arm(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
+                Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
             };
             return Motion.Keys((0, armed), (3, hit), (7, curled with { Tumble = 0.30f * around }), (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
@@ -70,8 +70,8 @@ static partial class Gestures
         var parry = guard with
         {
             Hips = guard.Hips + new Vector3(0, -0.06f, -0.10f), Waist = guard.Waist + new Vector3(-6, 16, 0), Look = new(8, 0, 0),
-            Right = away ? guard.Right : Arm(-0.06f, 0.04f, 0.34f, -0.80f, 0.60f, 0.10f, 1, 30),
-            Left = guard.Grip > 0 || away ? guard.Left : Arm(-0.12f, -0.02f, 0.30f, -0.30f, 0.90f, 0.10f, 0.3f),
+            Right = away ? guard.Right : new(-0.06f, 0.04f, 0.34f, -0.80f, 0.60f, 0.10f, 1, 30),
+            Left = guard.Grip > 0 || away ? guard.Left : new(-0.12f, -0.02f, 0.30f, -0.30f, 0.90f, 0.10f, 0.3f),
         };
         var pushed = parry with { Hips = parry.Hips + new Vector3(0, -0.02f, -0.07f),
             Waist = parry.Waist + new Vector3(10, 0, 0) };
@@ -86,8 +86,8 @@ static partial class Gestures
         {
             Weapon = new(), Hips = new(0, -0.04f, 0), HipTurn = new(4, -12, 0), Waist = new(-6, 20 + shake, 4),
             Look = new(-10, shake, 0),
-            Left = Arm(0.20f, -0.22f, 0.34f, 0, 0.70f, 0.60f, 0.4f),
-            Right = Arm(0.24f, -0.32f, -0.16f, 0.10f, 0.20f, 0.95f, 0.8f),
+            Left = new(0.20f, -0.22f, 0.34f, 0, 0.70f, 0.60f, 0.4f),
+            Right = new(0.24f, -0.32f, -0.16f, 0.10f, 0.20f, 0.95f, 0.8f),
             LeftLeg = new() { Foot = new(0.03f, 0, -0.18f), Heel = 26 }, RightLeg = new() { Foot = new(0.03f, 0, 0.20f) },
         };
     }) { Wrap = "loop" };
@@ -100,7 +100,7 @@ static partial class Gestures
             var struck = Stand with
             {
                 Weapon = new(), Hips = new(0, -0.06f, -0.24f), HipTurn = new(4, 6, 0), Waist = new(36, 8, 0), Look = new(26, 0, 0),
-                Left = Arm(0.04f, 0, 0.44f, -0.10f, 0.30f, 0.90f, 0.1f), Right = Arm(0.10f, -0.04f, 0.42f, 0.20f, 0.40f, 0.80f, 0.9f),
+                Left = new(0.04f, 0, 0.44f, -0.10f, 0.30f, 0.90f, 0.1f), Right = new(0.10f, -0.04f, 0.42f, 0.20f, 0.40f, 0.80f),
                 LeftLeg = new() { Foot = new(0.04f, 0.04f, 0.14f), Heel = -20 }, RightLeg = new() { Foot = new(0.05f, 0.02f, 0.04f), Heel = 20 },
             };
             var flying = struck with
@@ -111,24 +111,24 @@ static partial class Gestures
             var falling = flying with
             {
                 Hips = new(0, -0.42f, -0.36f), HipTurn = new(-84, 4, 4), Waist = new(40, 0, 0), Look = new(10, 8, 0),
-                Left = Arm(0.40f, 0.16f, 0.22f, 0, 0.50f, 0.80f, 0.1f), Right = Arm(0.42f, 0.06f, 0.22f, 0.30f, 0.50f, 0.70f, 0.9f),
+                Left = new(0.40f, 0.16f, 0.22f, 0, 0.50f, 0.80f, 0.1f), Right = new(0.42f, 0.06f, 0.22f, 0.30f, 0.50f, 0.70f),
                 LeftLeg = new() { Foot = new(0.10f, 0.62f, 0.46f), Heel = -40 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = -10, Knee = 20 },
             };
             var landed = lying with { HipTurn = new(-94, 0, 0), Waist = new(4, 0, 0), Look = new(-74, 10, 0),
                 LeftLeg = new() { Foot = new(0.10f, 0.34f, 0.58f), Heel = -50, Turn = 16 }, RightLeg = new() { Foot = new(0.08f, 0.22f, 0.48f), Heel = -20, Turn = 20, Knee = 20 } };
             var thrownUp = lying with { Hips = lying.Hips + new Vector3(0, 0.07f, -0.04f), Waist = new(8, 0, 0),
-                Left = Arm(0.36f, 0.06f, 0.26f, 0.10f, 0.10f, 0.90f), Right = Arm(0.40f, -0.08f, 0.20f, 0.30f, 0.10f, 0.90f, 0.8f) };
+                Left = new(0.36f, 0.06f, 0.26f, 0.10f, 0.10f, 0.90f, 0.2f), Right = new(0.40f, -0.08f, 0.20f, 0.30f, 0.10f, 0.90f, 0.8f) };
             return Motion.Hold((0, Stand with { Weapon = new() }), (2, struck), (7, flying), (12, falling), (15, landed), (18, thrownUp), (23, lying), (42, lying));
         }
     }
 
     /// <summary>Lies wounded and holds his side.</summary>
-    public static Motion StayDown => Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = Arm(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
+    public static Motion StayDown => Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = new(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
 
     /// <summary>Gets up from where <see cref="Die"/> ends, or drops in from above and rises.</summary>
     public static Motion GetUp =>
         Motion.Keys((0, lying), (14,
-            sitting with { Weapon = new(), Left = Arm(0.30f, -0.40f, -0.12f, 0, -0.3f, 0.9f) }),
+            sitting with { Weapon = new(), Left = new(0.30f, -0.40f, -0.12f, 0, -0.3f, 0.9f, 0.2f) }),
             (28, crouch), (42, Stand));
     public static Motion Appear =>
         Motion.Keys((0, crouch with { Weapon = onBack, Hips = new(0, -0.44f, -0.04f) }),
@@ -140,10 +140,10 @@ static partial class Gestures
         get
         {
             var start = Stand with { Weapon = new() };
-            var chamber = start with { HipTurn = new(-6, 6, 0), Right = Arm(0.20f, -0.36f, 0, 0.1f, 0.1f, 1, 1),
+            var chamber = start with { HipTurn = new(-6, 6, 0), Right = new(0.20f, -0.36f, 0, 0.1f, 0.1f, 1, 1),
                 RightLeg = new() { Foot = new(0, 0.50f, 0.20f), Heel = 26 } };
             var kick = chamber with { Hips = new(0, 0, 0.08f), HipTurn = new(-20, 14, 0), Waist = new(10, 0, 0),
-                Left = Arm(0.10f, -0.14f, 0.30f, -0.2f, 0.8f, 0.4f, 0.8f),
+                Left = new(0.10f, -0.14f, 0.30f, -0.2f, 0.8f, 0.4f, 0.8f),
                 RightLeg = new() { Foot = new(-0.04f, 0.86f, 0.78f), Heel = -30 },
                 LeftLeg = new() { Foot = new(0.02f, 0, 0), Turn = 34 } };
             return Motion.Keys((0, start), (9, chamber), (14, kick), (16, kick), (21, chamber), (30, start));

@@ -22,8 +22,8 @@ static partial class Gestures
         pose.Look = new(-2, -2, -3);
         pose.Right = kind switch
         {
-            WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => Arm(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
-            WeaponKind.Glaive or WeaponKind.Spear => Arm(0.060f, -0.210f, 0.250f, 0.10f, 0.68f, -0.73f, 1, 12),
+            WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
+            WeaponKind.Glaive or WeaponKind.Spear => new(0.060f, -0.210f, 0.250f, 0.10f, 0.68f, -0.73f, 1, 12),
             _ => pose.Right,
         };
         if (kind == WeaponKind.Sword) pose.Left = Bearing.akimbo;
@@ -51,7 +51,7 @@ static partial class Gestures
 
     static Pose Alive(float time, Pose pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1));
 
-    /// <summary>He looks along the edge while two fingers test it, greets whoever watches, and stands at ease; hair and hems fly in the wind.</summary>
+    /// <summary>He looks along the edge while two fingers test it, greets whoever watches without taking his eyes off him, and stands at ease; hair and hems fly in the wind.</summary>
     public static Motion Live(WeaponKind kind)
     {
         const int breaths = 3;
@@ -59,14 +59,14 @@ static partial class Gestures
         var testing = Holding(kind, rest with
         {
             HipTurn = new(0, -20, -5), Waist = new(-2, -14, 6), Look = new(7, 4, 5),
-            Right = Arm(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = Arm(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
+            Right = new(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = new(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
         });
         var tested = Holding(kind, testing with { Look = new(3, 16, 5), Left = testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
         var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6) };
         var greeting = Holding(kind, armed with
         {
-            HipTurn = new(10, 0, 0), Waist = new(10, 0, 0), Look = new(10, 0, 0), Hips = new(0, -0.02f, -0.03f),
-            Right = Arm(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26), Left = Arm(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
+            HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Hips = new(0, -0.02f, -0.03f),
+            Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26), Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
         });
         var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest), (116, rest), (132, greeting), (152, greeting),
             (172, rest), (200, rest));

@@ -74,7 +74,7 @@ static partial class Gestures
     {
         const float aside = 26;                                                    // degrees that the body stands away from the watcher
         var sitter = Stand with { HipTurn = new(0, aside * 0.5f, 3), Waist = new(-6, aside * 0.5f, -6), Left = isWoman ? Bearing.akimbo : folded.Left, Right = isWoman ? dignified.Right : folded.Right };
-        var stroking = sitter with { Left = isWoman ? Arm(-0.075f, 0.045f, 0.170f, 0.35f, 0.10f, -0.93f, 0.16f, 10) : sitter.Left };
+        var stroking = sitter with { Left = isWoman ? new(-0.075f, 0.045f, 0.170f, 0.35f, 0.10f, -0.93f, 0.16f, 10) : sitter.Left };
         var way = Motion.Keys((0, sitter), (16, Facing(sitter, 4)), (34, Facing(stroking, 10)), (58, Facing(stroking, 16)), (84, Facing(stroking with { Left = stroking.Left with { Hand = new(-0.02f, -0.08f, 0.21f) } }, -8)),
             (110, Facing(sitter, -20)), (134, Facing(sitter, 0)), (168, Facing(sitter, 0)));
         return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };

@@ -21,7 +21,7 @@ static partial class Gestures
     {
         var (sin, cos) = MathF.SinCos(time * MathF.PI);
         var (kick, glide) = MathF.SinCos(time * 2 * MathF.PI);
-        Arm Paddle(float side) => Arm(0.36f + side * 0.06f, -0.20f, 0.22f + glide * 0.05f, 0.10f, 0.10f * side, 0.95f, 0.05f);
+        Arm Paddle(float side) => new(0.36f + side * 0.06f, -0.20f, 0.22f + glide * 0.05f, 0.10f, 0.10f * side, 0.95f, 0.05f);
         return new()
         {
             Weapon = onBack, Hips = new(0, -1.43f + 0.02f * kick, 0), HipTurn = new(14, 0, 0),
@@ -40,17 +40,17 @@ static partial class Gestures
             var glide = new Pose
             {
                 Weapon = onBack, Hips = new(0, -1.16f, 0), HipTurn = new(79, 0, 0), Waist = new(-8, 0, 0), Look = new(-8, 0, 0),
-                Left = Arm(-0.06f, 0.50f, 0.10f, -0.90f, 0.10f, 0.20f, 0),
-                Right = Arm(-0.06f, 0.50f, 0.10f, -0.90f, 0.10f, 0.20f, 0),
+                Left = new(-0.06f, 0.50f, 0.10f, -0.90f, 0.10f, 0.20f, 0),
+                Right = new(-0.06f, 0.50f, 0.10f, -0.90f, 0.10f, 0.20f, 0),
                 LeftLeg = Trailing(0, -0.42f, -0.74f, 74), RightLeg = Trailing(0, -0.42f, -0.74f, 74),
             };
             var pull = glide with { HipTurn = new(68, 0, 0), Look = new(-16, 0, 0),
-                Left = Arm(0.42f, 0.04f, 0.20f, -0.40f, 0.70f, 0.30f, 0),
-                Right = Arm(0.42f, 0.04f, 0.20f, -0.40f, 0.70f, 0.30f, 0) };
+                Left = new(0.42f, 0.04f, 0.20f, -0.40f, 0.70f, 0.30f, 0),
+                Right = new(0.42f, 0.04f, 0.20f, -0.40f, 0.70f, 0.30f, 0) };
             var gather = pull with
             {
-                Hips = new(0, -1.12f, 0), Left = Arm(-0.08f, -0.12f, 0.26f, -0.60f, 0.60f, 0.20f, 0),
-                Right = Arm(-0.08f, -0.12f, 0.26f, -0.60f, 0.60f, 0.20f, 0),
+                Hips = new(0, -1.12f, 0), Left = new(-0.08f, -0.12f, 0.26f, -0.60f, 0.60f, 0.20f, 0),
+                Right = new(-0.08f, -0.12f, 0.26f, -0.60f, 0.60f, 0.20f, 0),
                 LeftLeg = Trailing(0.16f, -0.30f, -0.36f, 60) with { Knee = 30 },
                 RightLeg = Trailing(0.16f, -0.30f, -0.36f, 60) with { Knee = 30 },
             };
@@ -80,9 +80,9 @@ static partial class Gestures
         get
         {
             var struck = mounted with { HipTurn = new(-10, 0, 0), Waist = new(-16, 10, 0), Look = new(-20, 0, 0),
-                Left = Arm(0.36f, -0.16f, 0.10f, 0.1f, 0, 1), Right = Arm(0.36f, -0.16f, 0.10f, 0.1f, 0, 1) };
+                Left = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f), Right = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f) };
             var slumped = mounted with { HipTurn = new(48, 0, 8), Waist = new(34, 0, 0), Look = new(50, 14, 0),
-                Left = Arm(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f), Right = Arm(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f) };
+                Left = new(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f, 0.2f), Right = new(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f, 0.2f) };
             return Motion.Hold((0, mounted), (6, struck), (14, struck), (30, slumped), (34, slumped));
         }
     }

@@ -13,20 +13,20 @@ static partial class Gestures
         RightLeg = new() { Foot = new(0.06f, 0, 0.22f), Turn = 8, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.10f), Turn = 40 },
     };
 
-    static readonly Arm behindBack = Arm(-0.075f, -0.340f, -0.160f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+    static readonly Arm behindBack = new(-0.075f, -0.340f, -0.160f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     /// <summary>The blade trails beside him, its tip a hand's breadth over the ground.</summary>
-    static readonly Arm trailing = Arm(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
+    static readonly Arm trailing = new(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
 
     /// <summary>A shaft lies across the back, its head low.</summary>
-    static readonly Arm acrossBack = Arm(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
+    static readonly Arm acrossBack = new(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
 
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => waiting with { Left = behindBack, Right = trailing },
         WeaponKind.Sabre => waiting with { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
-        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = Arm(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
-        WeaponKind.TwinBlades => waiting with { Left = Arm(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
+        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
+        WeaponKind.TwinBlades => waiting with { Left = new(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
         WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
         WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
         WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },

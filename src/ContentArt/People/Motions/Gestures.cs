@@ -10,20 +10,20 @@ static partial class Gestures
     {
         Weapon = onBack, Hips = new(-0.038f, -0.018f, 0), HipTurn = new(0, 8, 4), Waist = new(-4, -8, -6), Look = new(0, 0, 1),
         LeftLeg = new() { Foot = new(0.070f, 0, 0.10f), Turn = 25, Heel = 2 }, RightLeg = new() { Foot = new(0.005f, 0, -0.03f), Turn = 18 },
-        Left = Arm(0.095f, -0.475f, 0.115f, -0.35f, -0.20f, 0.90f, 0.35f, 4), Right = Arm(0.095f, -0.485f, 0.055f, -0.30f, -0.30f, 0.90f, 0.4f, 6),
+        Left = new(0.095f, -0.475f, 0.115f, -0.35f, -0.20f, 0.90f, 0.35f, 4), Right = new(0.095f, -0.485f, 0.055f, -0.30f, -0.30f, 0.90f, 0.4f, 6),
     };
 
     /// <summary>As an old master stands: the hands folded behind.</summary>
     static readonly Pose dignified = Stand with
     {
-        Waist = new(-4, 0, 0), Left = Arm(-0.10f, -0.42f, -0.15f, -0.70f, -0.30f, -0.40f, 0.4f),
-        Right = Arm(-0.12f, -0.40f, -0.17f, -0.70f, -0.30f, -0.40f, 0.4f),
+        Waist = new(-4, 0, 0), Left = new(-0.10f, -0.42f, -0.15f, -0.70f, -0.30f, -0.40f, 0.4f),
+        Right = new(-0.12f, -0.40f, -0.17f, -0.70f, -0.30f, -0.40f, 0.4f),
     };
 
     static readonly Pose folded = Stand with
     {
-        Left = Arm(-0.245f, -0.170f, 0.205f, -0.30f, 0.90f, 0.15f, 0.72f, 16),
-        Right = Arm(-0.195f, -0.205f, 0.225f, -0.30f, 0.90f, 0.15f, 0.95f, 16),
+        Left = new(-0.245f, -0.170f, 0.205f, -0.30f, 0.90f, 0.15f, 0.72f, 16),
+        Right = new(-0.195f, -0.205f, 0.225f, -0.30f, 0.90f, 0.15f, 0.95f, 16),
     };
 
     static readonly Pose crouch = Stand with
@@ -31,7 +31,7 @@ static partial class Gestures
         Hips = new(0, -0.34f, -0.06f), HipTurn = new(26, 0, 0), Waist = new(14, 0, 0), Weapon = new(),
         LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 14 },
         RightLeg = new() { Foot = new(0.05f, 0, -0.16f), Turn = 14, Heel = 18 },
-        Left = Arm(0.22f, -0.34f, 0.18f, 0, -0.2f, 1), Right = Arm(0.24f, -0.36f, -0.12f, 0.1f, -0.1f, 1, 1),
+        Left = new(0.22f, -0.34f, 0.18f, 0, -0.2f, 1, 0.2f), Right = new(0.24f, -0.36f, -0.12f, 0.1f, -0.1f, 1, 1),
     };
 
     static readonly Pose kneeling = Stand with
@@ -39,7 +39,7 @@ static partial class Gestures
         Hips = new(0, -0.46f, -0.04f), HipTurn = new(6, 0, 0), Waist = new(10, 0, 0),
         LeftLeg = new() { Foot = new(0.04f, 0, 0.30f), Turn = 6 },
         RightLeg = new() { Foot = new(0.02f, 0.01f, -0.40f), Heel = 62 },
-        Left = Arm(0.00f, -0.38f, 0.26f, -0.30f, 0.20f, 0.90f), Right = Arm(0.06f, -0.44f, 0.16f, -0.20f, 0, 1),
+        Left = new(0.00f, -0.38f, 0.26f, -0.30f, 0.20f, 0.90f, 0.2f), Right = new(0.06f, -0.44f, 0.16f, -0.20f, 0, 1, 0.2f),
     };
 
     static readonly Pose sitting = Stand with
@@ -47,13 +47,13 @@ static partial class Gestures
         Hips = new(0, -0.835f, -0.05f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0),
         LeftLeg = new() { Foot = new(-0.33f, 0.02f, 0.37f), Turn = 62, Knee = 30, Heel = 20 },
         RightLeg = new() { Foot = new(-0.37f, 0.02f, 0.46f), Turn = 62, Knee = 30, Heel = 20 },
-        Left = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f), Right = Arm(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f),
+        Left = new(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f, 0.2f), Right = new(0.14f, -0.38f, 0.24f, -0.30f, 0.10f, 0.90f, 0.2f),
     };
 
     static readonly Pose meditating = sitting with
     {
-        Left = Arm(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
-        Right = Arm(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
+        Left = new(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
+        Right = new(-0.06f, -0.36f, 0.24f, 0.20f, 0.70f, 0.60f, 0.15f),
     };
 
     static readonly Pose lying = new()
@@ -61,7 +61,7 @@ static partial class Gestures
         Hips = new(0, -0.865f, -0.25f), HipTurn = new(-88, 0, 0), Waist = new(-2, 0, 0), Look = new(-62, 18, 0),
         LeftLeg = new() { Foot = new(0.10f, 0.02f, 0.66f), Heel = -62, Turn = 30 },
         RightLeg = new() { Foot = new(0.06f, 0, 0.50f), Heel = -20, Turn = 30, Knee = 30 },
-        Left = Arm(0.42f, -0.22f, -0.10f, 0.10f, -0.40f, 0.90f), Right = Arm(0.36f, -0.34f, -0.10f, 0.30f, -0.90f, 0.02f, 0.8f),
+        Left = new(0.42f, -0.22f, -0.10f, 0.10f, -0.40f, 0.90f, 0.2f), Right = new(0.36f, -0.34f, -0.10f, 0.30f, -0.90f, 0.02f, 0.8f),
     };
 
     /// <summary>In the saddle, which is where the rider's model stands.</summary>
@@ -70,21 +70,21 @@ static partial class Gestures
         Hips = new(0, -0.905f, -0.02f), HipTurn = new(2, 0, 0), Waist = new(2, 0, 0),
         LeftLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
         RightLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
-        Left = Arm(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f, 0.9f),
-        Right = Arm(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f, 0.9f),
+        Left = new(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f),
+        Right = new(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f),
     };
 
     static readonly Pose raised = Stand with
     {
-        Waist = new(-12, 0, 0), Look = new(-16, 0, 0), Left = Arm(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
-        Right = Arm(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
+        Waist = new(-12, 0, 0), Look = new(-16, 0, 0), Left = new(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
+        Right = new(0.16f, 0.44f, 0.14f, -0.20f, 0.60f, -0.60f, 0.1f),
     };
 
     static readonly Pose rising = Stand with
     {
         Weapon = new(), HipTurn = new(10, 0, 0), Waist = new(-4, 0, 0), Look = new(-14, 0, 0),
-        Left = Arm(0.30f, -0.30f, -0.18f, 0.10f, -0.20f, 0.95f, 0.1f),
-        Right = Arm(0.28f, -0.34f, -0.16f, 0.10f, -0.10f, 0.95f, 1),
+        Left = new(0.30f, -0.30f, -0.18f, 0.10f, -0.20f, 0.95f, 0.1f),
+        Right = new(0.28f, -0.34f, -0.16f, 0.10f, -0.10f, 0.95f, 1),
         LeftLeg = new() { Foot = new(0.02f, 0.42f, 0.20f), Heel = 46 },
         RightLeg = new() { Foot = new(0.02f, 0.04f, -0.22f), Heel = 66 },
     };
@@ -92,7 +92,7 @@ static partial class Gestures
     static readonly Pose falling = Stand with
     {
         Weapon = new(), HipTurn = new(8, 0, 0), Waist = new(6, 0, 0), Look = new(18, 0, 0),
-        Left = Arm(0.40f, 0.14f, 0.02f, 0.30f, 0.40f, 0.70f, 0.05f), Right = Arm(0.38f, 0.16f, 0.04f, 0.40f, 0.70f, 0.40f, 1),
+        Left = new(0.40f, 0.14f, 0.02f, 0.30f, 0.40f, 0.70f, 0.05f), Right = new(0.38f, 0.16f, 0.04f, 0.40f, 0.70f, 0.40f, 1),
         LeftLeg = new() { Foot = new(0.03f, 0.16f, 0.16f), Heel = 30 },
         RightLeg = new() { Foot = new(0.03f, 0.08f, -0.14f), Heel = 40 },
     };
@@ -102,11 +102,8 @@ static partial class Gestures
     {
         Hips = new(0, -0.14f, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0), Turn = 26 },
         RightLeg = new() { Foot = new(0.14f, 0, 0), Turn = 26 },
-        Left = Arm(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
-        Right = Arm(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
+        Left = new(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
+        Right = new(-0.16f, -0.12f, 0.30f, -0.10f, 0.95f, 0.20f, 0.05f, 20),
     };
 
-    static Arm Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead,
-        float fist = 0.2f, float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Fist = fist, Elbow = elbow };
 }

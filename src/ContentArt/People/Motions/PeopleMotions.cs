@@ -161,8 +161,7 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
         static Arm Swing(float ahead) =>
-            new() { Hand = new(0.09f - 0.13f * ahead, -0.27f + 0.15f * ahead, 0.02f + 0.36f * ahead),
-                Point = new(-0.25f, 0.35f + 0.5f * ahead, 0.75f), Fist = 0.55f };
+            new(0.09f - 0.13f * ahead, -0.27f + 0.15f * ahead, 0.02f + 0.36f * ahead, -0.25f, 0.35f + 0.5f * ahead, 0.75f, 0.55f);
     }
 
     internal static Pose Stroller(float phase, Pose pose)
@@ -180,7 +179,7 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
 
         static Arm Swing(float ahead) =>
-            new() { Hand = new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead), Point = new(0.05f, 0.1f + 0.4f * ahead, 0.9f), Fist = 0.35f };
+            new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead, 0.05f, 0.1f + 0.4f * ahead, 0.9f, 0.35f);
     }
 
     /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>
@@ -203,6 +202,6 @@ public sealed class PeopleMotions : Recipe
             Right = Trailing(ahead), Left = guard.Left.Fist < 1 ? pose.Left : Trailing(-ahead),
         };
 
-        static Arm Trailing(float ahead) => new() { Hand = new(0.20f, -0.38f + 0.04f * ahead, -0.16f + 0.10f * ahead), Point = new(0.25f, -0.25f, -0.90f), Fist = 1 };
+        static Arm Trailing(float ahead) => new(0.20f, -0.38f + 0.04f * ahead, -0.16f + 0.10f * ahead, 0.25f, -0.25f, -0.90f, 1);
     }
 }

@@ -125,8 +125,12 @@ record struct Arm()
     /// <summary>Degrees by which the elbow rises from hanging below the arm.</summary>
     public float Elbow;
 
-    /// <summary>0 is an open hand, 1 a fist.</summary>
+    /// <summary>0 is an open hand, 1 a fist around a shaft, 1.2 an empty one.</summary>
     public float Fist = 0.25f;
+
+    /// <summary>Says where hand and thumb are; the fingers close as around something they hold.</summary>
+    public Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f, float elbow = 0) : this() =>
+        (Hand, Point, Fist, Elbow) = (new(outwards, up, ahead), new(pointOut, pointUp, pointAhead), fist, elbow);
 }
 
 /// <summary>A leg in the space of the ground.</summary>

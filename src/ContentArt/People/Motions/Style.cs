@@ -26,26 +26,24 @@ sealed record Style(Pose Guard, Blow[] Blows)
     public bool IsAlternating { get; init; }
 
     /// <summary>Where the free hand goes while the other one strikes.</summary>
-    public Arm Balance { get; init; } = new() { Hand = new(0.40f, 0.08f, -0.26f), Point = new(0.2f, 0.9f, 0.3f), Fist = 0.45f };
+    public Arm Balance { get; init; } = new(0.40f, 0.08f, -0.26f, 0.2f, 0.9f, 0.3f, 0.45f);
 
-    static Arm At(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float elbow = 0) =>
-        new() { Hand = new(outwards, up, ahead), Point = new(pointOut, pointUp, pointAhead), Elbow = elbow, Fist = 1 };
 
     /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, straight on, all around.</summary>
     static readonly Blow
-        over = new(At(0.02f, 0.43f, -0.08f, 0.10f, 0.55f, -0.83f), At(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1),
-            At(-0.08f, -0.26f, 0.43f, -0.12f, -0.20f, 0.97f), 14, Step: 0.40f, Dip: 0.17f),
-        sweep = new(At(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f), At(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1),
-            At(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f), 44, Step: 0.30f, Dip: 0.15f),
-        back = new(At(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f), At(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1),
-            At(0.43f, 0.14f, 0.04f, 0.90f, 0.45f, -0.20f), -38, Step: 0.26f, Dip: 0.04f),
-        thrust = new(At(0.10f, -0.22f, -0.14f, -0.25f, 0.08f, 0.95f), At(0.00f, -0.02f, 0.53f, 0.36f, 0.02f, 0.93f),
-            At(0.00f, -0.03f, 0.52f, 0.36f, 0.02f, 0.93f), 42, Step: 0.50f, Dip: 0.18f, Stops: true),
-        rise = new(At(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f), At(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f),
-            At(0.08f, 0.42f, 0.12f, 0.20f, 0.95f, -0.20f), 28, Dip: -0.03f),
+        over = new(new(0.02f, 0.43f, -0.08f, 0.10f, 0.55f, -0.83f, 1), new(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1, 1),
+            new(-0.08f, -0.26f, 0.43f, -0.12f, -0.20f, 0.97f, 1), 14, Step: 0.40f, Dip: 0.17f),
+        sweep = new(new(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f, 1), new(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1, 1),
+            new(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f, 1), 44, Step: 0.30f, Dip: 0.15f),
+        back = new(new(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f, 1), new(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1, 1),
+            new(0.43f, 0.14f, 0.04f, 0.90f, 0.45f, -0.20f, 1), -38, Step: 0.26f, Dip: 0.04f),
+        thrust = new(new(0.10f, -0.22f, -0.14f, -0.25f, 0.08f, 0.95f, 1), new(0.00f, -0.02f, 0.53f, 0.36f, 0.02f, 0.93f, 1),
+            new(0.00f, -0.03f, 0.52f, 0.36f, 0.02f, 0.93f, 1), 42, Step: 0.50f, Dip: 0.18f, Stops: true),
+        rise = new(new(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f, 1), new(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f, 1),
+            new(0.08f, 0.42f, 0.12f, 0.20f, 0.95f, -0.20f, 1), 28, Dip: -0.03f),
         lunge = thrust with { Spins = true },
-        whirl = new(At(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f), At(0.02f, -0.12f, 0.50f, 0.20f, 0, 1),
-            At(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),
+        whirl = new(new(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f, 1), new(0.02f, -0.12f, 0.50f, 0.20f, 0, 1, 1),
+            new(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f, 1), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),
         slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f };
 
     /// <summary>
@@ -65,59 +63,59 @@ sealed record Style(Pose Guard, Blow[] Blows)
     {
         WeaponKind.Sword => new(rightAhead with
         {
-            Right = At(0.30f, -0.10f, 0.26f, 0.30f, 0.72f, 0.62f),
-            Left = new() { Hand = new(0.12f, -0.06f, 0.36f), Point = new(-0.25f, 0.95f, 0.20f), Fist = 0.25f },
+            Right = new(0.30f, -0.10f, 0.26f, 0.30f, 0.72f, 0.62f, 1),
+            Left = new(0.12f, -0.06f, 0.36f, -0.25f, 0.95f, 0.20f, 0.25f),
         }, ofBlades),
 
         WeaponKind.Sabre => new(rightAhead with
         {
-            Right = At(0.34f, -0.12f, 0.00f, 0.42f, 0.85f, -0.20f),
-            Left = new() { Hand = new(-0.06f, -0.08f, 0.36f), Point = new(-0.15f, 0.95f, 0.05f), Fist = 0.05f },
+            Right = new(0.34f, -0.12f, 0.00f, 0.42f, 0.85f, -0.20f, 1),
+            Left = new(-0.06f, -0.08f, 0.36f, -0.15f, 0.95f, 0.05f, 0.05f),
         }, ofBlades),
 
         WeaponKind.Gauntlets => new(rightAhead.Mirrored with
         {
-            Right = At(-0.05f, -0.16f, 0.22f, -0.35f, 0.85f, 0.35f), Left = At(-0.08f, -0.06f, 0.36f, -0.35f, 0.85f, 0.40f),
+            Right = new(-0.05f, -0.16f, 0.22f, -0.35f, 0.85f, 0.35f, 1), Left = new(-0.08f, -0.06f, 0.36f, -0.35f, 0.85f, 0.40f, 1),
         }, [
-            new(At(0.10f, -0.26f, -0.06f, -0.30f, 0.80f, 0.40f), At(-0.16f, -0.02f, 0.52f, -0.70f, 0.50f, 0.20f),
-                At(-0.16f, -0.04f, 0.48f, -0.70f, 0.50f, 0.20f), 38, Stops: true),
-            new(At(0.16f, -0.42f, 0.02f, 0.10f, 0.30f, 0.95f), At(-0.12f, 0.08f, 0.44f, 0.10f, 0.90f, -0.20f),
-                At(-0.10f, 0.28f, 0.34f, 0.10f, 0.90f, -0.40f), 34, Dip: -0.02f),
-        ]) { IsAlternating = true, Balance = At(0.06f, -0.22f, 0.10f, -0.30f, 0.85f, 0.30f) },
+            new(new(0.10f, -0.26f, -0.06f, -0.30f, 0.80f, 0.40f, 1), new(-0.16f, -0.02f, 0.52f, -0.70f, 0.50f, 0.20f, 1),
+                new(-0.16f, -0.04f, 0.48f, -0.70f, 0.50f, 0.20f, 1), 38, Stops: true),
+            new(new(0.16f, -0.42f, 0.02f, 0.10f, 0.30f, 0.95f, 1), new(-0.12f, 0.08f, 0.44f, 0.10f, 0.90f, -0.20f, 1),
+                new(-0.10f, 0.28f, 0.34f, 0.10f, 0.90f, -0.40f, 1), 34, Dip: -0.02f),
+        ]) { IsAlternating = true, Balance = new(0.06f, -0.22f, 0.10f, -0.30f, 0.85f, 0.30f, 1) },
 
         WeaponKind.TwinBlades => new(rightAhead with
         {
-            Right = At(0.28f, -0.16f, 0.22f, 0.35f, 0.62f, 0.70f), Left = At(0.26f, -0.10f, 0.18f, 0.30f, 0.80f, 0.50f),
+            Right = new(0.28f, -0.16f, 0.22f, 0.35f, 0.62f, 0.70f, 1), Left = new(0.26f, -0.10f, 0.18f, 0.30f, 0.80f, 0.50f, 1),
         }, ofBlades) { IsAlternating = true,
-            Balance = At(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f) },
+            Balance = new(0.30f, -0.10f, 0.00f, 0.60f, 0.70f, 0.00f, 1) },
 
         WeaponKind.GreatSabre =>
-            new(rightAhead with { Right = At(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f), Grip = 1, GripAt = -0.16f },
+            new(rightAhead with { Right = new(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f, 1), Grip = 1, GripAt = -0.16f },
                 ofLongBlades),
 
-        WeaponKind.Glaive => new(rightAhead with { Right = At(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f), Grip = 1,
+        WeaponKind.Glaive => new(rightAhead with { Right = new(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f, 1), Grip = 1,
             GripAt = -0.24f }, ofLongBlades),
 
         WeaponKind.Spear => new(rightAhead.Mirrored with
         {
-            HipTurn = new(2, -30, 0), Waist = new(4, -10, 0), Right = At(0.04f, -0.34f, -0.04f, -0.52f, 0.06f, 0.85f),
+            HipTurn = new(2, -30, 0), Waist = new(4, -10, 0), Right = new(0.04f, -0.34f, -0.04f, -0.52f, 0.06f, 0.85f, 1),
             Grip = 1, GripAt = 0.46f,
         }, [
-            new(At(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f), At(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f),
-                At(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
-            new(At(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f), At(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f),
-                At(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f), 24),
-            new(At(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f), At(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f),
-                At(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f), -26),
+            new(new(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f, 1), new(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f, 1),
+                new(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f, 1), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
+            new(new(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f, 1), new(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f, 1),
+                new(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f, 1), 24),
+            new(new(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f, 1), new(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f, 1),
+                new(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f, 1), -26),
         ]),
 
         WeaponKind.Lute => Playing(new() { IsAway = 1, IsWorn = 0, At = new(0.14f, -0.14f, 0.25f),
             Tip = new(-0.72f, -0.69f, 0.06f), Edge = new(-0.69f, 0.72f, 0) },
-            new() { Hand = new(-0.05f, -0.18f, 0.20f), Point = new(-0.10f, 0.90f, 0.20f), Fist = 0.75f, Elbow = 10 },
+            new(-0.05f, -0.18f, 0.20f, -0.10f, 0.90f, 0.20f, 0.75f, 10),
             strings: new(0.02f, -0.42f, 0.29f)),
 
         _ => Playing(new() { IsAway = 1, IsWorn = 0, At = new(0.24f, -0.34f, 0.27f), Tip = new(-1, 0, 0), Edge = new(0, 0.10f, -1) },
-            new() { Hand = new(0.02f, -0.40f, 0.18f), Point = new(0.30f, 0.10f, 0.90f), Fist = 0.35f },
+            new(0.02f, -0.40f, 0.18f, 0.30f, 0.10f, 0.90f, 0.35f),
             strings: new(0.02f, -0.26f, 0.30f)),
     };
 

@@ -12,7 +12,7 @@ static class PlantPainter
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFC2708A), lightBlossom = new(0xFFFADAD9),
+        deepBlossom = new(0xFFCE849F), lightBlossom = new(0xFFFFE8EC),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -86,7 +86,7 @@ static class PlantPainter
         switch (leaf)
         {
             case Leaf.Pine: Cloud(sketch, chance, deep, light); break;
-            case Leaf.Fir: Needles(sketch, chance, deep, light); break;
+            case Leaf.Fir: Boughs(sketch, chance, deep, light); break;
             case Leaf.Grove: Grove(sketch, chance, deep, light); break;
             case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
@@ -104,35 +104,46 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A fir's bough from above, its tip below: twigs part from it to both sides, each a comb of short needles, dark near the trunk and
-    /// fresh at its end.
-    /// Between them one sees through.
+    /// A fir's boughs as they are seen from their tips: they part from the trunk to all sides, bend down and end in fresh green. Twigs
+    /// stand on both sides of each; between them one looks into the dark.
     /// </summary>
-    static void Needles(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    static void Boughs(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Twigs = 18;
-        sketch.Line(Shapes.Line(50, 1, 50, 90), 2, bark);
-        for (var twig = Twigs; twig >= 0; twig--)                                // those nearer to the trunk lie above
+        const int Boughs = 11;
+        for (var bough = 0; bough < Boughs; bough++)
         {
-            var along = twig / (float)Twigs;
-            var side = twig % 2 * 2 - 1;
-            var widest = 52 * MathF.Pow(1 - along, 0.62f) * (0.52f + 0.48f * Math.Min(along * 4, 1));
-            var length = twig == Twigs ? 9 : widest * (0.66f + 0.46f * chance.NextSingle());
-            var (aside, down) = MathF.SinCos(twig == Twigs ? 0 : side * (1.02f - 0.4f * along + 0.16f * (chance.NextSingle() - 0.5f)));
-            var tone = 0.18f * (chance.NextSingle() - 0.5f);
-            sketch.Line(Shapes.Line(50, 2 + 84 * along, 50 + aside * length, 2 + 84 * along + down * length), 0.9f, deep.Darker(0.3f));
-            for (var away = 0f; away < length; away += 1.25f)
+            var front = bough / (Boughs - 1f);                               // the outermost ones lie behind those that come towards the eye
+            var side = (bough % 2 * 2 - 1) * (1 - front) * (0.88f + 0.2f * chance.NextSingle());
+            var (reach, fall) = (45 * MathF.Sin(side * 1.5f), (52 + 22 * front) * (0.74f + 0.36f * chance.NextSingle()));
+            var tone = 0.22f * (chance.NextSingle() - 0.5f);
+            for (var along = 0.04f; along < 1; along += 0.045f)
             {
-                var share = away / length;
-                var (x, y) = (50 + aside * away, 2 + 84 * along + down * away);
-                var color = deep.Darker(0.45f * (1 - share) * (1 - 0.5f * along))
-                    .Mixed(light, Math.Clamp(0.02f + 0.66f * share * share + 0.24f * along + tone, 0, 1));
-                foreach (var turn in new[] { -0.9f, 0.9f })
+                var (at, next) = (Spot(along), Spot(along + 0.045f));
+                var way = MathF.Atan2(next.Y - at.Y, next.X - at.X);
+                sketch.Line(Shapes.Line(at.X, at.Y, next.X, next.Y), 1.1f * (1.2f - along), bark);
+                foreach (var aside in new[] { -1, 1 })
                 {
-                    var (needleX, needleY) = MathF.SinCos(MathF.Atan2(aside, down) + turn + 0.3f * (chance.NextSingle() - 0.5f));
-                    sketch.Line(Shapes.Line(x, y, x + needleX * 3.5f, y + needleY * 3.5f), 0.8f, turn > 0 ? color : color.Lighter(0.10f));
+                    var length = (2 + 8 * MathF.Sin(MathF.PI * MathF.Pow(along, 0.62f) * 0.93f)) * (0.5f + 0.7f * chance.NextSingle());
+                    var turn = way + aside * (0.95f - 0.35f * along) + 0.25f * (chance.NextSingle() - 0.5f);
+                    for (var away = 0f; away < length; away += 1.1f)
+                    {
+                        var share = away / length;
+                        var (x, y) = (at.X + MathF.Cos(turn) * away, at.Y + MathF.Sin(turn) * away + 0.035f * away * away);
+                        var lit = 1.30f * along * along * (0.25f + 0.75f * share) + 0.10f * front - 0.08f + tone;
+                        var color = deep.Darker(0.85f * (1 - along) * (1 - 0.3f * share)).Mixed(light, Math.Clamp(lit, 0, 1));
+                        if (share > 0.5f && along < 0.75f && aside * side <= 0)              // its shade on the next bough
+                            sketch.Line(Shapes.Line(x, y + 2, x + 1, y + 6), 1.6f, deep.Darker(0.72f));
+                        for (var needle = -1; needle <= 1; needle += 2)
+                        {
+                            var (sin, cos) = MathF.SinCos(turn + needle * 0.75f + 0.4f * (chance.NextSingle() - 0.5f));
+                            sketch.Line(Shapes.Line(x, y, x + cos * 2.5f, y + sin * 2.5f), 0.62f, color);
+                        }
+                    }
                 }
             }
+
+            SKPoint Spot(float share) =>
+                new(50 + reach * share, 9 + fall * MathF.Pow(share, 1.2f) - 7 * Ease.Step(0.7f, 1, share) * (1 - front));
         }
     }
 

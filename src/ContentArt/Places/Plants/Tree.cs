@@ -43,48 +43,36 @@ sealed class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A fir: boughs reach out and hang, bright at their tips; between them one looks into the dark around its trunk.</summary>
-    /// <param name="isNear">People stand before it: each of its boughs has a form of its own.</param>
+    /// <summary>A fir: boughs hang in tiers, one over the other like worn skirts; here one is missing, there one reaches far out.</summary>
+    /// <param name="isNear">People stand before it: boughs come out of it to all sides.</param>
     public MeshSketch Fir(float height, bool isNear = false)
     {
-        var (boughs, shades) = (isNear ? 38 : 25, isNear ? 6 : 0);
-        var tree = Trunk([new(0, -1, 0), new(0, height * (isNear ? 0.95f : 0.88f), 0)], height * 0.024f, 4);
-        for (var shade = 0; shade < shades; shade++)
+        var tiers = isNear ? 12 : 9;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.93f, 0)], height * (isNear ? 0.021f : 0.018f), isNear ? 6 : 3);
+        for (var tier = 0; tier < tiers; tier++)
         {
-            var up = (shade + 0.5f) / shades;
-            tree.Add(Clump(new(0, height * (0.16f + 0.72f * up), 0), Vector3.UnitY,
-                new Vector2(0.115f * (1.12f - up), 0.66f / shades) * height, Leaf.Fir, Color.White, 0.34f));
-        }
-        if (isNear) tree.Add(Clump(new(0, height * 0.94f, 0), Vector3.UnitY, new Vector2(0.040f, 0.070f) * height, Leaf.Fir, Color.White, 0.8f));
-        for (var bough = 0; bough < boughs; bough++)
-        {
-            var up = bough / (boughs - 1f);
-            var reach = height * (0.040f + 0.190f * MathF.Pow(1 - up, 0.85f)) * Between(0.76f, 1.16f);
-            var (sin, cos) = MathF.SinCos(bough * 2.3999632f + Between(-0.2f, 0.2f));
-            var (outwards, from, light) = (new Vector3(cos, 0, sin), new Vector3(0, height * (0.16f + 0.80f * MathF.Pow(up, 0.93f)), 0),
-                0.76f + 0.24f * up + Between(-0.07f, 0.07f));
-            tree.Add(isNear ? Bough(from, outwards, reach, steep: 0.22f + 0.55f * up, light)
-                : Clump(from + outwards * (reach * 0.55f * (1 - up)), Vector3.Normalize(outwards * (1.2f - up) + 0.7f * Vector3.UnitY),
-                    new(reach * 0.80f, reach * 0.58f + height * (0.018f + 0.02f * up)), Leaf.Fir, Color.White, 0.82f * light));
+            var up = tier / (tiers - 1f);
+            var (at, light) = (height * (0.17f + 0.79f * MathF.Pow(up, 0.92f)), 0.70f + 0.30f * up);
+            var reach = height * (0.020f + 0.165f * MathF.Pow(1 - up, 0.85f)) * Between(0.72f, 1.16f);
+            if (!isNear || tier > tiers - 3)
+            {
+                tree.Add(Needles(new(Between(-0.16f, 0.16f) * reach, at, 0), Vector3.UnitY, new(reach, 0.72f * reach + 0.030f * height), light));
+                continue;
+            }
+            tree.Add(Needles(new(0, at, 0), Vector3.UnitY, new(0.80f * reach, 0.62f * reach + 0.012f * height), 0.55f * light));
+            for (var bough = 0; bough < 4; bough++)
+            {
+                var (sin, cos) = MathF.SinCos(bough * MathF.PI / 2 + tier * 2.3999632f + Between(-0.4f, 0.4f));
+                var (outwards, far) = (new Vector3(cos, 0, sin), reach * Between(0.66f, 1.12f));
+                var middle = outwards * (0.58f * far) + new Vector3(0, at - 0.24f * far + Between(-0.015f, 0.015f) * height, 0);
+                var half = new Vector2(0.56f, 0.50f) * far + new Vector2(0.008f * height);
+                tree.Add(Needles(middle, Vector3.Normalize(outwards + 0.7f * Vector3.UnitY), half, light * Between(0.90f, 1.08f)));
+            }
         }
         return tree;
-    }
 
-    /// <summary>One bough of a fir: it rises a little, bends over and hangs.</summary>
-    MeshSketch Bough(Vector3 from, Vector3 outwards, float reach, float steep, float light)
-    {
-        var side = Vector3.Normalize(new Vector3(-outwards.Z, Between(-0.35f, 0.35f), outwards.X)) * (0.58f * reach);
-        Vector3[] way = [from, from + (outwards * 0.55f - Vector3.UnitY * 0.34f * steep) * reach,
-            from + (outwards - Vector3.UnitY * (0.34f + steep)) * reach];
-        var bough = new MeshSketch();
-        for (var row = 0; row < 2; row++) bough.Quad(Spot(row + 1, -1), Spot(row + 1, 1), Spot(row, 1), Spot(row, -1));
-        return bough.Wear(Leaf.Fir);
-
-        Corner Spot(int row, int edge) => new(way[row] + edge * side)
-        {
-            Normal = Vector3.Normalize(outwards + 0.9f * Vector3.UnitY), TexCoord = new((edge + 1) / 2f, row / 2f),
-                Color = Shade(light * (0.54f + 0.30f * row)),
-        };
+        MeshSketch Needles(Vector3 middle, Vector3 outwards, Vector2 half, float light) =>
+            Clump(middle, outwards, half, Leaf.Fir, Color.White, light);
     }
 
     /// <summary>A flat cloud of needles around the end of a branch.</summary>
@@ -104,71 +92,74 @@ sealed class Tree(int seed)
         return cloud;
     }
 
-    /// <summary>A tree whose bent boughs carry loose clouds of blossoms or leaves, large and small, between which one sees the sky.</summary>
+    /// <summary>A tree whose bent boughs carry clouds of blossoms or leaves, one above the other, between which one sees the sky.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
     {
-        const int Clouds = 9, Clumps = 5;
+        const int Clouds = 8;
         var (lean, aside) = (Between(-0.13f, 0.13f) * height, Between(-0.08f, 0.08f) * height);
         var fork = new Vector3(lean, height * Between(0.27f, 0.35f), aside);
         var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(-0.3f * lean, height * 0.14f, 0.4f * aside), fork], height * 0.040f, 4);
-        var heart = new Vector3(lean, height * 0.46f, aside);
         for (var cloud = 0; cloud < Clouds; cloud++)
         {
             var up = cloud / (Clouds - 1f);
             var (sin, cos) = MathF.SinCos(cloud * 2.3999632f + Between(-0.3f, 0.3f) + seed);
-            var away = width * 0.5f * Between(0.50f, 0.84f) * MathF.Sqrt(1 - 0.92f * up * up);
-            var middle = new Vector3(lean + cos * away, height * (0.43f + 0.44f * up + Between(-0.06f, 0.06f)), aside + sin * away);
-            var size = width * Between(0.135f, 0.235f);
-            if (cloud % 2 == 0 && cloud < 8) tree.Add(Trunk([fork - new Vector3(0, 0.15f, 0), Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0), middle], height * 0.017f, 3));
-            for (var i = 0; i < Clumps; i++)                                     // the last one is a spray that stands out
-            {
-                var (side, front) = MathF.SinCos(i * 2.3999632f + cloud);
-                var off = new Vector3(front, 0, side) * (i == 0 ? 0 : i == Clumps - 1 ? 1.25f : 0.78f) + new Vector3(0, i == 0 ? 0.12f : Between(-0.42f, 0.42f), 0);
-                var at = middle + off * size;
-                tree.Add(Clump(at, Vector3.Normalize((at - heart) / width * 2 + 0.12f * off + 0.25f * Vector3.UnitY), new Vector2(1, 0.82f) * (size * (i == 0 ? 1.1f : i == Clumps - 1 ? 0.5f : Between(0.55f, 0.95f))), leaf, tint,
-                    0.82f + 0.15f * up + 0.06f * off.Y));
-            }
+            var away = width * 0.5f * Between(0.56f, 0.80f) * MathF.Sqrt(1 - 0.94f * up * up);
+            var middle = new Vector3(lean + cos * away, height * (0.42f + 0.49f * up + Between(-0.04f, 0.04f)), aside + sin * away);
+            var elbow = Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0);
+            if (cloud % 2 == 0) tree.Add(Trunk([fork - new Vector3(0, 0.15f, 0), elbow, middle], height * 0.017f, 3));
+            AddCloud(tree, middle, width * Between(0.135f, 0.205f), leaf, tint);
         }
         return tree;
     }
 
     /// <summary>
-    /// A tree in blossom: dark boughs that part low and reach far out, and clouds along them between which one sees the sky. What lies deep in the crown is
-    /// the rosiest.
+    /// A tree in blossom: dark boughs that part low and reach far out, each with a cloud at its end and some with a smaller one on the way
+    /// there. Between them one sees boughs and sky.
     /// </summary>
     public MeshSketch Cherry(float height, float width)
     {
-        const int Boughs = 7, Clouds = 4, Clumps = 3;
-        var fork = new Vector3(Between(-0.3f, 0.3f), height * 0.26f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(Between(-0.3f, 0.3f), height * 0.14f, Between(-0.2f, 0.2f)), fork], height * 0.042f, 5);
-        var heart = new Vector3(0, height * 0.45f, 0);
+        const int Boughs = 7;
+        var fork = new Vector3(Between(-0.4f, 0.4f), height * 0.25f, Between(-0.4f, 0.4f));
+        var bend = new Vector3(Between(-0.4f, 0.4f), height * 0.13f, Between(-0.3f, 0.3f));
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), bend, fork], height * 0.044f, 5);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var isTop = bough == Boughs - 1;
-            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed);
-            var reach = width * (isTop ? 0.08f : 0.5f * Between(0.74f, 0.94f));
-            var tip = new Vector3(cos * reach, height * (isTop ? 0.90f : bough % 2 == 0 ? 0.60f : 0.78f), sin * reach);
-            var elbow = Vector3.Lerp(fork, tip, 0.45f) + new Vector3(0, height * 0.07f, 0);
-            tree.Add(Trunk([fork, elbow, tip], height * 0.020f, 3));
-            for (var cloud = 0; cloud < Clouds; cloud++)
-            {
-                var along = (0.1f + 0.9f * cloud / (Clouds - 1)) * (isTop ? 0.9f : 1);
-                var aside = cloud == Clouds - 1 ? 0 : (cloud % 2 * 2 - 1) * width * 0.085f;
-                var middle = Vector3.Lerp(elbow, tip, along) + new Vector3(-sin * aside, height * 0.045f, cos * aside);
-                var size = width * Between(0.092f, 0.122f);
-                for (var i = 0; i < Clumps; i++)
-                {
-                    var up = 0.85f - 1.3f * i / (Clumps - 1);
-                    var (side, front) = MathF.SinCos(i * 2.3999632f + bough + cloud);
-                    var at = middle + new Vector3(front * 0.72f, up * 0.5f, side * 0.72f) * size;
-                    var light = Math.Clamp(0.62f + 0.22f * up + 0.5f * (at.Y / height - 0.55f) + 0.22f * (at - heart).Length() / width, 0, 1);
-                    tree.Add(Clump(at, Vector3.Normalize(at - heart + new Vector3(0, 0.3f * height, 0)), new Vector2(1, 0.84f) * (size * Between(0.72f, 1.3f)), Leaf.Blossom,
-                        Color.Lerp(new(1, 0.86f, 0.90f), Color.White, light), 0.78f + 0.24f * light));
-                }
-            }
+            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed + Between(-0.2f, 0.2f));
+            var reach = width * (isTop ? 0.06f : 0.5f * Between(0.66f, 0.86f));
+            var high = isTop ? 0.92f : bough % 2 == 0 ? Between(0.48f, 0.56f) : Between(0.70f, 0.78f);
+            var tip = new Vector3(cos * reach, height * high, sin * reach);
+            var elbow = Vector3.Lerp(fork, tip, 0.5f) + new Vector3(0, height * 0.05f, 0);
+            tree.Add(Trunk([fork, elbow, tip], height * 0.021f, 3));
+            AddCloud(tree, tip, width * Between(0.155f, 0.195f), Leaf.Blossom, Color.White);
+            var aside = new Vector3(-sin * 0.1f * width, height * 0.10f, cos * 0.1f * width);
+            if (bough % 2 == 1) AddCloud(tree, elbow + aside, width * Between(0.095f, 0.125f), Leaf.Blossom, Color.White);
         }
         return tree;
     }
+
+    /// <summary>A flat cloud of leaves or blossoms: light lies on it, deep colour below it, and sprays stand out of its rim.</summary>
+    void AddCloud(MeshSketch tree, Vector3 middle, float size, Leaf leaf, Color tint)
+    {
+        const int Clumps = 6;
+        var (deep, turn) = (DeepOf(leaf), Between(0, 6));
+        tree.Add(Clump(middle - new Vector3(0, 0.12f * size, 0), Vector3.Normalize(new(MathF.Cos(turn), 0.2f, MathF.Sin(turn))),
+            new Vector2(0.90f, 0.36f) * size, leaf, tint * Color.Lerp(deep, Color.White, 0.25f), 0.84f));
+        for (var i = 0; i < Clumps; i++)
+        {
+            var (isTop, isSpray) = (i == Clumps - 1, i is 3 or 4);
+            var (sin, cos) = MathF.SinCos(i * 2.3999632f + turn);
+            var (away, up) = isTop ? (0.1f, 0.36f) : isSpray ? (Between(1.05f, 1.25f), Between(-0.2f, 0.2f)) : (0.62f, Between(0, 0.22f));
+            var off = new Vector3(cos * away, up, sin * away);
+            var light = isTop ? 1 : isSpray ? 0.72f : 0.50f + 1.3f * up;
+            var half = size * (isTop ? 0.60f : isSpray ? Between(0.22f, 0.32f) : Between(0.48f, 0.60f));
+            tree.Add(Clump(middle + off * size, Vector3.Normalize(off + new Vector3(0, 0.5f, 0)), new Vector2(1, 0.74f) * half, leaf,
+                tint * Color.Lerp(deep, Color.White, light), 0.80f + 0.20f * light));
+        }
+    }
+
+    /// <summary>The colour of what lies in a crown's own shade.</summary>
+    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.87f, 0.60f, 0.74f) : new(0.70f, 0.78f, 0.70f);
 
     /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)
@@ -218,10 +209,10 @@ sealed class Tree(int seed)
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
-            var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.60f, 0.74f) * MathF.Sqrt(1.08f - up));
-            var middle = new Vector3(cos * away, height * (0.50f + 0.40f * up), sin * away);
+            var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.62f, 0.84f) * MathF.Sqrt(1.06f - up));
+            var middle = new Vector3(cos * away, height * (0.47f + 0.46f * up + Between(-0.02f, 0.02f)), sin * away);
             tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.2f * up)], height * (0.034f - 0.014f * up), 5));
-            AddCloud(middle, bough);
+            AddGreatCloud(middle, bough);
         }
         return tree;
 
@@ -238,28 +229,29 @@ sealed class Tree(int seed)
         }
 
         // A flat cloud lies on each bough, pale above and deep in colour below; between them one sees the boughs and the sky.
-        void AddCloud(Vector3 middle, int bough)
+        void AddGreatCloud(Vector3 middle, int bough)
         {
-            var (heart, size) = (new Vector3(0, height * 0.52f, 0), width * Between(0.135f, 0.185f));
-            var deep = leaf == Leaf.Blossom ? new Color(0.88f, 0.54f, 0.68f) : new Color(0.74f, 0.82f, 0.72f);
+            var (heart, size) = (new Vector3(0, height * 0.52f, 0), width * Between(0.115f, 0.165f));
+            var deep = DeepOf(leaf!.Value);
             for (var i = 0; i < Clumps; i++)
             {
                 var (rise, isSpray) = (1 - 1.5f * (i + 0.5f) / Clumps, i % 5 == 3);
                 var ((sin, cos), ring) = (MathF.SinCos(i * 2.3999632f + bough), MathF.Sqrt(1 - rise * rise));
-                var off = new Vector3(cos * ring, 0.25f + 0.52f * rise, sin * ring) * (size * (isSpray ? Between(1.02f, 1.26f) : Between(0.72f, 1)));
+                var off = new Vector3(cos * ring, 0.10f + 0.40f * rise, sin * ring) * (size * (isSpray ? Between(1.02f, 1.26f) : Between(0.72f, 1)));
                 var at = middle + off;
-                var light = Math.Clamp(0.44f + 0.50f * rise + 0.9f * (at.Y / height - 0.72f), 0, 1);
+                var light = Math.Clamp(0.36f + 0.78f * rise + 0.7f * (at.Y / height - 0.72f), 0, 1);
                 tree.Add(Clump(at, Vector3.Normalize(off / size + 0.7f * Vector3.Normalize(at - heart) + 0.3f * Vector3.UnitY),
                     new Vector2(1, 0.80f) * (size * (isSpray ? Between(0.20f, 0.28f) : Between(0.36f, 0.50f))), leaf!.Value, tint * Color.Lerp(deep, Color.White, light), 0.72f + 0.30f * light));
             }
         }
     }
 
-    /// <summary>As much as is seen of a tree from afar: its trunk, and a third of its clumps, each wider.</summary>
-    public static MeshSketch Afar(MeshSketch tree)
+    /// <summary>As much as is seen of a tree from afar: its trunk, and some of its clumps, each wider.</summary>
+    /// <param name="one">Of how many clumps one is left.</param>
+    public static MeshSketch Afar(MeshSketch tree, int one = 3)
     {
         var corners = tree.Corners;
-        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.5f * tree.Bounds.Max.Y);
+        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.42f * tree.Bounds.Max.Y);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
@@ -267,11 +259,15 @@ sealed class Tree(int seed)
             {
                 if (Math.Min(a.Position.Y, Math.Min(b.Position.Y, c.Position.Y)) < boughs) far.Triangle(a, b, c, tree.Surfaces[i / 3]);
             }
-            else if (clumps++ / 2 % 3 == 0) far.Triangle(Wider(a), Wider(b), Wider(c), tree.Surfaces[i / 3]);
+            else if (clumps++ / 2 % one == 0) far.Triangle(Wider(a), Wider(b), Wider(c), tree.Surfaces[i / 3]);
         }
         return far;
 
-        static Corner Wider(Corner corner) => corner with { LightCoord = Vector2.Clamp(new Vector2(0.5f) + (corner.LightCoord - new Vector2(0.5f)) * 1.65f, new(0.01f), new(0.99f)) };
+        Corner Wider(Corner corner)
+        {
+            var spread = (corner.LightCoord - new Vector2(0.5f)) * (0.94f * MathF.Sqrt(one));
+            return corner with { LightCoord = Vector2.Clamp(new Vector2(0.5f) + spread, new(0.01f), new(0.99f)) };
+        }
     }
 
     /// <summary>What grows in a tree's shade, around its foot.</summary>

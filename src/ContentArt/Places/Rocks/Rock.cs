@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>Boulders, and the steep mountains that stand around a valley.</summary>
-static class Rock
+static partial class Rock
 {
     public static readonly Surface Surface = new("Rock") { Texture = "Rock.tile.png" };
 
@@ -67,56 +67,6 @@ static class Rock
         }
         return stones.Smooth(60).Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3))
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
-    }
-
-    /// <summary>
-    /// A mountain of white stone, as rain leaves it: round towers that lean on each other, the highest in the middle, with clefts between
-    /// them, and trees on their tops.
-    /// </summary>
-    public static MeshSketch Mountain(int seed, float height, float radius)
-    {
-        var chance = new Random(seed);
-        var (mountain, woods) = (new MeshSketch(), new MeshSketch());
-        for (var tower = 0; tower < 5; tower++)
-        {
-            var ((sin, cos), isMain) = (MathF.SinCos(tower * 1.9f + seed), tower == 0);
-            var away = isMain ? 0 : radius * (0.42f + 0.13f * tower + 0.1f * chance.NextSingle());
-            var high = height * (isMain ? 1 : 0.92f - 0.17f * tower + 0.12f * chance.NextSingle());
-            var wide = radius * (isMain ? 0.52f : 0.25f + 0.05f * tower);
-            AddTower(mountain, woods, new(sin * away, cos * away), high, wide, around: isMain ? 11 : 7, chance);
-        }
-        return mountain.Paint(corner => Tone(corner, height)).Cover(karst)
-            .Add(woods.Wear(Leaf.Grove).Paint(new Color(0.80f, 0.86f, 0.80f)));
-    }
-
-    static readonly Surface karst = new("Karst") { Texture = "Karst.tile.png" };
-
-    /// <summary>Metres that its picture shows from a tower's top down.</summary>
-    const float KarstHeight = 110;
-
-    /// <summary>Upright to a round top, and a little bent.</summary>
-    static void AddTower(MeshSketch mountain, MeshSketch woods, Vector2 at, float height, float radius, int around, Random chance)
-    {
-        (float Up, float Away)[] outline = around > 8
-            ? [(0, 1.3f), (0.42f, 1.04f), (0.46f, 0.88f), (0.76f, 0.82f), (0.79f, 0.68f), (0.96f, 0.62f), (1, 0.22f)]
-            : [(0, 1.35f), (0.56f, 1), (0.61f, 0.84f), (0.94f, 0.72f), (1, 0.24f)];
-        var noise = new Noise(chance.Next(1000));
-        var lean = new Vector2(noise.At(0.3f, 0), noise.At(0.3f, 5)) * radius * 0.9f;
-        var rings = outline.Select(step => Enumerable.Range(0, around).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / around);
-            var worn = 0.34f * noise.At(cos * 1.2f + 9, sin * 1.2f + step.Up) + 0.20f * noise.At(cos * 2.7f, sin * 2.7f + step.Up * 2);
-            var way = at + lean * (step.Up * step.Up) + new Vector2(-sin, -cos) * radius * step.Away * (1 + worn);
-            return new Vector3(way.X, height * step.Up * (1 + (0.24f - 0.18f * step.Up) * noise.At(cos * 1.6f + 4, sin * 1.6f)), way.Y);
-        }).ToArray()).ToList();
-
-        var (pictures, start) = (MathF.Max(1, MathF.Round(radius / 7.5f)), chance.NextSingle());        // whole ones, or a seam would show
-        mountain.Add(MeshSketch.Loft(rings, startCap: false).Smooth(72)
-            .Texture(corner => new(start + corner.TexCoord.X * pictures, Math.Max(height - corner.Position.Y, 1) / KarstHeight)));
-        for (var ring = 2; ring < rings.Count; ring += 2)
-            for (var i = 0; i < around; i++)
-                if (chance.Next(10) < 3)
-                    AddGrove(woods, (rings[ring][i] + rings[ring][(i + 1) % around]) / 2, Math.Clamp(radius / 22, 0.3f, 0.7f), chance);
     }
 
     /// <summary>
@@ -208,8 +158,4 @@ static class Rock
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
             .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
     }
-
-    /// <summary>Woods lie around the foot of a mountain, and grass on its ledges.</summary>
-    static Color Tone(Corner corner, float height) => Color.Lerp(Color.White, new(0.50f, 0.66f, 0.42f),
-        Math.Max(Ease.Step(0.3f, 0.02f, corner.Position.Y / height), Ease.Step(0.45f, 0.75f, corner.Normal.Y)));
 }

@@ -83,7 +83,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
             for (var x = 0; x < width; x++)
             {
                 var place = new Vector2(x / scale - Width / 2f, Height / 2f - y / scale);
-                var share = ShareOf(place, owner) * Step(-10, 40, Shore(place));
+                var share = ShareOf(place, owner) * Ease.Step(-10, 40, Shore(place));
                 var mist = Math.Clamp(share * (0.62f + 0.25f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.8f);
                 var pixel = pixels.AsSpan((y * width + x) * 4, 4);
                 (pixel[0], pixel[1], pixel[2], pixel[3]) = (226, 222, 208, (byte)(mist * 255));
@@ -136,9 +136,9 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         if (shore < 0)
         {
             // Lines run along the coast and fade out to the open sea.
-            var wave = Math.Clamp(MathF.Cos(shore / 5.5f) * 3 - 2.2f, 0, 1) * Step(-42, -4, shore);
+            var wave = Math.Clamp(MathF.Cos(shore / 5.5f) * 3 - 2.2f, 0, 1) * Ease.Step(-42, -4, shore);
             var deep = Vector3.Lerp(sea, paper, 0.28f + 0.1f * noise.Cloud(place.X / 160, place.Y / 40, 3));
-            return Vector3.Lerp(deep, ink, 0.22f * wave + 0.55f * Step(-3, 0, shore));
+            return Vector3.Lerp(deep, ink, 0.22f * wave + 0.55f * Ease.Step(-3, 0, shore));
         }
         var color = Vector3.Zero;
         for (var owner = 0; owner < lands.Length; owner++) color += lands[owner] * ShareOf(place, owner);
@@ -147,16 +147,10 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         // Light from the north-west.
         var slope = Hill(place + new Vector2(-2, 2)) - Hill(place);
         color = Vector3.Lerp(color, slope < 0 ? paper : ink, Math.Clamp(Math.Abs(slope) * 2.2f, 0, 0.34f));
-        return Vector3.Lerp(color, ink, 0.4f * Step(7, 0, shore));
+        return Vector3.Lerp(color, ink, 0.4f * Ease.Step(7, 0, shore));
     }
 
     float Hill(Vector2 place) => noise.Cloud(place.X / 48 + 7, place.Y / 48, 5);
-
-    static float Step(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
-    }
 
     static SKPoint On(Vector2 place) => new(Width / 2f + place.X, Height / 2f - place.Y);
 

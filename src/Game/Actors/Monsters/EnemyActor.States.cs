@@ -19,6 +19,7 @@ public sealed partial class EnemyActor
     public override void Logic(float tTime)
     {
         mTimeForMotion += tTime;
+        ComeToRest(tTime);
         if (mObject.Exists() && mAnim.Exists()) Act(tTime);
     }
 

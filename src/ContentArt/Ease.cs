@@ -1,4 +1,4 @@
-namespace Vantor.ContentArt.Places;
+namespace Vantor.ContentArt;
 
 /// <summary>Soft changes from one value to another.</summary>
 static class Ease

@@ -1,0 +1,192 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.People;
+
+/// <summary>Broad locks around the face. Each is one soft shape with a flow of its own, and only its end is divided.</summary>
+partial class Hair
+{
+    /// <summary>The way of a broad lock on the left side of the head.</summary>
+    /// <param name="Wide">Metres from its middle to its edges, where it is broadest.</param>
+    /// <param name="Lying">Places over the scalp, as a <see cref="Way"/> has them.</param>
+    /// <param name="Hanging">Metres from the chin.</param>
+    sealed record Sheaf(float Wide, Vector3[] Lying, params Vector3[] Hanging)
+    {
+        /// <summary>In how many tips it ends, and the share of its way from which they part; 1 where it is tied.</summary>
+        public int Tips { get; init; } = 3;
+        public float Parting { get; init; } = 0.62f;
+
+        /// <summary>How far it bulges, as a share of its breadth.</summary>
+        public float Round { get; init; } = 0.55f;
+    }
+
+    /// <param name="side">1 on the left side of the head, -1 on the right one.</param>
+    /// <param name="length">How long it is, as a share.</param>
+    MeshSketch Lay(Sheaf sheaf, float side, float length = 1)
+    {
+        const int Steps = 3;
+        var path = Tailor.Curve([.. sheaf.Lying.Select(place => Over(place with { Y = side * place.Y })),
+            .. sheaf.Hanging.Select(place => head.Chin + place with { X = side * place.X } * head.Scale)], Steps);
+        path.RemoveRange((int)(path.Count * length), path.Count - (int)(path.Count * length));
+        return Lay(sheaf, path);
+    }
+
+    MeshSketch Lay(Sheaf sheaf, List<Vector3> path)
+    {
+        var (last, isTied) = (path.Count - 1, sheaf.Parting >= 1);
+        var across = new Vector3[path.Count];
+        var above = new Vector3[path.Count];
+        for (var i = 0; i <= last; i++)
+        {
+            var along = (path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]).Normalized();
+            var outwards = path[i] - Middle;
+            // What hangs beside a face turns to whoever looks at it.
+            if (outwards.Y < 0) outwards = new(outwards.X, 0, outwards.Z + 0.5f * MathF.Min(-outwards.Y, 0.1f));
+            var edge = Vector3.Cross(along, outwards).Normalized();
+            if (i > 0) edge = (edge + across[i - 1].Normalized()).Normalized();
+            var share = (float)i / last;
+            var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.45f + 0.55f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
+                : 1 - 0.5f * MathF.Pow((share - 0.35f) / 0.65f, 2));
+            (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
+        }
+        var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.45f);
+        return Tresses(sheaf.Tips, share => Line(2 * share - 1, 1), comb)
+            .Add(Tresses(sheaf.Tips, share => Line(2 * share - 1, -0.1f), comb with { Thick = 0, Columns = 1, IsInside = true })).Fine();
+
+        IReadOnlyList<Vector3> Line(float side, float full) =>
+            [.. path.Select((point, i) => point + across[i] * side + above[i] * (full * (1 - side * side) - 0.5f))];
+    }
+
+    /// <summary>
+    /// Hair that parts over the middle of the forehead and is swept over the temples and the ears to the back; two locks on each side
+    /// fall along the face.
+    /// </summary>
+    /// <param name="length">Metres that the longest lock hangs below the chin.</param>
+    MeshSketch Curtains(float length)
+    {
+        Sheaf[] swept =
+        [
+            new(0.026f, [new(0.980f, 3, 0.010f), new(0.960f, 42, 0.026f), new(0.84f, 84, 0.025f), new(0.66f, 104, 0.019f),
+                new(0.50f, 124, 0.013f), new(0.37f, 150, 0.008f)]) { Parting = 1 },
+            new(0.024f, [new(0.925f, 3, 0.010f), new(0.920f, 32, 0.030f), new(0.80f, 66, 0.029f), new(0.64f, 90, 0.022f),
+                new(0.49f, 108, 0.018f), new(0.35f, 136, 0.010f)]) { Parting = 1 },
+            new(0.021f, [new(0.860f, 2, 0.005f), new(0.875f, 20, 0.027f), new(0.78f, 50, 0.031f), new(0.64f, 73, 0.025f),
+                new(0.50f, 88, 0.021f), new(0.385f, 106, 0.018f), new(0.28f, 130, 0.010f)])
+                { Parting = 1 },
+        ];
+        var curtains = Falling(length);
+        foreach (var sheaf in swept) curtains.Add(Lay(sheaf, 1).Add(Lay(sheaf, -1)).Bind(bones.Head));
+        return curtains;
+    }
+
+    /// <summary>A long and a short lock on each side that spring from the middle of the hairline and frame the face.</summary>
+    /// <param name="length">Metres that the longest hangs below the chin.</param>
+    MeshSketch Falling(float length)
+    {
+        var (locks, long_, short_) = (new MeshSketch(),
+            new Sheaf(0.016f, [new(0.815f, 2, 0.002f), new(0.850f, 15, 0.022f), new(0.775f, 40, 0.031f), new(0.64f, 60, 0.028f),
+                new(0.50f, 70, 0.022f), new(0.38f, 74, 0.019f)],
+                new(0.073f, 0.050f - 0.15f * length, 0.036f), new(0.066f, 0.040f - 0.45f * length, 0.046f),
+                    new(0.060f, 0.030f - 0.75f * length, 0.060f), new(0.066f, 0.010f - 0.93f * length, 0.064f + 0.25f * length),
+                new(0.078f, -length, 0.066f + 0.35f * length)) { Parting = 0.80f },
+            new Sheaf(0.008f, [new(0.790f, 3, 0.001f), new(0.825f, 17, 0.018f), new(0.74f, 38, 0.025f), new(0.61f, 53, 0.021f),
+                new(0.48f, 59, 0.016f)],
+                new(0.061f, 0.070f, 0.054f), new(0.056f, 0.044f, 0.058f), new(0.054f, 0.022f, 0.062f),
+                    new(0.062f, 0.004f, 0.064f)) { Tips = 2, Parting = 0.78f });
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var sheaf in new[] { long_, short_ }) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
+        return Framed(locks);
+    }
+
+    /// <summary>A lock before each ear: it bows out over the cheek, lies in below the jaw, and its tip curls out again.</summary>
+    /// <param name="length">Metres that it hangs below the chin.</param>
+    MeshSketch Temple(float length)
+    {
+        var sheaf = new Sheaf(0.012f, [new(0.76f, 56, 0.010f), new(0.64f, 66, 0.018f), new(0.50f, 72, 0.017f), new(0.38f, 75, 0.016f)],
+            new(0.070f, 0.045f - 0.2f * length, 0.036f), new(0.063f, 0.035f - 0.5f * length, 0.048f),
+            new(0.060f, 0.015f - 0.8f * length, 0.056f + 0.25f * length),
+            new(0.070f, -length, 0.060f + 0.38f * length)) { Parting = 0.74f };
+        return Framed(Lay(sheaf, 1).Add(Lay(sheaf, -1, 0.94f)));
+    }
+
+    /// <summary>
+    /// Hair that parts over the left brow: it sweeps over the forehead to the right cheek, and falls straight down on the left one.
+    /// </summary>
+    /// <param name="parting">Degrees from the middle of the face to the parting.</param>
+    MeshSketch Sidelong(float parting)
+    {
+        (float Side, Sheaf Sheaf)[] sheaves =
+        [
+            (-1, new(0.027f, [new(0.975f, -parting, 0.010f), new(0.965f, 30, 0.028f), new(0.85f, 78, 0.027f), new(0.66f, 98, 0.021f),
+                new(0.48f, 106, 0.019f), new(0.34f, 112, 0.020f)],
+                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
+                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
+            (-1, new(0.024f, [new(0.895f, -parting, 0.008f), new(0.925f, -4, 0.030f), new(0.83f, 40, 0.034f), new(0.68f, 66, 0.030f),
+                new(0.51f, 80, 0.024f), new(0.38f, 84, 0.022f)],
+                new(0.077f, 0.045f, 0.016f), new(0.072f, -0.010f, 0.026f), new(0.066f, -0.070f, 0.064f),
+                    new(0.078f, -0.115f, 0.092f)) { Parting = 0.76f }),
+            (-1, new(0.020f, [new(0.820f, -parting + 4, 0.002f), new(0.875f, -14, 0.026f), new(0.80f, 20, 0.036f),
+                new(0.675f, 46, 0.033f), new(0.53f, 61, 0.026f), new(0.41f, 66, 0.022f)],
+                new(0.069f, 0.052f, 0.046f), new(0.061f, 0.022f, 0.056f), new(0.064f, -0.012f, 0.062f),
+                    new(0.078f, -0.038f, 0.062f)) { Parting = 0.74f }),
+            (-1, new(0.009f, [new(0.800f, -parting + 8, 0.002f), new(0.835f, -14, 0.020f), new(0.76f, 10, 0.030f),
+                new(0.66f, 30, 0.028f), new(0.56f, 44, 0.022f), new(0.46f, 50, 0.018f)],
+                new(0.056f, 0.070f, 0.062f), new(0.054f, 0.048f, 0.062f)) { Parting = 0.66f, Tips = 2 }),
+            (1, new(0.024f, [new(0.955f, parting, 0.010f), new(0.930f, 62, 0.026f), new(0.80f, 92, 0.024f), new(0.62f, 104, 0.019f),
+                new(0.46f, 110, 0.018f), new(0.34f, 114, 0.020f)],
+                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
+                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
+            (1, new(0.020f, [new(0.865f, parting + 1, 0.008f), new(0.865f, 52, 0.024f), new(0.76f, 72, 0.027f), new(0.60f, 82, 0.022f),
+                new(0.46f, 86, 0.020f), new(0.36f, 88, 0.020f)],
+                new(0.076f, 0.035f, 0.016f), new(0.070f, -0.030f, 0.030f), new(0.064f, -0.095f, 0.080f),
+                    new(0.076f, -0.145f, 0.114f)) { Parting = 0.78f }),
+            (1, new(0.011f, [new(0.800f, parting + 4, 0.002f), new(0.815f, 48, 0.020f), new(0.74f, 60, 0.026f), new(0.60f, 67, 0.023f),
+                new(0.45f, 70, 0.019f)],
+                new(0.068f, 0.060f, 0.044f), new(0.060f, 0.030f, 0.054f), new(0.066f, 0, 0.060f)) { Parting = 0.72f, Tips = 2 }),
+        ];
+        var locks = new MeshSketch();
+        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
+        return Framed(locks);
+    }
+
+    /// <summary>
+    /// Rough hair that rises over the brow and falls to both sides of the face, fuller on the left one; behind it, more is swept back
+    /// over the ears.
+    /// </summary>
+    MeshSketch Windswept()
+    {
+        var locks = new MeshSketch();
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var sheaf in new Sheaf[]
+            {
+                new(0.024f, [new(0.955f, 6, 0.012f), new(0.935f, 40, 0.036f), new(0.82f, 78, 0.034f), new(0.64f, 100, 0.024f),
+                    new(0.47f, 122, 0.018f), new(0.36f, 150, 0.012f)]) { Parting = 1 },
+                new(0.021f, [new(0.880f, 6, 0.010f), new(0.890f, 28, 0.038f), new(0.79f, 58, 0.037f), new(0.63f, 82, 0.028f),
+                    new(0.48f, 100, 0.024f), new(0.37f, 124, 0.024f), new(0.31f, 142, 0.036f)]) { Parting = 0.75f },
+            }) locks.Add(Lay(sheaf, side));
+        (float Side, Sheaf Sheaf)[] bangs =
+        [
+            (1, new(0.015f, [new(0.800f, 4, 0.002f), new(0.870f, 12, 0.032f), new(0.82f, 36, 0.046f), new(0.68f, 56, 0.040f),
+                new(0.53f, 66, 0.030f), new(0.40f, 70, 0.023f)],
+                new(0.066f, 0.050f, 0.050f), new(0.060f, 0.020f, 0.058f), new(0.072f, -0.010f, 0.060f)) { Parting = 0.66f }),
+            (1, new(0.009f, [new(0.795f, 1, 0.002f), new(0.850f, 5, 0.026f), new(0.80f, 20, 0.036f), new(0.69f, 35, 0.032f),
+                new(0.58f, 45, 0.024f), new(0.47f, 47, 0.022f)]) { Parting = 0.6f, Tips = 2 }),
+            (1, new(0.011f, [new(0.780f, 14, 0.002f), new(0.830f, 30, 0.026f), new(0.76f, 52, 0.034f), new(0.62f, 68, 0.028f),
+                new(0.46f, 76, 0.022f)], new(0.074f, 0.050f, 0.030f), new(0.076f, 0.028f, 0.040f)) { Parting = 0.6f }),
+            (-1, new(0.014f, [new(0.800f, 4, 0.002f), new(0.860f, 14, 0.030f), new(0.80f, 38, 0.042f), new(0.67f, 57, 0.036f),
+                new(0.53f, 66, 0.028f), new(0.41f, 70, 0.022f)],
+                new(0.068f, 0.056f, 0.048f), new(0.066f, 0.030f, 0.056f)) { Parting = 0.64f }),
+            (-1, new(0.007f, [new(0.795f, 2, 0.002f), new(0.845f, 8, 0.022f), new(0.78f, 27, 0.032f), new(0.67f, 42, 0.027f),
+                new(0.57f, 50, 0.022f)]) { Parting = 0.6f, Tips = 2 }),
+        ];
+        foreach (var (side, sheaf) in bangs) locks.Add(Lay(sheaf, side));
+        return Framed(locks);
+    }
+
+    /// <summary>Lets what hangs beside the face sway.</summary>
+    MeshSketch Framed(MeshSketch locks)
+    {
+        var top = head.Chin.Y + 0.44f * Head.Length;
+        return locks.Bind(point => BoneShares.Between(bones.Head, bones.Front, Math.Clamp((top - point.Y) / 0.15f, 0, 0.6f)));
+    }
+}

@@ -1,0 +1,106 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// What blows do to fighters who stay on their feet. The body has given way before the eye sees why: it is farthest from its guard a
+/// tenth of a second after the blow, then the feet catch up, and the guard comes last.
+/// </summary>
+static class Reeling
+{
+    const float Struck = 3, Farthest = 7, Caught = 14, Ready = 22;                 // frames
+
+    /// <summary>The blow takes his shoulder with it: he is turned half round, his blade flung out, and stumbles back into line.</summary>
+    public static Motion Spun(Pose guard)
+    {
+        var struck = guard with
+        {
+            Spin = 34, Hips = new(0, -0.10f, -0.20f), HipTurn = new(-8, 22, -6), Waist = new(-10, 44, 12), Look = new(-20, 62, 16),
+            Right = new(0.50f, 0.10f, 0.16f, 0.90f, 0.30f, 0.30f, 1), Left = new(0.40f, 0.26f, -0.14f, 0.40f, 0.80f, -0.20f, 0.1f),
+            LeftLeg = new() { Foot = new(0.10f, 0.02f, 0.24f), Heel = -14 }, RightLeg = new() { Foot = new(0.08f, 0, -0.14f), Turn = 20 },
+        };
+        var farthest = struck with
+        {
+            Spin = 72, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+                Look = new(24, 30, 10),
+            Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
+            LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
+        };
+        var caught = guard with { Spin = 26, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
+            Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
+        return Back(guard, struck, farthest, caught);
+    }
+
+    /// <summary>In the belly: he folds over it, both feet slide, and he comes up with a hand on where it hurts.</summary>
+    public static Motion Folded(Pose guard)
+    {
+        var struck = guard with
+        {
+            Hips = new(0, -0.12f, -0.34f), HipTurn = new(28, 4, 0), Waist = new(44, -10, 0), Look = new(30, 0, 0),
+            Right = new(0.24f, -0.10f, 0.46f, 0.30f, 0.20f, 0.90f, 1), Left = new(0.12f, -0.10f, 0.48f, 0, 0.20f, 1, 0.1f),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Heel = -16 },
+                RightLeg = new() { Foot = new(0.12f, 0, -0.08f), Heel = -8, Turn = 16 },
+        };
+        var farthest = struck with
+        {
+            Place = new(0, 0, -0.36f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
+                Look = new(18, 10, 0),
+            Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
+        };
+        var caught = farthest with { Hips = new(0, -0.30f, -0.08f), HipTurn = new(20, 10, 0), Waist = new(24, -6, 0),
+            Look = new(-14, -6, 0) };
+        return Back(guard, struck, farthest, caught);
+    }
+
+    /// <summary>In the face: the head flies back, the arms after it, and he needs two steps until the ground is below him again.</summary>
+    public static Motion ThrownUp(Pose guard)
+    {
+        var struck = guard with
+        {
+            Hips = new(0, -0.04f, -0.06f), HipTurn = new(-18, -6, 4), Waist = new(-34, -16, -8), Look = new(-52, -24, -10),
+            Right = new(0.44f, 0.30f, 0.06f, 0.60f, 0.70f, -0.20f, 1), Left = new(0.40f, 0.34f, 0.02f, 0.30f, 0.90f, -0.10f, 0.05f),
+            LeftLeg = new() { Foot = new(0.08f, 0.16f, 0.40f), Heel = -26 }, RightLeg = new() { Foot = new(0.08f, 0, -0.10f), Turn = 24 },
+        };
+        var farthest = struck with
+        {
+            Place = new(-0.08f, 0, -0.34f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
+                Look = new(-34, 20, 6),
+            Right = new(0.50f, 0.06f, -0.20f, 0.80f, 0.10f, -0.60f, 1), Left = new(0.42f, 0.10f, 0.20f, 0.20f, 0.50f, 0.80f, 0.05f),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 },
+                RightLeg = new() { Foot = new(0.14f, 0.08f, -0.42f), Heel = 40, Turn = 20 },
+        };
+        var caught = guard with { Place = new(-0.04f, 0, -0.42f), Hips = new(0, -0.24f, 0), HipTurn = new(24, 0, 0),
+            Waist = new(16, 0, 0), Look = new(6, 0, 0) };
+        return Back(guard, struck, farthest, caught);
+    }
+
+    /// <summary>Whirled all round on one foot by a heavy blow, he goes down on a knee and pushes himself up on his blade.</summary>
+    public static Motion SentSpinning
+    {
+        get
+        {
+            var armed = Gestures.Stand with { Weapon = new() };
+            var struck = armed with
+            {
+                Spin = 50, Hips = new(0, -0.08f, -0.20f), HipTurn = new(-6, 24, -8), Waist = new(-8, 46, 10), Look = new(-16, 60, 14),
+                Right = new(0.52f, 0.14f, 0.06f, 0.95f, 0.20f, 0, 1), Left = new(0.46f, 0.20f, -0.10f, 0.60f, 0.70f, 0, 0.1f),
+                LeftLeg = new() { Foot = new(0.16f, 0.20f, 0.22f), Heel = 20 },
+                    RightLeg = new() { Foot = new(0.04f, 0, -0.04f), Turn = 20 },
+            };
+            var round = struck with { Spin = 230, Hips = new(0, -0.16f, -0.10f), HipTurn = new(14, 20, 6), Waist = new(22, 40, 6),
+                Look = new(20, 40, 0) };
+            var down = armed with
+            {
+                Spin = 360, Hips = new(0, -0.46f, -0.04f), HipTurn = new(20, 0, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
+                Right = new(0.26f, -0.26f, 0.34f, 0.20f, -0.90f, 0.20f, 1), Left = new(0.20f, -0.48f, 0.16f, 0, -0.30f, 0.90f, 0.1f),
+                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 },
+                    RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
+            };
+            return Motion.Keys((0, armed), (3, struck), (9, round), (15, down),
+                (22, down with { Look = new(-20, 0, 0), Waist = new(20, 0, 0) }),
+                (32, armed with { Spin = 360 })) with { Wind = new(0, 0, 4) };
+        }
+    }
+
+    static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught) =>
+        Motion.Keys((0, Pose.Blend(guard, struck, 0.6f)), (Struck, struck), (Farthest, farthest), (Caught, caught),
+            (Ready, guard)) with { Wind = new(0, 0, 5) };
+}

@@ -1,0 +1,91 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Ranges of mountains beyond the land, as a painter composes them, and the mist between them.</summary>
+abstract partial class Zone
+{
+    /// <param name="Beyond">Metres from the land's edge.</param>
+    /// <param name="Spacing">Metres from one group to the next: between them one sees far.</param>
+    /// <param name="Mist">How high it lies around their feet, in metres.</param>
+    /// <param name="Lesser">The most mountains that stand beside a great one.</param>
+    readonly record struct Range(float Beyond, float Spacing, float Size, float Mist, int Lesser);
+
+    /// <summary>Few stand near, the higher and paler ones behind.</summary>
+    static readonly Range[] ranges = [new(36, 205, 0.92f, 34, 2), new(150, 236, 1.30f, 58, 2), new(330, 262, 1.85f, 92, 0)];
+
+    /// <summary>
+    /// Stands mountains around the land in three rows. In each a great one has lesser ones at its sides, then comes a gap.
+    /// Their feet lie in mist, and clouds hang on the highest.
+    /// </summary>
+    /// <param name="model">The name that all kinds begin with; their number follows.</param>
+    /// <param name="scale">Their size at a place; 0 leaves a gap.</param>
+    protected void AddRanges(string model, int kinds, Random chance, Func<Vector2, float> scale)
+    {
+        AddMistModels();
+        foreach (var range in ranges)
+        {
+            var (around, kind) = (LengthAround(range.Beyond), 0);
+            for (var along = range.Spacing * chance.NextSingle(); along < around; along += range.Spacing * Between(0.7f, 1.3f))
+            {
+                kind = (kind + 1 + chance.Next(kinds - 1)) % kinds;                  // no two neighbours are alike
+                var size = Rise(along, 0, range.Size * Between(0.95f, 1.35f), kind);
+                if (size > range.Size)
+                    LayMist(Beyond(range.Beyond - 30, along / around), size * HeightOf(kind) * Between(0.46f, 0.62f), 26 * size, chance);
+                var side = chance.Next(2) * 2 - 1;
+                for (var lesser = chance.Next(range.Lesser + 1); lesser > 0; lesser--, side = -side)
+                {
+                    var aside = side * range.Spacing * Between(0.20f, 0.32f);
+                    Rise(along + aside, Between(-10, 24), range.Size * Between(0.36f, 0.62f), chance.Next(kinds));
+                }
+            }
+            for (var along = 0f; along < around; along += 1.5f * range.Mist)
+            {
+                var (height, size) = (range.Mist * Between(0.30f, 0.42f), range.Mist * Between(0.85f, 1.25f));
+                LayMist(Beyond(range.Beyond - 22, along / around), height, size, chance);
+            }
+
+            float Rise(float at, float behind, float wanted, int kind)
+            {
+                var point = Beyond(range.Beyond + behind, at / around);
+                var size = wanted * scale(point);
+                if (size > 0)
+                    place.Put(NameOf(kind), new(point.X, -4, point.Y), Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28), size);
+                return size;
+            }
+        }
+
+        string NameOf(int kind) => $"{model} {kind + 1}";
+        float HeightOf(int kind) => place.Models[NameOf(kind)].Mesh!.Bounds.Max.Y;
+        float Between(float low, float high) => Ease.Mix(low, high, chance.NextSingle());
+    }
+
+    const int MistKinds = 3;
+
+    static readonly Surface mistSurface = new("Mist") { Shader = "Mist", Texture = "Mist.png", IsSeeThrough = true, IsTwoSided = true };
+
+    /// <summary>Banks of mist, three times as wide as high; they are as bright as the air in which they lie.</summary>
+    void AddMistModels()
+    {
+        for (var kind = 0; kind < MistKinds; kind++)
+        {
+            var (top, bottom) = (kind / (float)MistKinds, (kind + 1f) / MistKinds);
+            var bank = new MeshSketch().Quad(new(-1.5f, -0.5f, 0), new(1.5f, -0.5f, 0), new(1.5f, 0.5f, 0), new(-1.5f, 0.5f, 0))
+                .Texture(corner => new(corner.Position.X / 3 + 0.5f, Ease.Mix(bottom, top, corner.Position.Y + 0.5f))).Cover(mistSurface);
+            place.Model($"Mist {kind + 1}", bank).WithoutShadow();
+        }
+    }
+
+    /// <summary>Hangs a bank of mist into the air, across the view from the land's middle.</summary>
+    /// <param name="size">Its height in metres.</param>
+    protected void LayMist(Vector2 point, float height, float size, Random chance) =>
+        place.Put($"Mist {chance.Next(MistKinds) + 1}", new(point.X, height, point.Y), Facing(point), size);
+
+    /// <summary>The yaw with which something at a point shows its broad side to the land's middle.</summary>
+    float Facing(Vector2 point)
+    {
+        var way = point - (land.Min + land.Max) / 2;
+        return MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+    }
+}

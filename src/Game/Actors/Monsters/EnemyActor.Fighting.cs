@@ -1,0 +1,51 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// What is seen of robbers and guards between their blows: they threaten whom they face, and reel when they are struck. No rule knows of
+/// it, so their action stays what it is.
+/// </summary>
+public sealed partial class EnemyActor
+{
+    /// <summary>Their model, and the motions that only it has.</summary>
+    const int Gang = 3, Threatening = 8, Reeling = 10;
+
+    /// <summary>Seconds for which he still reels.</summary>
+    float reeling;
+
+    bool IsFightingOnFoot => ModelNumber == Gang;
+
+    /// <summary>Begins the motion of the present action. Whoever reels comes to rest by himself.</summary>
+    void PlayFighting(bool isFading)
+    {
+        const float easing = 0.12f;                                      // seconds out of whatever he has just threatened with
+        StartClock();
+        if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
+        reeling = 0;
+        var motion = ActionInfo.mIndex == Resting && IsFacingPrey ? Threatening : ActionInfo.mIndex;
+        mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, ActionInfo.mIndex == Dying ? 0 : easing);
+    }
+
+    bool IsFacingPrey
+    {
+        get
+        {
+            const float near = 8;                                        // metres
+            return DistanceToPlayerSquared < near * near && Prey is { AvatarInfo.mLifeInfo: [_, > 0, ..] };
+        }
+    }
+
+    /// <summary>Who is in the middle of a blow carries it through; all others reel.</summary>
+    public override void GiveWay(Vector3 way, float force)
+    {
+        base.GiveWay(way, force);
+        if (!IsFightingOnFoot || !mAnim.Exists()) return;
+        if (ActionInfo.mIndex == Resting || ActionInfo.mIndex == Attacking && Frame > mNorAtkHitFrames.Max() + 1)
+            reeling = Play(mAnim, isFading: false, ModelNumber, Reeling, MonsterAnimationLoad);
+    }
+
+    void ComeToRest(float seconds)
+    {
+        if (reeling <= 0 || (reeling -= seconds) > 0 || ActionInfo.mIndex != Resting) return;
+        PlayFighting(isFading: true);
+    }
+}
