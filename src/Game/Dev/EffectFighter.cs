@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>A fighter who performs one motion again and again, with the effect that belongs to it, or stands still in one moment of it.</summary>
+/// <summary>A fighter who performs one motion again and again, with its effect, or stands still in one moment of it.</summary>
 public sealed class EffectFighter : Component
 {
     const int HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, FirstWeapon = 5, CloakPart = 10;
@@ -30,14 +30,19 @@ public sealed class EffectFighter : Component
         person = Load(0, 0)?.Copy(Object);
         if (person is null) return;
         var skeleton = new Skeleton(person);
-        foreach (var (part, model) in new[] { (HairPart, Hair), (FacePart, Face), (BodyPart, Clothes), (LegsPart, Clothes), (FirstWeapon + Weapon - 1, Arm), (CloakPart, Cloak) })
+        var weapon = FirstWeapon + Weapon - 1;
+        foreach (var (part, model) in new[]
+        {
+            (HairPart, Hair), (FacePart, Face), (BodyPart, Clothes), (LegsPart, Clothes), (weapon, Arm), (CloakPart, Cloak),
+        })
         {
             if (model == 0 || Load(part, model)?.Copy(person) is not { } piece) continue;
             if (part == FacePart) Limb.MatchBeard(piece, Hair);
-            if (part >= FirstWeapon) Shine(piece);
+            if (part == weapon) Shine(piece);
             Limb.Bind(piece, skeleton);
         }
-        if (Resources.Load<MotionClip>($"c_{Tribe:D3}_{Gender:D3}_motion/{Clip}") is { } motion) person.GetOrAdd<ClipPlayer>().Add(motion, Clip);
+        if (Resources.Load<MotionClip>($"c_{Tribe:D3}_{Gender:D3}_motion/{Clip}") is { } motion)
+            person.GetOrAdd<ClipPlayer>().Add(motion, Clip);
         Play();
     }
 
@@ -62,5 +67,6 @@ public sealed class EffectFighter : Component
         CallAfter(Every, Play);
     }
 
-    SceneObject? Load(int part, int model) => Resources.Load<SceneObject>($"c_{Tribe:D3}_{Gender:D3}_skin/C_{Tribe:D3}_{Gender:D3}_{part:D3}_{model:D3}.prefab");
+    SceneObject? Load(int part, int model) =>
+        Resources.Load<SceneObject>($"c_{Tribe:D3}_{Gender:D3}_skin/C_{Tribe:D3}_{Gender:D3}_{part:D3}_{model:D3}.prefab");
 }
