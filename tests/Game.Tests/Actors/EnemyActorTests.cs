@@ -159,11 +159,12 @@ public sealed class EnemyActorTests : IDisposable
     {
         At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
         var robber = game.Show(Robber, 2);
-        Assert.True(Does("A_008"));
+        var motions = robber.Object.Children.Single().Get<ClipPlayer>()!;
+        Assert.True(motions.IsPlaying("A_008"));
         robber.GiveWay(Vector3.UnitZ, force: 1);
-        Assert.True(Does("A_010"));
+        Assert.True(motions.IsPlaying("A_010"));
         Live(robber, 1.1f);
-        Assert.True(Does("A_008"));
+        Assert.True(motions.IsPlaying("A_008"));
 
         TestMonsters.Tell(robber, 5);
         Live(robber, 0.6f);
@@ -174,9 +175,15 @@ public sealed class EnemyActorTests : IDisposable
 
         robber.ActionInfo.mFront = 180;
         Live(robber, 1);
-        Assert.True(Does("A_002"));
+        Assert.True(motions.IsPlaying("A_002"));
+    }
 
-        bool Does(string motion) => robber.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying(motion);
+    [Fact]
+    public void Who_is_held_stays_in_his_pose()
+    {
+        var monster = game.Show(Wolf, 4, goal: At(0, 9), speed: 5);
+        TestMonsters.Tell(monster, 9);
+        Assert.False(monster.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying());
     }
 
     [Fact]
