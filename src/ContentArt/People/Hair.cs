@@ -33,7 +33,8 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Knot(0.94f, 0, 0.030f)).Add(Curtains(0.12f)));
+    public MeshSketch Crowned() => Colored(2, Held(Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Curtains(0.12f)),
+        static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
