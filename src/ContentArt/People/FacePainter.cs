@@ -202,8 +202,8 @@ static class FacePainter
     static void Whiskers(SKCanvas canvas, FaceLook look, Random chance)
     {
         var corner = look.MouthHalf;
-        var line = Tailor.Curve([new(1.5f, 43.6f, 0), new(7, 44, 0), new(13, 42.6f, 0), new(19, 39.6f, 0), new(corner + 3, 35, 0),
-            new(corner + 6, 28, 0), new(corner + 6, 20, 0)], steps: 4);
+        var line = Tailor.Curve([new(1.5f, 42.6f, 0), new(7, 43, 0), new(13, 41.8f, 0), new(19, 39.2f, 0), new(corner + 3, 35.6f, 0),
+            new(corner + 7, 29, 0), new(corner + 7, 20, 0)], steps: 4);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();
