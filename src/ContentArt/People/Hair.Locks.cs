@@ -50,14 +50,11 @@ partial class Hair
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>
-    /// <param name="isFull">Whether broader tresses lie over the others from the forehead on.</param>
-    MeshSketch Combed(float height, float degrees, float volume, bool isFull = false)
+    MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        var combed = Scalp(0.0060f).Add(Astray(Way)).Add(Short())
-            .Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine());
-        return !isFull ? combed
-            : combed.Add(Tresses(15, share => Way(84 + 192 * share), new(0.0080f, Lift: 0.0035f, Deep: 0.8f, IsGrowing: true)).Fine());
+        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
+            .Add(Astray(Way)).Add(Short());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {

@@ -13,7 +13,7 @@ partial class Hair
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        return Colored(1, Held(Combed(Tied, 0, 0.017f, isFull: true), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
+        return Colored(1, Held(Combed(Tied, 0, 0.020f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
@@ -47,7 +47,7 @@ partial class Hair
                     At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
                 blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }
-        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.4f, 1.4f, 1.4f)));          // it hangs in its own shade
+        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // it hangs in its own shade
     }
 
     /// <summary>A band around the head with a golden plate on the forehead.</summary>

@@ -384,7 +384,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + (0.35 * skyLight + 0.3 * portrait) * baked.rgb);
     }
 #endif
 #ifdef FINE
