@@ -18,6 +18,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Sight[] Sights => [new("Great willow", 80, -15), new("Great willow", 88, 18), new("Great willow", 88, -18)];
 
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(17, 205, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A8" Tint="B8A0E8"/>""";

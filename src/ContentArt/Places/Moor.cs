@@ -56,6 +56,8 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Random chance = new(19);
 
     /// <summary>The moon stands over the gate beyond the first bridge, where people look when they arrive.</summary>
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(28.2f, 0, 0);
 
     protected override int PictureSize => 1440;

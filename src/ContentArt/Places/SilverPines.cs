@@ -28,6 +28,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     readonly Weather weather = weather ?? Weather.SnowyDay;
 
+    protected override Paints Paints => Paints.Snowy;
+
     protected override Vector3 SunTurn => weather.SunTurn;
 
     protected override string SkyMaterial => weather.SkyMaterial;

@@ -18,6 +18,8 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Sight[] Sights => [new("Guardian", 92, -13, 0.94f, 8), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
 
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(16, 235, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B090C8" Tint="FFA890"/>""";

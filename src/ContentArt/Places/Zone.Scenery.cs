@@ -220,19 +220,19 @@ abstract partial class Zone
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
     }
 
-    /// <summary>Doors sink into the ground.</summary>
-    public const string DoorClip = """
-        <MotionClip Wrap="Hold">
-          <MotionClip.Curves>
-            <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
-          </MotionClip.Curves>
-        </MotionClip>
-        """;
-
-    /// <summary>Makes the model "Door", which shuts a gate.</summary>
-    protected void AddDoorModel() =>
+    /// <summary>Makes the model "Door", which shuts a gate until it sinks into the ground.</summary>
+    protected void AddDoorModel()
+    {
         place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
             .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        place.Clip("Door", """
+            <MotionClip Wrap="Hold">
+              <MotionClip.Curves>
+                <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
+              </MotionClip.Curves>
+            </MotionClip>
+            """);
+    }
 
     /// <summary>One that sinks as soon as the game plays it.</summary>
     protected static string Door(string name, Vector3 at, float yaw = 0) => FormattableString.Invariant(

@@ -30,6 +30,9 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
 
     protected virtual string SkyMaterial => """<Material Shader="Sky"/>""";
 
+    /// <summary>Of the people whose land it is.</summary>
+    protected virtual Paints Paints => Paints.Azure;
+
     /// <summary>Shapes the land and puts everything onto it.</summary>
     protected abstract void Build();
 
@@ -68,6 +71,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         var bundle = $"z{number:D3}";
         Parallel.Invoke(
             () => place.Write(output),
+            () => Paints.Add(output, bundle, [.. place.NamedPaints, .. Place.PaintsNamedIn(SkyMaterial)]),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
                 new LightMap(Floors, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
