@@ -8,7 +8,8 @@ static partial class Gestures
     /// <summary>A blow to the chest, as it lands: head and arms stay behind.</summary>
     static Pose Hit => Armed with
     {
-        HipTurn = new(14, 16, 0), Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+        HipTurn = new(14, 16, 0),
+        Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
     };
 
     /// <summary>Driven back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
