@@ -44,8 +44,7 @@ static class PlantPainter
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
         foreach (var leaf in leaves) Underpaint(picture, leaf, Shades(leaf, isAutumn));
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>
@@ -306,7 +305,7 @@ static class PlantPainter
         sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom,
             lightBlossom.Mixed(deepBlossom, 0.5f));
         using var picture = surface.Snapshot();
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>A curtain of thin twigs that hang in groups, with slim leaves along them.</summary>
