@@ -170,7 +170,7 @@ sealed partial class Warlord
     {
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("8A8480") };
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
-        output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
+        output.Add(bundle, "Glow.png", GlowPainter.Paint());
         foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look => Make(output, bundle, character, look.Look, look.Kind));
         Move(character);
