@@ -64,7 +64,7 @@ sealed partial class Beast
         var locks = isBlown ? 30 : 12;
         for (var i = 0; i < locks; i++)
         {
-            var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
+            var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;

@@ -125,7 +125,7 @@ static class PaperLanterns
         var lights = new List<Vector3>();
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var away = radius * MathF.Sqrt((i + 0.5f) / count);
             var at = new Vector3(sin * away, -depth * (i * 5 % 7) / 6, cos * away);
             cluster.Add(One(i, out var light, isLit: i % 3 == 0).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))
