@@ -123,6 +123,13 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
         place.Put(model, land.On(point) - new Vector3(0, sunk, 0), yaw, scale, name);
 
+    /// <summary>The spot some metres ahead of a thing that looks in a direction, and to its right.</summary>
+    protected static Vector2 Before(Vector2 at, float yaw, float ahead, float aside = 0)
+    {
+        var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+        return at + new Vector2(cos * aside + sin * ahead, cos * ahead - sin * aside);
+    }
+
     protected static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 
     protected static readonly Surface fallSurface = new("Fall") { Shader = "Falls", Texture = "Fall.tile.png", IsSeeThrough = true };
