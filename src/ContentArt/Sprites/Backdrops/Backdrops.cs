@@ -42,6 +42,6 @@ sealed class Backdrops : Recipe
         using var paint = new SKPaint { Shader = shade };
         surface.Canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
         using var developed = surface.Snapshot();
-        return developed.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return developed.ToPng();
     }
 }
