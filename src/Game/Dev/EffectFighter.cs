@@ -3,12 +3,12 @@ namespace Vantor.Game;
 /// <summary>A fighter who performs one motion again and again, with its effect, or stands still in one moment of it.</summary>
 public sealed class EffectFighter : Component
 {
-    const int HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, FirstWeapon = 5, CloakPart = 10;
+    const int HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, FirstWeapon = 5, CloakPart = 10, HatPart = 15;
 
     public int Tribe = 1, Gender = 1, Weapon = 1, Motion = 16;
 
-    /// <summary>Which of the models he wears; without a number it is none.</summary>
-    public int Hair = 3, Face = 1, Clothes = 5, Arm = 17, Cloak;
+    /// <summary>Which of the models he wears; without a number it is none. A hat brings the hair below it.</summary>
+    public int Hair = 3, Face = 1, Clothes = 5, Arm = 17, Cloak, Hat;
 
     /// <summary>The second of the motion in which he stands still; below 0 he goes on.</summary>
     public float Moment = -1;
@@ -33,7 +33,8 @@ public sealed class EffectFighter : Component
         var weapon = FirstWeapon + Weapon - 1;
         foreach (var (part, model) in new[]
         {
-            (HairPart, Hair), (FacePart, Face), (BodyPart, Clothes), (LegsPart, Clothes), (weapon, Arm), (CloakPart, Cloak),
+            (HairPart, Hat == 0 ? Hair : 0), (HatPart, Hat), (FacePart, Face), (BodyPart, Clothes), (LegsPart, Clothes), (weapon, Arm),
+            (CloakPart, Cloak),
         })
         {
             if (model == 0 || Load(part, model)?.Copy(person) is not { } piece) continue;
