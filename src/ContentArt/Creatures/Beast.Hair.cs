@@ -32,9 +32,9 @@ sealed partial class Beast
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
         if (breed.Shag > 0) hair.Add(Shag(clay));
-        if (breed.Crest > 0) hair.Add(HasLongHair ? LongMane(clay) : breed.Feet == Feet.Paws || breed.Growth == Growth.Tusks
-            ? Bristles(clay) : Crest(clay));
-        if (breed.Tassel > 0) hair.Add(HasLongHair ? LongTail(clay) : Tassel());
+        if (breed.Crest > 0)
+            hair.Add(breed.Manes switch { Manes.Bristles => Bristles(clay), Manes.Locks => Crest(clay), _ => LongMane(clay) });
+        if (breed.Tassel > 0) hair.Add(IsHorse ? LongTail(clay) : Tassel());
         return hair;
     }
 

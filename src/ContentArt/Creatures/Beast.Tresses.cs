@@ -9,17 +9,17 @@ sealed partial class Beast
     /// <summary>Hair on which light lies as a band, as people's does.</summary>
     const float HairGloss = 0.47f;
 
-    bool HasLongHair => breed.Tassel > breed.Tail;
+    bool IsWindswept => breed.Manes == Manes.Streaming;
 
     /// <summary>How many rows of triangles a lock has along and across. Everybody looks at who leads an army.</summary>
-    (int Along, int Across) Combing => breed.IsWindswept ? (8, 4) : (6, 3);
+    (int Along, int Across) Combing => IsWindswept ? (8, 4) : (6, 3);
 
     static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
 
     /// <summary>It grows from the crest and falls over the neck, or streams away from it in the wind; those above cover the roots of those below.</summary>
     MeshSketch LongMane(Clay clay)
     {
-        var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, breed.IsWindswept);
+        var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (head - root).Normalized();
         var above = Vector3.Cross(along, Vector3.UnitX);
@@ -58,13 +58,13 @@ sealed partial class Beast
     /// <summary>It leaves the croup in a bow and falls, or flies behind the horse.</summary>
     MeshSketch LongTail(Clay clay)
     {
-        var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, breed.IsWindswept);
+        var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
         var locks = isBlown ? 30 : 12;
         for (var i = 0; i < locks; i++)
         {
-            var ((side, high), own) = (MathF.SinCos(i * 2.3999632f), Stray(i + 600));
+            var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
@@ -92,7 +92,7 @@ sealed partial class Beast
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;
-            var wave = breed.IsWindswept ? 0.62f * share * MathF.Cos(7.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
+            var wave = IsWindswept ? 0.62f * share * MathF.Cos(7.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
             way = (way + (wind + waves * wave) * (4.6f / steps)).Normalized();
             at += way * (length / steps);
             var (needed, there) = (lift * H * MathF.Min(1, share * 4), clay.Distance(at * H));

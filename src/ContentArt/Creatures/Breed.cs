@@ -2,6 +2,21 @@ namespace Vantor.ContentArt.Creatures;
 
 enum Feet { Paws, Hooves, Cloven }
 
+/// <summary>What grows along the crest of the neck. Who has long hair there is built like a horse.</summary>
+enum Manes
+{
+    /// <summary>Hackles, bristles or flames that stand up.</summary>
+    Bristles,
+
+    /// <summary>Short locks that fall to both sides.</summary>
+    Locks,
+
+    Long,
+
+    /// <summary>In the wind and in broad locks, of one that everybody looks at.</summary>
+    Streaming,
+}
+
 enum Growth { None, Antlers, Horn, DragonHorns, Tusks }
 
 /// <summary>
@@ -67,8 +82,7 @@ sealed record Breed(string Name)
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 
-    /// <summary>A horse's mane and tail stream in the wind in broad locks, of one that everybody looks at.</summary>
-    public bool IsWindswept;
+    public Manes Manes;
 
     /// <summary>Nobody ever sits on it.</summary>
     public bool IsWild;

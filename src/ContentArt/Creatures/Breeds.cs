@@ -51,7 +51,7 @@ static class Breeds
             Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.55f, NeckRise = 56,
             NeckRoot = 0.190f, NeckEnd = 0.105f, Limb = 0.95f, Wrist = 0.32f, Hock = 0.37f,
             Feet = Feet.Hooves, Tail = 0.17f, TailRise = -30, TailRoot = 0.028f, TailMiddle = 0.020f, TailTip = 0.010f,
-            Head = 0.45f, Crest = 0.24f, Stands = 0.3f, Tassel = 0.62f,
+            Head = 0.45f, Crest = 0.24f, Stands = 0.3f, Tassel = 0.62f, Manes = Manes.Long,
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
                 Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
                 Ear = new(0.24f, 0.12f, 8, 0),
@@ -61,7 +61,7 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Crest = 0.35f, Tassel = 0.90f, IsWindswept = true, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f,
+            Name = "Charger", Crest = 0.35f, Tassel = 0.90f, Manes = Manes.Streaming, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f,
                 TailTip = 0.010f,
             Coat = new() { Hide = Hide.Satin, Back = Hex("EAF0FC"), Side = Hex("E8EEFA"), Belly = Hex("B0B4C2"), Feet = Hex("666670"),
                 Hair = Hex("CED4E0"), Tip = Hex("F4F8FF"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"),

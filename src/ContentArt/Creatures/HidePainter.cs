@@ -69,7 +69,7 @@ static class HidePainter
         using var white = new SKPaint { Color = SKColors.White };
         canvas.DrawRect(0, 0, 2, 2, white);
         using var picture = surface.Snapshot();
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
     }
 
     static SKColor Grey(float light, float alpha = 1)

@@ -15,7 +15,7 @@ public sealed class Monsters : Recipe
     const int SkillHit = 18;
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/GlowPainter.cs"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output) => Parallel.Invoke(
         () => MakeBeast(output, 17, WildBreeds.Wolves, static acts => new(acts.Lurk, acts.KnockBack, acts.Die, acts.Pounce(SkillHit))),

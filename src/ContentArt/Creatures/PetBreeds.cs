@@ -22,7 +22,7 @@ static class PetBreeds
     public static readonly Breed[] All =
     [
         mouse with { Coat = Fur("8A6B4C", "A98661", "F1E6D4") with { Feet = Hex("D9A590"), Tip = Hex("D9A590"), Nose = Hex("C97F78"), Eye = Hex("1E1714") } },
-        Breeds.Boar with { Name = "Piglet", Crest = 0.08f, Growth = Growth.None, Coat = Fur("7A4A2C", "A87146", "E8CFA6") with { Marks = Marks.Stripes, Mark = Hex("E2BE8A"), Eye = Hex("20140F"), Nose = Hex("C98A78") } },
+        Breeds.Boar with { Name = "Piglet", Crest = 0.08f, Manes = Manes.Locks, Growth = Growth.None, Coat = Fur("7A4A2C", "A87146", "E8CFA6") with { Marks = Marks.Stripes, Mark = Hex("E2BE8A"), Eye = Hex("20140F"), Nose = Hex("C98A78") } },
         Breeds.Tiger with { Name = "Tiger" },
         Breeds.Fox with
         {

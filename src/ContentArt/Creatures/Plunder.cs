@@ -144,17 +144,4 @@ sealed class Plunder(Dyes dyes)
                 _ => new(0.020f, 0.002f), 4, up: Vector3.UnitZ).Wear(Pattern.Weave, dyes[Red]));
         return blade.Add(hilt).Transform(new Weapon(figure, tribe: 1, kind: 2).InHand("R")).Bind(figure.Rig["R Weapon"]);
     }
-
-    /// <summary>A leather belt over one shoulder, with a buckle before the breast.</summary>
-    public MeshSketch Baldric()
-    {
-        var strap = new MeshSketch();
-        foreach (var isBack in new[] { false, true })
-            strap.Add(tailor.Band(0.046f, 0.007f, isBack, new(-0.112f, 1.475f, 0.034f), new(-0.060f, 1.385f, 0.040f),
-                new(0.020f, 1.280f, 0.040f), new(0.090f, 1.170f, 0.036f), new(0.128f, 1.100f, 0.030f)));
-        return strap.Wear(Pattern.Leather, dyes[Leather])
-            .Add(MeshSketch.Lathe([new(0.034f, 0), new(0.032f, 0.006f), new(0.020f, 0.005f), new(0.018f, 0.002f)], 4)
-                .Turn(Vector3.UnitX, 90).Turn(Vector3.UnitZ, 8).Move(figure.Front(-0.020f, 1.330f, 0.044f))
-                .Bind(figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Iron]));
-    }
 }

@@ -22,7 +22,7 @@ public sealed class SiegeEngines : Recipe
         [("2F5FA8", "DCE6F2"), ("5B3A96", "E4D8F0"), ("9A2A22", "F0D9B8"), ("7A6A58", "E6DCC8")];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places/GlowPainter.cs"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

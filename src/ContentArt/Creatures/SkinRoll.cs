@@ -94,7 +94,7 @@ sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
             }
         });
         pixels.CopyTo(picture.GetPixelSpan());
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
 
         static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
     }

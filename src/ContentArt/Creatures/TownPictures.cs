@@ -32,7 +32,7 @@ static class TownPictures
             surface.Canvas.Restore();
         }
         using var picture = surface.Snapshot();
-        output.Add(ContentOutput.Resources, Faces, picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        output.Add(ContentOutput.Resources, Faces, picture.ToPng());
     }
 
     static Vector2 PlaceOf(TownFace face) => new((int)face % Columns * PatternExtensions.FaceWidth, (int)face / Columns * PatternExtensions.FaceHeight);

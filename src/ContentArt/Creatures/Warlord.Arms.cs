@@ -7,47 +7,47 @@ namespace Vantor.ContentArt.Creatures;
 
 sealed partial class Warlord
 {
-    /// <summary>Too heavy for a man.</summary>
-    MeshSketch Weapon()
+    /// <summary>What he fights with, upright around the fist.</summary>
+    /// <param name="Heel">Where its edge begins.</param>
+    /// <param name="Weight">Its size against what a man could lift.</param>
+    sealed record Arms(Func<Warlord, MeshSketch> Iron, Vector3 Heel, Vector3 Tip, float Weight = 1.32f)
     {
-        var glaive = new People.Weapon(character.Figure, tribe: 3, kind: 1);
-        return arms switch
-        {
-            Arms.Glaive => Heavy(glaive.Make(6, dyes)),
-            Arms.Cleaver => InFist(Hilt()),
-            _ => InFist(Shaft().Add(arms switch { Arms.Trident => Trident(), Arms.Scythe => Scythe(), _ => Maul() })),
-        };
+        /// <summary>What burns in its owner burns in the weapon, in a stone below the head.</summary>
+        public Func<Warlord, MeshSketch> Fire { get; init; } = static _ => new();
+
+        /// <summary>Burns by itself.</summary>
+        public Func<Warlord, MeshSketch>? Blade { get; init; }
+
+        public static readonly Arms
+            Glaive = new(static lord => Weapon.ForgeOf(grade: 6, lord.dyes).Glaive(), new(0, 0.64f, -0.05f), new(0, 1.19f, -0.05f)),
+            Trident = new(static lord => lord.Shaft().Add(lord.Trident()), new(0, 0.80f, 0), new(0, 1.50f, 0))
+                { Fire = static lord => lord.Stone() },
+            Scythe = new(static lord => lord.Shaft().Add(lord.Scythe()), new(0, 1.04f, 0.20f), new(0, 0.74f, 0.80f))
+                { Fire = static lord => lord.Stone().Add(lord.Harvest()) },
+            Maul = new(static lord => lord.Shaft().Add(lord.Maul()), new(0, 0.70f, 0), new(0, 1.30f, 0), Weight: 1.1f)
+                { Fire = static lord => lord.Stone().Add(lord.Grooves()) },
+            Cleaver = new(static lord => lord.Hilt(), new(0, 0.34f, 0.16f), new(0, 1.20f, 0.18f), Weight: 1.1f)
+                { Blade = static lord => lord.Cleaver() };
     }
 
-    MeshSketch InFist(MeshSketch weapon) => Heavy(weapon.Transform(new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R")).Bind(character.Figure.Rig["R Weapon"]));
-
-    /// <summary>Grows a weapon around the fist that holds it.</summary>
-    MeshSketch Heavy(MeshSketch weapon)
+    /// <summary>A weapon grows around the fist that holds it.</summary>
+    MeshSketch InFist(MeshSketch weapon)
     {
-        var grip = character.Figure.Rig.Joint("R Weapon");
-        return weapon.Move(-grip).Scale(Weight).Move(grip);
+        var (figure, grip) = (character.Figure, character.Figure.Rig.Joint("R Weapon"));
+        return weapon.Transform(new Weapon(figure, tribe: 3, kind: 1).InHand("R")).Bind(figure.Rig["R Weapon"])
+            .Move(-grip).Scale(arms.Weight).Move(grip);
     }
-
-    float Weight => arms is Arms.Cleaver or Arms.Maul ? 1.1f : 1.32f;
 
     /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
     ModelNode Wake()
     {
-        var (heel, tip) = arms switch
-        {
-            Arms.Cleaver => (new Vector3(0, 0.34f, 0.16f), new Vector3(0, 1.20f, 0.18f)),
-            Arms.Scythe => (new(0, 1.04f, 0.20f), new(0, 0.74f, 0.80f)),
-            Arms.Maul => (new(0, 0.70f, 0), new(0, 1.30f, 0)),
-            Arms.Trident => (new(0, 0.80f, 0), new(0, 1.50f, 0)),
-            _ => (new(0, 0.64f, -0.05f), new(0, 1.19f, -0.05f)),
-        };
-        var (inHand, grip) = (new People.Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
-        var (from, to) = (OfFist(heel), OfFist(tip));
+        var (inHand, grip) = (new Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
+        var (from, to) = (OfFist(arms.Heel), OfFist(arms.Tip));
         var wake = new ModelNode("Wake") { Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, to - from).Normalized(), MathF.Acos((to - from).Normalized().Y)) };
         foreach (var (field, value) in new[] { ("Material", "Effects/BlazeGlow.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.14"), ("StartColor", Hex(ember, "60")), ("EndColor", Hex(ember, "00")) })
             wake.Attributes[$"TrailRenderer.{field}"] = value;
         wake.Attributes["With"] = "TrailRenderer";
-        if (arms == Arms.Cleaver)
+        if (arms.Blade is not null)
         {
             var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "150"),
                 ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
@@ -57,7 +57,7 @@ sealed partial class Warlord
         }
         return wake;
 
-        Vector3 OfFist(Vector3 point) => (Vector3.Transform(point, inHand) - grip) * Weight * look.Bulk.Trunk;
+        Vector3 OfFist(Vector3 point) => (Vector3.Transform(point, inHand) - grip) * arms.Weight * look.Bulk.Trunk;
     }
 
     static string Hex(Color color, string opacity) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}{opacity}";
@@ -117,17 +117,6 @@ sealed partial class Warlord
         return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0)
             .Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, look.Trim));
     }
-
-    /// <summary>
-    /// What burns in its owner burns in the weapon, in a stone below the head. The cleaver burns by itself.
-    /// </summary>
-    MeshSketch Fire() => arms switch
-    {
-        Arms.Glaive or Arms.Cleaver => new(),
-        Arms.Scythe => InFist(Stone().Add(Harvest())),
-        Arms.Maul => InFist(Stone().Add(Grooves())),
-        _ => InFist(Stone()),
-    };
 
     MeshSketch Stone() => MeshSketch.Sphere(0.040f, 8, 6).Scale(0.7f, 1, 1).Move(0.034f, 0.845f, 0).Double().Paint(ember);
 

@@ -16,8 +16,6 @@ sealed partial class Warlord
 
     enum Crown { Buffalo, Antlers, Ram, Rays }
 
-    enum Arms { Glaive, Trident, Scythe, Maul, Cleaver }
-
     /// <summary>What rises behind the shoulders.</summary>
     enum Back { None, Banners, Wings, Pelt, Wheel }
 
@@ -172,7 +170,7 @@ sealed partial class Warlord
     {
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("8A8480") };
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
-        output.Add(bundle, "Glow.png", Places.GlowPainter.Paint());
+        output.Add(bundle, "Glow.png", GlowPainter.Paint());
         foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look => Make(output, bundle, character, look.Look, look.Kind));
         Move(character);
@@ -189,7 +187,7 @@ sealed partial class Warlord
     void Model(Character body, string file)
     {
         var (tailor, figure) = (character.Tailor, character.Figure);
-        var (mesh, hide, embers) = (Harness().Add(Weapon()), new MeshSketch(), Heart());
+        var (mesh, hide, embers) = (Harness().Add(InFist(arms.Iron(this))), new MeshSketch(), Heart());
         if (look.Robe is { } robe)
             mesh.Add(robe.Make(tailor, dyes, look.Metal)).Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
         else if (look.Skin is { } skin)
@@ -216,8 +214,8 @@ sealed partial class Warlord
         if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
-            ("Embers", Fit(embers.Add(Fire())), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
-        if (arms == Arms.Cleaver) parts.Add(("Blade", Fit(InFist(Cleaver())), molten));
+            ("Embers", Fit(embers.Add(InFist(arms.Fire(this)))), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        if (arms.Blade is { } blade) parts.Add(("Blade", Fit(InFist(blade(this))), molten));
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 

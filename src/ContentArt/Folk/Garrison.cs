@@ -124,12 +124,17 @@ public sealed class Garrison : Recipe
             .Add(MeshSketch.Cone(0.045f, 0.34f, 4).Move(0, 2.3f, 0).Wear(Pattern.Metal, dyes[Steel]))
             .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line().Wear(Pattern.Weave, dyes.Tribe)));
 
+    /// <summary>What stands on the standards of those who wear these colours.</summary>
+    static readonly Dictionary<Dyes, Heraldry.Emblem> emblems = new()
+    {
+        [Dyes.Of(1)] = Heraldry.Lotus, [Dyes.Of(2)] = Heraldry.Star, [Dyes.Of(3)] = Heraldry.Flame,
+    };
+
     /// <summary>A long cloth on a pole.</summary>
     static MeshSketch Standard(Villager who, Dyes dyes)
     {
         const float High = 3.3f, Wide = 1.15f, Long = 2.3f;
-        var (cloth, signs) = Heraldry.Cloth(Wide, Long, seed: 2, rows: 5, people: Enumerable.Range(1, 3)
-            .First(people => Dyes.Of(people) == dyes));
+        var (cloth, signs) = Heraldry.Cloth(emblems[dyes], Wide, Long, seed: 2, rows: 5);
         return who.InHand(MeshSketch.Cylinder(0.02f, High + 0.9f, 5).Move(0, -0.8f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.05f, 0.26f, 5).Move(0, High + 0.1f, 0).Wear(Pattern.Metal, dyes[Gold]))
             .Add(cloth.Line().Wear(Pattern.Weave, dyes.Deep).Add(signs.Line().Wear(Pattern.Plain, dyes[Gold])).Move(Wide / 2 + 0.02f, High, 0)));

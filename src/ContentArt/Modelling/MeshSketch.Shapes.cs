@@ -4,6 +4,9 @@ public sealed partial class MeshSketch
 {
     const float EdgeAngle = 50;
 
+    /// <summary>Turned by so many radians from one to the next, any number of things stand evenly around, as leaves do on a twig.</summary>
+    public const float GoldenAngle = 2.3999632f;
+
     /// <summary>
     /// A skin through rings of equally many points, from the first ring to the last. Each ring runs counter-clockwise
     /// seen from where the loft is heading. Texture places run around the rings as x and along the loft as y, in metres

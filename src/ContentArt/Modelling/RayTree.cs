@@ -106,7 +106,7 @@ public sealed class RayTree
         for (var ray = 0; ray < rays; ray++)
         {
             var lean = (ray + 0.5f) / rays;
-            var (sin, cos) = MathF.SinCos(ray * 2.3999632f);          // the golden angle spreads directions evenly
+            var (sin, cos) = MathF.SinCos(ray * MeshSketch.GoldenAngle);
             var direction = (side * cos + front * sin) * MathF.Sqrt(lean) + normal * MathF.Sqrt(1 - lean);
             if (!IsBlocked(point, direction, reach)) open++;
         }

@@ -22,7 +22,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         };
         var (upper, lower) = (figure.Rig.Joint("Head").Y - 0.05f, 0.25f);
         beard.Bind(point => BoneShares.Between(bones.Head, bones.Chest, (upper - point.Y) / lower));
-        return Strand.Dye(beard, color);
+        const float Shade = 0.85f;                               // what is painted below it, as a share of its colour
+        return Strand.Dye(beard, color, face: Color.Lerp(look.Tanned(PeopleModels.Skin(figure)), color, Shade));
     }
 
     MeshSketch Moustache(float hanging, float wide = 0.0052f)
@@ -34,7 +35,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     }
 
     /// <summary>
-    /// A short beard: one soft mass that rises out of its painted shade on jaw and lip. Single hairs are seen only where it ends.
+    /// A short beard: one soft mass that rises out of its painted shade on the jaw. Single hairs are seen only where it ends.
     /// </summary>
     /// <param name="longer">Millimetres by which it is longer at the chin than on the cheeks.</param>
     MeshSketch Short(float longer)
@@ -55,21 +56,14 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
         }).ToArray())], startCap: false, endCap: false, isClosed: false);
         jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
-            0.02f + 0.3f * MathF.Min(corner.TexCoord.Y * 2.6f, 3.2f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X))));
+            0.12f * MathF.Min(corner.TexCoord.Y * 2.2f, 3.2f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X))));
 
-        var lip = Whiskers([(1.2f, 43.8f, 2.8f, 0.9f), (6, 44.4f, 3.4f, 2.0f), (12, 42.8f, 3.7f, 2.4f), (18, 39.2f, 3.8f, 2.3f),
-            (23.5f, 34, 3.9f, 2.2f), (27, 27, 4.2f, 1.8f), (28.5f, 19, 4, 0.5f)]).Double();
-        var beard = jaw.Add(lip);
-        for (var hair = 0; hair < 130; hair++)
+        for (var hair = 0; hair < 70; hair++)
         {
-            var aside = 2 * chance.NextSingle() - 1;
-            var (low, high) = Grown(aside);
-            var isEnd = hair % 2 == 0;
-            var far = MathF.Abs(aside);
-            beard.Add(Hair(new(aside * Widest, isEnd ? low + 2 : high - 1 + 3 * chance.NextSingle()),
-                new(-0.3f * aside, -1), isEnd ? 4 + longer * (1 - far * far) : 5, isEnd ? 0.8f : 0.15f));
+            var aside = 1.5f * chance.NextSingle() - 0.75f;
+            jaw.Add(Hair(new(aside * Widest, Grown(aside).Low + 2), new(-0.3f * aside, -1), 4 + longer * (1 - aside * aside)));
         }
-        return beard.Fine();
+        return jaw.Fine();
 
         static (float Low, float High) Grown(float aside)
         {
@@ -77,47 +71,26 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             return (4 + 42 * MathF.Pow(far, 3.2f), 22 + 25 * Math.Clamp((far - 0.40f) / 0.60f, 0, 1));
         }
 
-        MeshSketch Hair(Vector2 spot, Vector2 way, float length, float full)
+        MeshSketch Hair(Vector2 spot, Vector2 way, float length)
         {
             var (root, normal) = skin(spot);
             var fall = new Vector3(way + new Vector2(0.5f * (chance.NextSingle() - 0.5f), 0), 0);
             fall = (fall - normal * (0.9f * Vector3.Dot(fall, normal))).Normalized()
                 * (0.001f * length * (0.8f + 0.4f * chance.NextSingle()));
-            var side = Vector3.Cross(fall, normal).Normalized() * (0.0007f + 0.0006f * full);
+            var side = Vector3.Cross(fall, normal).Normalized() * 0.0012f;
             Vector3[] Cut(float share, float off, float wide)
             {
                 var middle = root + share * fall + 0.001f * off * normal;
                 return [middle - wide * side, middle + wide * side];
             }
-            var hair = MeshSketch.Loft([Cut(0, 0.1f, 0.5f), Cut(0.5f, 0.5f + 0.7f * full, 1),
-                Cut(1, 0.3f + 0.9f * full, 0.1f)], startCap: false, endCap: false, isClosed: false);
-            var light = 0.75f + 0.5f * chance.NextSingle() + 0.9f * (1 - full);               // thin hair lets the skin shine through
+            var hair = MeshSketch.Loft([Cut(0, 0.1f, 0.5f), Cut(0.5f, 1.1f, 1), Cut(1, 1, 0.1f)],
+                startCap: false, endCap: false, isClosed: false);
+            var light = 0.9f + 0.5f * chance.NextSingle();
             foreach (ref var corner in hair.Corners)
                 (corner.Normal, corner.Color, corner.TexCoord) = ((normal + 40 * (corner.TexCoord.X - 0.5f) * side).Normalized(),
                     new(light, light, light), new(chance.NextSingle(), 0.2f));
             return hair;
         }
-    }
-
-    /// <summary>
-    /// The left half of what grows over the lip and runs into the beard beside the mouth: places on the skin, how broad it is there, and
-    /// how far it stands off.
-    /// </summary>
-    MeshSketch Whiskers(ReadOnlySpan<(float X, float Y, float Wide, float Off)> line)
-    {
-        var rings = new Vector3[line.Length][];
-        for (var i = 0; i < line.Length; i++)
-        {
-            var ((x, y, wide, off), from, to) = (line[i], line[Math.Max(i - 1, 0)], line[Math.Min(i + 1, line.Length - 1)]);
-            var across = Vector2.Normalize(new(from.Y - to.Y, to.X - from.X));
-            rings[i] = [.. new[] { -1, -0.5f, 0.1f, 0.6f, 1 }.Select(side =>
-            {
-                var (point, normal) = skin(new Vector2(x, y) + across * (wide * side));
-                return point + normal * (0.001f * (off * (1 - side * side * side * side) - 0.5f * MathF.Abs(side)));
-            })];
-        }
-        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Flip().Smooth(100)
-            .Texture(static corner => new(0.2f + 0.25f * corner.TexCoord.X, 0.03f + 0.9f * corner.TexCoord.X * (1 - corner.TexCoord.X)));
     }
 
     /// <summary>A lock that hangs from a place on the skin, so many millimetres down and aside.</summary>

@@ -174,22 +174,57 @@ static class FacePainter
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x68 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x70 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
+        if (isFull) canvas.Between(look.Hair.WithAlpha(0x58), Grown, blur: 8, steps: 40);
         for (var hair = 0; hair < (isFull ? 2600 : 900); hair++)
         {
             var share = chance.NextSingle();
             var (low, high) = Grown(share);
-            var root = Vector2.Lerp(low, high, 1.08f * MathF.Sqrt(chance.NextSingle()) - 0.04f);
+            var up = (isFull ? 1.5f : 1.08f) * MathF.Sqrt(chance.NextSingle()) - 0.04f;
+            var root = Vector2.Lerp(low, high, up);
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
-            var thin = Math.Clamp(5 - 10 * MathF.Abs(share - 0.5f), 0.15f, 1);                // towards the ears
+            // They are thinner towards the ears and the cheeks.
+            var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(2.2f - 1.5f * up, 0, 1);
             canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
         }
+
+        if (isFull) Whiskers(canvas, look, chance);
 
         static (Vector2 Low, Vector2 High) Grown(float share)
         {
             var x = share * 108 - 54;
             var aside = MathF.Abs(x) / 54;
             return (new(x, 4 + 50 * aside * aside * aside), new(x, aside < 0.4f ? 22 + 8 * aside : 25 + 36 * MathF.Pow((aside - 0.4f) / 0.6f, 1.3f)));
+        }
+    }
+
+    /// <summary>What grows over the lip, is combed aside, and runs into the beard beside the mouth.</summary>
+    static void Whiskers(SKCanvas canvas, FaceLook look, Random chance)
+    {
+        var corner = look.MouthHalf;
+        var line = Tailor.Curve([new(1.5f, 42.6f, 0), new(7, 43, 0), new(13, 41.8f, 0), new(19, 39.2f, 0), new(corner + 3, 35.6f, 0),
+            new(corner + 7, 29, 0), new(corner + 7, 20, 0)], steps: 4);
+        foreach (var side in new[] { 1, -1 })
+        {
+            canvas.Save();
+            canvas.Scale(side, 1);
+            canvas.Stroke(look.Hair.WithAlpha(0x78), 5, path =>
+            {
+                path.MoveTo(line[0].X, line[0].Y);
+                foreach (var point in line) path.LineTo(point.X, point.Y);
+            }, blur: 1.7f);
+            for (var hair = 0; hair < 420; hair++)
+            {
+                var place = chance.Next(line.Count - 1);
+                var from = Vector3.Lerp(line[place], line[place + 1], chance.NextSingle());
+                var along = Vector3.Normalize(line[place + 1] - line[place]);
+                var way = new Vector2(along.X, along.Y - 0.45f) * (2.4f + 1.6f * chance.NextSingle());
+                var off = (chance.NextSingle() + chance.NextSingle() - 1) * 3.6f;
+                var root = new Vector2(from.X - along.Y * off, from.Y + along.X * off);
+                canvas.Line(look.Hair.Darker(0.3f).WithAlpha((byte)(70 + chance.Next(130))), 0.5f,
+                    root, root + 0.5f * way + new Vector2(0, 0.3f), root + way, 0.12f);
+            }
+            canvas.Restore();
         }
     }
 

@@ -6,6 +6,23 @@ namespace Vantor.ContentArt.People;
 /// <summary>Knots and loops, and what holds and adorns them.</summary>
 partial class Hair
 {
+    /// <summary>Metres from the scalp to a diadem, which lies on the hair that it holds.</summary>
+    public const float UnderBand = 0.0225f;
+
+    /// <summary>How high a diadem sits, as a share from chin to crown, at degrees from the face.</summary>
+    public static float Band(float degrees) => 0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180);
+
+    /// <summary>Presses hair flat where something is bound around it.</summary>
+    /// <param name="band">How high that sits, as <see cref="Band"/> says it.</param>
+    MeshSketch Held(MeshSketch hair, Func<float, float> band, float pressed) => hair.Bend(point =>
+    {
+        const float Reach = 0.075f;
+        var direction = Direction(point);
+        var scalp = head.Dome(direction, 0);
+        var above = (scalp.Y - head.Chin.Y) / (Head.Length * head.Scale) - band(MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI);
+        return Vector3.Lerp(point, scalp, pressed * MathF.Exp(-MathF.Pow(above / Reach, 2)));
+    });
+
     /// <summary>Hair that is wound into a ball.</summary>
     MeshSketch Knot(float height, float degrees, float radius) => Locks(11, around => [.. Enumerable.Range(0, 9).Select(step =>
     {

@@ -50,11 +50,11 @@ partial class Hair
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>
-    /// <param name="rough">How broad the locks are that no comb keeps down; 1 is a single hair.</param>
-    MeshSketch Combed(float height, float degrees, float volume, float rough = 1)
+    MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine()).Add(Astray(Way, rough)).Add(Short());
+        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
+            .Add(Astray(Way)).Add(Short());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
@@ -65,15 +65,16 @@ partial class Hair
     }
 
     /// <summary>What no comb keeps down: without it a head has the outline of a helmet.</summary>
-    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way, float rough)
+    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way)
     {
         const int Hairs = 22;
         var (astray, chance) = (new MeshSketch(), new Random(12));
         for (var i = 0; i < Hairs; i++)
         {
-            var (lying, first, off) = (way(360f * (i + chance.NextSingle()) / Hairs), 2 + chance.Next(7), (0.007f + 0.009f * chance.NextSingle()) * (0.8f + 0.2f * rough));
+            var lying = way(360f * (i + chance.NextSingle()) / Hairs);
+            var (first, off) = (2 + chance.Next(7), 0.007f + 0.009f * chance.NextSingle());
             Vector3 At(int step, float above) => lying[first + step] + Direction(lying[first + step]) * above;
-            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f * rough, 0.0009f * MathF.Sqrt(rough), isLoose: true));
+            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f, 0.0009f, isLoose: true));
         }
         return astray.Fine();
     }

@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
@@ -12,9 +13,21 @@ partial class Hair
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        return Colored(1, Combed(Tied, 0, 0.030f, rough: 5).Add(Blaze(Tied)).Add(Windswept()))
+        return Colored(1, Held(Combed(Tied, 0, 0.020f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
+
+    /// <summary>A thin lock before each ear, which slips out below the band.</summary>
+    MeshSketch Wisps()
+    {
+        var wisp = new Sheaf(0.0065f, [new(0.68f, 58, 0.003f), new(0.60f, 63, 0.010f), new(0.50f, 68, 0.013f), new(0.40f, 70, 0.014f)],
+            new(0.069f, 0.058f, 0.040f), new(0.065f, 0.034f, 0.047f), new(0.064f, 0.010f, 0.051f), new(0.068f, -0.012f, 0.053f))
+            { Tips = 2, Parting = 0.6f };
+        return Framed(Lay(wisp, 1).Add(Lay(wisp, -1, 0.9f)));
+    }
+
+    /// <summary>How high a headband sits, as <see cref="Band"/> says it for a diadem.</summary>
+    static float Forehead(float degrees) => 0.700f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
 
     /// <summary>
     /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.
@@ -34,16 +47,19 @@ partial class Hair
                     At(0.95f * spread, -0.74f * long_, 0.126f), At(1.30f * spread, -long_, 0.168f + 0.3f * rise)], steps: 3);
                 blaze.Add(Lay(new(wide, []) { Parting = 0.60f, Round = 0.7f }, way));
             }
-        return Swinging(blaze);
+        return Swinging(blaze.Paint(static corner => corner.Color * new Color(1.6f, 1.6f, 1.6f)));          // it hangs in its own shade
     }
 
-    /// <summary>A band around the forehead with a golden plate; behind the temples hair lies over it.</summary>
+    /// <summary>A band around the head with a golden plate on the forehead.</summary>
     MeshSketch Headband(Dyes dyes)
     {
-        const int Steps = 24;
-        var rows = new[] { (-0.031f, 0.0016f), (-0.029f, 0.0040f), (0.029f, 0.0046f), (0.031f, 0.0018f) };
-        Vector3 At(float degrees, float up, float above) => head.Skull(0.705f + up + 0.02f * MathF.Cos(degrees * MathF.PI / 180), 180 + degrees, above);
-        var band = MeshSketch.Loft([.. rows.Select(row => Enumerable.Range(0, Steps + 1).Select(step => At(100 - 200f * step / Steps, row.Item1, row.Item2)).ToArray())],
+        const int Steps = 40;
+        var rows = new[] { (-0.031f, -0.0014f), (-0.029f, 0.0014f), (0.029f, 0.0020f), (0.031f, -0.0012f) };
+        // Before the hairline it lies on the skin.
+        Vector3 At(float degrees, float up, float above) =>
+            head.Skull(Forehead(degrees) + up, 180 + degrees, above + 0.0030f + 0.0058f * Math.Clamp((MathF.Abs(degrees) - 20) / 35, 0, 1));
+        var band = MeshSketch.Loft([.. rows.Select(row =>
+            Enumerable.Range(0, Steps + 1).Select(step => At(180 - 360f * step / Steps, row.Item1, row.Item2)).ToArray())],
             startCap: false, endCap: false, isClosed: false).Flip().Smooth(60).Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
         var place = At(0, 0, 0.0060f);
         return band.Add(MeshSketch.Sphere(1, 10, 4).Scale(0.017f, 0.0105f, 0.0035f).Move(place).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]))

@@ -46,7 +46,7 @@ partial class Hair
             if (i > 0) edge = (edge + across[i - 1].Normalized()).Normalized();
             var share = (float)i / last;
             var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.45f + 0.55f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
-                : 1 - 0.5f * MathF.Pow((share - 0.35f) / 0.65f, 2));
+                : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
         }
         var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.45f);
@@ -146,40 +146,6 @@ partial class Hair
         ];
         var locks = new MeshSketch();
         foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
-        return Framed(locks);
-    }
-
-    /// <summary>
-    /// Rough hair that rises over the brow and falls to both sides of the face, fuller on the left one; behind it, more is swept back
-    /// over the ears.
-    /// </summary>
-    MeshSketch Windswept()
-    {
-        var locks = new MeshSketch();
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in new Sheaf[]
-            {
-                new(0.024f, [new(0.955f, 6, 0.012f), new(0.935f, 40, 0.036f), new(0.82f, 78, 0.034f), new(0.64f, 100, 0.024f),
-                    new(0.47f, 122, 0.018f), new(0.36f, 150, 0.012f)]) { Parting = 1 },
-                new(0.021f, [new(0.880f, 6, 0.010f), new(0.890f, 28, 0.038f), new(0.79f, 58, 0.037f), new(0.63f, 82, 0.028f),
-                    new(0.48f, 100, 0.024f), new(0.37f, 124, 0.024f), new(0.31f, 142, 0.036f)]) { Parting = 0.75f },
-            }) locks.Add(Lay(sheaf, side));
-        (float Side, Sheaf Sheaf)[] bangs =
-        [
-            (1, new(0.015f, [new(0.800f, 4, 0.002f), new(0.870f, 12, 0.032f), new(0.82f, 36, 0.046f), new(0.68f, 56, 0.040f),
-                new(0.53f, 66, 0.030f), new(0.40f, 70, 0.023f)],
-                new(0.066f, 0.050f, 0.050f), new(0.060f, 0.020f, 0.058f), new(0.072f, -0.010f, 0.060f)) { Parting = 0.66f }),
-            (1, new(0.009f, [new(0.795f, 1, 0.002f), new(0.850f, 5, 0.026f), new(0.80f, 20, 0.036f), new(0.69f, 35, 0.032f),
-                new(0.58f, 45, 0.024f), new(0.47f, 47, 0.022f)]) { Parting = 0.6f, Tips = 2 }),
-            (1, new(0.011f, [new(0.780f, 14, 0.002f), new(0.830f, 30, 0.026f), new(0.76f, 52, 0.034f), new(0.62f, 68, 0.028f),
-                new(0.46f, 76, 0.022f)], new(0.074f, 0.050f, 0.030f), new(0.076f, 0.028f, 0.040f)) { Parting = 0.6f }),
-            (-1, new(0.014f, [new(0.800f, 4, 0.002f), new(0.860f, 14, 0.030f), new(0.80f, 38, 0.042f), new(0.67f, 57, 0.036f),
-                new(0.53f, 66, 0.028f), new(0.41f, 70, 0.022f)],
-                new(0.068f, 0.056f, 0.048f), new(0.066f, 0.030f, 0.056f)) { Parting = 0.64f }),
-            (-1, new(0.007f, [new(0.795f, 2, 0.002f), new(0.845f, 8, 0.022f), new(0.78f, 27, 0.032f), new(0.67f, 42, 0.027f),
-                new(0.57f, 50, 0.022f)]) { Parting = 0.6f, Tips = 2 }),
-        ];
-        foreach (var (side, sheaf) in bangs) locks.Add(Lay(sheaf, side));
         return Framed(locks);
     }
 

@@ -14,7 +14,7 @@ sealed partial class Hair(Figure figure, Head head)
     [
         Dyed("2A2526", "292B35", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
         Dyed("28243A", "332D48", "4A3852", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
-        Dyed("2A1B18", "33201B", "6A3A26", "4A2A20", "352A28", "7A4630", "E2D6C6"),
+        Dyed("251813", "33201B", "6A3A26", "4A2A20", "352A28", "7A4630", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
@@ -33,7 +33,8 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Knot(0.94f, 0, 0.030f)).Add(Curtains(0.12f)));
+    public MeshSketch Crowned() => Colored(2, Held(Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Curtains(0.12f)),
+        static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {

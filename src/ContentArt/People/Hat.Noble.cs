@@ -47,7 +47,8 @@ sealed partial class Hat
         foreach (var side in new[] { -1f, 1f })
             foreach (var (degrees, count) in new[] { (72f, 7), (80f, 10) })
                 for (var pearl = 0; pearl < count; pearl++)
-                    pearls.Add(MeshSketch.Sphere(pearl == count - 1 ? 0.0062f : 0.0036f, 5, 3).Move(Brow(side * degrees, -0.02f) - new Vector3(0, pearl * 0.0115f, 0)));
+                    pearls.Add(MeshSketch.Sphere(pearl == count - 1 ? 0.0062f : 0.0036f, 5, 3)
+                        .Move(Brow(side * degrees, -0.01f) + new Vector3(side * 0.009f, -pearl * 0.0115f, 0)));
         return gold.Wear(Pattern.Metal, dyes[Gold]).Add(Gem(0.0100f).Wear(Pattern.Jade, dyes[Red])).Add(pearls.Wear(Pattern.Jade, dyes[White]))
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }

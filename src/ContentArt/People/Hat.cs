@@ -146,18 +146,19 @@ sealed partial class Hat(Figure figure, Head head)
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }
 
-    /// <summary>Two golden wires over the hairline, from temple to temple, that hold beads between them.</summary>
+    /// <summary>A golden wire around the hair, with a second one from temple to temple and beads between them.</summary>
     MeshSketch Diadem()
     {
         var wires = new MeshSketch();
-        foreach (var (above, thick) in new[] { (0f, 0.0022f), (0.030f, 0.0017f) })
-            wires.Add(MeshSketch.Tube([.. Enumerable.Range(-8, 17).Select(step => Brow(step * 10.5f, above))], thick, 5));
+        foreach (var (above, thick, reach) in new[] { (0f, 0.0022f, 180f), (0.030f, 0.0017f, 84f) })
+            wires.Add(MeshSketch.Tube([.. Enumerable.Range(-12, 25).Select(step => Brow(step * reach / 12, above))], thick, 5));
         foreach (var step in Enumerable.Range(-9, 19)) wires.Add(MeshSketch.Sphere(0.0024f, 5, 3).Move(Brow(step * 8.5f, 0.015f)));
         return wires.Smooth(70);
     }
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
-    Vector3 Brow(float degrees, float above) => head.Skull(0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180) + above, 180 + degrees, 0.033f);
+    Vector3 Brow(float degrees, float above) => head.Skull(People.Hair.Band(degrees) + above, 180 + degrees,
+        People.Hair.UnderBand - 0.008f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1));                // hair is thinner behind
 
     /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
     MeshSketch Leaf(float degrees, float high, float lean, float wide)

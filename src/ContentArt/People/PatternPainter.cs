@@ -37,7 +37,7 @@ static class PatternPainter
             surface.Canvas.Restore();
         }
         using var picture = Embroider(surface, tribe);
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
     }
 
     static SKBitmap Embroider(SKSurface cloth, int tribe)

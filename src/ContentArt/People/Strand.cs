@@ -56,10 +56,11 @@ static class Strand
     /// them becomes one ring around it.
     /// </summary>
     /// <param name="middle">Of the head, if it is hair of the head.</param>
-    public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null)
+    /// <param name="face">The skin that a beard grows out of; it begins in the very colour of this, and so without an edge.</param>
+    public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null, Color? face = null)
     {
-        const float Grown = 0.08f, Roundness = 0.48f;
-        var skin = Dyes.Hex("B88A6C");
+        const float Roundness = 0.48f;
+        var (skin, grown, bare, thin) = face is { } cheek ? (cheek, 0.08f, 1f, 1f) : (Dyes.Hex("B88A6C"), 0.04f, 0.11f, 0.42f);
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
         hair.Wear(Pattern.Hair, color);
@@ -77,13 +78,14 @@ static class Strand
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            var shine = dark * (0.62f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
+            var shine = dark * (0.40f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
-            var root = MathF.Pow(1 - Math.Clamp(down / Grown, 0, 1), 2);
+            var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);
             corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
-            float Of(float own, float bare, float sky) => (own * (tone + shine) + sky * shine * places[i].Light) * (1 - 0.60f * root) + 0.34f * bare * root;
+            float Of(float own, float below, float sky) =>
+                (own * (tone + shine) + sky * shine * places[i].Light) * (1 - thin * root) + bare * below * root;
         }
         return hair;
 

@@ -43,7 +43,7 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         _ => 0,
     };
 
-    static Forge ForgeOf(int grade, Dyes dyes)
+    public static Forge ForgeOf(int grade, Dyes dyes)
     {
         var (blade, fitting, grip) = grades[grade];
         return new(dyes[blade], dyes[fitting], dyes[grip], dyes, grade);

@@ -22,6 +22,7 @@ sealed partial class Arena
         {
             Guard = (static () => Idol.Owl(2600).Paint(static corner => corner.Color * new Color(1.7f, 1.7f, 1.7f)), Idol.OwlEyes),
             HasCrystals = true,
+            Paints = Paints.Azure.WithLava(new(0.16f, 0.62f, 0.42f)),
         },
     ];
 }

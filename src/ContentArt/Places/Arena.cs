@@ -24,6 +24,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
 
         /// <summary>Whether crystals grow where else weapons of the fallen stand.</summary>
         public bool HasCrystals { get; init; }
+
+        public Paints Paints { get; init; } = Paints.Azure;
     }
 
     const float Floor = 3, Court = 42, Yard = 13, DoorLine = Court, YardEnd = 88, Sign = 9, PortalHeight = 9.5f, High = 34, Ring = 30, Stream = 25.6f;
@@ -33,6 +35,8 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     static readonly Color moss = new(0.36f, 0.40f, 0.34f);
 
     readonly Noise noise = new(97);
+
+    protected override Paints Paints => look.Paints;
 
     protected override float MapWidth => 300;
 

@@ -29,6 +29,8 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     readonly Weather weather = weather ?? Weather.AshenDay;
 
+    protected override Paints Paints => Paints.Ember;
+
     protected override Vector3 SunTurn => weather.SunTurn;
 
     protected override string SkyMaterial => weather.SkyMaterial;

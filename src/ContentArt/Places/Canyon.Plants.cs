@@ -63,7 +63,7 @@ sealed partial class Canyon
         land.Scatter(14, chance, point => IsFree(point, 3) && ashes.Distance(point) < -4 ? 0.4f : 0,
             point => Grow("Charred", point, 0.7f, 1.3f));
         land.Scatter(13, chance, OnTheRock, point => Grow("Pine", point, 0.5f, 1.25f));
-        land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, AddStones);
+        land.Scatter(26, chance, point => IsFree(point, 2) ? 0.5f : 0, point => StandBoulders(point, 3, chance, IsFree));
         land.Scatter(6.2f, chance, point => IsFree(point, 0.5f) ? Grass(point) : 0, point => Lay("Grass", point, chance));
         land.Scatter(9, chance, point => IsFree(point, 0.2f) ? toRoad.At(point) < 5 ? 0.4f : 0.1f : 0, point =>
             Lay("Stones", point, chance));
@@ -78,16 +78,6 @@ sealed partial class Canyon
         Stand($"{tree} {chance.Next(3) + 1}", point, chance.Next(360),
             smallest + (largest - smallest) * chance.NextSingle(),
             name: tree == "Pine" || ToBay(point) < 0 ? $"Wood {tree}" : $"Tree {tree}");
-
-    void AddStones(Vector2 point)
-    {
-        for (var i = chance.Next(1, 4); i > 0; i--)
-        {
-            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
-            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
-            if (IsFree(spot, 2)) Stand($"Boulder {chance.Next(3) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
-        }
-    }
 
     /// <summary>Whether nothing is built, trodden or flooded within some metres, and no rock begins.</summary>
     bool IsFree(Vector2 point, float distance) =>

@@ -106,8 +106,7 @@ sealed partial class Canyon
         {
             Shine("Kiln", new(x, z), yaw);
             AddSmoke(new(x, z), 5.4f);
-            var (sin, cos) = MathF.SinCos((yaw + 55) * MathF.PI / 180);
-            Stand("Pots", new Vector2(x, z) + new Vector2(sin, cos) * 6.5f, yaw);
+            Stand("Pots", Before(new(x, z), yaw + 55, 6.5f), yaw);
         }
         (float X, float Z, float Yaw)[] pots =
             [(-168, 84, 30), (206, 92, 10)];

@@ -55,6 +55,8 @@ sealed partial class Canyon() : Zone(6, min, max)
     readonly Random chance = new(29);
 
     /// <summary>An evening sun that shines over the shoulders of those who look out over the land: gate, houses and rock glow, and shadows lie aside.</summary>
+    protected override Paints Paints => Paints.Ember;
+
     protected override Vector3 SunTurn => new(28, 230, 0);
 
     protected override int PictureSize => 1728;

@@ -7,10 +7,6 @@ sealed partial class Cavern
 {
     static readonly Vector2 raidDoor = new(27, 93.3f);
 
-    /// <summary>How each part of the door moves, by the names of the clips.</summary>
-    public static readonly (string Name, string Clip)[] DoorClips =
-        [("DoorLeft", Slide("3.4 0 0")), ("DoorRight", Slide("-3.4 0 0")), ("DoorDown", Slide("0 -6.6 0"))];
-
     static string Slide(string goal) => $"""
         <MotionClip Wrap="Hold">
           <MotionClip.Curves>
@@ -27,6 +23,9 @@ sealed partial class Cavern
         place.Model("Inner door", Works.BarredWing(isBroken: false).Occlude(1, 0.5f));
         place.Model("Barrier").WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 1));
         Stand("Open gate", raidDoor, yaw);
+        place.Clip("DoorLeft", Slide("3.4 0 0"));
+        place.Clip("DoorRight", Slide("-3.4 0 0"));
+        place.Clip("DoorDown", Slide("0 -6.6 0"));
         place.Layout("Raid door", FormattableString.Invariant($"""
             <DungeonObjectManager>
               {Wing("AnimBigDoorLeft", half / 2, 2, "DoorLeft", "Door wing")}

@@ -38,7 +38,7 @@ sealed partial class Cavern
     {
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var away = MathF.Sqrt(Ease.Mix(inner * inner, outer * outer, (i + 0.5f) / count));
             yield return middle + new Vector2(sin, cos) * away;
         }

@@ -22,6 +22,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Color Blades => dryBlades;
 
+    protected override Paints Paints => Paints.Ember;
+
     protected override Vector3 SunTurn => new(42, 300, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";

@@ -7,6 +7,8 @@ sealed class CrowHollow() : LanternMarsh(26, seed: 47)
 {
     protected override Sight[] Sights => [new("Crows' oak", 84, -15), new("Great willow", 88, 18), new("Crows' oak", 88, -18)];
 
+    protected override Paints Paints => Paints.Dusk.WithPlainHouses(TownColors.Moor);
+
     protected override Vector3 SunTurn => new(15, 262, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C84" Tint="E89070"/>""";

@@ -130,11 +130,8 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     void AddPlants()
     {
-        for (var kind = 1; kind <= 2; kind++)
-        {
-            AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
-            place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
-        }
+        for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
+        AddStandingStoneModels(kinds: 2);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Heather", Meadow.Tufts(2, Leaf.Flowers, 9, 0.55f)).WithoutShadow();
         Plant("Pine", 2, 16, point => InCamp(point) ? 0 : 0.6f * Groves(point));

@@ -21,7 +21,6 @@ static class Frost
                 painted.SetPixel(x, y, color.Mixed(snow, Ease.Mix(dark, light, bright)).WithAlpha(color.Alpha));
             }
         }
-        using var data = painted.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return painted.ToPng();
     }
 }

@@ -32,8 +32,7 @@ static class GrainPainter
         });
         using var picture = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Marshal.Copy(pixels, 0, picture.GetPixels(), pixels.Length);
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);

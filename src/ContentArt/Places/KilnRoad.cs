@@ -5,6 +5,8 @@ sealed class KilnRoad() : ClayPits(27, seed: 61)
 {
     protected override Sight[] Sights => [new("Great kiln", 88, -19), new("Great kiln", 92, 21), new("Great kiln", 92, -21)];
 
+    protected override Paints Paints => Paints.Ember.WithPlainHouses(TownColors.Canyon);
+
     protected override Vector3 SunTurn => new(18, 285, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B8808C" Tint="E87850"/>""";

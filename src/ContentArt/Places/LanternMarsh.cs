@@ -18,6 +18,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Sight[] Sights => [new("Great willow", 80, -15), new("Great willow", 88, 18), new("Great willow", 88, -18)];
 
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(17, 205, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A8" Tint="B8A0E8"/>""";
@@ -65,10 +67,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
     void AddStones()
     {
         const int Around = 11;
-        place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
-            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
-        for (var kind = 1; kind <= 3; kind++)
-            place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        AddStoneGateModel();
+        AddStandingStoneModels();
         for (var i = 0; i < Around; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
@@ -88,8 +88,8 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         AddPost("Lantern post", post, 0.3f, 3);
         Light("Lantern post", new(flame, 1.7f, 15, 1.9f), glow);
         foreach (var road in roads)
-            foreach (var (i, (point, yaw)) in road.Beside(17, road.Width / 2 - 0.2f, 22, road.Length - 34).Index())
-                if (i % 4 is 0 or 3) Shine("Lantern post", point, yaw);
+            foreach (var (point, yaw) in road.OnEitherSide(17, road.Width / 2 - 0.2f, 22, road.Length - 34))
+                Shine("Lantern post", point, yaw);
 
         var (raft, light) = PaperLanterns.Float();
         place.Model("Float", raft).WithoutShadow();

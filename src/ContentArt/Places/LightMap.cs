@@ -41,8 +41,7 @@ sealed class LightMap(
             }
             Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
         });
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     Vector3 LightAround(Vector3 point, Vector3 normal)

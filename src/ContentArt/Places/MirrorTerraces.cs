@@ -5,6 +5,8 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 {
     protected override Sight[] Sights => [new("Waterfall", 120, -27, Turn: 12), new("Green elder", 90, 17), new("Waterfall", 120, -27, Turn: 12)];
 
+    protected override Paints Paints => Paints.Azure.WithPlainHouses(TownColors.Valley);
+
     protected override Vector3 SunTurn => new(30, 62, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F4" Tint="A8C8DC"/>""";

@@ -30,15 +30,8 @@ sealed partial class Moor
 
     void AddStones()
     {
-        for (var kind = 1; kind <= 3; kind++)
-        {
-            var name = $"Standing stone {kind}";
-            place.Model(name, InEvening(name, Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)))
-                .WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
-        }
-        place.Model("Stone gate", InEvening("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f)))
-            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
-
+        AddStoneGateModel();
+        AddStandingStoneModels();
         const int Around = 14;
         for (var i = 0; i < Around; i++)
         {

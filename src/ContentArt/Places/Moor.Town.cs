@@ -79,11 +79,7 @@ sealed partial class Moor
         foreach (var (model, x, z, yaw) in stalls) Hang(model, new(x, Boards, z), yaw);
         AddStage(5);
         Build("Stage", dancers);
-        foreach (var (x, z, yaw) in stiltHouses)
-        {
-            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
-            Build("Stilt house", new Vector2(x, z) - new Vector2(sin, cos) * 5.8f, yaw);
-        }
+        foreach (var (x, z, yaw) in stiltHouses) Build("Stilt house", Before(new(x, z), yaw, -5.8f), yaw);
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
         AddFloor("Moon of the people", Inlay.Moon(4.4f).Turn(Vector3.UnitY, 70).Move(0, Boards, Square.Y - 1.6f));
         AddPuddles();

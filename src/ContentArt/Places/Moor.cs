@@ -56,6 +56,8 @@ sealed partial class Moor() : Zone(7, min, max)
     readonly Random chance = new(19);
 
     /// <summary>The moon stands over the gate beyond the first bridge, where people look when they arrive.</summary>
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(28.2f, 0, 0);
 
     protected override int PictureSize => 1440;
@@ -91,11 +93,7 @@ sealed partial class Moor() : Zone(7, min, max)
     protected override MeshSketch FarFromLamps(string model, MeshSketch mesh) => InEvening(model, mesh);
 
     /// <summary>Behind a thing, where its light does not come from.</summary>
-    static Vector2 Blind(in Place.Thing thing)
-    {
-        var (sin, cos) = MathF.SinCos(thing.Turn.Y * MathF.PI / 180);
-        return new Vector2(thing.At.X, thing.At.Z) - new Vector2(sin, cos) * 5;
-    }
+    static Vector2 Blind(in Place.Thing thing) => Before(new(thing.At.X, thing.At.Z), thing.Turn.Y, -5);
 
     protected override Color SkyLight(Vector3 point) => evening;
 

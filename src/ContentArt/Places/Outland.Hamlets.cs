@@ -74,7 +74,6 @@ abstract partial class Outland
     {
         foreach (var (at, yaw, _) in hamlets)
         {
-            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
             foreach (var (i, (x, z, turn)) in houses.Index())
             {
                 var spot = Spot(x, z);
@@ -84,7 +83,7 @@ abstract partial class Outland
             Stand(Belongings[0], Spot(-1, 1), yaw);
             Stand(Belongings[^1], Spot(3, 3), yaw + 60);
 
-            Vector2 Spot(float x, float z) => at + new Vector2(cos * x + sin * z, cos * z - sin * x);
+            Vector2 Spot(float x, float z) => Before(at, yaw, ahead: z, aside: x);
         }
     }
 }

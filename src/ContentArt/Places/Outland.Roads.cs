@@ -118,11 +118,7 @@ abstract partial class Outland
 
             void Put(string model, float x, float z, float turn) => Stand(model, Spot(x, z), yaw + turn);
 
-            Vector2 Spot(float x, float z)
-            {
-                var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
-                return at + new Vector2(cos * x + sin * z, cos * z - sin * x);
-            }
+            Vector2 Spot(float x, float z) => Before(at, yaw, ahead: z, aside: x);
         }
     }
 

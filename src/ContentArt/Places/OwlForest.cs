@@ -24,6 +24,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     readonly Weather weather = weather ?? Weather.Moonlight;
 
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => weather.SunTurn;
 
     protected override string SkyMaterial => weather.SkyMaterial;

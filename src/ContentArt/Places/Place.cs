@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
@@ -9,7 +10,7 @@ namespace Vantor.ContentArt.Places;
 /// A zone while it is built: its models, each a file of its own, and the layout that says where they stand. A model
 /// that stands in many places is drawn in one go.
 /// </summary>
-sealed class Place(string bundle)
+sealed partial class Place(string bundle)
 {
     /// <summary>One model at one spot.</summary>
     /// <param name="Turn">Pitch, yaw and roll in degrees.</param>
@@ -17,6 +18,7 @@ sealed class Place(string bundle)
 
     readonly SortedDictionary<string, ModelNode> models = new(StringComparer.Ordinal);
     readonly SortedDictionary<string, string> layouts = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, string> clips = new(StringComparer.Ordinal);
     readonly List<Thing> things = [];
 
     /// <summary>
@@ -36,6 +38,9 @@ sealed class Place(string bundle)
 
     /// <summary>Something that moves by itself, written like any layout.</summary>
     public void Layout(string name, string layout) => layouts[name] = layout;
+
+    /// <summary>How parts of a layout move when the game plays the clip.</summary>
+    public void Clip(string name, string clip) => clips[name] = clip;
 
     public void Put(string model, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
         Put(model, at, new Vector3(0, yaw, 0), scale, name);
@@ -67,10 +72,25 @@ sealed class Place(string bundle)
         return new(parts);
     }
 
+    /// <summary>The pictures and materials that its models and layouts name.</summary>
+    public IEnumerable<string> NamedPaints =>
+    [
+        .. models.Values.SelectMany(static model => model.Children.Prepend(model)).SelectMany(static node => node.Mesh?.Surfaces ?? [])
+            .Distinct().Select(static surface => surface.Texture).OfType<string>(),
+        .. layouts.Values.SelectMany(PaintsNamedIn),
+    ];
+
+    /// <summary>The same of a single layout or material.</summary>
+    public static IEnumerable<string> PaintsNamedIn(string text) => Paint.Matches(text).Select(static match => match.Groups[1].Value);
+
+    [GeneratedRegex("""(?:Material|MainTexture)="([^"]+)""")]
+    private static partial Regex Paint { get; }
+
     public void Write(ContentOutput output)
     {
         Parallel.ForEach(models, model => output.Add(bundle, model.Key + ".prefab.glb", GltfFile.Write(model.Value)));
         foreach (var (name, layout) in layouts) output.Add(bundle, name + ".prefab.xml", layout);
+        foreach (var (name, clip) in clips) output.Add(bundle, name + ".anim.xml", clip);
         output.Add(bundle, bundle + ".xml",
             new XElement("Object", new XAttribute("Name", bundle), things.Select(Element)).ToString());
     }

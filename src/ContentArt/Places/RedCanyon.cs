@@ -25,6 +25,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     protected override Color Blades => dryBlades;
 
+    protected override Paints Paints => Paints.Ember;
+
     protected override Vector3 SunTurn => new(33, 36, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";

@@ -74,8 +74,8 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
         AddFishers();
         AddFurniture("Stone lantern");
         foreach (var road in roads)
-            foreach (var (i, (point, yaw)) in road.Beside(34, road.Width / 2 + 1, 20, road.Length - 40).Index())
-                if (i % 4 is 0 or 3) Stand("Stone lantern", point, yaw);
+            foreach (var (point, yaw) in road.OnEitherSide(34, road.Width / 2 + 1, 20, road.Length - 40))
+                Stand("Stone lantern", point, yaw);
         AddPlants();
         PaveWithStones(new(0.90f, 0.87f, 0.78f), share: 0.85f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(0.94f, 0.86f, 0.74f)), 0.3f, 1);

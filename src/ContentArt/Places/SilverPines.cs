@@ -28,6 +28,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     readonly Weather weather = weather ?? Weather.SnowyDay;
 
+    protected override Paints Paints => Paints.Snowy;
+
     protected override Vector3 SunTurn => weather.SunTurn;
 
     protected override string SkyMaterial => weather.SkyMaterial;
@@ -67,8 +69,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
-            foreach (var (i, (point, yaw)) in road.Beside(26, road.Width / 2 + 0.8f, 24, road.Length - 36).Index())
-                if (i % 4 is 0 or 3) Shine("Stone lantern", point, yaw);
+            foreach (var (point, yaw) in road.OnEitherSide(26, road.Width / 2 + 0.8f, 24, road.Length - 36))
+                Shine("Stone lantern", point, yaw);
         AddPlants();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
         AddLight(weather);

@@ -92,8 +92,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
     {
         AddTree("Soul tree", new Tree(27).Round(Leaf.Blossom, 7, 8, Color.White), 1.2f);
         Stand("Soul tree", Middle + new Vector2(15, 17), scale: 2.3f, sunk: 0.3f, name: "Wood of souls");
-        place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
-            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
+        AddStoneGateModel();
         Across("Stone gate", ahead: 36, scale: 1.9f);
         AddGlimmer("Souls", "Soul", "A8E8FF", life: "6 10", speed: "0.2 0.7", size: "0.16 0.42");
         foreach (var spot in pools.Concat([Middle, den, new(-214, 0), new(214, 0), new(0, 214), new(0, -214)]))

@@ -28,10 +28,7 @@ sealed partial class Valley
         foreach (var (x, z, scale) in new[] { (1.2f, 0.5f, 0.55f), (-1.1f, 0.7f, 0.6f), (0.3f, 1.45f, 0.5f) })
             place.Put("Lotus", land.On(pool) + new Vector3(x, Fountain.WaterLevel + 0.01f, z), 80 * x, scale);
         foreach (var (i, turn) in new[] { 24f, 62, 118, 158, 205, 250, 296, 338 }.Index())
-        {
-            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            place.Put("Lotus", land.On(lotus + new Vector2(sin, cos) * Rill.Middle) + new Vector3(0, Rill.WaterLevel, 0), i * 77, 0.3f);
-        }
+            place.Put("Lotus", land.On(Before(lotus, turn, Rill.Middle)) + new Vector3(0, Rill.WaterLevel, 0), i * 77, 0.3f);
         foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
@@ -43,7 +40,8 @@ sealed partial class Valley
             point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
         Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.8f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
-        Scatter(32, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0, AddStones);
+        Scatter(32, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0,
+            point => StandBoulders(point, 2, chance, IsFree));
         Scatter(7.3f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(7.2f, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
@@ -138,16 +136,6 @@ sealed partial class Valley
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
             smallest + (largest - smallest) * chance.NextSingle(),
             name: tree is "Bamboo" or "Leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
-
-    void AddStones(Vector2 point)
-    {
-        for (var i = chance.Next(1, 4); i > 0; i--)
-        {
-            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
-            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
-            if (IsFree(spot, 2)) Stand($"Boulder {chance.Next(2) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
-        }
-    }
 
     void AddLotus(Vector2 point)
     {

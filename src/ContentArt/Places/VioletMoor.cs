@@ -18,6 +18,8 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Sight[] Sights => [new("Guardian", 92, -13, 0.94f, 8), new("Guardian", 92, 16, 0.94f, -8), new("Guardian", 92, -16, 0.94f, 8)];
 
+    protected override Paints Paints => Paints.Dusk;
+
     protected override Vector3 SunTurn => new(16, 235, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B090C8" Tint="FFA890"/>""";
@@ -48,10 +50,8 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     void AddStones()
     {
-        place.Model("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f))
-            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
-        for (var kind = 1; kind <= 3; kind++)
-            place.Model($"Standing stone {kind}", Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        AddStoneGateModel();
+        AddStandingStoneModels();
         AddPost("Brazier", Camp.Brazier(), 0.9f, 1.6f);
         Light("Brazier", new(flame, 1.2f, 14, 1.2f), new Vector3(0, 1.6f, 0));
         Across("Stone gate", ahead: 128, scale: 1.9f);

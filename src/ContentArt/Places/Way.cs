@@ -88,6 +88,10 @@ sealed class Way
         }
     }
 
+    /// <summary>Of those spots one at a time, now on one side and then on the other.</summary>
+    public IEnumerable<(Vector2 Point, float Yaw)> OnEitherSide(float every, float aside, float from, float to) =>
+        Beside(every, aside, from, to).Where(static (_, i) => i % 4 is 0 or 3);
+
     static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
         b + (c - a + (a * 2 - b * 5 + c * 4 - d + (b * 3 - c * 3 + d - a) * t) * t) * (0.5f * t);
 }

@@ -220,19 +220,19 @@ abstract partial class Zone
         place.Model("Gate", Landmark.Gate(isShut: false).Occlude(2, 0.5f)).AsGate(isShut: false);
     }
 
-    /// <summary>Doors sink into the ground.</summary>
-    public const string DoorClip = """
-        <MotionClip Wrap="Hold">
-          <MotionClip.Curves>
-            <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
-          </MotionClip.Curves>
-        </MotionClip>
-        """;
-
-    /// <summary>Makes the model "Door", which shuts a gate.</summary>
-    protected void AddDoorModel() =>
+    /// <summary>Makes the model "Door", which shuts a gate until it sinks into the ground.</summary>
+    protected void AddDoorModel()
+    {
         place.Model("Door", Works.Wing(Landmark.GateOpening, 6, isBroken: false).Move(-Landmark.GateOpening / 2, 0, 0).Occlude(1, 0.5f))
             .WithBox(Solid.Building, new(0, 3, 0), new(Landmark.GateOpening, 7, 0.8f));
+        place.Clip("Door", """
+            <MotionClip Wrap="Hold">
+              <MotionClip.Curves>
+                <ClipCurve Path="Door" Value="At" Keys="0: 0 0 0, 0.3: 0 0.1 0, 3: 0 -7.4 0"/>
+              </MotionClip.Curves>
+            </MotionClip>
+            """);
+    }
 
     /// <summary>One that sinks as soon as the game plays it.</summary>
     protected static string Door(string name, Vector3 at, float yaw = 0) => FormattableString.Invariant(
@@ -244,6 +244,35 @@ abstract partial class Zone
     {
         place.Model("Far gate", Landmark.Gate(isShut: true).Occlude(2, 0.5f)).AsGate(isShut: true);
         foreach (var (x, z, yaw) in gates) Stand("Far gate", new(x, z), yaw);
+    }
+
+    /// <summary>Makes the models "Standing stone 1" and so on, put up by those who lived here first.</summary>
+    protected void AddStandingStoneModels(int kinds = 3)
+    {
+        for (var kind = 1; kind <= kinds; kind++)
+        {
+            var name = $"Standing stone {kind}";
+            place.Model(name, FarFromLamps(name, Megalith.Stone(kind * 4, 3 + kind).Occlude(2, 0.5f)))
+                .WithBox(Solid.Obstacle, new(0, 2, 0), new(1.6f, 5, 1));
+        }
+    }
+
+    /// <summary>Makes the model "Stone gate", of the same age.</summary>
+    protected void AddStoneGateModel() =>
+        place.Model("Stone gate", FarFromLamps("Stone gate", Megalith.Gate(9, 5).Occlude(2, 0.5f)))
+            .WithBox(Solid.Obstacle, new(-1.8f, 2, 0), new(1.6f, 6, 1)).WithBox(Solid.Obstacle, new(1.8f, 2, 0), new(1.6f, 6, 1));
+
+    /// <summary>Lets a few boulders lie together, some of them small.</summary>
+    /// <param name="kinds">How many models "Boulder 1" and so on there are.</param>
+    /// <param name="isFree">Whether nothing is in the way within some metres of a point.</param>
+    protected void StandBoulders(Vector2 point, int kinds, Random chance, Func<Vector2, float, bool> isFree)
+    {
+        for (var i = chance.Next(1, 4); i > 0; i--)
+        {
+            var spot = point + new Vector2(chance.NextSingle(), chance.NextSingle()) * 4;
+            var scale = 0.7f + 1.1f * chance.NextSingle() * chance.NextSingle();
+            if (isFree(spot, 2)) Stand($"Boulder {chance.Next(kinds) + 1}", spot, chance.Next(360), scale, sunk: 0.2f);
+        }
     }
 
     /// <summary>Makes the model "Arch".</summary>

@@ -30,6 +30,9 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
 
     protected virtual string SkyMaterial => """<Material Shader="Sky"/>""";
 
+    /// <summary>Of the people whose land it is.</summary>
+    protected virtual Paints Paints => Paints.Azure;
+
     /// <summary>Shapes the land and puts everything onto it.</summary>
     protected abstract void Build();
 
@@ -68,6 +71,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
         var bundle = $"z{number:D3}";
         Parallel.Invoke(
             () => place.Write(output),
+            () => Paints.Add(output, bundle, [.. place.NamedPaints, .. Place.PaintsNamedIn(SkyMaterial)]),
             () => output.Add(bundle, "Ground.png", GroundPicture.Paint(land, PictureSize, Ground)),
             () => output.Add(bundle, "Lightmap-0_comp_light.png",
                 new LightMap(Floors, place.Obstacles(), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ),
@@ -118,6 +122,13 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     protected void Stand(
         string model, Vector2 point, float yaw = 0, float scale = 1, float sunk = 0, string? name = null) =>
         place.Put(model, land.On(point) - new Vector3(0, sunk, 0), yaw, scale, name);
+
+    /// <summary>The spot some metres ahead of a thing that looks in a direction, and to its right.</summary>
+    protected static Vector2 Before(Vector2 at, float yaw, float ahead, float aside = 0)
+    {
+        var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+        return at + new Vector2(cos * aside + sin * ahead, cos * ahead - sin * aside);
+    }
 
     protected static readonly Surface waterSurface = new("Water") { Shader = "Water", IsSeeThrough = true };
 

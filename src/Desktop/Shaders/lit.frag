@@ -157,7 +157,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.08 + 0.8 * surface) + pow(max(1.0 - second * second, 0.0), 7.0) * 1.3 * surface);
+    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.05 + 0.7 * surface)
+        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.8 * surface);
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
@@ -383,7 +384,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.9 * sunColor * sun + (0.35 * skyLight + 0.5 * portrait) * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + (0.35 * skyLight + 0.3 * portrait) * baked.rgb);
     }
 #endif
 #ifdef FINE

@@ -31,23 +31,20 @@ public static partial class AssetLoad
     /// <summary>Ten kinds of animals share a level.</summary>
     static string AnimalBundle(int type, int level) => $"b{type + level * 10 - 10:D2}";
 
-    public static SceneObject? MonsterSkinLoad(int Data) => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_000_OBJECT.prefab");
-
-    /// <summary>Kinds of monsters share motions, and some have a look of their own.</summary>
-    public static SceneObject? MonsterSkinLoad(int Data, int kind) =>
-        LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT.prefab") ?? MonsterSkinLoad(Data);
-
     /// <summary>How many of a pack look different.</summary>
     public const int Fellows = 3;
 
-    /// <summary>Those of some kinds differ among themselves as well. A kind without a look of its own has those of number 0.</summary>
+    /// <summary>
+    /// Kinds of monsters share motions. Some have a look of their own, and those of some differ among themselves as well; all others look
+    /// like number 0.
+    /// </summary>
     /// <param name="number">Any of the monster's own; the same one always gets the same look.</param>
-    public static SceneObject? MonsterSkinLoad(int Data, int kind, int number)
+    public static SceneObject? MonsterSkinLoad(int Data, int kind = 0, int number = 0)
     {
         var fellow = number % Fellows;
-        return fellow == 0 ? MonsterSkinLoad(Data, kind) : Fellow(kind) ?? LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT.prefab") ?? Fellow(0) ?? MonsterSkinLoad(Data);
+        return Look(kind, $"_{fellow}") ?? Look(kind) ?? Look(0, $"_{fellow}") ?? Look(0);
 
-        SceneObject? Fellow(int of) => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{of:D3}_OBJECT_{fellow}.prefab");
+        SceneObject? Look(int kind, string fellow = "") => LoadAsset<SceneObject>($"m{Data:D3}", $"M_{Data:D3}_{kind:D3}_OBJECT{fellow}.prefab");
     }
 
     public static SceneObject? NPCSkinLoad(int Data) => LoadAsset<SceneObject>($"n{Data:D3}", $"N_{Data:D3}_000_OBJECT.prefab");

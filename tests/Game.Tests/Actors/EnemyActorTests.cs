@@ -155,6 +155,38 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void A_robber_threatens_whom_he_faces_and_reels_under_blows_while_his_own_still_lands()
+    {
+        At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
+        var robber = game.Show(Robber, 2);
+        var motions = robber.Object.Children.Single().Get<ClipPlayer>()!;
+        Assert.True(motions.IsPlaying("A_008"));
+        robber.GiveWay(Vector3.UnitZ, force: 1);
+        Assert.True(motions.IsPlaying("A_010"));
+        Live(robber, 1.1f);
+        Assert.True(motions.IsPlaying("A_008"));
+
+        TestMonsters.Tell(robber, 5);
+        Live(robber, 0.6f);
+        robber.GiveWay(Vector3.UnitZ, force: 1);
+        Live(robber, 0.5f);
+        Assert.Equal(2, robber.ActionInfo.mIndex);
+        Assert.Equal([5], game.Reports());
+
+        robber.ActionInfo.mFront = 180;
+        Live(robber, 1);
+        Assert.True(motions.IsPlaying("A_002"));
+    }
+
+    [Fact]
+    public void Who_is_held_stays_in_his_pose()
+    {
+        var monster = game.Show(Wolf, 4, goal: At(0, 9), speed: 5);
+        TestMonsters.Tell(monster, 9);
+        Assert.False(monster.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying());
+    }
+
+    [Fact]
     public void A_model_waits_half_a_minute_for_its_monster_to_return()
     {
         var actor = game.Show(Wolf, 2);

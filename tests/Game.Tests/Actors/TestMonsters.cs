@@ -5,28 +5,31 @@ namespace Vantor.Game.Tests;
 /// <summary>Monsters on the ground of <see cref="TestPlayers"/>. Their motions last a second; those of bosses, from 102 on, last four.</summary>
 public sealed class TestMonsters : IDisposable
 {
-    public const int Wolf = 1, Spirit = 2;
+    public const int Wolf = 1, Spirit = 2, Robber = 3;
 
     readonly TestPlayers players = new();
 
     public TestMonsters()
     {
         int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564, .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
-        S01_GLOBAL_OBJECT.Instance.New_AssetBundles["m001"] = Bundle.Open("m001", TestBundle.Pack(
-        [
-            ("M_001_000_OBJECT.prefab.xml", """<ClipPlayer Name="Model" With="EnemyMeshObject" EnemyMeshObject.halfHP="Battered"><Object Name="Battered"/></ClipPlayer>"""),
-            .. plain.Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="1"/>""")),
-            .. longer.Distinct().Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="4"/>""")),
-        ]));
+        Pack("001", plain, longer);
+        Pack("003", [.. plain, 8, 10], []);
         for (var monster = 1; monster <= 612; monster++) TestTables.Data.mMONSTER_INFO.Add(monster, (ref MONSTER_DATA row) =>
         {
-            row.m3DDataNumber = 1;
+            row.m3DDataNumber = monster == Robber ? 3 : 1;
             row.mTypeInfo[2] = monster >= 600 ? 6 : monster == Spirit ? 3 : 0;
             (row.mTotalHitNum, row.mHitFrameInfo[0], row.mRadiusInfo[0]) = (1, 15, 20);
             (row.mSizeInfo[0], row.mSizeInfo[1], row.mBulletInfo[1]) = (10, 20, 200);
         });
         Player = players.Enter(0);
         Wire.Step();                                                         // connects
+
+        static void Pack(string model, int[] plain, int[] longer) => S01_GLOBAL_OBJECT.Instance.New_AssetBundles["m" + model] = Bundle.Open("m" + model, TestBundle.Pack(
+        [
+            ($"M_{model}_000_OBJECT.prefab.xml", """<ClipPlayer Name="Model" With="EnemyMeshObject" EnemyMeshObject.halfHP="Battered"><Object Name="Battered"/></ClipPlayer>"""),
+            .. plain.Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="1"/>""")),
+            .. longer.Distinct().Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="4"/>""")),
+        ]));
     }
 
     public PlayerActor Player { get; }

@@ -3,16 +3,23 @@ namespace Vantor.ContentArt.People;
 /// <summary>What blows do, and what is done against them.</summary>
 static partial class Gestures
 {
+    static Pose Armed => Stand with { Weapon = new() };
+
+    /// <summary>A blow to the chest, as it lands: head and arms stay behind.</summary>
+    static Pose Hit => Armed with
+    {
+        HipTurn = new(14, 16, 0),
+        Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+    };
+
     /// <summary>Driven back: the body goes first, head and arms follow; then the feet scrape until a hand on the ground brakes.</summary>
     public static Motion KnockBack
     {
         get
         {
-            var armed = Stand with { Weapon = new() };
-            var hit = armed with
+            var hit = Hit with
             {
-                Hips = new(0, -0.10f, -0.20f), HipTurn = new(14, 16, 0), Waist = new(20, 10, 0), Look = new(16, 0, 0),
-                Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                Hips = new(0, -0.10f, -0.20f), Waist = new(20, 10, 0), Look = new(16, 0, 0),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.26f), Heel = -16 },
                 RightLeg = new() { Foot = new(0.06f, 0, -0.12f), Turn = 26 },
             };
@@ -28,7 +35,7 @@ static partial class Gestures
                 Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.14f, -0.20f, 0.40f, 0.10f, -0.90f, 1),
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.28f), Turn = 36, Heel = 20 },
             };
-            return Motion.Keys((0, armed), (3, hit), (8, reeling), (16, brace), (21, brace), (32, armed)) with { Wind = new(0, 0, 5) };
+            return Motion.Keys((0, Armed), (3, hit), (8, reeling), (16, brace), (21, brace), (32, Armed)) with { Wind = new(0, 0, 5) };
         }
     }
 
@@ -38,11 +45,9 @@ static partial class Gestures
         get
         {
             const float around = -360;
-            var armed = Stand with { Weapon = new() };
-            var hit = armed with
+            var hit = Hit with
             {
-                Hips = new(0, -0.06f, -0.22f), HipTurn = new(14, 16, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
-                Left = new(0.10f, -0.08f, 0.46f, 0, 0.20f, 1, 0.1f), Right = new(0.16f, -0.10f, 0.42f, 0.10f, 0.40f, 0.90f, 1),
+                Hips = new(0, -0.06f, -0.22f), Waist = new(34, 10, 0), Look = new(24, 0, 0),
                 LeftLeg = new() { Foot = new(0.06f, 0.04f, 0.26f), Heel = -16 },
                 RightLeg = new() { Foot = new(0.06f, 0, 0.02f), Turn = 16, Heel = 20 },
             };
@@ -58,8 +63,8 @@ static partial class Gestures
                 Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
             };
-            return Motion.Keys((0, armed), (3, hit), (7, curled with { Tumble = 0.30f * around }), (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
-                (16, landed), (22, landed), (32, armed with { Tumble = around })) with { Wind = new(0, 0, 5) };
+            return Motion.Keys((0, Armed), (3, hit), (7, curled with { Tumble = 0.30f * around }), (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
+                (16, landed), (22, landed), (32, Armed with { Tumble = around })) with { Wind = new(0, 0, 5) };
         }
     }
 

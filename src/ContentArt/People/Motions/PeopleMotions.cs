@@ -154,33 +154,24 @@ public sealed class PeopleMotions : Recipe
     static (string[], Motion) Numbered(Motion motion, params int[] numbers) =>
         ([.. numbers.Select(number => $"A_{number:D3}")], motion);
 
-    /// <summary>Swings the arms against the legs, the elbows bent.</summary>
-    internal static Pose Runner(float phase, Pose pose)
+    /// <summary>Swings the arms against the legs.</summary>
+    /// <param name="arm">From -1, behind, to 1, ahead.</param>
+    static Pose Swing(float phase, Pose pose, Func<float, Arm> arm)
     {
         var ahead = MathF.Cos(phase * 2 * MathF.PI);
-        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
-
-        static Arm Swing(float ahead) =>
-            new(0.09f - 0.13f * ahead, -0.27f + 0.15f * ahead, 0.02f + 0.36f * ahead, -0.25f, 0.35f + 0.5f * ahead, 0.75f, 0.55f);
+        return pose with { Left = arm(-ahead), Right = arm(ahead), Weapon = new() { IsAway = 1 } };
     }
 
-    internal static Pose Stroller(float phase, Pose pose)
-    {
-        var ahead = MathF.Cos(phase * 2 * MathF.PI);
-        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
+    /// <summary>The elbows bent.</summary>
+    internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
+        new(0.09f - 0.13f * ahead, -0.27f + 0.15f * ahead, 0.02f + 0.36f * ahead, -0.25f, 0.35f + 0.5f * ahead, 0.75f, 0.55f));
 
-        static Arm Swing(float ahead) => new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 };
-    }
+    internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
+        new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 });
 
     /// <summary>So fast that the sleeves fly: the arms swing wide, one after the other.</summary>
-    static Pose LightRunner(float phase, Pose pose)
-    {
-        var ahead = MathF.Cos(phase * 2 * MathF.PI);
-        return pose with { Left = Swing(-ahead), Right = Swing(ahead), Weapon = new() { IsAway = 1 } };
-
-        static Arm Swing(float ahead) =>
-            new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead, 0.05f, 0.1f + 0.4f * ahead, 0.9f, 0.35f);
-    }
+    static Pose LightRunner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
+        new(0.19f - 0.11f * ahead, -0.28f + 0.08f * ahead, -0.02f + 0.30f * ahead, 0.05f, 0.1f + 0.4f * ahead, 0.9f, 0.35f));
 
     /// <summary>Carries the weapon as its guard does, only lower and closer.</summary>
     internal static Pose Armed(float phase, Pose pose, Pose guard)

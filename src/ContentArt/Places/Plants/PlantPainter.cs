@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Vantor.ContentArt.Modelling;
 
 namespace Vantor.ContentArt.Places;
 
@@ -44,8 +45,7 @@ static class PlantPainter
         using var picture = new SKBitmap(info);
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
         foreach (var leaf in leaves) Underpaint(picture, leaf, Shades(leaf, isAutumn));
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>
@@ -221,7 +221,7 @@ static class PlantPainter
         const int Sprays = 120;
         for (var spray = 0; spray < Sprays; spray++)
         {
-            var (front, turn) = (spray / (Sprays - 1f), spray * 2.3999632f + 0.5f * chance.NextSingle());
+            var (front, turn) = (spray / (Sprays - 1f), spray * MeshSketch.GoldenAngle + 0.5f * chance.NextSingle());
             var (sin, cos) = MathF.SinCos(turn);
             var away = (40 - 6 * front + 4 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y) = (50 + cos * away, 50 + sin * away * 0.94f);
@@ -265,21 +265,21 @@ static class PlantPainter
         const int Clusters = 105;
         for (var twig = 0; twig < 7; twig++)
         {
-            var (sin, cos) = MathF.SinCos(twig * 2.3999632f);
+            var (sin, cos) = MathF.SinCos(twig * MeshSketch.GoldenAngle);
             var (x, y) = (50 + cos * 38, 52 + sin * 34);
             sketch.Fill(Shapes.Brush([new(50, 58), new(50 + cos * 14 + sin * 5, 55 + sin * 12 - cos * 5), new(x, y)], 1.6f, 1.1f, 0.5f), bark);
             sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 32 - sin * 12, 52 + sin * 30 + cos * 12), 0.7f, bark);
         }
         for (var i = 0; i < Clusters; i++)
         {
-            var (front, turn) = (i / (Clusters - 1f), i * 2.3999632f);
+            var (front, turn) = (i / (Clusters - 1f), i * MeshSketch.GoldenAngle);
             var (sin, cos) = MathF.SinCos(turn);
             var away = (40 + 4 * MathF.Sin(3 * turn) + 3 * MathF.Sin(7 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y, size) = (50 + cos * away, 50 + sin * away * 0.94f, 2.2f + 2.6f * chance.NextSingle());
             var blossoms = 3 + size * 2.6f;
             for (var blossom = 0; blossom < blossoms; blossom++)
             {
-                var (up, aside) = MathF.SinCos(blossom * 2.3999632f + i);
+                var (up, aside) = MathF.SinCos(blossom * MeshSketch.GoldenAngle + i);
                 var off = MathF.Sqrt(blossom / blossoms) * (0.8f + 0.5f * chance.NextSingle());
                 Blossom(x + aside * off * size, y + up * off * size * 0.85f, 0.24f + 0.46f * front - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
             }
@@ -306,7 +306,7 @@ static class PlantPainter
         sketch.FillDown(Shapes.Path("M32 60Q8 40 12 18Q18 2 30 8L32 13L34 8Q46 2 52 18Q56 40 32 60Z"), lightBlossom,
             lightBlossom.Mixed(deepBlossom, 0.5f));
         using var picture = surface.Snapshot();
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>A curtain of thin twigs that hang in groups, with slim leaves along them.</summary>

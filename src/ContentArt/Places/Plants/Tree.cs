@@ -62,7 +62,7 @@ sealed class Tree(int seed)
             tree.Add(Needles(new(0, at, 0), Vector3.UnitY, new(0.80f * reach, 0.62f * reach + 0.012f * height), 0.55f * light));
             for (var bough = 0; bough < 4; bough++)
             {
-                var (sin, cos) = MathF.SinCos(bough * MathF.PI / 2 + tier * 2.3999632f + Between(-0.4f, 0.4f));
+                var (sin, cos) = MathF.SinCos(bough * MathF.PI / 2 + tier * MeshSketch.GoldenAngle + Between(-0.4f, 0.4f));
                 var (outwards, far) = (new Vector3(cos, 0, sin), reach * Between(0.66f, 1.12f));
                 var middle = outwards * (0.58f * far) + new Vector3(0, at - 0.24f * far + Between(-0.015f, 0.015f) * height, 0);
                 var half = new Vector2(0.56f, 0.50f) * far + new Vector2(0.008f * height);
@@ -102,7 +102,7 @@ sealed class Tree(int seed)
         for (var cloud = 0; cloud < Clouds; cloud++)
         {
             var up = cloud / (Clouds - 1f);
-            var (sin, cos) = MathF.SinCos(cloud * 2.3999632f + Between(-0.3f, 0.3f) + seed);
+            var (sin, cos) = MathF.SinCos(cloud * MeshSketch.GoldenAngle + Between(-0.3f, 0.3f) + seed);
             var away = width * 0.5f * Between(0.56f, 0.80f) * MathF.Sqrt(1 - 0.94f * up * up);
             var middle = new Vector3(lean + cos * away, height * (0.42f + 0.49f * up + Between(-0.04f, 0.04f)), aside + sin * away);
             var elbow = Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0);
@@ -148,7 +148,7 @@ sealed class Tree(int seed)
         for (var i = 0; i < Clumps; i++)
         {
             var (isTop, isSpray) = (i == Clumps - 1, i is 3 or 4);
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f + turn);
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + turn);
             var (away, up) = isTop ? (0.1f, 0.36f) : isSpray ? (Between(1.05f, 1.25f), Between(-0.2f, 0.2f)) : (0.62f, Between(0, 0.22f));
             var off = new Vector3(cos * away, up, sin * away);
             var light = isTop ? 1 : isSpray ? 0.72f : 0.50f + 1.3f * up;
@@ -208,7 +208,7 @@ sealed class Tree(int seed)
         }
         for (var bough = 0; bough < Boughs; bough++)
         {
-            var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * 2.3999632f));
+            var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * MeshSketch.GoldenAngle));
             var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.62f, 0.84f) * MathF.Sqrt(1.06f - up));
             var middle = new Vector3(cos * away, height * (0.47f + 0.46f * up + Between(-0.02f, 0.02f)), sin * away);
             tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.2f * up)], height * (0.034f - 0.014f * up), 5));
@@ -236,7 +236,7 @@ sealed class Tree(int seed)
             for (var i = 0; i < Clumps; i++)
             {
                 var (rise, isSpray) = (1 - 1.5f * (i + 0.5f) / Clumps, i % 5 == 3);
-                var ((sin, cos), ring) = (MathF.SinCos(i * 2.3999632f + bough), MathF.Sqrt(1 - rise * rise));
+                var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle + bough), MathF.Sqrt(1 - rise * rise));
                 var off = new Vector3(cos * ring, 0.10f + 0.40f * rise, sin * ring) * (size * (isSpray ? Between(1.02f, 1.26f) : Between(0.72f, 1)));
                 var at = middle + off;
                 var light = Math.Clamp(0.36f + 0.78f * rise + 0.7f * (at.Y / height - 0.72f), 0, 1);
@@ -276,7 +276,7 @@ sealed class Tree(int seed)
         var bushes = new MeshSketch();
         for (var i = 0; i < 3; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f + seed);
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + seed);
             var size = Between(0.5f, 0.95f);
             bushes.Add(Clump(new Vector3(cos, 0, sin) * Between(0.7f, 1.5f) + new Vector3(0, size * 0.35f, 0), Vector3.Normalize(new Vector3(cos, 1, sin)), new(size, size * 0.72f), Leaf.Foliage, Color.White, Between(0.6f, 0.8f)));
         }

@@ -24,8 +24,7 @@ static class KarstPainter
         using var picture = relief.Paint((x, y, lit) => Stone(noise, x, y, lit));
         using var canvas = new SKCanvas(picture);
         Grow(canvas, relief);
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 
     /// <summary>How far the wall stands out at a place, about 0 to 2.</summary>

@@ -20,7 +20,7 @@ static partial class Rock
         var (noise, chance) = (new Noise(seed), new Random(seed));
         var breaks = Enumerable.Range(0, 9).Select(i =>
         {
-            var ((sin, cos), up) = (MathF.SinCos(i * 2.3999632f + seed), 0.95f - 1.1f * i / 8);
+            var ((sin, cos), up) = (MathF.SinCos(i * MeshSketch.GoldenAngle + seed), 0.95f - 1.1f * i / 8);
             return (Normal: Vector3.Normalize(new Vector3(sin, up, cos)), Depth: 0.66f + 0.22f * chance.NextSingle());
         }).ToArray();
         return MeshSketch.Sphere(1, 7, 4)

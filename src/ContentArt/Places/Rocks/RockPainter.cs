@@ -38,8 +38,7 @@ static class RockPainter
             var tone = (0.38f + 1.08f * lit) * (1 - 0.22f * stain);
             return new(stone.R * tone, stone.G * MathF.Pow(tone, 1.06f), stone.B * MathF.Pow(tone, 1.08f));
         });
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
 
         // How far the bed stands out that lies at a place, among so many, each broken into some blocks.
         (float Out, int Number) Bed(float x, float y, int beds, int blocks)
@@ -81,7 +80,6 @@ static class RockPainter
             for (var x = 0; x < Size; x++) row[x] = (int)color(x / (float)Size, y / (float)Size).Packed;
             Marshal.Copy(row, 0, memory + y * Size * 4, row.Length);
         });
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 }

@@ -8,14 +8,18 @@ static class Heraldry
 {
     static readonly Color gold = new(0.96f, 0.74f, 0.34f), black = new(0.20f, 0.17f, 0.18f), brass = new(0.69f, 0.55f, 0.30f);
 
-    /// <summary>Around its middle; 1 is the radius of the emblem.</summary>
-    static readonly Vector2[] flame =
+    /// <summary>What a people has on its banners.</summary>
+    /// <param name="Outline">Counter-clockwise from above; the ring around it has the radius 1.</param>
+    /// <param name="Middle">From which all of the outline is seen.</param>
+    public sealed record Emblem(Vector2[] Outline, Vector2 Middle = default);
+
+    public static readonly Emblem Lotus = new(Rays(5, 0.35f)), Star = new(Rays(8, 2.4f)), Flame = new(
     [
         new(0.06f, 0.86f), new(-0.16f, 0.40f), new(-0.34f, 0.56f), new(-0.36f, 0.14f), new(-0.54f, -0.16f), new(-0.36f, -0.56f), new(0, -0.70f),
         new(0.36f, -0.56f), new(0.54f, -0.12f), new(0.40f, 0.06f), new(0.42f, 0.34f), new(0.20f, 0.26f),
-    ];
+    ], new(0, -0.2f));
 
-    /// <summary>Petals or rays around a middle, counter-clockwise from above as the flame is.</summary>
+    /// <summary>Petals or rays around a middle.</summary>
     /// <param name="sharp">Below 1 they are round.</param>
     static Vector2[] Rays(int count, float sharp) => [.. Enumerable.Range(0, count * 6).Select(i =>
     {
@@ -26,15 +30,14 @@ static class Heraldry
     /// <summary>A long cloth in the wind that hangs from 0, seen from both sides. Its lower end is torn.</summary>
     public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8)
     {
-        var (sheet, signs) = Cloth(wide, high, seed, rows);
+        var (sheet, signs) = Cloth(Flame, wide, high, seed, rows);
         return Household.InWind(name, sheet.Of(Stuff.Cloth, cloth).Add(signs.Of(Stuff.Plain, gold)), 6 / high);
     }
 
-    /// <summary>The bare cloth, and what is sewn onto it: the flame in its ring, and a border if there are more than five rows.</summary>
-    /// <param name="people">Whose sign it bears: a lotus, a star or the flame.</param>
-    public static (MeshSketch Sheet, MeshSketch Signs) Cloth(float wide, float high, int seed, int rows, int people = 3)
+    /// <summary>The bare cloth, and what is sewn onto it: the emblem in its ring, and a border if there are more than five rows.</summary>
+    public static (MeshSketch Sheet, MeshSketch Signs) Cloth(Emblem emblem, float wide, float high, int seed, int rows)
     {
-        var sign = people == 3 ? flame : Rays(people == 1 ? 5 : 8, people == 1 ? 0.35f : 2.4f);
+        var outline = emblem.Outline;
         const float Whole = 0.86f;
         var (sheet, signs, chance, tips) = (new MeshSketch(), new MeshSketch(), new Random(seed), rows > 5 ? 6 : 4);
         Weave(sheet, -0.5f, 0.5f, 2, 0);
@@ -45,9 +48,9 @@ static class Heraldry
         }
         foreach (var face in new[] { -0.035f, 0.035f })
         {
-            for (var i = 0; i < sign.Length; i++)
-                signs.Triangle(new(Sign(new(0, people == 3 ? -0.2f : 0), face)), new(Sign(sign[i], face)),
-                    new(Sign(sign[(i + 1) % sign.Length], face)));
+            for (var i = 0; i < outline.Length; i++)
+                signs.Triangle(new(Sign(emblem.Middle, face)), new(Sign(outline[i], face)),
+                    new(Sign(outline[(i + 1) % outline.Length], face)));
             for (var i = 0; i < 14; i++)
             {
                 var (a, b) = (Round(i), Round(i + 1));

@@ -12,12 +12,34 @@ static class PaperLanterns
     /// <summary>Paper over ribs, with the flame behind it. Its picture has a column for each hue.</summary>
     static readonly Surface paper = new("Paper") { Shader = "Unlit", Texture = "Paper.png" };
 
-    public const int Hues = 4;
+    const int Hues = 4;
 
     const float Ring = 0.13f;
 
     /// <summary>How far their paper bulges beyond their rings, and their height: round ones, long ones, flat ones.</summary>
     static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.25f, 0.42f)];
+
+    /// <summary>
+    /// Their paper, lit from within: white where the flame is, deep in colour at its rings, with a rib every few centimetres
+    /// and a crescent that somebody painted. Beside each other stand amber, red, violet and white ones.
+    /// </summary>
+    public static byte[] Paint() => GlowPainter.Paint(128 * Hues, 256, static (x, y) =>
+    {
+        (Vector3 Core, Vector3 Edge)[] hues =
+        [
+            (new(1, 0.95f, 0.70f), new(0.96f, 0.50f, 0.14f)), (new(1, 0.80f, 0.52f), new(0.86f, 0.20f, 0.10f)),
+            (new(0.98f, 0.86f, 1), new(0.50f, 0.26f, 0.78f)), (new(1, 0.97f, 0.86f), new(0.90f, 0.66f, 0.38f)),
+        ];
+        var column = x * Hues;
+        var (hue, across) = (hues[(int)column], column % 1);
+        var fromCore = new Vector2((across - 0.5f) * 0.5f, (y - 0.56f) * 1.7f).Length();
+        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.10f, 0.92f, fromCore));
+        color *= 1 - 0.24f * Ease.Step(0.30f, 0.05f, MathF.Abs(y * 9 % 1 - 0.5f));
+        var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f))) * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
+        color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);
+        if (MathF.Abs(y - 0.5f) > 0.455f) color = MathF.Abs(y - 0.5f) > 0.475f ? new(0.22f, 0.12f, 0.10f) : new(0.86f, 0.62f, 0.30f);
+        return new(color, 1);
+    });
 
     /// <summary>A lantern on a thread from 0, with a tassel. Which one it is tells its shape, size and hue.</summary>
     /// <param name="light">Where it shines.</param>
@@ -103,7 +125,7 @@ static class PaperLanterns
         var lights = new List<Vector3>();
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.3999632f);
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var away = radius * MathF.Sqrt((i + 0.5f) / count);
             var at = new Vector3(sin * away, -depth * (i * 5 % 7) / 6, cos * away);
             cluster.Add(One(i, out var light, isLit: i % 3 == 0).Move(at)).Add(MeshSketch.Box(0.02f, 1.6f, 0.02f).Move(at + new Vector3(0, 0.7f, 0))

@@ -29,7 +29,7 @@ sealed class TownPainter(TownColors colors)
             surface.Canvas.Restore();
         }
         using var picture = surface.Snapshot();
-        return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return picture.ToPng();
     }
 
     void Paint(Stuff stuff, Sketch sketch, Random chance)

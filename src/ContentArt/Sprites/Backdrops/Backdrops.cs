@@ -32,14 +32,16 @@ sealed class Backdrops : Recipe
     /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
     static byte[] Develop(string path)
     {
-        using var photo = SKImage.FromEncodedData(path) ?? throw new ContentError($"{path} is no picture");
+        using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
+        using var photo = new SKBitmap(codec.Info);
+        if (codec.GetPixels(photo.Info, photo.GetPixels()) != SKCodecResult.Success) throw new ContentError($"{path} is damaged");
         using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));
-        surface.Canvas.DrawImage(photo, 0, 0, SKSamplingOptions.Default);
+        surface.Canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
         using var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
             [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         surface.Canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
         using var developed = surface.Snapshot();
-        return developed.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return developed.ToPng();
     }
 }

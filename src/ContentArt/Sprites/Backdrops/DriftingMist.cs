@@ -20,8 +20,7 @@ static class DriftingMist
                 picture.SetPixel(x, y, new SKColor(0xF4, 0xEC, 0xDC, (byte)(density * 255)));
             }
         }
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return file.ToArray();
+        return picture.ToPng();
 
         float Clouds(int x, int y) => noise.Cloud(x / 210f, y / 42f, 4);
     }

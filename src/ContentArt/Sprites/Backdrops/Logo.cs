@@ -13,7 +13,6 @@ sealed class Logo : Recipe
     public override void Make(ContentOutput output)
     {
         var (_, picture, _) = new SpriteSheet([Look]).Sprites.Single();
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        output.Add(ContentOutput.Resources, "Intro_Logo.png", file.AsSpan());
+        output.Add(ContentOutput.Resources, "Intro_Logo.png", picture.ToPng());
     }
 }

@@ -91,8 +91,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         });
         using var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Marshal.Copy(pixels, 0, picture.GetPixels(), pixels.Length);
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data!.ToArray();
+        return picture.ToPng();
     }
 
     static byte[] Transparent(float scale, Action<SKSurface> draw)
@@ -101,8 +100,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         surface.Canvas.Clear(SKColors.Transparent);
         draw(surface);
         using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return image.ToPng();
     }
 
     static Vector2 PlaceOf(int x, int y) => new(x / Scale - Width / 2f, Height / 2f - y / Scale);

@@ -30,7 +30,8 @@ public sealed partial class EnemyActor
         get
         {
             const float near = 8;                                        // metres
-            return DistanceToPlayerSquared < near * near && Prey is { AvatarInfo.mLifeInfo: [_, > 0, ..] };
+            return DistanceToPlayerSquared < near * near && Prey is { AvatarInfo.mLifeInfo: [_, > 0, ..] } player
+                && Vector3.Dot(Geometry.Way(ActionInfo.mFront), player.GetCoord1() - GetCoord1()) >= 0;
         }
     }
 

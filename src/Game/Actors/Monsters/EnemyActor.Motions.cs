@@ -24,8 +24,16 @@ public sealed partial class EnemyActor
         }
         if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
         if (IsTransformed) StartClock();                                 // his own body keeps its pose, unseen
+        else if (ActionInfo.mIndex == Held) HoldStill();
         else if (IsFightingOnFoot) PlayFighting(tCheckCrossFadeAnimation);
         else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
+    }
+
+    /// <summary>Whose nerves were struck stays in whatever pose he is.</summary>
+    void HoldStill()
+    {
+        StartClock();
+        if (mAnim.Exists()) mAnim.Stop();
     }
 
     MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex,

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const int Appearing = 1, Resting = 2, Walking = 3, Running = 4, Attacking = 5, Staggering = 6, Dying = 7;
+    const int Appearing = 1, Resting = 2, Walking = 3, Running = 4, Attacking = 5, Staggering = 6, Dying = 7, Held = 9;
     const int JumpStarts = 302, JumpFlies = 303, JumpLands = 304;
 
     /// <summary>What stands for so long glows: a holy stone, or a wall under attack.</summary>

@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
-namespace Vantor.ContentArt.Places;
+namespace Vantor.ContentArt;
 
 /// <summary>Paints light itself: a soft round spot, whose middle row is the section of a beam.</summary>
 static class GlowPainter
@@ -23,28 +23,6 @@ static class GlowPainter
         return new(color, Math.Max(paper, 0.45f * glow * glow));
     });
 
-    /// <summary>
-    /// The paper of lanterns, lit from within: white where the flame is, deep in colour at its rings, with a rib every few centimetres
-    /// and a crescent that somebody painted. Beside each other stand amber, red, violet and white ones.
-    /// </summary>
-    public static byte[] PaintPaper() => Paint(128 * PaperLanterns.Hues, 256, static (x, y) =>
-    {
-        (Vector3 Core, Vector3 Edge)[] hues =
-        [
-            (new(1, 0.95f, 0.70f), new(0.96f, 0.50f, 0.14f)), (new(1, 0.80f, 0.52f), new(0.86f, 0.20f, 0.10f)),
-            (new(0.98f, 0.86f, 1), new(0.50f, 0.26f, 0.78f)), (new(1, 0.97f, 0.86f), new(0.90f, 0.66f, 0.38f)),
-        ];
-        var column = x * PaperLanterns.Hues;
-        var (hue, across) = (hues[(int)column], column % 1);
-        var fromCore = new Vector2((across - 0.5f) * 0.5f, (y - 0.56f) * 1.7f).Length();
-        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.10f, 0.92f, fromCore));
-        color *= 1 - 0.24f * Ease.Step(0.30f, 0.05f, MathF.Abs(y * 9 % 1 - 0.5f));
-        var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f))) * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
-        color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);
-        if (MathF.Abs(y - 0.5f) > 0.455f) color = MathF.Abs(y - 0.5f) > 0.475f ? new(0.22f, 0.12f, 0.10f) : new(0.86f, 0.62f, 0.30f);
-        return new(color, 1);
-    });
-
     /// <summary>What water mirrors under the ground: darkness, a little less of it overhead.</summary>
     public static byte[] PaintDark() => Paint(16, 64, static (_, y) =>
         new Vector4(Vector3.Lerp(new(0.13f, 0.19f, 0.21f), new(0.30f, 0.38f, 0.39f), y), 1));
@@ -62,7 +40,6 @@ static class GlowPainter
                 for (var channel = 0; channel < 4; channel++) pixels[first + channel] = (byte)painted[channel];
             }
         Marshal.Copy(pixels, 0, picture.GetPixels(), pixels.Length);
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        return picture.ToPng();
     }
 }
