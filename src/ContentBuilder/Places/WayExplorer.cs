@@ -36,8 +36,13 @@ sealed class WayExplorer
     {
         var land = LargestLand();
         besides = new Vector3[]?[spots.Count];
-        for (var sight = 40f; ; sight *= 1.2f)
-            if (Choose(land, sight) is { Count: <= MostPoints } points) return new(points, Connect(points));
+        var (sight, least) = (40f, 1);
+        while (true)
+        {
+            if (Choose(land, sight, least) is { Count: <= MostPoints } points) return new(points, Connect(points));
+            if (sight < LongestLeg) sight *= 1.2f;
+            else least++;                                            // thick woods have more gaps between trunks than points can be kept for
+        }
     }
 
     /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
@@ -93,7 +98,7 @@ sealed class WayExplorer
     /// most new land comes first. Whether it does is found out by walking.
     /// </summary>
     /// <returns>Too many when they don't suffice.</returns>
-    List<Vector3> Choose(List<int> land, float sight)
+    List<Vector3> Choose(List<int> land, float sight, int least)
     {
         var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
         var fields = spotsIn.Select(static field => field.Key).ToHashSet();
@@ -115,7 +120,7 @@ sealed class WayExplorer
             var here = spots[spot];
             var opened = NewLand(spot).AsParallel().AsOrdered().Where(other => IsFree(here, spots[other])
                 && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
-            if (opened.Count == 0) continue;
+            if (opened.Count < least) continue;
             points.Add(here);
             foreach (var other in opened) isKnown[other] = true;
             foreach (var other in opened) candidates.Enqueue(other, -NewLand(other).Count());
