@@ -84,7 +84,7 @@ sealed partial class Place(string bundle)
     public static IEnumerable<string> PaintsNamedIn(string text) => Paint.Matches(text).Select(static match => match.Groups[1].Value);
 
     [GeneratedRegex("""(?:Material|MainTexture)="([^"]+)""")]
-    private static partial Regex Paint { get; }
+    static partial Regex Paint { get; }
 
     public void Write(ContentOutput output)
     {
