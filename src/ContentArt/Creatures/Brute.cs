@@ -53,23 +53,18 @@ static class Brute
         {
             var (shoulder, elbow, wrist) = (Joint("L UpperArm"), Joint("L Forearm"), Joint("L Hand"));
             clay.Add("L UpperArm", hide, shoulder, 0.058f, elbow, 0.046f);
-            Muscle(shoulder, elbow, 0.00f, 0.46f, 0.028f, 0.016f, 0.060f, 0.026f);                          // the shoulder's three heads
-            Muscle(shoulder, elbow, 0.02f, 0.40f, 0.012f, 0.046f, 0.047f, 0.022f);
-            Muscle(shoulder, elbow, 0.02f, 0.40f, 0.012f, -0.042f, 0.048f, 0.022f);
-            Muscle(shoulder, elbow, 0.44f, 0.72f, -0.006f, 0.032f, 0.043f, 0.038f);
-            Muscle(shoulder, elbow, 0.36f, 0.66f, -0.002f, -0.034f, 0.043f, 0.038f);
+            clay.Add("L UpperArm", hide, shoulder, elbow, 0.013f,
+                new(0.00f, 0.46f, 0.028f, 0.016f, 0.060f, 0.026f),  // the shoulder's three heads
+                new(0.02f, 0.40f, 0.012f, 0.046f, 0.047f, 0.022f),
+                new(0.02f, 0.40f, 0.012f, -0.042f, 0.048f, 0.022f),
+                new(0.44f, 0.72f, -0.006f, 0.032f, 0.043f, 0.038f),
+                new(0.36f, 0.66f, -0.002f, -0.034f, 0.043f, 0.038f));
             clay.Add("L Forearm", hide, elbow, 0.045f, Vector3.Lerp(elbow, wrist, 0.45f), 0.043f)
                 .Add("L Forearm", hide, Vector3.Lerp(elbow, wrist, 0.45f), 0.040f, wrist, 0.0275f);
-            Muscle(elbow, wrist, -0.06f, 0.42f, 0.016f, 0.020f, 0.038f, 0.028f);
-            Muscle(elbow, wrist, 0.08f, 0.46f, -0.018f, 0.010f, 0.036f, 0.025f);
-            Muscle(elbow, wrist, 0.06f, 0.44f, 0.006f, -0.022f, 0.034f, 0.024f);
-
-            void Muscle(Vector3 root, Vector3 end, float from, float to, float aside, float ahead, float thick, float thin)
-            {
-                var off = -Figure.PalmDirection * aside + Vector3.UnitZ * ahead;
-                clay.Add(root == shoulder ? "L UpperArm" : "L Forearm", hide, Vector3.Lerp(root, end, from) + off, thick,
-                    Vector3.Lerp(root, end, to) + off * 0.8f, thin, flow: 0.013f);
-            }
+            clay.Add("L Forearm", hide, elbow, wrist, 0.013f,
+                new(-0.06f, 0.42f, 0.016f, 0.020f, 0.038f, 0.028f),
+                new(0.08f, 0.46f, -0.018f, 0.010f, 0.036f, 0.025f),
+                new(0.06f, 0.44f, 0.006f, -0.022f, 0.034f, 0.024f));
         }
     }
 

@@ -48,25 +48,21 @@ sealed partial class Ogre
 
     static void Arm(Clay clay)
     {
-        var (shoulder, elbow, wrist, outwards) = (Joint("L UpperArm"), Joint("L Forearm"), Joint("L Hand"), -Figure.PalmDirection);
+        var (shoulder, elbow, wrist) = (Joint("L UpperArm"), Joint("L Forearm"), Joint("L Hand"));
         clay.Add("L UpperArm", hide, shoulder, 0.080f, elbow, 0.062f);
-        Muscle(shoulder, elbow, 0.00f, 0.47f, 0.040f, 0.022f, 0.088f, 0.040f);                              // the shoulder's three heads
-        Muscle(shoulder, elbow, 0.02f, 0.42f, 0.018f, 0.066f, 0.070f, 0.034f);
-        Muscle(shoulder, elbow, 0.02f, 0.42f, 0.018f, -0.060f, 0.072f, 0.034f);
-        Muscle(shoulder, elbow, 0.46f, 0.70f, -0.012f, 0.046f, 0.060f, 0.056f);
-        Muscle(shoulder, elbow, 0.40f, 0.66f, -0.004f, -0.050f, 0.062f, 0.056f);
-        Muscle(shoulder, elbow, 0.50f, 0.80f, 0.036f, -0.024f, 0.046f, 0.036f);
+        clay.Add("L UpperArm", hide, shoulder, elbow, 0.010f,
+            new(0.00f, 0.47f, 0.040f, 0.022f, 0.088f, 0.040f),  // the shoulder's three heads
+            new(0.02f, 0.42f, 0.018f, 0.066f, 0.070f, 0.034f),
+            new(0.02f, 0.42f, 0.018f, -0.060f, 0.072f, 0.034f),
+            new(0.46f, 0.70f, -0.012f, 0.046f, 0.060f, 0.056f),
+            new(0.40f, 0.66f, -0.004f, -0.050f, 0.062f, 0.056f),
+            new(0.50f, 0.80f, 0.036f, -0.024f, 0.046f, 0.036f));
 
         clay.Add("L Forearm", hide, elbow, 0.060f, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f).Add("L Forearm", dark, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f, wrist, 0.052f);
-        Muscle(elbow, wrist, -0.08f, 0.42f, 0.026f, 0.030f, 0.060f, 0.048f);
-        Muscle(elbow, wrist, 0.08f, 0.46f, -0.030f, 0.014f, 0.060f, 0.042f);
-        Muscle(elbow, wrist, 0.06f, 0.44f, 0.012f, -0.036f, 0.056f, 0.040f);
-
-        void Muscle(Vector3 root, Vector3 end, float from, float to, float aside, float ahead, float thick, float thin)
-        {
-            var off = outwards * aside + Vector3.UnitZ * ahead;
-            clay.Add(root == shoulder ? "L UpperArm" : "L Forearm", hide, Vector3.Lerp(root, end, from) + off, thick, Vector3.Lerp(root, end, to) + off * 0.8f, thin, flow: 0.010f);
-        }
+        clay.Add("L Forearm", hide, elbow, wrist, 0.010f,
+            new(-0.08f, 0.42f, 0.026f, 0.030f, 0.060f, 0.048f),
+            new(0.08f, 0.46f, -0.030f, 0.014f, 0.060f, 0.042f),
+            new(0.06f, 0.44f, 0.012f, -0.036f, 0.056f, 0.040f));
     }
 
     static void Leg(Clay clay)

@@ -33,8 +33,8 @@ sealed class Drapes(Figure figure)
             ref var corner = ref shirt.Corners[i];
             if (isArmoured && !isSleeve(i))
             {
-                corner.Position -= corner.Normal * (Pressed * Figure.Rise(shoulder.X - MathF.Abs(corner.Position.X), 0.002f, 0.030f)
-                    * (1 - Figure.Rise(corner.Position.Y, figure.Height(1.40f), figure.Height(1.44f))));
+                corner.Position -= corner.Normal * (Pressed * Ease.Step(0.002f, 0.030f, shoulder.X - MathF.Abs(corner.Position.X))
+                    * (1 - Ease.Step(figure.Height(1.40f), figure.Height(1.44f), corner.Position.Y)));
                 continue;
             }
             var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
@@ -52,12 +52,12 @@ sealed class Drapes(Figure figure)
         var up = (point.Y - belt) / (shoulder.Y - belt);
         var gathered = Ridge(round * 8 + 0.5f * MathF.Sin(round * 9 + 1) + 0.9f * up * MathF.Sin(round * 5 + 0.6f));
         var ends = 0.45f + 0.22f * MathF.Sin(round * 23);
-        var free = Figure.Rise(up, 0.10f, 0.24f) * Figure.Rise(far, 0.13f, 0.18f);                       // neither below the belt nor where the sleeve is sewn in
-        var pleats = free * (1 - Figure.Rise(up, ends - 0.28f, ends + 0.12f));
+        var free = Ease.Step(0.10f, 0.24f, up) * Ease.Step(0.13f, 0.18f, far);                       // neither below the belt nor where the sleeve is sewn in
+        var pleats = free * (1 - Ease.Step(ends - 0.28f, ends + 0.12f, up));
 
         // From the shoulder down over the breast, as the weight of the sleeve pulls.
         var falling = Ridge(way * 2.6f + far * 3.5f + side);
-        var pulled = free * (1 - Figure.Rise(far, 0.26f, 0.42f)) * Figure.Rise(way, 0.25f, 0.55f) * Figure.Rise(MathF.Abs(point.X), 0.01f, 0.06f);
+        var pulled = free * (1 - Ease.Step(0.26f, 0.42f, far)) * Ease.Step(0.25f, 0.55f, way) * Ease.Step(0.01f, 0.06f, MathF.Abs(point.X));
         var both = Math.Max(pleats + pulled, 0.001f);
         return ((gathered * pleats + falling * pulled) / both, Math.Min(both, 1), OnTrunk);
     }
@@ -66,7 +66,7 @@ sealed class Drapes(Figure figure)
     {
         var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X < 0 ? 0.4f : 0);
         var round = MathF.Atan2(-(point.Z - shoulder.Z), below);
-        var begins = Figure.Rise(along - 1.1f * Math.Clamp(below, 0, 0.08f), 0.05f, 0.12f) * (1 - Figure.Rise(along, wrist - 0.05f, wrist - 0.005f));
+        var begins = Ease.Step(0.05f, 0.12f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - Ease.Step(wrist - 0.05f, wrist - 0.005f, along));
 
         // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
         var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
@@ -75,7 +75,7 @@ sealed class Drapes(Figure figure)
         var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.70f + 0.30f * uneven * uneven);
 
         // What hangs below falls in long folds from the arm to the hem.
-        var loose = Figure.Rise(below, 0.07f, 0.16f);
+        var loose = Ease.Step(0.07f, 0.16f, below);
         var falls = Fold((along + 0.30f * below) * 8 + 0.2f * MathF.Sin(along * 17 + side) + side);
         return (float.Lerp(rings, falls, loose), begins * loose + close * (1 - loose), float.Lerp(OnArm, Hanging, loose));
     }

@@ -314,10 +314,10 @@ sealed class Head(Figure figure, int tribe = 1)
         var (upper, lower) = look.Eye((corner - InnerCorner) / (OuterCorner - InnerCorner));
         var lid = (side > 0 || far != corner ? upper : lower) + new Vector2(beyond, 0);
         var (away, apart) = ((place.Y - slit.Y) / (side > 0 ? Up : -Down), MathF.Abs(beyond) / Aside);
-        var share = Figure.Rise(away, 1, 0) * Figure.Rise(apart, 1, 0);
+        var share = Ease.Step(1, 0, away) * Ease.Step(1, 0, apart);
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
-        var near = Figure.Rise(MathF.Abs(place.Y - lips.Y), 10, 0) * Figure.Rise(lips.X - look.MouthHalf, 14, 0);
+        var near = Ease.Step(10, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
         moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
     }

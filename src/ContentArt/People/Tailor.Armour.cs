@@ -66,7 +66,7 @@ sealed partial class Tailor
         var toSide = Quarter - Math.Abs(column % (2 * Quarter) - Quarter);
         var collar = column is > Quarter and < 3 * Quarter ? 0.005f * (1 - (float)toSide / Quarter) : 0;
         var up = height(cuirassTops[toSide]);
-        var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Figure.Rise(up, 1.20f, 1.36f);
+        var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Ease.Step(1.20f, 1.36f, up);
         return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
     })];
 

@@ -36,13 +36,8 @@ sealed class WayExplorer
     {
         var land = LargestLand();
         besides = new Vector3[]?[spots.Count];
-        var (sight, least) = (40f, 1);
-        while (true)
-        {
-            if (Choose(land, sight, least) is { Count: <= MostPoints } points) return new(points, Connect(points));
-            if (sight < LongestLeg) sight *= 1.2f;
-            else least++;                                            // thick woods have more gaps between trunks than points can be kept for
-        }
+        for (var least = 1; ; least++)                                       // thick woods have more gaps than points can be kept for
+            if (Choose(land, least) is { Count: <= MostPoints } points) return new(points, Connect(points));
     }
 
     /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
@@ -97,9 +92,11 @@ sealed class WayExplorer
     /// Begins in the middle. Each further point is one that can be reached from those before it; the one that seems to open up
     /// most new land comes first. Whether it does is found out by walking.
     /// </summary>
+    /// <param name="least">How many spots a point must open up.</param>
     /// <returns>Too many when they don't suffice.</returns>
-    List<Vector3> Choose(List<int> land, float sight, int least)
+    List<Vector3> Choose(List<int> land, int least)
     {
+        const float sight = 40;                                              // metres
         var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
         var fields = spotsIn.Select(static field => field.Key).ToHashSet();
         var reach = (int)(sight / Field);
@@ -109,7 +106,7 @@ sealed class WayExplorer
                       select (X: x, Z: z)).ToArray();
         var (points, isKnown, candidates) = (new List<Vector3>(), new bool[spots.Count], new PriorityQueue<int, int>());
         candidates.Enqueue(land.MinBy(spot => spots[spot].LengthSquared()), -land.Count);
-        while (candidates.TryDequeue(out var spot, out var promise) && points.Count <= MostPoints)
+        while (candidates.TryDequeue(out var spot, out var promise) && -promise >= least && points.Count <= MostPoints)
         {
             var gain = NewLand(spot).Count();
             if (points.Count > 0 && gain < -promise)

@@ -88,10 +88,16 @@ vec3 lightAround(vec3 normal)
     return light;
 }
 
+// 0 where the mist begins, 1 where nothing is seen through it.
+float intoMist(vec3 place)
+{
+    return clamp((length(place) - mistRange.x) / (mistRange.y - mistRange.x), 0.0, 1.0);
+}
+
 // Mist thickens with distance and lies deeper in the valleys: the feet of far mountains are lost in it.
 float mistThickness(vec3 place)
 {
-    float thickness = clamp((length(place) - mistRange.x) / (mistRange.y - mistRange.x), 0.0, 1.0);
+    float thickness = intoMist(place);
     float low = clamp(1.0 - (place.y + mistRange.z) / (40.0 + 60.0 * thickness), 0.0, 1.0);
     return min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
 }
@@ -105,8 +111,7 @@ vec3 mistAt(vec3 place)
     vec3 mist = mix(mistColor, peakColor, smoothstep(0.02, 0.2, way.y));
 #ifdef FINE
     // The farthest mountains are almost as pale as the sky above them.
-    float far = smoothstep(0.35, 0.95, (length(place) - mistRange.x) / (mistRange.y - mistRange.x));
-    mist = mix(mist, mistColor * vec3(0.90, 0.97, 1.06), 0.5 * far);
+    mist = mix(mist, mistColor * vec3(0.90, 0.97, 1.06), 0.5 * smoothstep(0.35, 0.95, intoMist(place)));
     mist *= mix(vec3(0.90, 0.99, 1.12), vec3(1.06, 1.0, 0.92), smoothstep(-0.4, 0.8, dot(normalize(way.xz), normalize(sunDirection.xz + 0.001))));       // blue away from the sun
 #endif
     return mix(mist, sunColor, 0.35 * towards * towards * towards);

@@ -172,6 +172,10 @@ float portraitOf(vec3 place)
 #endif
 
 #ifdef PEOPLE
+#ifdef SILK
+float hairOf(float polish) { return smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish); }
+#endif
+
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
 vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
@@ -181,7 +185,7 @@ vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
     float across = dot(thread, between);
     float band = pow(max(1.0 - across * across, 0.0), 36.0) * max(dot(normal, between), 0.0);
 #ifdef SILK
-    if (polish > 0.28 && polish < 0.45) band = 0.0;
+    if (hairOf(polish) > 0.0) band = 0.0;
 #endif
 #ifdef FINE
     const float White = 0.13;           // black hair gleams, too
@@ -237,9 +241,9 @@ void main()
     worn *= 1.0 - 0.8 * smoothstep(0.88, 0.98, polish);                     // blades are ground
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
-    float hair = smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish);
+    float hair = hairOf(polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds(), blood = skin * complexion();
+    float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
 #endif

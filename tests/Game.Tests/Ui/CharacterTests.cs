@@ -76,7 +76,7 @@ public sealed class CharacterTests
             Input.TurnWheel(1);
             game.Step(15);
         }
-        Assert.InRange(before, 0.3f, 1);
+        Assert.InRange(before, 0.4f, 1);
         Assert.InRange(FromMiddleOfView(head), 0, 0.15f);
     }
 

@@ -18,6 +18,7 @@ sealed class Backdrops : Recipe
 
     public override void Make(ContentOutput output)
     {
+        var developed = new Dictionary<string, byte[]>();                  // some are shown in several places
         foreach (var (painting, number) in title) Add(painting, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png");
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
             Add(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(Path.GetFileName(file), ".png"));
@@ -25,8 +26,12 @@ sealed class Backdrops : Recipe
             output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Lands, land + ".png")));
         output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
 
-        void Add(string painting, string file) =>
-            output.Add(ContentOutput.Resources, file, Develop(Path.Combine(output.Repository, Paintings, painting + ".jpg")));
+        void Add(string painting, string file)
+        {
+            if (!developed.TryGetValue(painting, out var picture))
+                developed[painting] = picture = Develop(Path.Combine(output.Repository, Paintings, painting + ".jpg"));
+            output.Add(ContentOutput.Resources, file, picture);
+        }
     }
 
     /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
