@@ -8,6 +8,9 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
     /// <summary>What the mesh follows, where that is not the renderer's own.</summary>
     public List<SceneObject?>? Bones { get; init; }
 
+    /// <summary>How much of whom it belongs to is there to be seen.</summary>
+    public float Presence { get; init; } = 1;
+
     /// <summary>Paints the mesh.</summary>
     public WorldShader Shader => Material.ShaderFor(Mesh!, Use);
 
@@ -22,7 +25,7 @@ readonly record struct WorldItem(Renderer Renderer, WorldMaterial Material, Worl
         Material == other.Material && Use == other.Use && Picture == other.Picture
         && (Mesh is not null || Renderer.GetType() == other.Renderer.GetType())
         && Renderer.LightMap == other.Renderer.LightMap && Renderer.ReceivesShadow == other.Renderer.ReceivesShadow
-        && Renderer.Flare == other.Renderer.Flare;
+        && Renderer.Flare == other.Renderer.Flare && Presence == other.Presence;
 }
 
 /// <summary>Items that are drawn in one go.</summary>

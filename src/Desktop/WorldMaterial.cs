@@ -4,16 +4,14 @@ namespace Vantor.Desktop;
 enum ShaderUse
 {
     Near,
-    /// <summary>It may be in the way, and is seen through there.</summary>
-    Close,
+    /// <summary>It belongs to somebody who is in the way, and is seen through.</summary>
+    Fading,
     /// <summary>It is small on the screen, a simpler shader will do.</summary>
     Far,
     /// <summary>The sun's view, where only the depth counts.</summary>
     Depth,
     /// <summary>The camera's own view, but only how far away things are.</summary>
     Distance,
-    /// <summary>The same for what may be in the way.</summary>
-    CloseDistance,
 }
 
 /// <summary>A material with the shaders that paint it, ready for drawing.</summary>
@@ -73,10 +71,9 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
-            ShaderUse.CloseDistance => shaders.Get("surface.vert", "shadow.frag", options + " CLOSE"),
             ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
-            ShaderUse.Close when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " CLOSE"),
+            ShaderUse.Fading when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " FADING"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
         };
     }

@@ -17,9 +17,6 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
     const float TallestSeenThrough = 5.2f;
 
-    /// <summary>So many times as far away as the camera's clearance people begin to vanish, with all that they carry so many metres from their bodies.</summary>
-    const float VanishingBegins = 1.14f, ArmsLength = 1.3f;
-
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
 
@@ -46,6 +43,7 @@ public sealed class WorldPainter : IDisposable
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
+    readonly Bystanders bystanders = new();
     readonly WorldItems items = new(), casters = new();
     readonly WorldPeople farPeople, castingPeople;
 
@@ -99,6 +97,7 @@ public sealed class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
+        bystanders.Refresh();
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         farPeople.MoveTo(items);
         if (sun is not null) AddCasters(sun, camera);
@@ -162,13 +161,14 @@ public sealed class WorldPainter : IDisposable
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd);
-        var use = isFar ? ShaderUse.Far : renderer is SkinnedRenderer && bounds.Size.Y < TallestSeenThrough && distance - Math.Max(reach, ArmsLength) < VanishingBegins * camera.Clearance ? ShaderUse.Close : ShaderUse.Near;
+        var presence = !isFar && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() && bounds.Size.Y < TallestSeenThrough ? bystanders.PresenceOf(body, camera) : 1;
+        var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : ShaderUse.Near;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
             if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
             if (isFar && material.Look.Name is "Foliage" or "Clumps" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, isFar && material.IsRock && lens is not null ? ShaderUse.Near : use), distance, reach, pixel);         // from afar, too, mountains show how they are worn
+            AddIfPainted(new(renderer, material, piece, isFar && material.IsRock && lens is not null ? ShaderUse.Near : use) { Presence = presence }, distance, reach, pixel);         // from afar, too, mountains show how they are worn
         }
     }
 
@@ -243,8 +243,8 @@ public sealed class WorldPainter : IDisposable
         lens.BeginDistances(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         isSet = null;
         foreach (var run in items.Runs)
-            if (!run.Item.Material.IsSeeThrough && !IsFarAway(run.Item.Renderer.WorldBounds))
-                DrawMesh(run with { Item = run.Item with { Use = run.Item.Use == ShaderUse.Close ? ShaderUse.CloseDistance : ShaderUse.Distance } });
+            if (run.Item is { Material.IsSeeThrough: false, Presence: > 0.5f } && !IsFarAway(run.Item.Renderer.WorldBounds))
+                DrawMesh(run with { Item = run.Item with { Use = ShaderUse.Distance } });
         WorldLens.EndDistances();
 
         bool IsFarAway(in Bounds bounds) => Vector3.Distance(bounds.Center, camera.Object.Position) - bounds.Size.Length() / 2 > WorldLens.Farthest;
@@ -312,6 +312,7 @@ public sealed class WorldPainter : IDisposable
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.Flare, item.Renderer.Flare);
+        shader.Set(ShaderValue.Presence, item.Presence);
         shader.Set(ShaderValue.TakesShadow, item.Renderer.ReceivesShadow ? 1f : 0);
         if (material.IsTwoSided) Rlgl.DisableBackfaceCulling();
         else Rlgl.EnableBackfaceCulling();

@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
-    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Clearance, Standoff, SunPlace, Optics, Focus, Hero, Drift,
+    Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Presence, Standoff, SunPlace, Optics, Focus, Hero, Drift,
     Flash, FlashColor, Atlas, Ring,
 
     // Textures, each in a slot of its own.

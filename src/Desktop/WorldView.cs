@@ -15,7 +15,6 @@ sealed class WorldView
     Vector3 eye, standoff;
     Color sun, sky, ground, back;
     Vector4 mistRange, shadowRange;
-    float clearance;
     Matrix4x4 shadow;
 
     /// <summary>Half the width and height of what is seen a metre away, and where the view begins and ends.</summary>
@@ -116,7 +115,6 @@ sealed class WorldView
     {
         number = ++count;
         (eye, standoff) = (camera.Object.Position, Vector3.Zero);
-        clearance = camera.Clearance;
         (flash, flashColor) = (new(0, 0, 0, 1), Color.Black);
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
@@ -145,7 +143,6 @@ sealed class WorldView
         shader.Set(ShaderValue.MistRange, mistRange);
         shader.Set(ShaderValue.Shadow, shadow);
         shader.Set(ShaderValue.ShadowReach, shadowRange);
-        shader.Set(ShaderValue.Clearance, clearance);
         shader.Set(ShaderValue.Optics, optics);
         shader.Set(ShaderValue.Focus, focus);
         shader.Set(ShaderValue.Hero, hero);

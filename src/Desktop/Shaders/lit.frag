@@ -2,7 +2,7 @@
 // bright edge towards the sun, all around when they stand before it, and an inked one away from it.
 
 #include "holes.glsl"
-#include "apart.glsl"
+#include "fading.glsl"
 #include "light.glsl"
 #include "grain.glsl"
 
@@ -217,7 +217,7 @@ out vec4 result;
 
 void main()
 {
-#ifdef CLOSE
+#ifdef FADING
 #ifdef MONSTER
     if (isLeftOut(0.4 * smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place)))))) discard;      // a trace of its outline stays
 #else
@@ -427,7 +427,7 @@ void main()
     vec3 watcher = normalize(-place);
     float faced = max(dot(normal, normalize(watcher + vec3(0.0, 0.9, 0.0))), 0.0);
     seen += surface.rgb * vec3(1.0, 0.95, 0.88) * 0.55 * faced * faced * (1.0 - smoothstep(0.25, 0.9, max(seen.r, max(seen.g, seen.b))));
-#ifndef CLOSE
+#ifndef FADING
     seen += color.rgb * 0.8 * smoothstep(0.55, 1.0, edge) * (0.5 + 0.5 * surface.rgb) * (0.70 + 0.30 * normal.y);
 #endif
 #endif

@@ -5,10 +5,6 @@ centroid in vec4 uv;
 centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
-#ifdef CLOSE
-uniform float clearance;        // nearer than so many metres who may be in the way is seen through
-flat in float apart;
-#endif
 
 #if defined(FINE) && !defined(DEPTH) && !defined(PEOPLE)
 #define OPENS
@@ -19,9 +15,6 @@ void main()
 {
 #ifdef OPENS
     if (isOpened(place)) discard;
-#endif
-#ifdef CLOSE
-    if (apart < 1.09 * clearance) discard;
 #endif
 #ifdef HOLES
     if (texture(mainTexture, uv.xy).a * tone.a < 0.5) discard;

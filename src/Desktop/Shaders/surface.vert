@@ -24,9 +24,6 @@ uniform vec4 color;
 uniform vec4 records[RECORDS];      // of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone
 uniform int recordLength;
 
-#ifdef CLOSE
-flat out float apart;               // metres from the camera to the middle of the body that it belongs to: people vanish as a whole
-#endif
 #ifdef FAR
 out vec4 tone, mist;                // what the texture is multiplied by, what the mist adds; their last numbers are its place
 #else
@@ -95,10 +92,6 @@ void main()
     spot.xz += vec2(0.8, 0.5) * gust * (normal.y > 0.999 ? 0.07 : 0.018) * clamp(position.y, 0.0, 6.0);
 #endif
     gl_Position = view * vec4(spot, 1);
-#ifdef CLOSE
-    vec4 middle = vec4(0, 1, 0, 1);
-    apart = length(vec3(dot(records[start + 1], middle), dot(records[start + 2], middle), dot(records[start + 3], middle)) + standoff);
-#endif
 
 #ifdef FAR
     // What is small on the screen is lit corner by corner: that takes a third of the time.

@@ -1,7 +1,7 @@
 // Shown as it is painted; only the mist lies over it.
 
 #include "light.glsl"
-#include "apart.glsl"
+#include "fading.glsl"
 
 in vec3 place;
 centroid in vec4 uv;
@@ -13,7 +13,7 @@ out vec4 result;
 
 void main()
 {
-#ifdef CLOSE
+#ifdef FADING
     if (isLeftOut(0.0)) discard;
 #endif
     vec4 surface = texture(mainTexture, uv.xy) * tone;

@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// Who stands between a camera and whom it follows fades away as a whole. He comes back only once he is clearly out of the
+/// way: a robber who rocks to and fro with his blows would flicker otherwise.
+/// </summary>
+sealed class Bystanders
+{
+    /// <summary>How many times as far away as the camera's clearance somebody is who begins to be in the way, and who no longer is.</summary>
+    const float Enters = 1.08f, Leaves = 1.4f;
+
+    /// <summary>How much of a body fades in a second.</summary>
+    const float Fading = 5;
+
+    /// <summary>By the top of their skeletons: those of the frame before, and of this one.</summary>
+    Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
+
+    /// <summary>Begins a frame.</summary>
+    public void Refresh()
+    {
+        (before, now) = (now, before);
+        now.Clear();
+    }
+
+    /// <summary>How much of somebody is there to be seen, from 0 to 1.</summary>
+    public float PresenceOf(SceneObject body, Camera camera)
+    {
+        if (camera.Clearance <= 0) return 1;
+        var away = Vector3.Distance(body.Position, camera.Object.Position) / camera.Clearance;
+        if (!before.TryGetValue(body, out var last))
+        {
+            if (away >= Enters) return 1;
+            last.Presence = 1;
+        }
+
+        ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
+        if (isDone) return one.Presence;
+        var (isInTheWay, step) = (away < (last.IsInTheWay ? Leaves : Enters), Fading * Clock.FrameTime);
+        one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
+        return one.Presence;
+    }
+}
