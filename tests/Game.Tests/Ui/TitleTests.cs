@@ -59,7 +59,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void A_name_outlives_the_preview_but_not_the_character()
+    public void Name_and_looks_outlive_the_preview_but_not_the_character()
     {
         using var game = WithCharacter("Hana");
         Scenes.Find<CHARSELECTPanelUI>()!.OnClickCharacterCreate();
@@ -68,12 +68,16 @@ public sealed class TitleTests
 
         Name.Select();
         game.Type("Dal");
+        Scenes.Find<CharCustomizing>()!.OnClickGenderFeMale();
+        Looks.OnClickSelect_HAIR_Preset_Num6();
+        Looks.OnClickSelect_FACE_Preset_Num2();
+        Looks.OnClickSelect_WEAPON_Preset_Num2();
         game.Press(100079);                                              // the preview
         GoBack();
-        Assert.Equal("Dal", Name.Value);
+        Assert.Equal(("Dal", 1, 6, 2, 3), (Name.Value, Looks.CurrSelectGenderIndex, Looks.CurrSelectHairIndex, Looks.CurrSelectFaceIndex, Looks.CurrSelectWeaponIndex));
         GoBack();
         ChooseTribe();
-        Assert.Equal("", Name.Value);
+        Assert.Equal(("", 0, 1), (Name.Value, Looks.CurrSelectGenderIndex, Looks.CurrSelectHairIndex));
 
         void ChooseTribe()
         {
@@ -87,6 +91,8 @@ public sealed class TitleTests
             game.Step(FrameClock.FramesPerSecond);
         }
     }
+
+    static CharPreset Looks => Scenes.Find<CHARCREATEPanelUI>()!.CharCustomizing!.CharPreset!;
 
     static TextInput Name => Scenes.Find<CHARCREATEPanelUI>()!.CharCustomizing!.InputUserNickName!;
 

@@ -20,6 +20,7 @@ public sealed class CHARCREATEPanelUI : UIObj
 
     int currCreateStep = -1;
     int selectedTribeIndex;                                      // from 0
+    (int Gender, int Hair, int Face, int Weapon) previewed;      // who comes back from the preview goes on with the same looks
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
@@ -70,8 +71,9 @@ public sealed class CHARCREATEPanelUI : UIObj
                 break;
             case Looks:
                 SelectedTribeInfo?.SetActive(false);
-                if (!comesFromPreview) CharCustomizing?.InputUserNickName?.Value = "";
-                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, 0);
+                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, comesFromPreview ? previewed.Gender : 0);
+                if (comesFromPreview) CharCustomizing?.CharPreset?.Choose(previewed.Hair, previewed.Face, previewed.Weapon);
+                else CharCustomizing?.InputUserNickName?.Value = "";
                 CharPreview?.ClearCharacterModel();
                 CharPreview?.SetActive(false);
                 ConfirmBtn?.Show();
@@ -80,10 +82,10 @@ public sealed class CHARCREATEPanelUI : UIObj
             case Preview:
                 SelectedTribeInfo?.SetActive(false);
                 var presets = CharCustomizing?.CharPreset;
-                var (gender, hair, face, weapon) =
+                previewed =
                     (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
                 LeaveLooks();
-                CharPreview?.SetChacterData(selectedTribeIndex, gender, hair, face, weapon);
+                CharPreview?.SetChacterData(selectedTribeIndex, previewed.Gender, previewed.Hair, previewed.Face, previewed.Weapon);
                 CharPreview?.SetActive(true);
                 ConfirmBtn?.Hide();
                 break;

@@ -7,6 +7,7 @@ public sealed class CharPreset : Component
 {
     const int Sapa = 1, Magyo = 2;                               // tribes, from 0
     const int Trousers = 21;                                     // of all three
+    const int HairOnPage = 4;
 
     static readonly int[] robes = [21, 25, 44];                  // what each tribe's people wear at first
 
@@ -56,6 +57,17 @@ public sealed class CharPreset : Component
         model.Put(Part.Legs, 4, Trousers);
         PutWeapon();
         model.Welcome();
+        ShowWhole();
+    }
+
+    /// <summary>Takes up looks that were chosen before.</summary>
+    public void Choose(int hair, int face, int weapon)
+    {
+        (CurrSelectHairIndex, CurrSelectFaceIndex, CurrSelectWeaponIndex) = (hair, face, weapon);
+        model.Put(Part.Hair, 1, hair);
+        model.Put(Part.Face, 2, face);
+        PutWeapon();
+        ShowPage(hair > HairOnPage ? 1 : 0);
         ShowWhole();
     }
 
