@@ -4,8 +4,12 @@ namespace Vantor.Game;
 public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
 {
     const int Idle = 1, Greeting = 2;                            // actions
+    const float TurningSpeed = 200;                              // degrees in a second
 
     public G_OBJECT_FOR_NPC NpcInfo;
+
+    /// <summary>Degrees by which the body is turned away from its work at present.</summary>
+    float turned;
 
     public override int Sort => ObjectSort.Npc;
 
@@ -88,7 +92,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     {
         mObject.SafeDestroy();
         (mObject, mAnim, mRenderers) = (null, null, []);
-        (IsRendererActive, ObjectRadius, ObjectHeight) = (false, 0, 0);
+        (IsRendererActive, ObjectRadius, ObjectHeight, turned) = (false, 0, 0, 0);
         DestroyPlate();
         Release();
     }
@@ -100,9 +104,21 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         if (DistanceToPlayerSquared < EarshotSquared) S01_GLOBAL_OBJECT.Instance.PLAY_3D_NPC_MOTION_SOUND(GetCoord1(), Model, ActionInfo.mIndex);
     }
 
+    /// <summary>Whoever speaks turns to the player, then back to his work.</summary>
+    void FaceListener(float seconds)
+    {
+        var isSpeaking = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker == Object;
+        var wanted = isSpeaking && InGameManager.Instance?.Players[0] is { mValidState: true } listener
+            ? MathF.IEEERemainder(Geometry.Yaw(listener.Breast - GetCoord1()) - Geometry.Yaw(Object.Forward), 360) : 0;
+        if (wanted == turned || !mObject.Exists()) return;
+        turned += Math.Clamp(wanted - turned, -TurningSpeed * seconds, TurningSpeed * seconds);
+        mObject.LocalRotation = Geometry.Rotation(0, turned, 0);
+    }
+
     /// <summary>Who has greeted stands as before.</summary>
     public override void Logic(float tTime)
     {
+        if (!IsBoard) FaceListener(tTime);
         mTimeForMotion += tTime;
         if (!mAnim.Exists() || ActionInfo.mIndex != Greeting || !IsMotionOver) return;
         ActionInfo.mIndex = Idle;

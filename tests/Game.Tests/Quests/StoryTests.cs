@@ -130,13 +130,14 @@ public sealed class StoryTests
 
     /// <summary>The character walks to somebody, who begins to speak.</summary>
     [Fact]
-    public void Who_speaks_is_seen_beside_the_character()
+    public void Who_speaks_is_seen_beside_the_character_and_looks_at_him()
     {
         using var game = TestGame.InTown();
         Visit(game);
-        game.Step(20);
+        game.Step(60);
         var way = Note.Speaker!.Position - TestGame.Player.Object.Find("Bip01")!.Position;
         Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 1.5f);
+        Assert.True(Vector3.Dot(Note.Speaker!.Find("Bip01")!.Parent!.Forward, (way with { Y = 0 }).Normalized()) < -0.95f);
     }
 
     static void Visit(TestGame game)
