@@ -133,10 +133,13 @@ static partial class Drawings
         sketch.BrassLine(plate, 1.2f);
     }
 
-    /// <summary>Dark ink behind letters over the world. It thins out towards its ends, as far as its borders reach.</summary>
+    /// <summary>
+    /// Dark ink behind letters over the world, or dense enough to hide the letters of a window below. It thins out towards its
+    /// ends, as far as its borders reach.
+    /// </summary>
     public static void Veil(Sketch sketch, SpriteRow row)
     {
-        var (area, ink) = (Shapes.Box(sketch.Area), (row.Color ?? Night.Deep).Faded(0.74f));
+        var (area, ink) = (Shapes.Box(sketch.Area), (row.Color ?? Night.Deep).Faded(row.Detail == "dense" ? 0.95f : 0.74f));
         sketch.Canvas.SaveLayer();
         sketch.Fill(area, ink);
         Thin(new(1, 0), row.Borders.Left / sketch.Width, row.Borders.Right / sketch.Width);

@@ -3,8 +3,6 @@ namespace Vantor.Game;
 /// <summary>Says something for a moment. A new message takes the place of the old one.</summary>
 public sealed class UIPopUpCommonMsg : Component
 {
-    static readonly Color warning = Color.FromBytes(255, 122, 100);     // red that can be read on the dark band
-
     public Label? LBMsg;
     public Sprite? USBG;
 
@@ -17,9 +15,9 @@ public sealed class UIPopUpCommonMsg : Component
 
     public void SetMessage(string text, Color colr)
     {
-        UtilitySetting.SET_LABEL(LBMsg, text, colr == Color.Red ? warning : colr);
+        UtilitySetting.SET_LABEL(LBMsg, text, Notices.OnBand(colr));
         USBG?.Color = Color.White;
-        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + 200;               // its ends fade out
+        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + Notices.FadingEnds;
         Object.Show();
         CancelCalls(FadeOut);
         CallAfter(1, FadeOut, every: 0.07f);

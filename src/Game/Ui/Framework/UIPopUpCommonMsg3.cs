@@ -20,7 +20,7 @@ public sealed class UIPopUpCommonMsg3 : Component
     {
         UtilitySetting.SET_LABEL(LBMsg, text, colr);
         USBG?.Color = Color.White;
-        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + 200;               // its ends fade out
+        if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + Notices.FadingEnds;
         IsExcuteMsg = true;
         Object.Show();
     }

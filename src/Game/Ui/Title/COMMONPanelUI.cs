@@ -7,6 +7,7 @@ public sealed class COMMONPanelUI : UIObj
 
     public Widget? CoverTex;
     public Label? ExceptionLabel;
+    public Sprite? ExceptionBand;
 
     /// <summary>Of fades and of the line's time.</summary>
     public float speed = 1;
@@ -31,8 +32,15 @@ public sealed class COMMONPanelUI : UIObj
     public void SetLabelText(string text, Color color)
     {
         if (!isShowLabel || ExceptionLabel?.Text == text) deltaTime = -Passed;           // the running frame began before it
-        UtilitySetting.SET_LABEL(ExceptionLabel, text, color);
+        Write(text, Notices.OnBand(color));
         isShowLabel = true;
+    }
+
+    void Write(string text, Color color)
+    {
+        UtilitySetting.SET_LABEL(ExceptionLabel, text, color);
+        if (ExceptionLabel is not null) ExceptionBand?.Width = (int)ExceptionLabel.TextWidth + Notices.FadingEnds;
+        ExceptionBand?.Object.IsActive = text != "";
     }
 
     public void FADE_IN() => (alpha, fadeInAction, fadeOutAction) = (0, true, false);
@@ -51,7 +59,7 @@ public sealed class COMMONPanelUI : UIObj
             Cover();
         }
         if (!isShowLabel || (deltaTime += passed) < labelLimitShowTime - Rounding) return;
-        UtilitySetting.SET_LABEL(ExceptionLabel, "", Color.White);
+        Write("", Color.White);
         isShowLabel = false;
     }
 
