@@ -129,14 +129,16 @@ public sealed class StoryTests
     }
 
     /// <summary>The character walks to somebody, who begins to speak.</summary>
-    [Fact]
-    public void Who_speaks_is_seen_beside_the_character_and_looks_at_him()
+    [Theory]
+    [InlineData("")]
+    [InlineData("//animal 12 3")]
+    public void Who_speaks_is_seen_beside_the_character_and_looks_at_him(string arrival)
     {
-        using var game = TestGame.InTown();
+        using var game = TestGame.InTown(says: arrival);
         Visit(game);
         game.Step(60);
         var way = Note.Speaker!.Position - TestGame.Player.Object.Find("Bip01")!.Position;
-        Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 1.5f);
+        Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 2);
         Assert.True(Vector3.Dot(Note.Speaker!.Find("Bip01")!.Parent!.Forward, (way with { Y = 0 }).Normalized()) < -0.95f);
     }
 

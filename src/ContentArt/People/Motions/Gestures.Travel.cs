@@ -75,15 +75,18 @@ static partial class Gestures
         return pose;
     }) { Wrap = "loop", Speed = 10 };
 
+    /// <summary>Slips from the animal, which falls on its right side, and lies behind its back on the ground.</summary>
     public static Motion DieMounted
     {
         get
         {
+            const float saddle = 1.66f;                              // its height over the ground: all animals are nearly as high
             var struck = mounted with { HipTurn = new(-10, 0, 0), Waist = new(-16, 10, 0), Look = new(-20, 0, 0),
                 Left = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f), Right = new(0.36f, -0.16f, 0.10f, 0.1f, 0, 1, 0.2f) };
-            var slumped = mounted with { HipTurn = new(48, 0, 8), Waist = new(34, 0, 0), Look = new(50, 14, 0),
-                Left = new(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f, 0.2f), Right = new(0.06f, -0.10f, 0.50f, 0, -0.2f, 0.4f, 0.2f) };
-            return Motion.Hold((0, mounted), (6, struck), (14, struck), (30, slumped), (34, slumped));
+            var slipping = struck with { Place = new(0.65f, -0.55f, 0), HipTurn = new(-40, 0, 46), Waist = new(20, 0, -20), Look = new(30, 0, 0) };
+            var landed = lying with { Place = new(1.15f, -saddle, 0) };
+            var thrownUp = landed with { Hips = lying.Hips + new Vector3(0, 0.07f, 0), Waist = new(8, 0, 0) };
+            return Motion.Hold((0, mounted), (4, struck), (9, slipping), (15, landed), (18, thrownUp), (22, landed), (34, landed));
         }
     }
 

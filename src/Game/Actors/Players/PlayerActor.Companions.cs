@@ -97,12 +97,8 @@ public sealed partial class PlayerActor
         mVehicleEffect = mVehicleActor.Object.Get<VehicleEffect>();
         mVehicleActor.On(this, type, Grown);
         mVehicleHideFlag = 0;
-        OnVehicleActiveChange();
+        PlaceBody();
     }
-
-    /// <summary>The character sits on the animal, or stands on the ground while there is none to see.</summary>
-    void OnVehicleActiveChange() =>
-        mMODEL?.LocalPosition = mVehicleActor is { IsDestroyed: false, Object.IsActive: true } animal ? animal.OwnerCharOffset : Vector3.Zero;
 
     /// <param name="val">False: the reason to hide the animal holds from now on.</param>
     public void ShowVehicle(int flag, bool val)
@@ -111,7 +107,7 @@ public sealed partial class PlayerActor
         mVehicleHideFlag = Flagged(mVehicleHideFlag, flag, !val);
         if (mVehicleActor.Object.IsActive == (mVehicleHideFlag == 0)) return;
         mVehicleActor.Object.IsActive = mVehicleHideFlag == 0;
-        OnVehicleActiveChange();
+        PlaceBody();
     }
 
     public void LoadVehicle_Saddle() => LoadVehicle_Saddle(Animal);
@@ -163,7 +159,7 @@ public sealed partial class PlayerActor
         TakeOff(SaddlePart);                                             // it is a part of the animal
         TakeOff(VehiclePart);
         (mVehicleActor, mVehicleEffect) = (null, null);
-        OnVehicleActiveChange();
+        PlaceBody();
     }
 
     /// <summary>Calls the animal that the character has now. Whoever has a grown one sits up.</summary>

@@ -22,7 +22,9 @@ public sealed partial class PlayerActor
         var behind = MathF.IEEERemainder(bodyFront - front, 360) * MathF.Exp(-TurningHaste * seconds);
         if (IsRiding || MathF.Abs(behind) < 0.5f || Vector3.DistanceSquared(place, bodyPlace) > Jump * Jump) behind = 0;
         (bodyFront, bodyPlace) = (front + behind, place);
-        if (mMODEL.Exists()) mMODEL.LocalRotation = behind == 0 && towards == 0 ? Quaternion.Identity
+        if (!mMODEL.Exists()) return;
+        mMODEL.LocalRotation = behind == 0 && towards == 0 ? Quaternion.Identity
             : Geometry.Rotation(0, towards + behind, isRunning ? Math.Clamp(behind * Lean, -MostLean, MostLean) : 0);
+        if (IsRiding) mVehicleActor!.Object.LocalRotation = mMODEL.LocalRotation;
     }
 }
