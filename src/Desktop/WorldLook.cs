@@ -21,6 +21,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Mist", "unlit.frag", Option: "BANK", IsSeeThrough: true),
         new("Water", "water.frag", IsSeeThrough: true),
         new("Puddle", "water.frag", Option: "PUDDLE", IsSeeThrough: true),
+        new("Pond", "water.frag", Option: "CLEAR", IsSeeThrough: true),
         new("Falls", "falls.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),

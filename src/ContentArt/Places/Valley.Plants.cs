@@ -27,8 +27,6 @@ sealed partial class Valley
         AddFallenPetals();
         foreach (var (x, z, scale) in new[] { (1.2f, 0.5f, 0.55f), (-1.1f, 0.7f, 0.6f), (0.3f, 1.45f, 0.5f) })
             place.Put("Lotus", land.On(pool) + new Vector3(x, Fountain.WaterLevel + 0.01f, z), 80 * x, scale);
-        foreach (var (i, turn) in new[] { 24f, 62, 118, 158, 205, 250, 296, 338 }.Index())
-            place.Put("Lotus", land.On(Before(lotus, turn, Rill.Middle)) + new Vector3(0, Rill.WaterLevel, 0), i * 77, 0.3f);
         foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);

@@ -13,7 +13,7 @@ static class KarstPainter
 
     static readonly Color
         bright = new(0.90f, 0.88f, 0.82f), grey = new(0.60f, 0.62f, 0.63f), deep = new(0.25f, 0.30f, 0.34f),
-        rust = new(0.78f, 0.68f, 0.55f);
+        rust = new(0.78f, 0.68f, 0.55f), moss = new(0.50f, 0.68f, 0.42f);
 
     static readonly SKColor shade = new(0xFF1D3A33), leaves = new(0xFF46704A), sunny = new(0xFFA3BC72);
 
@@ -65,6 +65,7 @@ static class KarstPainter
         var stain = noise.Stretched(x + 0.01f * noise.At(x, y, 9), y, 31, 4) + 0.6f * noise.Stretched(x, y, 83, 9);
         lit *= 1 + 0.17f * stain + 0.09f * noise.At(x, y, 140);
         var stone = Color.Lerp(Color.Lerp(deep, grey, Ease.Step(0, 0.42f, lit)), bright, Ease.Step(0.36f, 0.85f, lit));
+        stone = Color.Lerp(stone, moss * stone, 0.85f * Ease.Step(0.05f, 0.45f, noise.Stretched(x, y, 9, 7) - 0.5f * stain));          // where water seeps out
         return Color.Lerp(stone, rust * stone, 0.55f * Ease.Step(-0.2f, 0.9f, noise.Stretched(x, y, 7, 5) + 0.4f * stain));
     }
 
@@ -78,8 +79,8 @@ static class KarstPainter
                 var x = chance.Next(Wide);
                 var ledge = relief.At(x, y + 7) - relief.At(x, y - 3);
                 var isTop = y < 6 + 40 * relief.At(x, Math.Max(y, 0));
-                if (!isTop && ledge < 0.12f + 0.42f * chance.NextSingle()) continue;
-                var size = (isTop ? 13 : 14) * (0.7f + 0.6f * chance.NextSingle());
+                if (!isTop && ledge < 0.05f + 0.30f * chance.NextSingle()) continue;
+                var size = (isTop ? 13 : 17) * (0.7f + 0.6f * chance.NextSingle());
                 foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size, new Random(x + y * Wide));
             }
     }
