@@ -11,6 +11,8 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     static readonly WorldLook[] all =
     [
         new("Lit", "lit.frag", Rim: 0.35f),
+        new("Flagstone", "lit.frag", Option: "LAID"),
+        new("Carpet", "lit.frag", Option: "WOVEN"),
         new("Monster", "lit.frag", Option: "MONSTER", Rim: 0.35f),
         new("Foliage", "lit.frag", Option: "WIND"),
         new("Clumps", "lit.frag", Option: "WIND"),

@@ -27,11 +27,6 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>That of cliffs, boulders and mountains.</summary>
     const string Rock = "Rock";
 
-    /// <summary>That of stones which lie in a road.</summary>
-    const string Flagstone = "Flagstone";
-
-    const string Carpet = "Carpet";
-
     static int count;
 
     readonly WorldShader?[,,] chosen = new WorldShader[Enum.GetValues<ShaderUse>().Length, WorldMesh.MostInfluences + 1, 2];
@@ -72,11 +67,9 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         return chosen[(int)use, influences, mesh.IsSteep ? 1 : 0] ??= Choose(influences, mesh.IsSteep, use);
     }
 
-    static string StuffOf(string name) => name switch { BuildingStuff => " BUILT", Rock => " ROCK", Flagstone => " LAID", Carpet => " WOVEN", _ => "" };
-
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + StuffOf(material.Name) + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : IsRock ? " ROCK" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),

@@ -206,7 +206,7 @@ sealed partial class Valley
         Stand("Pond blossoms", lotus);
         for (var shoal = 1; shoal <= 2; shoal++)
         {
-            place.Model($"Carps {shoal}", LotusPond.Carps(shoal, 5 + 3 * shoal));
+            place.Model($"Carps {shoal}", LotusPond.Carps(shoal, 5 + 2 * shoal));
             place.Layout($"Shoal {shoal}", $"""
                 <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.Pace="{0.4f + 0.35f * shoal}" ClipPlayer.PlaysWhenShown="True"><Object Copy="Carps {shoal}"/></Object>
                 """);

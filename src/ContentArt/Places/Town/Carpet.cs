@@ -17,7 +17,7 @@ static class Carpet
 
     const int PixelsPerMetre = 270;
 
-    static readonly Surface surface = new("Carpet") { Texture = Picture };
+    static readonly Surface surface = new("Carpet") { Shader = "Carpet", Texture = Picture };
 
     static readonly SKColor wine = new(0xFF8C1B2A), deepWine = new(0xFF5E0F20), night = new(0xFF2B1B4E), indigo = new(0xFF3A2566), gold = new(0xFFE0A048), paleGold = new(0xFFF4D08A),
         pearl = new(0xFFF6E6CC), rose = new(0xFFDF6A78), jade = new(0xFF3E8A7C);

@@ -16,7 +16,7 @@ static class Flagstones
     /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
     const float Width = 4.4f, Stray = 0.40f;
 
-    static readonly Surface Surface = new("Flagstone") { Texture = "Rock.tile.png" };
+    static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
 
     static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.60f, 0.60f, 0.48f);
 
@@ -90,8 +90,8 @@ static class Flagstones
         for (var i = 0; i < outline.Count; i++)
         {
             var (here, next) = (outline[i], outline[(i + 1) % outline.Count]);
-            stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge));
-            if (isWhole) stone.Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
+            if (isWhole) stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge)).Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
+            else if (i > 0) stone.Triangle(At(outline[0], middle, edge), At(here, middle, edge), At(next, middle, edge));
         }
         road.Add(stone.Cover(Surface));
 

@@ -17,13 +17,12 @@ static class LotusPond
     const float Bed = -0.36f, Top = 0.07f;
     const int Sides = 72;
 
-    static readonly Color vein = new(0.78f, 0.70f, 0.72f), stone = new(0.80f, 0.77f, 0.71f), moss = new(0.50f, 0.55f, 0.42f), brass = new(0.92f, 0.70f, 0.34f);
+    static readonly Color vein = new(0.78f, 0.70f, 0.72f), stone = new(0.62f, 0.62f, 0.61f), moss = new(0.40f, 0.46f, 0.32f), brass = new(0.92f, 0.70f, 0.34f);
 
     /// <summary>Everything that people can stand on.</summary>
     public static MeshSketch Stones()
     {
-        var pond = Turned(new(0.20f, 0.30f, 0.32f), (Apron, 0.006f), (Kerb - 0.1f, 0.012f), (Shore + 0.1f, 0.03f), (Shore + 0.04f, -0.1f), (Shore, Bed))
-            .Add(Turned(new(0.20f, 0.30f, 0.32f), (Island, Bed), (Island - 0.02f, -0.1f), (Island - 0.1f, 0.012f), (0.2f, 0.012f)))
+        var pond = Turned(new(0.20f, 0.30f, 0.32f), (Apron, 0.006f), (Kerb - 0.1f, 0.012f), (Shore + 0.1f, 0.03f), (Shore + 0.04f, -0.1f), (Shore, Bed), (Island, Bed), (Island - 0.02f, -0.1f), (Island - 0.1f, 0.012f), (0.2f, 0.012f))
             .Add(Tesserae()).Add(Waves());
         for (var piece = 0; piece < 30; piece++)
             pond.Add(Bowed(piece, 30, (Kerb, 0), (Kerb - 0.015f, Top - 0.03f), (Kerb - 0.06f, Top), (Shore + 0.07f, Top), (Shore + 0.01f, Top - 0.025f), (Shore - 0.03f, Top - 0.07f),
@@ -50,7 +49,7 @@ static class LotusPond
     /// <summary>One of the stones of a kerb, with edges that hands and feet have worn.</summary>
     static MeshSketch Bowed(int piece, int pieces, params ReadOnlySpan<(float Away, float Height)> profile)
     {
-        const int Parts = 4;
+        const int Parts = 3;
         const float Joint = 0.018f;
         var (rings, unevenness) = (new List<Vector3[]>(), 0.008f * MathF.Sin(piece * 2.4f));
         foreach (var (away, height) in profile)
@@ -62,8 +61,8 @@ static class LotusPond
     /// <summary>No two stones are alike.</summary>
     static Color Worn(int number)
     {
-        var shade = 0.86f + 0.045f * (number * 7 % 5);
-        return Color.Lerp(stone, moss, number % 4 == 0 ? 0.25f : 0) * new Color(shade, shade, shade);
+        var shade = 0.82f + 0.065f * (number * 7 % 5);
+        return Color.Lerp(stone, moss, number % 4 == 0 ? 0.4f : 0.08f) * new Color(shade, shade, shade);
     }
 
     /// <summary>One of the stones that lead over the water: no two are as wide, and all have round edges.</summary>
@@ -83,7 +82,7 @@ static class LotusPond
     /// <summary>The bed is laid with small glazed stones: waves of light ones run over the blue.</summary>
     static MeshSketch Tesserae()
     {
-        const int Rings = 11, Count = 120;
+        const int Rings = 10, Count = 96;
         const float Joint = 0.07f;
         Color deep = new(0.12f, 0.42f, 0.52f), bright = new(0.36f, 0.80f, 0.80f), foam = new(0.94f, 0.96f, 0.88f);
         var (bed, chance) = (new MeshSketch(), new Random(8));
@@ -92,7 +91,7 @@ static class LotusPond
             {
                 var (inner, outer) = (Ease.Mix(Island, Shore, (ring + Joint) / Rings), Ease.Mix(Island, Shore, (ring + 1f) / Rings));
                 var (from, to) = ((tile + Joint + 0.5f * (ring % 2)) / Count, (tile + 1f + 0.5f * (ring % 2)) / Count);
-                var wave = MathF.Abs(ring - 5 - 3.2f * MathF.Sin(tile * MathF.Tau / 12));
+                var wave = MathF.Abs(ring - 4.5f - 3 * MathF.Sin(tile * MathF.Tau / 12));
                 var shade = 0.78f + 0.34f * chance.NextSingle();
                 var color = (wave < 0.75f ? foam : Color.Lerp(bright, deep, Math.Clamp(wave / 6 + 0.3f * (chance.NextSingle() - 0.5f), 0, 1))) * new Color(shade, shade, shade);
                 bed.Add(new MeshSketch().Quad(At(from, outer, Bed + 0.01f), At(to, outer, Bed + 0.01f), At(to, inner, Bed + 0.01f), At(from, inner, Bed + 0.01f)).Of(Stuff.Plain, color));
@@ -105,11 +104,11 @@ static class LotusPond
     {
         const int Count = 56;
         const float Joint = 0.03f, Low = 0.012f, High = 0.024f;
-        Color pale = new(0.88f, 0.84f, 0.76f), blue = new(0.22f, 0.37f, 0.48f);
+        Color pale = new(0.68f, 0.66f, 0.62f), blue = new(0.17f, 0.31f, 0.42f);
         var waves = new MeshSketch();
         for (var wave = 0; wave < Count; wave++)
         {
-            var shade = 0.86f + 0.05f * (wave * 7 % 5);
+            var shade = 0.80f + 0.08f * (wave * 7 % 5);
             Vector3 left = Spot(Joint, Kerb), leftShoulder = Spot(Joint, 6.5f), leftCrest = Spot(0.2f, 6.78f), tip = Spot(0.5f, 7),
                 right = Spot(1 - Joint, Kerb), rightShoulder = Spot(1 - Joint, 6.5f), rightCrest = Spot(0.8f, 6.78f);
             Lay(pale, left, right, rightShoulder, rightCrest, tip, leftCrest, leftShoulder);
@@ -120,17 +119,17 @@ static class LotusPond
 
             void Lay(Color color, params ReadOnlySpan<Vector3> edge)
             {
-                var middle = Vector3.Zero;
-                foreach (var corner in edge) middle += corner / edge.Length;
-                var (piece, high) = (new MeshSketch(), color == pale ? High : 0.004f);
+                var (piece, middle) = (new MeshSketch(), edge[0]);
+                foreach (var corner in edge[1..]) middle += (corner - edge[0]) / edge.Length;
                 for (var i = 0; i < edge.Length; i++)
                 {
                     var (here, next) = (edge[i], edge[(i + 1) % edge.Length]);
-                    piece.Quad(Inner(here), Inner(next), next, here).Triangle(new(middle with { Y = Low + high }), new(Inner(next)), new(Inner(here)));
+                    if (color == pale) piece.Quad(Inner(here), Inner(next), next, here).Triangle(new(middle with { Y = Low + High }), new(Inner(next)), new(Inner(here)));
+                    else if (i > 0) piece.Triangle(new(edge[0]), new(next), new(here));
                 }
                 waves.Add(piece.Smooth(60).Of(Stuff.Plaster, color * new Color(shade, shade, shade)));
 
-                Vector3 Inner(Vector3 corner) => corner + Vector3.Normalize(middle - corner) * 0.045f + new Vector3(0, high, 0);
+                Vector3 Inner(Vector3 corner) => corner + Vector3.Normalize(middle - corner) * 0.045f + new Vector3(0, High, 0);
             }
         }
         return waves;
@@ -161,9 +160,9 @@ static class LotusPond
     /// <summary>Along z. Its middle stands out, its edges lie on what is below.</summary>
     static MeshSketch Petal(float from, float to, float half, float low, Color root, Color tip)
     {
-        const int Length = 9;
+        const int Length = 6;
         const float Rise = 0.05f, Rim = 0.017f;
-        float[] across = [-1, -0.72f, -0.3f, 0, 0.3f, 0.72f, 1];
+        float[] across = [-1, -0.6f, 0, 0.6f, 1];
         Vector3[] Row(Func<float, float, Vector3> spot) => [.. Enumerable.Range(0, Length + 1).Select(i => spot((float)i / Length, 0))];
         float Wide(float share) => half * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(0.06f + 0.94f * share, 1.25f))), 0.72f);
         var face = MeshSketch.Loft([.. across.Select(side => Row((share, _) => new(side * Wide(share), low + Rise * (1 - side * side) * MathF.Sin(MathF.PI * (0.15f + 0.8f * share)) - 0.004f * (side == 0 ? 1 : 0),
@@ -203,18 +202,18 @@ static class LotusPond
         {
             var number = shoal * 17 + carp;
             carps.Add(Carp(number, (carp + 0.35f * MathF.Sin(number * 5)) * MathF.Tau / count,
-                Ease.Mix(Island + 0.5f, Shore - 0.5f, 0.5f + 0.5f * MathF.Sin(number * 2.4f)), WaterLevel - 0.09f - 0.03f * (number % 3)));
+                Ease.Mix(Island + 0.5f, Shore - 0.5f, 0.5f + 0.5f * MathF.Sin(number * 2.4f)), WaterLevel - 0.055f - 0.025f * (number % 3)));
         }
         return carps;
     }
 
     static MeshSketch Carp(int number, float turn, float lane, float depth)
     {
-        const int Around = 10;
-        (float Along, float Wide, float High)[] body = [(0, 0.014f, 0.012f), (0.03f, 0.036f, 0.034f), (0.09f, 0.056f, 0.055f), (0.17f, 0.069f, 0.070f), (0.27f, 0.073f, 0.076f), (0.37f, 0.066f, 0.070f),
-            (0.46f, 0.052f, 0.056f), (0.54f, 0.034f, 0.040f), (0.60f, 0.018f, 0.030f), (0.64f, 0.012f, 0.034f)];
-        var size = 0.95f + 0.1f * (number % 4);
-        Color white = new(1.10f, 1.06f, 1), red = number % 4 == 3 ? new(1.10f, 0.66f, 0.16f) : new(1.10f, 0.26f, 0.08f), ink = new(0.12f, 0.12f, 0.15f);
+        const int Around = 8;
+        (float Along, float Wide, float High)[] body = [(0, 0.014f, 0.012f), (0.04f, 0.040f, 0.038f), (0.12f, 0.062f, 0.062f), (0.25f, 0.073f, 0.076f), (0.37f, 0.066f, 0.070f),
+            (0.48f, 0.048f, 0.052f), (0.58f, 0.020f, 0.030f), (0.64f, 0.012f, 0.034f)];
+        var size = 1 + 0.1f * (number % 4);
+        Color white = new(1.35f, 1.30f, 1.22f), red = number % 4 == 3 ? new(1.40f, 0.82f, 0.18f) : new(1.45f, 0.34f, 0.08f), ink = new(0.12f, 0.12f, 0.15f);
         var skin = MeshSketch.Loft([.. body.Select(part => Enumerable.Range(0, Around).Select(p => MathF.SinCos(-p * MathF.Tau / Around) is var (sin, cos)
             ? new Vector3(part.Along, sin * part.High, cos * part.Wide) : default).ToArray())]).Smooth(80).Of(Stuff.Plain);
         skin.Paint(corner =>
@@ -266,16 +265,16 @@ static class LotusPond
     /// <summary>Leaves that lie on the water, some with a flower between them.</summary>
     public static MeshSketch Leaves()
     {
-        const int Edge = 16;
+        const int Edge = 13;
         var leaves = new MeshSketch();
         foreach (var (x, z, size, turn) in new[] { (0f, 0f, 0.34f, 0f), (0.55f, 0.18f, 0.25f, 2.1f), (-0.38f, 0.42f, 0.22f, 4f), (0.2f, -0.47f, 0.18f, 1.2f) })
         {
             Vector3 Spot(int corner, float away, float height) => MathF.SinCos(turn + 0.2f + corner * (MathF.Tau - 0.4f) / Edge) is var (sin, cos)
                 ? new(x + sin * size * away, height, z + cos * size * away) : default;
             Vector3[] Row(float away, float height) => [.. Enumerable.Range(0, Edge + 1).Select(corner => Spot(corner, away * (1 + 0.03f * MathF.Sin(corner * 2.2f)), height + 0.004f * MathF.Sin(corner * 2.6f + size * 30)))];
-            var leaf = MeshSketch.Loft([Row(0.97f, -0.012f), Row(1.03f, 0.020f), Row(0.98f, 0.024f), Row(0.90f, 0.010f), Row(0.5f, 0.012f), Row(0.03f, 0.005f)], startCap: false, endCap: false, isClosed: false).Smooth(50).Of(Stuff.Plain);
+            var leaf = MeshSketch.Loft([Row(0.98f, -0.012f), Row(1.02f, 0.022f), Row(0.90f, 0.010f), Row(0.03f, 0.008f)], startCap: false, endCap: false, isClosed: false).Smooth(50).Of(Stuff.Plain);
             leaves.Add(leaf.Paint(corner => Vector2.Distance(new(corner.Position.X, corner.Position.Z), new(x, z)) / size is var away
-                ? Color.Lerp(new(0.56f, 0.74f, 0.30f), Color.Lerp(new(0.20f, 0.50f, 0.24f), new(0.42f, 0.58f, 0.20f), size * 2 - 0.3f), Ease.Step(0, 0.5f, away)) * (away > 0.96f ? new(0.90f, 0.62f, 0.52f) : Color.White) : default));
+                ? Color.Lerp(new(0.46f, 0.60f, 0.28f), Color.Lerp(new(0.14f, 0.36f, 0.20f), new(0.28f, 0.42f, 0.17f), size * 2 - 0.3f), Ease.Step(0, 0.5f, away)) * (away > 0.96f ? new(0.90f, 0.62f, 0.52f) : Color.White) : default));
         }
         return leaves;
     }
@@ -288,7 +287,7 @@ static class LotusPond
         foreach (var (petals, open, length, start) in new[] { (9, 0.30f, 0.20f, 0f), (8, 0.62f, 0.19f, 20), (6, 0.98f, 0.16f, 5) })
             for (var petal = 0; petal < petals; petal++)
             {
-                Vector3[] Row(float side) => [.. Enumerable.Range(0, 6).Select(i => i / 5f).Select(share =>
+                Vector3[] Row(float side) => [.. Enumerable.Range(0, 4).Select(i => i / 3f).Select(share =>
                     new Vector3(side * 0.052f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.08f + 0.92f * share))), 0.7f), share * length * open + 0.02f * side * side + 0.05f * share * share, 0.02f + share * length * (1.1f - 0.75f * open)))];
                 flower.Add(MeshSketch.Loft([Row(1), Row(0), Row(-1)], startCap: false, endCap: false, isClosed: false).Smooth(60).Line().Of(Stuff.Plain)
                     .Paint(corner => Color.Lerp(new(1.1f, 0.95f, 0.92f), new(1.04f, 0.44f, 0.58f), Ease.Step(0.05f, 0.2f, new Vector2(corner.Position.Y, corner.Position.Z).Length())))
