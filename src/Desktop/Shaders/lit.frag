@@ -111,7 +111,7 @@ float built(inout vec3 surface, inout vec3 normal)
         float dents = specks(at * 2.6), pits = specks(at * 9.0), dust = specks(at * 0.7 + 4.0);
         height += 0.020 * dents + 0.005 * pits;
         float crystals = (specks(at * 38.0) - 0.5) * told(at * 38.0) + 0.7 * (specks(at * 95.0) - 0.5) * told(at * 95.0);
-        surface *= (0.74 + 0.52 * dents) * (0.88 + 0.24 * pits) * (0.84 + 0.32 * dust) * (1.0 + 0.42 * crystals);
+        surface *= (0.74 + 0.52 * dents) * (0.88 + 0.24 * pits) * (0.84 + 0.32 * dust) * (1.0 + 0.20 * crystals);
         gloss = mix(0.16, 0.04, dust);
     }
     if (wood > 0.0 && row < 0.75 && flat_.y > 0.9)
