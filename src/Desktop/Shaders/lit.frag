@@ -59,14 +59,14 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     if (inside < 0.0) discard;
 
     float ridge = abs(2.0 * specks(at * 1.1 + 0.35 * vec2(dents, broken) + 40.0) - 1.0);
-    float crack = smoothstep(0.030, 0.008, ridge) * smoothstep(0.45, 0.6, specks(at * 0.6 + 3.0)) * smoothstep(0.03, 0.10, inside);
+    float crack = smoothstep(0.050, 0.010, ridge) * smoothstep(0.45, 0.6, specks(at * 0.6 + 3.0)) * smoothstep(0.03, 0.10, inside);
     float rough = stony(at * 1.6), lichen = smoothstep(0.66, 0.78, specks(at * 4.1 + 60.0) + 0.25 * (chips - 0.5));
     float moss = smoothstep(0.13, 0.02, inside + 0.12 * (broken - 0.5) + 0.10 * dents);
-    surface *= (1.0 + 0.85 * rough) * (0.86 + 0.28 * dents) * (1.0 - 0.55 * crack);
+    surface *= (1.0 + 0.85 * rough) * (0.86 + 0.28 * dents) * (1.0 - 0.45 * crack);
     surface = mix(surface, surface * vec3(1.12, 1.14, 0.92) + 0.05, 0.55 * lichen);
     surface = mix(surface, vec3(0.27, 0.33, 0.13) * (0.7 + 0.7 * chips), 0.75 * moss);
     float round_ = 1.0 - pow(1.0 - min(inside / 0.11, 1.0), 2.0);
-    normal = embossed(normal, place, (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.008 * crack) * smoothstep(30.0, 12.0, length(place)));
+    normal = embossed(normal, place, (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.002 * crack) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
 }
 #endif
