@@ -189,7 +189,8 @@ sealed partial class Valley
     {
         Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
         place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
-        foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200), (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
+        foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200),
+            (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
             (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
@@ -200,7 +201,8 @@ sealed partial class Valley
     {
         place.Model("Lotus pond", LotusPond.Stones()).WithoutShadow().AsSolid(Solid.Ground);
         Stand("Lotus pond", lotus);
-        place.Model("Lotus pond water", LotusPond.Water(new("Pond") { Shader = "Pond", IsSeeThrough = true })).WithoutShadow().Attributes["MeshRenderer.SortingOrder"] = "-1";
+        place.Model("Lotus pond water", LotusPond.Water(new("Pond") { Shader = "Pond", IsSeeThrough = true })).WithoutShadow()
+            .Attributes["MeshRenderer.SortingOrder"] = "-1";
         Stand("Lotus pond water", lotus);
         place.Model("Pond blossoms", LotusPond.Blossoms()).WithoutShadow();
         Stand("Pond blossoms", lotus);
@@ -215,7 +217,8 @@ sealed partial class Valley
 
         place.Model("Lotus leaves", LotusPond.Leaves());
         place.Model("Lotus flower", LotusPond.Flower());
-        foreach (var (turn, away) in new[] { (34f, 4.9f), (66, 3.9f), (98, 4.8f), (128, 4.2f), (154, 4.9f), (207, 4.8f), (236, 4), (262, 4.9f), (300, 4.6f), (330, 4.1f) })
+        foreach (var (turn, away) in new[] { (34f, 4.9f), (66, 3.9f), (98, 4.8f), (128, 4.2f), (154, 4.9f), (207, 4.8f), (236, 4),
+            (262, 4.9f), (300, 4.6f), (330, 4.1f) })
         {
             Float("Lotus leaves", turn, away, 1);
             if (turn % 4 != 2) Float("Lotus flower", turn + 4, away - 0.42f, 0.9f + turn % 5 * 0.07f);
@@ -244,7 +247,8 @@ sealed partial class Valley
     {
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
-        return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus) * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
+        return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
+            * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
     });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

@@ -116,7 +116,9 @@ void main()
         float height = worn(floor_, slabs, covered);
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
         vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5;
-        normal = normalize(mix(normal, normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y) * told(floor_ * 55.0)), deep));
+        normal = normalize(mix(normal,
+            normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
+            * told(floor_ * 55.0)), deep));
         between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
         open = mix(1.0, mix(0.45, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
     }

@@ -66,7 +66,8 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     surface = mix(surface, surface * vec3(1.12, 1.14, 0.92) + 0.05, 0.55 * lichen);
     surface = mix(surface, vec3(0.27, 0.33, 0.13) * (0.7 + 0.7 * chips), 0.75 * moss);
     float round_ = 1.0 - pow(1.0 - min(inside / 0.11, 1.0), 2.0);
-    normal = embossed(normal, place, (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.002 * crack) * smoothstep(30.0, 12.0, length(place)));
+    normal = embossed(normal, place,
+        (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.002 * crack) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
 }
 #endif
@@ -82,7 +83,8 @@ float knotted(inout vec3 surface, inout vec3 normal)
     float grazing = 1.0 - max(dot(watcher, normal), 0.0), grey = dot(surface, vec3(0.3, 0.6, 0.1));
     normal = embossed(normal, place, (0.010 * grey + 0.0035 * pile * told(knots)) * smoothstep(20.0, 8.0, length(place)));
     surface = mix(surface, vec3(grey) * vec3(1.15, 1.0, 0.92) + 0.03, 0.38 * smoothstep(0.48, 0.72, worn));
-    surface *= (1.0 + 0.34 * brushed) * (1.0 + 0.5 * (pile - 0.5) * told(knots)) * (0.88 + 0.55 * grazing * grazing);      // wool shimmers from the side
+    // wool shimmers from the side
+    surface *= (1.0 + 0.34 * brushed) * (1.0 + 0.5 * (pile - 0.5) * told(knots)) * (0.88 + 0.55 * grazing * grazing);
     return 0.02;
 }
 #endif

@@ -106,7 +106,8 @@ void main()
     result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
 #elif defined(CLEAR)
     // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
-    vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8) * wave(bent, vec2(13.7, -12.1), 2.9);
+    vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)
+        * wave(bent, vec2(13.7, -12.1), 2.9);
     slope = 0.6 * slope + 0.013 * breeze * small / (1.0 + distance * 0.1);
     normal = normalize(vec3(slope.x, 1.0, slope.y));
     float mirror = 0.03 + 0.72 * pow(1.0 - max(dot(-look, normal), 0.0), 3.4);

@@ -190,24 +190,31 @@ static class PlantPainter
     /// <summary>A wood on a far ridge: crowns of many tufts, one before the other, and bushes at their feet.</summary>
     static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light, bool isDry)
     {
-        (float X, float High, float Wide)[] trees = [(24, 92, 15), (52, 98, 17), (79, 87, 15), (9, 68, 12), (38, 80, 14), (66, 79, 14), (92, 64, 11), (25, 60, 13), (52, 62, 14),
+        (float X, float High, float Wide)[] trees = [(24, 92, 15), (52, 98, 17), (79, 87, 15), (9, 68, 12), (38, 80, 14), (66, 79, 14),
+            (92, 64, 11), (25, 60, 13), (52, 62, 14),
             (77, 58, 13), (12, 45, 12), (89, 41, 12), (39, 42, 14), (64, 41, 14)];
         foreach (var (tree, (x, high, wide)) in trees.Index())
         {
-            var (dark, bright) = tree % 3 != 1 ? (deep, light) : !isDry ? (deepLeaf, lightLeaf) : tree % 2 == 0 ? (deepMaple.Darker(0.2f), lightMaple.Darker(0.1f)) : (deepGold.Darker(0.35f), lightGold.Darker(0.25f));
+            var (dark, bright) = tree % 3 != 1 ? (deep, light) : !isDry ? (deepLeaf, lightLeaf) : tree % 2 == 0
+                ? (deepMaple.Darker(0.2f), lightMaple.Darker(0.1f)) : (deepGold.Darker(0.35f), lightGold.Darker(0.25f));
             sketch.Line(Shapes.Line(x + 1, 100, x, 100 - high * 0.6f), 1.8f, bark);
-            for (var tuft = 0; tuft < 13; tuft++)                                // the lower ones hang before the trunk, the last is the tip
+            // the lower ones hang before the trunk, the last is the tip
+            for (var tuft = 0; tuft < 13; tuft++)
             {
                 var up = tuft / 12f;
-                var (middle, level) = (x + (tuft == 12 ? 0 : (tuft % 2 * 2 - 1) * wide * (0.62f - 0.42f * up) * (0.6f + 0.5f * chance.NextSingle())), 100 - high * (0.30f + 0.64f * up));
+                var (middle, level) = (x + (tuft == 12 ? 0
+                    : (tuft % 2 * 2 - 1) * wide * (0.62f - 0.42f * up) * (0.6f + 0.5f * chance.NextSingle())),
+                    100 - high * (0.30f + 0.64f * up));
                 var size = wide * (0.66f - 0.30f * up);
                 for (var leaf = 0; leaf < 60; leaf++)
                 {
                     var lit = leaf / 59f;
                     var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
                     var away = size * MathF.Sqrt(chance.NextSingle());
-                    Stroke(sketch, middle + cos * away - 0.6f, level + 0.62f * sin * away * (1 - 0.5f * lit) - 0.3f * size * lit, -MathF.PI * chance.NextSingle(), 3.2f, 2.1f,
-                        dark.Darker(0.35f * (1 - lit)).Mixed(bright, Math.Clamp(0.85f * lit * (0.45f + 0.55f * up) + 0.22f * (chance.NextSingle() - 0.5f), 0, 1)));
+                    Stroke(sketch, middle + cos * away - 0.6f, level + 0.62f * sin * away * (1 - 0.5f * lit) - 0.3f * size * lit,
+                        -MathF.PI * chance.NextSingle(), 3.2f, 2.1f,
+                        dark.Darker(0.35f * (1 - lit))
+                            .Mixed(bright, Math.Clamp(0.85f * lit * (0.45f + 0.55f * up) + 0.22f * (chance.NextSingle() - 0.5f), 0, 1)));
                 }
             }
         }

@@ -70,7 +70,8 @@ static class KarstPainter
     }
 
     /// <summary>How green a wall is, from 0 to 1: woods climb it in patches, with bare stone between them.</summary>
-    static float Wooded(RepeatingNoise noise, float x, float y) => Ease.Step(0.02f, 0.26f, noise.Cloud(x, y, 4) + 0.12f * noise.At(x, y, 13));
+    static float Wooded(RepeatingNoise noise, float x, float y) =>
+        Ease.Step(0.02f, 0.26f, noise.Cloud(x, y, 4) + 0.12f * noise.At(x, y, 13));
 
     /// <summary>Trees take hold wherever rock steps out below them, and cover the top.</summary>
     static void Grow(SKCanvas canvas, StoneRelief relief, RepeatingNoise noise)
@@ -85,7 +86,8 @@ static class KarstPainter
                 var isWooded = Wooded(noise, (float)x / Wide, Math.Max(y, 0f) / High) > 0.35f + 0.5f * chance.NextSingle();
                 if (!isTop && !isWooded && ledge < 0.05f + 0.30f * chance.NextSingle()) continue;
                 var size = (isTop ? 13 : 17) * (0.7f + 0.6f * chance.NextSingle());
-                foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size, 0.5f * Ease.Step(0.1f, -0.25f, noise.Cloud((float)x / Wide, (float)y / High, 11)), new Random(x + y * Wide));
+                foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size,
+                    0.5f * Ease.Step(0.1f, -0.25f, noise.Cloud((float)x / Wide, (float)y / High, 11)), new Random(x + y * Wide));
             }
     }
 
@@ -98,7 +100,8 @@ static class KarstPainter
             var up = bough / 8f;
             var (aside, wide) = ((chance.NextSingle() - 0.5f) * 1.5f * size * (1 - 0.5f * up), size * (0.55f - 0.25f * up));
             var color = up < 0.4f ? shade.Mixed(leaves, up * 2) : leaves.Mixed(sunny, (up - 0.4f) * (0.7f + 0.6f * chance.NextSingle()));
-            canvas.DrawOval(x + aside, y + 0.4f * size - 1.1f * size * up, wide, wide * 0.55f, new() { IsAntialias = true, Color = color.Mixed(shade, dark) });
+            canvas.DrawOval(x + aside, y + 0.4f * size - 1.1f * size * up, wide, wide * 0.55f,
+                new() { IsAntialias = true, Color = color.Mixed(shade, dark) });
         }
     }
 }

@@ -90,7 +90,8 @@ static class Flagstones
         for (var i = 0; i < outline.Count; i++)
         {
             var (here, next) = (outline[i], outline[(i + 1) % outline.Count]);
-            if (isWhole) stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge)).Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
+            if (isWhole) stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge))
+                .Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
             else if (i > 0) stone.Triangle(At(outline[0], middle, edge), At(here, middle, edge), At(next, middle, edge));
         }
         road.Add(stone.Cover(Surface));
@@ -100,7 +101,8 @@ static class Flagstones
             var (isEdge, length) = (point != middle && inside == 0, Vector2.Distance(point, middle));
             var place = point == middle ? middle : Vector2.Lerp(point, middle, Math.Min((inside + 0.008f) / Math.Max(length, 0.1f), 0.8f));
             var outward = point == middle ? Vector2.Zero : (point - middle) / Math.Max(length, 0.1f) * (isEdge ? 0.9f : 0.12f);
-            var color = Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy, isEdge ? 0.8f : Math.Clamp(2.2f * Vector2.Dot(place - middle, damp), 0, 0.7f));
+            var color = Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy,
+                isEdge ? 0.8f : Math.Clamp(2.2f * Vector2.Dot(place - middle, damp), 0, 0.7f));
             return new(new(place.X, isEdge ? -Sunk : high + Vector2.Dot(place - middle, tilt), place.Y))
             {
                 Normal = Vector3.Normalize(new(outward.X - tilt.X * 2, 1, outward.Y - tilt.Y * 2)), TexCoord = place / 3,

@@ -17,18 +17,22 @@ static class LotusPond
     const float Bed = -0.36f, Top = 0.07f;
     const int Sides = 72;
 
-    static readonly Color vein = new(0.78f, 0.70f, 0.72f), stone = new(0.62f, 0.62f, 0.61f), moss = new(0.40f, 0.46f, 0.32f), brass = new(0.92f, 0.70f, 0.34f);
+    static readonly Color vein = new(0.78f, 0.70f, 0.72f), stone = new(0.62f, 0.62f, 0.61f), moss = new(0.40f, 0.46f, 0.32f),
+        brass = new(0.92f, 0.70f, 0.34f);
 
     /// <summary>Everything that people can stand on.</summary>
     public static MeshSketch Stones()
     {
-        var pond = Turned(new(0.20f, 0.30f, 0.32f), (Apron, 0.006f), (Kerb - 0.1f, 0.012f), (Shore + 0.1f, 0.03f), (Shore + 0.04f, -0.1f), (Shore, Bed), (Island, Bed), (Island - 0.02f, -0.1f), (Island - 0.1f, 0.012f), (0.2f, 0.012f))
+        var pond = Turned(new(0.20f, 0.30f, 0.32f), (Apron, 0.006f), (Kerb - 0.1f, 0.012f), (Shore + 0.1f, 0.03f), (Shore + 0.04f, -0.1f),
+            (Shore, Bed), (Island, Bed), (Island - 0.02f, -0.1f), (Island - 0.1f, 0.012f), (0.2f, 0.012f))
             .Add(Tesserae()).Add(Waves());
         for (var piece = 0; piece < 30; piece++)
-            pond.Add(Bowed(piece, 30, (Kerb, 0), (Kerb - 0.015f, Top - 0.03f), (Kerb - 0.06f, Top), (Shore + 0.07f, Top), (Shore + 0.01f, Top - 0.025f), (Shore - 0.03f, Top - 0.07f),
+            pond.Add(Bowed(piece, 30, (Kerb, 0), (Kerb - 0.015f, Top - 0.03f), (Kerb - 0.06f, Top), (Shore + 0.07f, Top),
+                (Shore + 0.01f, Top - 0.025f), (Shore - 0.03f, Top - 0.07f),
                 (Shore, Top - 0.12f), (Shore + 0.02f, -0.2f)));
         for (var piece = 0; piece < 18; piece++)
-            pond.Add(Bowed(piece, 18, (Island - 0.02f, -0.2f), (Island, Top - 0.12f), (Island + 0.03f, Top - 0.07f), (Island - 0.01f, Top - 0.025f), (Island - 0.07f, Top),
+            pond.Add(Bowed(piece, 18, (Island - 0.02f, -0.2f), (Island, Top - 0.12f), (Island + 0.03f, Top - 0.07f),
+                (Island - 0.01f, Top - 0.025f), (Island - 0.07f, Top),
                 (Island - 0.36f, Top), (Island - 0.41f, Top - 0.03f), (Island - 0.42f, 0)));
         foreach (var side in new[] { -1, 1 })
             for (var step = 0; step < 3; step++)
@@ -44,7 +48,8 @@ static class LotusPond
         return MeshSketch.Loft(rings, startCap: false, endCap: false).Of(Stuff.Plaster, color);
     }
 
-    static Vector3 At(float turn, float away, float height) => MathF.SinCos(turn * MathF.Tau) is var (sin, cos) ? new(-sin * away, height, -cos * away) : default;
+    static Vector3 At(float turn, float away, float height) => MathF.SinCos(turn * MathF.Tau) is var (sin, cos)
+        ? new(-sin * away, height, -cos * away) : default;
 
     /// <summary>One of the stones of a kerb, with edges that hands and feet have worn.</summary>
     static MeshSketch Bowed(int piece, int pieces, params ReadOnlySpan<(float Away, float Height)> profile)
@@ -70,7 +75,8 @@ static class LotusPond
     {
         const int Corners = 14;
         var (wide, noise) = (0.80f + 0.10f * MathF.Sin(number * 3 + z), number * 1.7f + z);
-        (float Size, float Height)[] profile = [(0.90f, Bed), (1, -0.12f), (1.01f, Top - 0.05f), (0.98f, Top - 0.015f), (0.92f, Top), (0.3f, Top + 0.012f)];
+        (float Size, float Height)[] profile = [(0.90f, Bed), (1, -0.12f), (1.01f, Top - 0.05f), (0.98f, Top - 0.015f), (0.92f, Top),
+            (0.3f, Top + 0.012f)];
         return MeshSketch.Loft([.. profile.Select(step => Enumerable.Range(0, Corners).Select(corner =>
         {
             var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Corners);
@@ -93,8 +99,11 @@ static class LotusPond
                 var (from, to) = ((tile + Joint + 0.5f * (ring % 2)) / Count, (tile + 1f + 0.5f * (ring % 2)) / Count);
                 var wave = MathF.Abs(ring - 4.5f - 3 * MathF.Sin(tile * MathF.Tau / 12));
                 var shade = 0.78f + 0.34f * chance.NextSingle();
-                var color = (wave < 0.75f ? foam : Color.Lerp(bright, deep, Math.Clamp(wave / 6 + 0.3f * (chance.NextSingle() - 0.5f), 0, 1))) * new Color(shade, shade, shade);
-                bed.Add(new MeshSketch().Quad(At(from, outer, Bed + 0.01f), At(to, outer, Bed + 0.01f), At(to, inner, Bed + 0.01f), At(from, inner, Bed + 0.01f)).Of(Stuff.Plain, color));
+                var color = (wave < 0.75f ? foam
+                    : Color.Lerp(bright, deep, Math.Clamp(wave / 6 + 0.3f * (chance.NextSingle() - 0.5f), 0, 1)))
+                    * new Color(shade, shade, shade);
+                bed.Add(new MeshSketch().Quad(At(from, outer, Bed + 0.01f), At(to, outer, Bed + 0.01f), At(to, inner, Bed + 0.01f),
+                    At(from, inner, Bed + 0.01f)).Of(Stuff.Plain, color));
             }
         return Level(bed);
     }
@@ -124,7 +133,8 @@ static class LotusPond
                 for (var i = 0; i < edge.Length; i++)
                 {
                     var (here, next) = (edge[i], edge[(i + 1) % edge.Length]);
-                    if (color == pale) piece.Quad(Inner(here), Inner(next), next, here).Triangle(new(middle with { Y = Low + High }), new(Inner(next)), new(Inner(here)));
+                    if (color == pale) piece.Quad(Inner(here), Inner(next), next, here)
+                        .Triangle(new(middle with { Y = Low + High }), new(Inner(next)), new(Inner(here)));
                     else if (i > 0) piece.Triangle(new(edge[0]), new(next), new(here));
                 }
                 waves.Add(piece.Smooth(60).Of(Stuff.Plaster, color * new Color(shade, shade, shade)));
@@ -144,17 +154,22 @@ static class LotusPond
         {
             var shade = 0.8f + 0.08f * (slab * 7 % 5);
             foreach (var (outer, inner, tone) in new[] { (radius, 0.76f * radius, 1f), (0.75f * radius, 0.3f, 0.8f) })
-                lotus.Add(Level(new MeshSketch().Quad(At((slab + 0.03f) / 40, outer, 0.026f), At((slab + 0.97f) / 40, outer, 0.026f), At((slab + 0.97f) / 40, inner, 0.026f), At((slab + 0.03f) / 40, inner, 0.026f)))
+                lotus.Add(Level(new MeshSketch().Quad(At((slab + 0.03f) / 40, outer, 0.026f), At((slab + 0.97f) / 40, outer, 0.026f),
+                    At((slab + 0.97f) / 40, inner, 0.026f), At((slab + 0.03f) / 40, inner, 0.026f)))
                     .Of(Stuff.Plain, new Color(0.15f, 0.27f, 0.38f) * new Color(shade * tone, shade * tone, shade * tone)));
         }
         foreach (var (petals, from, to, wide, low, turn, root, tip) in new[]
         {
-            (12, 0.30f, 0.96f, 0.20f, 0.026f, 0f, jade, new Color(0.27f, 0.50f, 0.38f)), (12, 0.26f, 0.88f, 0.19f, 0.036f, 0.5f, rose, blush),
-            (10, 0.16f, 0.66f, 0.165f, 0.056f, 0, new(0.62f, 0.20f, 0.28f), new(0.93f, 0.66f, 0.62f)), (8, 0.08f, 0.42f, 0.13f, 0.076f, 0.5f, new(0.72f, 0.32f, 0.36f), new(0.97f, 0.82f, 0.74f)),
+            (12, 0.30f, 0.96f, 0.20f, 0.026f, 0f, jade, new Color(0.27f, 0.50f, 0.38f)),
+                (12, 0.26f, 0.88f, 0.19f, 0.036f, 0.5f, rose, blush),
+            (10, 0.16f, 0.66f, 0.165f, 0.056f, 0, new(0.62f, 0.20f, 0.28f), new(0.93f, 0.66f, 0.62f)),
+                (8, 0.08f, 0.42f, 0.13f, 0.076f, 0.5f, new(0.72f, 0.32f, 0.36f), new(0.97f, 0.82f, 0.74f)),
         })
             for (var petal = 0; petal < petals; petal++)
-                lotus.Add(Petal(radius * from, radius * to, radius * wide, low, root, tip).Turn(Vector3.UnitY, (petal + turn) * 360 / petals));
-        return lotus.Add(MeshSketch.Lathe([new(0.10f * radius, 0.07f), new(0.098f * radius, 0.125f), new(0.07f * radius, 0.135f)], 20).Of(Stuff.Plain, brass));
+                lotus.Add(Petal(radius * from, radius * to, radius * wide, low, root, tip)
+                    .Turn(Vector3.UnitY, (petal + turn) * 360 / petals));
+        return lotus.Add(MeshSketch.Lathe([new(0.10f * radius, 0.07f), new(0.098f * radius, 0.125f), new(0.07f * radius, 0.135f)], 20)
+            .Of(Stuff.Plain, brass));
     }
 
     /// <summary>Along z. Its middle stands out, its edges lie on what is below.</summary>
@@ -163,15 +178,18 @@ static class LotusPond
         const int Length = 6;
         const float Rise = 0.05f, Rim = 0.017f;
         float[] across = [-1, -0.6f, 0, 0.6f, 1];
-        Vector3[] Row(Func<float, float, Vector3> spot) => [.. Enumerable.Range(0, Length + 1).Select(i => spot((float)i / Length, 0))];
+        Vector3[] Row(Func<float, Vector3> spot) => [.. Enumerable.Range(0, Length + 1).Select(i => spot((float)i / Length))];
         float Wide(float share) => half * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(0.06f + 0.94f * share, 1.25f))), 0.72f);
-        var face = MeshSketch.Loft([.. across.Select(side => Row((share, _) => new(side * Wide(share), low + Rise * (1 - side * side) * MathF.Sin(MathF.PI * (0.15f + 0.8f * share)) - 0.004f * (side == 0 ? 1 : 0),
-            Ease.Mix(from, to, share))))], startCap: false, endCap: false, isClosed: false).Smooth(70).Of(Stuff.Plain);
-        face.Paint(corner => Color.Lerp(root, tip, Ease.Step(from, to, corner.Position.Z)) * (MathF.Abs(corner.Position.X) < 0.1f * half ? vein : Color.White));
+        float High(float side, float share) => low + Rise * (1 - side * side) * MathF.Sin(MathF.PI * (0.15f + 0.8f * share));
+        var face = MeshSketch.Loft([.. across.Select(side => Row(share => new(side * Wide(share), High(side, share), Ease.Mix(from, to, share))))],
+            startCap: false, endCap: false, isClosed: false).Smooth(70).Of(Stuff.Plain);
+        face.Paint(corner => Color.Lerp(root, tip, Ease.Step(from, to, corner.Position.Z))
+            * (MathF.Abs(corner.Position.X) < 0.1f * half ? vein : Color.White));
         var rim = new MeshSketch();
         foreach (var side in new[] { -1, 1 })
         {
-            Vector3[] inner = Row((share, _) => new(side * Wide(share), low + 0.004f, Ease.Mix(from, to, share))), outer = Row((share, _) => new(side * (Wide(share) + Rim), low + 0.002f, Ease.Mix(from, to + Rim, share)));
+            Vector3[] inner = Row(share => new(side * Wide(share), low + 0.004f, Ease.Mix(from, to, share))),
+                outer = Row(share => new(side * (Wide(share) + Rim), low + 0.002f, Ease.Mix(from, to + Rim, share)));
             rim.Add(MeshSketch.Loft(side < 0 ? [outer, inner] : [inner, outer], startCap: false, endCap: false, isClosed: false));
         }
         return face.Add(Level(rim).Of(Stuff.Plain, brass));
@@ -187,7 +205,8 @@ static class LotusPond
     {
         var (water, clear) = (new MeshSketch(), new Color(0.50f, 0.93f, 0.98f));
         for (var piece = 0; piece < Sides; piece++)
-            water.Quad(Wet(piece, Shore + 0.05f), Wet(piece + 1, Shore + 0.05f), Wet(piece + 1, Island - 0.05f), Wet(piece, Island - 0.05f));
+            water.Quad(Wet(piece, Shore + 0.05f), Wet(piece + 1, Shore + 0.05f), Wet(piece + 1, Island - 0.05f),
+                Wet(piece, Island - 0.05f));
         return water.Cover(surface);
 
         Corner Wet(int piece, float away) => new(At((float)piece / Sides, away, WaterLevel)) { Normal = Vector3.UnitY, Color = clear };
@@ -202,7 +221,8 @@ static class LotusPond
         {
             var number = shoal * 17 + carp;
             carps.Add(Carp(number, (carp + 0.35f * MathF.Sin(number * 5)) * MathF.Tau / count,
-                Ease.Mix(Island + 0.5f, Shore - 0.5f, 0.5f + 0.5f * MathF.Sin(number * 2.4f)), WaterLevel - 0.055f - 0.025f * (number % 3)));
+                Ease.Mix(Island + 0.5f, Shore - 0.5f, 0.5f + 0.5f * MathF.Sin(number * 2.4f)),
+                    WaterLevel - 0.055f - 0.025f * (number % 3)));
         }
         return carps;
     }
@@ -210,11 +230,14 @@ static class LotusPond
     static MeshSketch Carp(int number, float turn, float lane, float depth)
     {
         const int Around = 8;
-        (float Along, float Wide, float High)[] body = [(0, 0.014f, 0.012f), (0.04f, 0.040f, 0.038f), (0.12f, 0.062f, 0.062f), (0.25f, 0.073f, 0.076f), (0.37f, 0.066f, 0.070f),
+        (float Along, float Wide, float High)[] body = [(0, 0.014f, 0.012f), (0.04f, 0.040f, 0.038f), (0.12f, 0.062f, 0.062f),
+            (0.25f, 0.073f, 0.076f), (0.37f, 0.066f, 0.070f),
             (0.48f, 0.048f, 0.052f), (0.58f, 0.020f, 0.030f), (0.64f, 0.012f, 0.034f)];
         var size = 1 + 0.1f * (number % 4);
-        Color white = new(1.35f, 1.30f, 1.22f), red = number % 4 == 3 ? new(1.40f, 0.82f, 0.18f) : new(1.45f, 0.34f, 0.08f), ink = new(0.12f, 0.12f, 0.15f);
-        var skin = MeshSketch.Loft([.. body.Select(part => Enumerable.Range(0, Around).Select(p => MathF.SinCos(-p * MathF.Tau / Around) is var (sin, cos)
+        Color white = new(1.35f, 1.30f, 1.22f), red = number % 4 == 3 ? new(1.40f, 0.82f, 0.18f) : new(1.45f, 0.34f, 0.08f),
+            ink = new(0.12f, 0.12f, 0.15f);
+        var skin = MeshSketch.Loft([.. body.Select(part =>
+            Enumerable.Range(0, Around).Select(p => MathF.SinCos(-p * MathF.Tau / Around) is var (sin, cos)
             ? new Vector3(part.Along, sin * part.High, cos * part.Wide) : default).ToArray())]).Smooth(80).Of(Stuff.Plain);
         skin.Paint(corner =>
         {
@@ -240,7 +263,8 @@ static class LotusPond
             return new(sin * away, depth + size * spot.Y, cos * away);
         }).Smooth(70);
 
-        void Fin(Color color, Vector3 a, Vector3 b, Vector3 c) => fins.Add(new MeshSketch().Triangle(new(a), new(b), new(c)).Of(Stuff.Plain, color).Line());
+        void Fin(Color color, Vector3 a, Vector3 b, Vector3 c) =>
+            fins.Add(new MeshSketch().Triangle(new(a), new(b), new(c)).Of(Stuff.Plain, color).Line());
     }
 
     /// <summary>Petals that the wind has driven to the kerbs, on the water and around it.</summary>
@@ -251,7 +275,8 @@ static class LotusPond
         {
             var (drift, turn) = (chance.NextSingle(), chance.NextSingle());
             if (MathF.Sin(turn * 40) + 0.8f * MathF.Sin(turn * 17 + 2) < -0.3f) continue;               // they lie in heaps
-            var (away, height) = i % 3 == 0 ? (Kerb + 0.02f + 0.5f * drift * drift, 0.022f) : i % 3 == 1 ? (Shore - 0.04f - 0.9f * drift * drift, WaterLevel + 0.006f)
+            var (away, height) = i % 3 == 0 ? (Kerb + 0.02f + 0.5f * drift * drift, 0.022f) : i % 3 == 1
+                ? (Shore - 0.04f - 0.9f * drift * drift, WaterLevel + 0.006f)
                 : (Island - 0.45f - 0.3f * drift * drift, 0.034f);
             var (middle, size) = (At(turn, away, height), 0.022f + 0.014f * chance.NextSingle());
             var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
@@ -267,14 +292,19 @@ static class LotusPond
     {
         const int Edge = 13;
         var leaves = new MeshSketch();
-        foreach (var (x, z, size, turn) in new[] { (0f, 0f, 0.34f, 0f), (0.55f, 0.18f, 0.25f, 2.1f), (-0.38f, 0.42f, 0.22f, 4f), (0.2f, -0.47f, 0.18f, 1.2f) })
+        foreach (var (x, z, size, turn) in new[] { (0f, 0f, 0.34f, 0f), (0.55f, 0.18f, 0.25f, 2.1f), (-0.38f, 0.42f, 0.22f, 4f),
+            (0.2f, -0.47f, 0.18f, 1.2f) })
         {
-            Vector3 Spot(int corner, float away, float height) => MathF.SinCos(turn + 0.2f + corner * (MathF.Tau - 0.4f) / Edge) is var (sin, cos)
+            Vector3 Spot(int corner, float away, float height) =>
+                MathF.SinCos(turn + 0.2f + corner * (MathF.Tau - 0.4f) / Edge) is var (sin, cos)
                 ? new(x + sin * size * away, height, z + cos * size * away) : default;
-            Vector3[] Row(float away, float height) => [.. Enumerable.Range(0, Edge + 1).Select(corner => Spot(corner, away * (1 + 0.03f * MathF.Sin(corner * 2.2f)), height + 0.004f * MathF.Sin(corner * 2.6f + size * 30)))];
-            var leaf = MeshSketch.Loft([Row(0.98f, -0.012f), Row(1.02f, 0.022f), Row(0.90f, 0.010f), Row(0.03f, 0.008f)], startCap: false, endCap: false, isClosed: false).Smooth(50).Of(Stuff.Plain);
+            Vector3[] Row(float away, float height) => [.. Enumerable.Range(0, Edge + 1).Select(corner =>
+                Spot(corner, away * (1 + 0.03f * MathF.Sin(corner * 2.2f)), height + 0.004f * MathF.Sin(corner * 2.6f + size * 30)))];
+            var leaf = MeshSketch.Loft([Row(0.98f, -0.012f), Row(1.02f, 0.022f), Row(0.90f, 0.010f), Row(0.03f, 0.008f)], startCap: false,
+                endCap: false, isClosed: false).Smooth(50).Of(Stuff.Plain);
             leaves.Add(leaf.Paint(corner => Vector2.Distance(new(corner.Position.X, corner.Position.Z), new(x, z)) / size is var away
-                ? Color.Lerp(new(0.46f, 0.60f, 0.28f), Color.Lerp(new(0.14f, 0.36f, 0.20f), new(0.28f, 0.42f, 0.17f), size * 2 - 0.3f), Ease.Step(0, 0.5f, away)) * (away > 0.96f ? new(0.90f, 0.62f, 0.52f) : Color.White) : default));
+                ? Color.Lerp(new(0.46f, 0.60f, 0.28f), Color.Lerp(new(0.14f, 0.36f, 0.20f), new(0.28f, 0.42f, 0.17f), size * 2 - 0.3f),
+                    Ease.Step(0, 0.5f, away)) * (away > 0.96f ? new(0.90f, 0.62f, 0.52f) : Color.White) : default));
         }
         return leaves;
     }
@@ -288,9 +318,13 @@ static class LotusPond
             for (var petal = 0; petal < petals; petal++)
             {
                 Vector3[] Row(float side) => [.. Enumerable.Range(0, 4).Select(i => i / 3f).Select(share =>
-                    new Vector3(side * 0.052f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.08f + 0.92f * share))), 0.7f), share * length * open + 0.02f * side * side + 0.05f * share * share, 0.02f + share * length * (1.1f - 0.75f * open)))];
-                flower.Add(MeshSketch.Loft([Row(1), Row(0), Row(-1)], startCap: false, endCap: false, isClosed: false).Smooth(60).Line().Of(Stuff.Plain)
-                    .Paint(corner => Color.Lerp(new(1.1f, 0.95f, 0.92f), new(1.04f, 0.44f, 0.58f), Ease.Step(0.05f, 0.2f, new Vector2(corner.Position.Y, corner.Position.Z).Length())))
+                    new Vector3(side * 0.052f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * (0.08f + 0.92f * share))), 0.7f),
+                        share * length * open + 0.02f * side * side + 0.05f * share * share,
+                        0.02f + share * length * (1.1f - 0.75f * open)))];
+                flower.Add(MeshSketch.Loft([Row(1), Row(0), Row(-1)], startCap: false, endCap: false, isClosed: false).Smooth(60).Line()
+                    .Of(Stuff.Plain)
+                    .Paint(corner => Color.Lerp(new(1.1f, 0.95f, 0.92f), new(1.04f, 0.44f, 0.58f),
+                        Ease.Step(0.05f, 0.2f, new Vector2(corner.Position.Y, corner.Position.Z).Length())))
                     .Move(0, 0.1f, 0).Turn(Vector3.UnitY, start + petal * 360f / petals));
             }
         return flower;
