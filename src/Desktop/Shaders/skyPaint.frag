@@ -132,8 +132,9 @@ void main()
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
     vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * 0.94, night);
-    foot = mix(foot, mix(mistColor * vec3(1.22, 0.88, 0.74), air, 0.75 * smoothstep(0.10, 0.55, height)), ember);
-    crest = mix(crest, air * vec3(0.74, 0.70, 0.80), ember);
+    foot = mix(foot, mix(mistColor * vec3(1.26, 0.86, 0.74), air * vec3(1.35, 0.95, 0.90), smoothstep(0.15, 0.85, height)), ember);
+    crest = mix(crest, air * vec3(0.86, 0.78, 0.86), ember);
+    lit = mix(lit, smoothstep(0.25, 0.95, lit), ember);
     sky = mix(sky, mix(foot, crest, lit), thick * 0.92);
 
     // Stars come out where it is dark.

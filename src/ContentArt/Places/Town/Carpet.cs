@@ -65,19 +65,19 @@ static class Carpet
                 (1.10f, 0.075f, petal % 2 == 0 ? pearl : paleGold) })
                 sketch.Fill(Shapes.Oval(new(at.X - wide, at.Y - reach, at.X + wide, at.Y - 0.7f))
                     .Turned(petal * 360f / Petals, at.X, at.Y), color);
-        foreach (var (radius, color) in new[] { (0.95f, gold), (0.925f, indigo), (0.85f, gold),
-            (0.835f, night) }) sketch.Fill(Shapes.Circle(at.X, at.Y, radius), color);
+        foreach (var (radius, color) in new[] { (0.95f, gold), (0.925f, indigo), (0.85f, gold), (0.835f, night) })
+            sketch.Fill(Shapes.Circle(at.X, at.Y, radius), color);
         for (var pearls = 0; pearls < 36; pearls++)
-            if (MathF.SinCos(pearls * MathF.Tau / 36) is var (sin, cos)) sketch.Fill(Shapes.Circle(at.X + 0.888f * sin,
-                at.Y + 0.888f * cos, 0.017f), pearl);
+            if (MathF.SinCos(pearls * MathF.Tau / 36) is var (sin, cos))
+                sketch.Fill(Shapes.Circle(at.X + 0.888f * sin, at.Y + 0.888f * cos, 0.017f), pearl);
         var side = isWaning ? -1 : 1;
         var moon = Shapes.Circle(at.X, at.Y, 0.60f).Without(Shapes.Circle(at.X + side * 0.20f, at.Y - 0.12f, 0.50f));
         sketch.FillDown(moon, pearl, paleGold, gold);
         sketch.Line(moon, 0.012f, gold);
         sketch.Inside(moon, () =>
         {
-            for (var ring = 0; ring < 5; ring++) sketch.Line(Shapes.Circle(at.X + side * 0.16f, at.Y - 0.10f, 0.54f + 0.045f * ring),
-                0.007f, gold.Faded(0.6f));
+            for (var ring = 0; ring < 5; ring++)
+                sketch.Line(Shapes.Circle(at.X + side * 0.16f, at.Y - 0.10f, 0.54f + 0.045f * ring), 0.007f, gold.Faded(0.6f));
         });
         Blossom(sketch, new(at.X + side * 0.21f, at.Y - 0.12f), 0.20f, rose, pearl, turn: 10);
         Blossom(sketch, new(at.X + side * 0.43f, at.Y + 0.16f), 0.12f, pearl, gold, turn: 40);
@@ -132,8 +132,8 @@ static class Carpet
             sketch.Fill(Shapes.Box(new(from, 0, to, Repeat)), color);
         SKPoint[] vine = [.. Enumerable.Range(-2, 100).Select(static i => i * Repeat / 96)
             .Select(static y => new SKPoint(Middle + 0.11f * MathF.Sin(y * Flowers / 2 * MathF.Tau / Repeat), y))];
-        for (var i = 0; i + 1 < vine.Length; i++) sketch.Line(Shapes.Line(vine[i].X, vine[i].Y, vine[i + 1].X, vine[i + 1].Y), 0.016f,
-            gold);
+        for (var i = 0; i + 1 < vine.Length; i++)
+            sketch.Line(Shapes.Line(vine[i].X, vine[i].Y, vine[i + 1].X, vine[i + 1].Y), 0.016f, gold);
         for (var flower = -1; flower <= Flowers; flower++)
         {
             var (side, y) = (flower % 2 == 0 ? 1 : -1, (flower + 0.5f) * Repeat / Flowers);

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>A channel that is let into a square between two kerbs: a hand deep, so nobody needs a bridge.</summary>
 static class Rill
 {
-    public const float WaterLevel = 0.045f;
+    const float WaterLevel = 0.045f;
 
     const float Wide = 1, Kerb = 0.2f, High = 0.05f;
 
