@@ -11,6 +11,8 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     static readonly WorldLook[] all =
     [
         new("Lit", "lit.frag", Rim: 0.35f),
+        new("Flagstone", "lit.frag", Option: "LAID"),
+        new("Carpet", "lit.frag", Option: "WOVEN"),
         new("Monster", "lit.frag", Option: "MONSTER", Rim: 0.35f),
         new("Foliage", "lit.frag", Option: "WIND"),
         new("Clumps", "lit.frag", Option: "WIND"),
@@ -21,6 +23,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Mist", "unlit.frag", Option: "BANK", IsSeeThrough: true),
         new("Water", "water.frag", IsSeeThrough: true),
         new("Puddle", "water.frag", Option: "PUDDLE", IsSeeThrough: true),
+        new("Pond", "water.frag", Option: "CLEAR", IsSeeThrough: true),
         new("Falls", "falls.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),

@@ -12,6 +12,7 @@ sealed class GroundMesh
     const int PieceSize = Land.Size / 8;
 
     readonly Land land;
+    readonly Func<Vector2, float> toOpening;
 
     /// <summary>
     /// For each knot, how far the ground would be off without it, as a share of what is allowed there.
@@ -19,9 +20,11 @@ sealed class GroundMesh
     readonly float[,] errors = new float[Land.Size + 1, Land.Size + 1];
 
     /// <param name="tolerance">How many metres the triangles may be off at a point.</param>
-    public GroundMesh(Land land, Func<Vector2, float> tolerance)
+    /// <param name="toOpening">Metres to where there is no ground, below 0 within.</param>
+    public GroundMesh(Land land, Func<Vector2, float> tolerance, Func<Vector2, float> toOpening)
     {
-        this.land = land;
+        const float Around = 3;                                            // metres in which triangles are small enough to leave single ones out
+        (this.land, this.toOpening) = (land, toOpening);
         for (var size = 2; size <= PieceSize; size *= 2)
         {
             var half = size / 2;
@@ -43,7 +46,7 @@ sealed class GroundMesh
         void Judge(int column, int row, (int X, int Z) end, int finer, (int X, int Z)[] around)
         {
             var without = (land[column - end.X, row - end.Z] + land[column + end.X, row + end.Z]) / 2;
-            var error = MathF.Abs(land[column, row] - without) / tolerance(land.Knot(column, row));
+            var error = toOpening(land.Knot(column, row)) < Around ? 2 : MathF.Abs(land[column, row] - without) / tolerance(land.Knot(column, row));
             if (finer > 0)
                 foreach (var (x, z) in around)
                     if (column + x * finer is >= 0 and <= Land.Size && row + z * finer is >= 0 and <= Land.Size)
@@ -90,8 +93,10 @@ sealed class GroundMesh
             Add(piece, tip, a, middle);
             Add(piece, b, tip, middle);
         }
-        else piece.Triangle(Corner(a), Corner(b), Corner(tip));
+        else if (!IsOpen(a) && !IsOpen(b) && !IsOpen(tip)) piece.Triangle(Corner(a), Corner(b), Corner(tip));
     }
+
+    bool IsOpen((int X, int Z) knot) => toOpening(land.Knot(knot.X, knot.Z)) < 0;
 
     Corner Corner((int X, int Z) knot)
     {

@@ -62,7 +62,7 @@ sealed partial class Moor
             Build("Cookshop", new(x, z), yaw);
             SteamLast();
         }
-        AddFloor("Carpet", Inlay.Carpet(20.7f, 3.8f).Move(0.5f, Boards, 88.2f));
+        AddFloor("Carpet", Carpet.Lay(20.7f).Move(0.5f, Boards, 88.2f));
         AddFloor("Phases", Inlay.Phases(13, 3.4f).Move(0, Boards, 64.2f));
         foreach (var z in new[] { 66f, 69, 72, 75 })
             foreach (var side in new[] { -1, 1 })

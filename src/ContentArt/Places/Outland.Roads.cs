@@ -144,7 +144,7 @@ abstract partial class Outland
             {
                 if (chance.NextSingle() > share) continue;
                 var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
-                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > 62;
+                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > 56;
                 place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at), OnSlope(at, way, isAhead: true));
             }
     }

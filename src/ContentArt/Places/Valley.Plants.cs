@@ -27,8 +27,6 @@ sealed partial class Valley
         AddFallenPetals();
         foreach (var (x, z, scale) in new[] { (1.2f, 0.5f, 0.55f), (-1.1f, 0.7f, 0.6f), (0.3f, 1.45f, 0.5f) })
             place.Put("Lotus", land.On(pool) + new Vector3(x, Fountain.WaterLevel + 0.01f, z), 80 * x, scale);
-        foreach (var (i, turn) in new[] { 24f, 62, 118, 158, 205, 250, 296, 338 }.Index())
-            place.Put("Lotus", land.On(Before(lotus, turn, Rill.Middle)) + new Vector3(0, Rill.WaterLevel, 0), i * 77, 0.3f);
         foreach (var (point, _) in hallRoad.Beside(11, 11.5f, 52, 118)) Grow("Blossom", 2, point, 0.9f, 1.15f);
         foreach (var (x, z) in new[] { (49.5f, -125.5f), (37, -122), (44, -190), (26, -205), (-40, -112), (20, -118) })
             Grow("Blossom", 2, new(x, z), 0.95f, 1.25f);
@@ -38,11 +36,11 @@ sealed partial class Valley
 
         Scatter(14, point => IsFree(point, 3) ? Wood(point) : 0,
             point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
-        Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow("Leaf tree", 3, point, 0.8f, 1.25f));
+        Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow(Wild(point) == 0 ? "Leaf tree" : "Far leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.8f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(32, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0,
             point => StandBoulders(point, 2, chance, IsFree));
-        Scatter(7.3f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+        Scatter(8.1f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(7.2f, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
         Scatter(10.4f, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point =>
@@ -110,6 +108,7 @@ sealed partial class Valley
             var tint = kind == 3 ? new(1, 0.93f, 0.74f) : Color.White;
             var crown = new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, tint);
             AddTree($"Leaf tree {kind}", crown, 0.7f);
+            AddTree($"Far leaf tree {kind}", Tree.Afar(crown, one: 2), 0.7f);
         }
         for (var kind = 1; kind <= 2; kind++)
         {
@@ -135,7 +134,7 @@ sealed partial class Valley
     void Grow(string tree, int kinds, Vector2 point, float smallest, float largest) =>
         Stand($"{tree} {chance.Next(kinds) + 1}", point, chance.Next(360),
             smallest + (largest - smallest) * chance.NextSingle(),
-            name: tree is "Bamboo" or "Leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
+            name: tree is "Bamboo" or "Leaf tree" or "Far leaf tree" ? $"Tree {tree}" : $"Wood {tree}");
 
     void AddLotus(Vector2 point)
     {

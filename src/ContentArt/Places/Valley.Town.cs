@@ -168,8 +168,7 @@ sealed partial class Valley
         Settle(stalls);
         foreach (var shade in shades) Stand("Planter", shade, scale: 0.7f);
         foreach (var tree in welcomes) Stand("Planter", tree, scale: 0.34f);
-        place.Model("Lotus of the people", Inlay.Lotus(Rill.Inner, new(0.10f, 0.20f, 0.34f), new(0.15f, 0.31f, 0.45f))).WithoutShadow();
-        Stand("Lotus of the people", lotus);
+        AddPond();
         AddRills();
         AddPuddles();
         AddFallenBlossoms();
@@ -185,53 +184,71 @@ sealed partial class Valley
         AddPool();
     }
 
-    /// <summary>Blossoms lie where the wind left them: around the lotus, along the way to the arch and in the beds of the trees.</summary>
+    /// <summary>Blossoms lie where the wind left them: around the pond, along the way to the arch and in the beds of the trees.</summary>
     void AddFallenBlossoms()
     {
         Color[] blossoms = [new(0.92f, 0.62f, 0.69f), new(0.88f, 0.52f, 0.61f), new(0.94f, 0.72f, 0.76f)];
         place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
-        foreach (var (x, z, yaw) in new[] { (-3.4f, 19.2f, 0f), (4.6f, 24.4f, 80), (-4.8f, 25.6f, 140), (3.6f, 18.4f, 200), (6.8f, 28.4f, 290), (-3.6f, 30.6f, 30), (1.4f, 33.4f, 110),
+        foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200),
+            (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
             (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
     }
 
-    /// <summary>Water runs from the arch around the lotus on which newcomers stand, so shallow that everybody walks through it.</summary>
+    /// <summary>The pond with the lotus of the people, on which newcomers stand.</summary>
+    void AddPond()
+    {
+        place.Model("Lotus pond", LotusPond.Stones()).WithoutShadow().AsSolid(Solid.Ground);
+        Stand("Lotus pond", lotus);
+        place.Model("Lotus pond water", LotusPond.Water(new("Pond") { Shader = "Pond", IsSeeThrough = true })).WithoutShadow()
+            .Attributes["MeshRenderer.SortingOrder"] = "-1";
+        Stand("Lotus pond water", lotus);
+        place.Model("Pond blossoms", LotusPond.Blossoms()).WithoutShadow();
+        Stand("Pond blossoms", lotus);
+        for (var shoal = 1; shoal <= 2; shoal++)
+        {
+            place.Model($"Carps {shoal}", LotusPond.Carps(shoal, 5 + 2 * shoal));
+            place.Layout($"Shoal {shoal}", $"""
+                <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.Pace="{0.4f + 0.35f * shoal}" ClipPlayer.PlaysWhenShown="True"><Object Copy="Carps {shoal}"/></Object>
+                """);
+            Stand($"Shoal {shoal}", lotus);
+        }
+
+        place.Model("Lotus leaves", LotusPond.Leaves());
+        place.Model("Lotus flower", LotusPond.Flower());
+        foreach (var (turn, away) in new[] { (34f, 4.9f), (66, 3.9f), (98, 4.8f), (128, 4.2f), (154, 4.9f), (207, 4.8f), (236, 4),
+            (262, 4.9f), (300, 4.6f), (330, 4.1f) })
+        {
+            Float("Lotus leaves", turn, away, 1);
+            if (turn % 4 != 2) Float("Lotus flower", turn + 4, away - 0.42f, 0.9f + turn % 5 * 0.07f);
+        }
+
+        void Float(string plant, float turn, float away, float size) =>
+            place.Put(plant, land.On(Before(lotus, turn, away)) + new Vector3(0, LotusPond.WaterLevel, 0), turn * 7, size);
+    }
+
+    /// <summary>Water runs from the pond to the arch on both sides of the way, so shallow that nobody needs a bridge.</summary>
     void AddRills()
     {
         const float Length = 9.6f, Aside = 2.15f;
-        AddRill("Ring of water", Rill.Ring(), Rill.RingWater(waterSurface));
-        AddRill("Rill", Rill.Straight(Length), Rill.StraightWater(Length, waterSurface));
-        place.Model("Waves", Rill.Waves()).WithoutShadow();
-        Stand("Waves", lotus);
-        Stand("Ring of water", lotus);
-        Stand("Ring of water water", lotus);
-        place.Model("Carps", Rill.Carps()).WithoutShadow();
-        place.Layout("Shoal", """
-            <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.PlaysWhenShown="True"><Object Copy="Carps"/></Object>
-            """);
-        Stand("Shoal", lotus);
+        place.Model("Rill", Rill.Straight(Length)).WithoutShadow();
+        place.Model("Rill water", Rill.StraightWater(Length, waterSurface)).WithoutShadow().Attributes["MeshRenderer.SortingOrder"] = "-1";
         foreach (var side in new[] { -1, 1 })
         {
-            var middle = new Vector2(side * Aside, lotus.Y + Rill.Outer + Length / 2 - 0.5f);
+            var middle = new Vector2(side * Aside, lotus.Y + LotusPond.Kerb - 0.3f + Length / 2);
             Stand("Rill", middle);
             Stand("Rill water", middle);
         }
-
-        void AddRill(string name, MeshSketch stones, MeshSketch water)
-        {
-            place.Model(name, stones).WithoutShadow();
-            place.Model(name + " water", water).WithoutShadow().Attributes["MeshRenderer.SortingOrder"] = "-1";
-        }
     }
 
-    /// <summary>It has rained at night: the lotus lies under thin water, and the slabs before the arch mirror it.</summary>
+    /// <summary>It has rained at night: the slabs before the arch mirror it.</summary>
     void AddPuddles() => AddPuddles(new(-6, 6, 16, 45), TownHeight + 0.062f, point =>
     {
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
-        return toLotus < Rill.Middle ? 0.8f * Ease.Step(0, 0.3f, drops) * Ease.Step(Rill.Inner + 0.1f, Rill.Inner - 0.9f, toLotus)
-            : Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(Rill.Outer + 0.2f, Rill.Outer + 1.2f, toLotus) * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
+        return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
+            * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
     });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

@@ -68,6 +68,8 @@ sealed partial class Valley() : Zone(1, min, max)
     protected override float Tolerance(Vector2 point) => square.Distance(point) < 0 ? 0.015f :
         0.24f + 1.1f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
+    protected override float ToOpening(Vector2 point) => Vector2.Distance(point, lotus) - LotusPond.Shore - 0.1f;
+
     /// <summary>Metres to the nearest place where nobody is attacked.</summary>
     static float ToPeace(Vector2 point) => Peaceful.Min(area => area.Distance(point));
 }

@@ -48,6 +48,9 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     /// <summary>How many metres the ground's triangles may be off at a point.</summary>
     protected abstract float Tolerance(Vector2 point);
 
+    /// <summary>Metres to where a model takes the place of the ground, below 0 within.</summary>
+    protected virtual float ToOpening(Vector2 point) => float.PositiveInfinity;
+
     /// <summary>What the sky gives to a point, if nothing is near it.</summary>
     protected virtual Color SkyLight(Vector3 point) => Color.White;
 
@@ -106,7 +109,7 @@ abstract partial class Zone(int number, Vector2 min, Vector2 max)
     void AddGround()
     {
         var ground = place.Model("Ground");
-        foreach (var (piece, mesh) in new GroundMesh(land, Tolerance).Pieces().Index())
+        foreach (var (piece, mesh) in new GroundMesh(land, Tolerance, ToOpening).Pieces().Index())
             ground.Add(
             [
                 new ModelNode($"Ground {piece + 1}")

@@ -18,6 +18,59 @@ uniform sampler2D lightMap;
 #include "rock.glsl"
 #endif
 
+#ifdef FINE
+// Metres from the top of the stones in a floor to the earth between them, and from the eye to where nobody sees that any more.
+const float Joints = 0.05, Seen = 16.0;
+
+// How high a floor is laid at a place, from 0 to 1: slabs, cobbles or something between.
+float laid(vec2 at, float slabs, vec4 covered)
+{
+    vec4 near = textureGrad(grain, at * 0.2, covered.xy, covered.zw);
+    return smoothstep(0.20, 0.64, mix(near.a, near.g, slabs));
+}
+
+// The same without the edges of the picture's pixels, which light from the side would show.
+float worn(vec2 at, float slabs, vec4 covered)
+{
+    vec2 size = vec2(textureSize(grain, 0)), pixel = at * 0.2 * size - 0.5, share = fract(pixel);
+    vec2 left = (1.0 - share) * (1.0 - share) * (1.0 - share) / 6.0, right = share * share * share / 6.0;
+    vec2 before = left + 0.5 * share * share * share - share * share + 2.0 / 3.0, after = 1.0 - before;
+    vec2 first = floor(pixel) - 0.5 + (before - left) / before, last = floor(pixel) + 1.5 + right / after;
+    first /= 0.2 * size;
+    last /= 0.2 * size;
+    return before.y * (before.x * laid(first, slabs, covered) + after.x * laid(vec2(last.x, first.y), slabs, covered))
+        + after.y * (before.x * laid(vec2(first.x, last.y), slabs, covered) + after.x * laid(last, slabs, covered));
+}
+
+// Where a look meets the stones or the earth between them.
+vec2 met(vec2 at, vec3 look, float slabs, vec4 covered)
+{
+    const int Steps = 10;
+    vec2 along = look.xz / max(-look.y, 0.22) * Joints / float(Steps);
+    float above = 1.0 - laid(at, slabs, covered), last = above;
+    for (int i = 1; i <= Steps && above > 0.0; i++)
+    {
+        last = above;
+        at += along;
+        above = 1.0 - float(i) / float(Steps) - laid(at, slabs, covered);
+    }
+    return at - along * clamp(above / min(above - last, -0.001), 0.0, 1.0);
+}
+
+// How much of the sun arrives between stones that stand before it.
+float sunBetween(vec2 at, float height, float slabs, vec4 covered)
+{
+    vec2 towards = sunDirection.xz / max(sunDirection.y, 0.2) * Joints;
+    float blocked = 0.0;
+    for (int i = 1; i <= 6; i++)
+    {
+        float up = float(i) / 6.0;
+        blocked = max(blocked, laid(at + towards * up * (1.0 - height), slabs, covered) - mix(height, 1.0, up));
+    }
+    return 1.0 - smoothstep(0.04, 0.34, blocked);
+}
+#endif
+
 out vec4 result;
 
 void main()
@@ -26,10 +79,18 @@ void main()
     vec3 spot = place + eye;
     vec4 painted = texture(mainTexture, uv.xy);
 
-    vec4 near = texture(grain, spot.xz * 0.2);
+    vec2 floor_ = spot.xz;
+    float slabs = smoothstep(0.65, 0.8, painted.a), paved = smoothstep(0.2, 0.42, painted.a);
+#ifdef FINE
+    vec4 covered = vec4(dFdx(spot.xz), dFdy(spot.xz)) * 0.2;
+    float deep = paved * smoothstep(Seen, 0.5 * Seen, length(place));
+    if (deep > 0.0) floor_ = mix(floor_, met(floor_, normalize(place), slabs, covered), deep);
+    vec4 near = textureGrad(grain, floor_ * 0.2, covered.xy, covered.zw);
+#else
+    vec4 near = texture(grain, floor_ * 0.2);
+#endif
     float wide = texture(grain, spot.zx * 0.051).r;
-    float stones = mix(near.a, near.g, smoothstep(0.65, 0.8, painted.a));
-    float paved = smoothstep(0.2, 0.42, painted.a);
+    float stones = mix(near.a, near.g, slabs);
     float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef STEEP
@@ -46,7 +107,21 @@ void main()
     vec4 baked = texture(lightMap, uv.zw);
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
+    vec3 level = normal;
     normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    float between = 1.0, open = 1.0;
+    if (deep > 0.0)
+    {
+        const float Apart = 0.011;
+        float height = worn(floor_, slabs, covered);
+        vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
+        vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5;
+        normal = normalize(mix(normal,
+            normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
+            * told(floor_ * 55.0)), deep));
+        between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
+        open = mix(1.0, mix(0.45, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
+    }
 #ifdef STEEP
     float cliff = smoothstep(0.86, 0.72, normalize(facing).y);
     if (cliff > 0.0)
@@ -59,6 +134,10 @@ void main()
 #endif
 #endif
     float sun = sunOn(normal) * sunlight(place, normal, baked.a);
+#ifdef FINE
+    sun *= between;
+    baked.rgb *= open;
+#endif
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     vec3 seen = surface * light;
 #ifdef FINE

@@ -48,6 +48,47 @@ float stony(vec2 at)
 #include "rock.glsl"
 #endif
 
+#ifdef LAID
+// A stone in a road: its outline is broken, its edge round and mossy, and its face has dents, cracks and lichen.
+// Returns how much it mirrors.
+float trodden(inout vec3 surface, inout vec3 normal, float inside)
+{
+    vec2 at = (place + eye).xz;
+    float broken = specks(at * 7.0), chips = specks(at * 23.0), dents = specks(at * 2.3 + 9.0);
+    inside -= 0.030 * broken + 0.014 * chips * told(at * 23.0);
+    if (inside < 0.0) discard;
+
+    float ridge = abs(2.0 * specks(at * 1.1 + 0.35 * vec2(dents, broken) + 40.0) - 1.0);
+    float crack = smoothstep(0.050, 0.010, ridge) * smoothstep(0.45, 0.6, specks(at * 0.6 + 3.0)) * smoothstep(0.03, 0.10, inside);
+    float rough = stony(at * 1.6), lichen = smoothstep(0.66, 0.78, specks(at * 4.1 + 60.0) + 0.25 * (chips - 0.5));
+    float moss = smoothstep(0.13, 0.02, inside + 0.12 * (broken - 0.5) + 0.10 * dents);
+    surface *= (1.0 + 0.85 * rough) * (0.86 + 0.28 * dents) * (1.0 - 0.45 * crack);
+    surface = mix(surface, surface * vec3(1.12, 1.14, 0.92) + 0.05, 0.55 * lichen);
+    surface = mix(surface, vec3(0.27, 0.33, 0.13) * (0.7 + 0.7 * chips), 0.75 * moss);
+    float round_ = 1.0 - pow(1.0 - min(inside / 0.11, 1.0), 2.0);
+    normal = embossed(normal, place,
+        (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.002 * crack) * smoothstep(30.0, 12.0, length(place)));
+    return 0.10 * (1.0 - moss);
+}
+#endif
+
+#ifdef WOVEN
+// A carpet is knotted: its pattern stands out a little, its pile is brushed this way and that, and feet have worn its middle.
+// Returns how much it mirrors.
+float knotted(inout vec3 surface, inout vec3 normal)
+{
+    vec2 at = (place + eye).xz, knots = at * vec2(95.0, 140.0);
+    float pile = specks(knots), brushed = specks(at * vec2(1.9, 1.1)) - 0.5, worn = specks(at * 0.8 + 5.0) * 0.6 + specks(at * 5.0) * 0.4;
+    vec3 watcher = normalize(-place);
+    float grazing = 1.0 - max(dot(watcher, normal), 0.0), grey = dot(surface, vec3(0.3, 0.6, 0.1));
+    normal = embossed(normal, place, (0.010 * grey + 0.0035 * pile * told(knots)) * smoothstep(20.0, 8.0, length(place)));
+    surface = mix(surface, vec3(grey) * vec3(1.15, 1.0, 0.92) + 0.03, 0.38 * smoothstep(0.48, 0.72, worn));
+    // wool shimmers from the side
+    surface *= (1.0 + 0.34 * brushed) * (1.0 + 0.5 * (pile - 0.5) * told(knots)) * (0.88 + 0.55 * grazing * grazing);
+    return 0.02;
+}
+#endif
+
 // What houses are built of lies in strips of one picture. Each has a grain, a relief and a gloss of its own.
 // Returns how much it mirrors, and sharpens how the surface lies.
 float built(inout vec3 surface, inout vec3 normal)
@@ -66,6 +107,26 @@ float built(inout vec3 surface, inout vec3 normal)
     float aged = 0.5 * specks(vec2(at.x * 1.1, at.y * 0.13)) + 0.3 * specks(at * 0.45) + 0.2 * specks(at * 1.9);
     if (flat_.y < 0.7 && row > 0.25 && row < 0.6875) surface *= mix(vec3(0.66, 0.64, 0.62), vec3(1.18, 1.17, 1.14), smoothstep(0.25, 0.75, aged));
     vec2 fibres = vec2(uv.x * 24.0, uv.y * 900.0);
+    if (row > 0.875 && (row < 0.906 || row > 0.969) && normal.y > 0.3)
+    {
+        // What people tread on is hollowed, and dull where dust lies.
+        float dents = specks(at * 2.6), pits = specks(at * 9.0), dust = specks(at * 0.7 + 4.0);
+        height += 0.020 * dents + 0.005 * pits;
+        float crystals = (specks(at * 38.0) - 0.5) * told(at * 38.0) + 0.7 * (specks(at * 95.0) - 0.5) * told(at * 95.0);
+        surface *= (0.74 + 0.52 * dents) * (0.88 + 0.24 * pits) * (0.84 + 0.32 * dust) * (1.0 + 0.20 * crystals);
+        gloss = mix(0.16, 0.04, dust);
+    }
+    if (wood > 0.0 && row < 0.75 && flat_.y > 0.9)
+    {
+        // Boards of a floor are cupped by rain, each in its own way, round at their edges and bleached where people walk.
+        float across = clamp((row - 0.6904) / 0.0566 * 1.43 - 0.21, 0.0, 1.0), side = 2.0 * across - 1.0, own = fract(tone.r * 91.7) - 0.5;
+        float knot = smoothstep(0.80, 0.92, specks(vec2(uv.x * 11.0, 2.3 * across + 40.0 * own)));
+        float rings = specks(vec2(uv.x * 7.0 + 2.0 * knot, 9.0 * across + 3.0 * specks(vec2(uv.x * 5.0, across * 2.0)) + 60.0 * own));
+        float round_ = smoothstep(1.0, 0.78, abs(side)), trod = specks(spot.xz * 0.5) * 0.6 + specks(spot.xz * 1.9 + 8.0) * 0.4;
+        surface *= mix(0.50, 1.0, round_) * (0.78 + 0.44 * rings) * (1.0 - 0.45 * knot) * mix(0.82, 1.24, smoothstep(0.35, 0.65, trod));
+        height += 0.014 * round_ + 0.012 * own * side * side + 0.005 * own * side + 0.004 * rings;
+        gloss = mix(0.22, 0.07, smoothstep(0.35, 0.65, trod));
+    }
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else
     float wood = 0.0;
@@ -250,8 +311,13 @@ void main()
 #endif
 #elif defined(FINE) && defined(ROCK)
     vec4 surface = mix(texture(mainTexture, uv.xy, 5.0), texture(mainTexture, uv.xy), 0.85) * tone;        // its faces are drawn below
+#elif defined(FINE) && defined(LAID)
+    vec4 surface = texture(mainTexture, uv.xy, 6.0) * tone;
 #else
     vec4 surface = texture(mainTexture, uv.xy) * tone;
+#endif
+#ifdef LAID
+    surface.a = 1.0;
 #endif
 #ifdef HOLES
     cutOut(surface.a);
@@ -272,6 +338,10 @@ void main()
 #ifdef ROCK
     float gloss = 0.05;
     weather(surface.rgb, normal);
+#elif defined(LAID)
+    float gloss = trodden(surface.rgb, normal, 0.5 * tone.a);
+#elif defined(WOVEN)
+    float gloss = knotted(surface.rgb, normal);
 #else
     float gloss = built(surface.rgb, normal);
 #endif

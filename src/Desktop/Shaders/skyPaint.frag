@@ -126,10 +126,15 @@ void main()
     // Clouds are white towards the sun and blue below, and thin out before the horizon and overhead.
     vec3 air = sky;
     vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * light.x, -1.0, 1.0), 0.014);
-    float heap = clouds(place), thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(0.62, 0.36, height);
+    float ember = night * smoothstep(0.1, 0.3, mistColor.r - mistColor.b);           // over a land of fires they burn from below
+    float heap = clouds(place) + 0.20 * ember, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
+    float thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(ends, thins, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
     vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * 0.94, night);
+    foot = mix(foot, mix(mistColor * vec3(1.26, 0.86, 0.74), air * vec3(1.35, 0.95, 0.90), smoothstep(0.15, 0.85, height)), ember);
+    crest = mix(crest, air * vec3(0.86, 0.78, 0.86), ember);
+    lit = mix(lit, smoothstep(0.25, 0.95, lit), ember);
     sky = mix(sky, mix(foot, crest, lit), thick * 0.92);
 
     // Stars come out where it is dark.

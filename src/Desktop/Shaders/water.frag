@@ -1,7 +1,9 @@
 // Still water: clear at the shore and dark where it is deep, with small ripples that drift. It mirrors what stands around it, and the sky.
 // The opacity of the vertex colour tells how deep it is, from 0 at the shore to 1. A puddle is clear, and its opacity tells how wet the floor is.
+// A pond between walls is clear as well, and its colour is what its depth leaves of white.
 
 #include "light.glsl"
+#include "grain.glsl"
 
 in vec3 place;
 centroid in vec4 tone;
@@ -20,7 +22,7 @@ float wave(vec2 point, vec2 direction, float speed)
 }
 
 // Metres to what water mirrors: the land around a lake, the houses around a square.
-#ifdef PUDDLE
+#if defined(PUDDLE) || defined(CLEAR)
 const float Around = 32.0;
 #else
 const float Around = 120.0;
@@ -65,6 +67,24 @@ vec3 mirroredTowards(vec3 look)
     return mix(sky, mirrored * 0.96, inside.x * inside.y);
 }
 
+#ifdef CLEAR
+const float Bed = 0.36;         // metres below the surface
+
+// Where waves gather the sun on the ground below them: a net of bright lines, from 0 to 1.
+float gathered(vec2 at)
+{
+#ifdef FINE
+    at += 0.22 * vec2(sin(at.y * 2.3 + time * 0.7), sin(at.x * 2.7 - time * 0.6));
+    float first = 1.0 - abs(2.0 * specks(at * 2.6 + vec2(time * 0.16, 0.0)) - 1.0);
+    float second = 1.0 - abs(2.0 * specks(at.yx * 3.4 + vec2(7.0, time * 0.19)) - 1.0);
+    float both = max(first, second) * (0.55 + 0.45 * min(first, second));
+    return pow(both, 7.0);
+#else
+    return 0.0;
+#endif
+}
+#endif
+
 void main()
 {
     float distance = length(place);
@@ -84,6 +104,27 @@ void main()
     float glance = 1.0 - max(dot(-look, normal), 0.0);
     float mirrors = 0.10 + 0.50 * glance * glance, covers = mix(0.16, 1.0, mirrors);           // wet stone is darker
     result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
+#elif defined(CLEAR)
+    // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
+    vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)
+        * wave(bent, vec2(13.7, -12.1), 2.9);
+    slope = 0.6 * slope + 0.013 * breeze * small / (1.0 + distance * 0.1);
+    normal = normalize(vec3(slope.x, 1.0, slope.y));
+    float mirror = 0.03 + 0.72 * pow(1.0 - max(dot(-look, normal), 0.0), 3.4);
+    vec3 mirrored = mirroredTowards(reflect(look, normal)), into = refract(look, vec3(0.0, 1.0, 0.0), 0.75);
+    float sun = sunlight(place, normal, 1.0), through = Bed / max(-into.y, 0.3);
+    vec3 swallowed = exp(-through * (1.0 - tone.rgb) * 1.7);
+    vec3 glint = sunColor * sun * smoothstep(0.9965, 0.9996, dot(reflect(look, normal), sunDirection));
+#ifdef FINE
+    vec2 window = gl_FragCoord.xy / vec2(textureSize(scenery, 0));
+    vec3 below = texture(scenery, window + vec2(slope.x, slope.y) * 0.7 / (1.0 + distance)).rgb;
+    below *= swallowed * (1.0 + 1.2 * sun * gathered(point + into.xz * through));
+    below += 0.05 * tone.rgb * (skyLight + 0.5 * sunColor * sun);
+    result = vec4(mix(below, mirrored, mirror) + glint, 1.0);
+#else
+    vec3 water = tone.rgb * 0.5 * (skyLight + 0.5 * sunColor * sun);
+    result = vec4(misted(mix(water, mirrored, mirror), place) + glint, max(0.35, mirror));
+#endif
 #else
     float depth = tone.a;
     vec3 shallow = vec3(0.45, 0.60, 0.54), deep = vec3(0.13, 0.27, 0.30);

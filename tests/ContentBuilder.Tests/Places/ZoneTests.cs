@@ -331,7 +331,7 @@ public sealed class ZoneTests : IDisposable
         var renderers = zone.GetAllBelow<MeshRenderer>().ToList();
         Assert.InRange(renderers.Sum(renderer => renderer.Mesh!.Triangles.Length / 3), 1, mostTriangles);
         Assert.DoesNotContain(renderers, renderer =>
-            renderer.Materials.Exists(static material => material?.MainTexture is null && material?.Shader is not ("Water" or "Puddle")));
+            renderer.Materials.Exists(static material => material?.MainTexture is null && material?.Shader is not ("Water" or "Puddle" or "Pond")));
 
         // The game takes everything with "tree" in its name for one, a street's lantern as well.
         var trees = renderers.Where(renderer =>

@@ -87,7 +87,7 @@ static class PlantPainter
         {
             case Leaf.Pine: Cloud(sketch, chance, deep, light); break;
             case Leaf.Fir: Boughs(sketch, chance, deep, light); break;
-            case Leaf.Grove: Grove(sketch, chance, deep, light); break;
+            case Leaf.Grove: Grove(sketch, chance, deep, light, isDry); break;
             case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
@@ -187,30 +187,41 @@ static class PlantPainter
         }
     }
 
-    /// <summary>A wood on a far ridge: pines with flat clouds of needles, one before the other, and bushes at their feet.</summary>
-    static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    /// <summary>A wood on a far ridge: crowns of many tufts, one before the other, and bushes at their feet.</summary>
+    static void Grove(Sketch sketch, Random chance, SKColor deep, SKColor light, bool isDry)
     {
-        (float X, float High)[] pines = [(30, 88), (72, 78), (50, 96), (14, 60), (88, 56), (40, 66), (62, 58)];
-        foreach (var (x, high) in pines)
+        (float X, float High, float Wide)[] trees = [(24, 92, 15), (52, 98, 17), (79, 87, 15), (9, 68, 12), (38, 80, 14), (66, 79, 14),
+            (92, 64, 11), (25, 60, 13), (52, 62, 14),
+            (77, 58, 13), (12, 45, 12), (89, 41, 12), (39, 42, 14), (64, 41, 14)];
+        foreach (var (tree, (x, high, wide)) in trees.Index())
         {
-            sketch.Line(Shapes.Line(x + 2, 100, x, 100 - high * 0.9f), 2.2f, bark);
-            for (var bough = 0; bough < 5; bough++)
+            var (dark, bright) = tree % 3 != 1 ? (deep, light) : !isDry ? (deepLeaf, lightLeaf) : tree % 2 == 0
+                ? (deepMaple.Darker(0.2f), lightMaple.Darker(0.1f)) : (deepGold.Darker(0.35f), lightGold.Darker(0.25f));
+            sketch.Line(Shapes.Line(x + 1, 100, x, 100 - high * 0.6f), 1.8f, bark);
+            // the lower ones hang before the trunk, the last is the tip
+            for (var tuft = 0; tuft < 13; tuft++)
             {
-                var (level, wide) = (100 - high * (0.38f + 0.145f * bough), 15 - 2.2f * bough);
-                var middle = x + (bough % 2 * 2 - 1) * (5 - bough);
-                for (var i = 0; i < 46; i++)
+                var up = tuft / 12f;
+                var (middle, level) = (x + (tuft == 12 ? 0
+                    : (tuft % 2 * 2 - 1) * wide * (0.62f - 0.42f * up) * (0.6f + 0.5f * chance.NextSingle())),
+                    100 - high * (0.30f + 0.64f * up));
+                var size = wide * (0.66f - 0.30f * up);
+                for (var leaf = 0; leaf < 60; leaf++)
                 {
-                    var up = i / 46f;
-                    Fan(sketch, chance, middle + (chance.NextSingle() * 2 - 1) * wide * (1 - 0.5f * up), level + 3 - 6 * up, -MathF.PI / 2, 4, 0.35f,
-                        deep.Mixed(light, Math.Clamp(0.85f * up + 0.25f * (chance.NextSingle() - 0.5f), 0, 1)));
+                    var lit = leaf / 59f;
+                    var (sin, cos) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
+                    var away = size * MathF.Sqrt(chance.NextSingle());
+                    Stroke(sketch, middle + cos * away - 0.6f, level + 0.62f * sin * away * (1 - 0.5f * lit) - 0.3f * size * lit,
+                        -MathF.PI * chance.NextSingle(), 3.2f, 2.1f,
+                        dark.Darker(0.35f * (1 - lit))
+                            .Mixed(bright, Math.Clamp(0.85f * lit * (0.45f + 0.55f * up) + 0.22f * (chance.NextSingle() - 0.5f), 0, 1)));
                 }
             }
         }
-        for (var i = 0; i < 330; i++)
+        for (var i = 0; i < 420; i++)
         {
-            var front = i / 330f;
-            var x = 4 + 92 * chance.NextSingle();
-            Stroke(sketch, x, 82 + 16 * front + 0.003f * (x - 50) * (x - 50), -MathF.PI * chance.NextSingle(), 7, 3.4f,
+            var (front, x) = (i / 420f, 4 + 92 * chance.NextSingle());
+            Stroke(sketch, x, 80 + 18 * front + 0.003f * (x - 50) * (x - 50), -MathF.PI * chance.NextSingle(), 5, 3,
                 deep.Mixed(light, Math.Clamp(0.5f - 0.4f * front + 0.3f * (chance.NextSingle() - 0.5f), 0, 1)));
         }
     }

@@ -13,7 +13,7 @@ static class KarstPainter
 
     static readonly Color
         bright = new(0.90f, 0.88f, 0.82f), grey = new(0.60f, 0.62f, 0.63f), deep = new(0.25f, 0.30f, 0.34f),
-        rust = new(0.78f, 0.68f, 0.55f);
+        rust = new(0.78f, 0.68f, 0.55f), moss = new(0.50f, 0.68f, 0.42f);
 
     static readonly SKColor shade = new(0xFF1D3A33), leaves = new(0xFF46704A), sunny = new(0xFFA3BC72);
 
@@ -23,7 +23,7 @@ static class KarstPainter
         var relief = new StoneRelief(Wide, High, (x, y) => Stands(noise, x, y));
         using var picture = relief.Paint((x, y, lit) => Stone(noise, x, y, lit));
         using var canvas = new SKCanvas(picture);
-        Grow(canvas, relief);
+        Grow(canvas, relief, noise);
         return picture.ToPng();
     }
 
@@ -31,10 +31,10 @@ static class KarstPainter
     static float Stands(RepeatingNoise noise, float x, float y)
     {
         var bent = x + 0.020f * noise.Stretched(x, y, 3, 5) + 0.006f * noise.Stretched(x, y, 11, 19);
-        return 1.45f * Pillars(noise, bent, y, columns: 5, joints: 6, number: 1)
+        return 1.10f * Pillars(noise, bent, y, columns: 5, joints: 6, number: 1)
             + 0.42f * Pillars(noise, bent, y, columns: 13, joints: 15, number: 2)
             + 0.10f * Pillars(noise, bent, y, columns: 31, joints: 23, number: 3)
-            + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
+            + 0.42f * noise.Cloud(x, y, 7) + 0.10f * noise.Cloud(x, y, 23) + 0.10f * noise.Stretched(x, y, 29, 9);
     }
 
     /// <summary>Round pillars side by side, each broken into blocks of which some stand back.</summary>
@@ -65,11 +65,16 @@ static class KarstPainter
         var stain = noise.Stretched(x + 0.01f * noise.At(x, y, 9), y, 31, 4) + 0.6f * noise.Stretched(x, y, 83, 9);
         lit *= 1 + 0.17f * stain + 0.09f * noise.At(x, y, 140);
         var stone = Color.Lerp(Color.Lerp(deep, grey, Ease.Step(0, 0.42f, lit)), bright, Ease.Step(0.36f, 0.85f, lit));
+        stone = Color.Lerp(stone, moss * stone, 0.8f * Wooded(noise, x, y));
         return Color.Lerp(stone, rust * stone, 0.55f * Ease.Step(-0.2f, 0.9f, noise.Stretched(x, y, 7, 5) + 0.4f * stain));
     }
 
+    /// <summary>How green a wall is, from 0 to 1: woods climb it in patches, with bare stone between them.</summary>
+    static float Wooded(RepeatingNoise noise, float x, float y) =>
+        Ease.Step(0.02f, 0.26f, noise.Cloud(x, y, 4) + 0.12f * noise.At(x, y, 13));
+
     /// <summary>Trees take hold wherever rock steps out below them, and cover the top.</summary>
-    static void Grow(SKCanvas canvas, StoneRelief relief)
+    static void Grow(SKCanvas canvas, StoneRelief relief, RepeatingNoise noise)
     {
         var chance = new Random(4);
         for (var y = -10; y < High; y += 3)                                   // the lower ones stand before the others
@@ -78,13 +83,16 @@ static class KarstPainter
                 var x = chance.Next(Wide);
                 var ledge = relief.At(x, y + 7) - relief.At(x, y - 3);
                 var isTop = y < 6 + 40 * relief.At(x, Math.Max(y, 0));
-                if (!isTop && ledge < 0.12f + 0.42f * chance.NextSingle()) continue;
-                var size = (isTop ? 13 : 14) * (0.7f + 0.6f * chance.NextSingle());
-                foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size, new Random(x + y * Wide));
+                var isWooded = Wooded(noise, (float)x / Wide, Math.Max(y, 0f) / High) > 0.35f + 0.5f * chance.NextSingle();
+                if (!isTop && !isWooded && ledge < 0.05f + 0.30f * chance.NextSingle()) continue;
+                var size = (isTop ? 13 : 17) * (0.7f + 0.6f * chance.NextSingle());
+                foreach (var turn in new[] { -Wide, 0, Wide }) Tree(canvas, x + turn, y, size,
+                    0.5f * Ease.Step(0.1f, -0.25f, noise.Cloud((float)x / Wide, (float)y / High, 11)), new Random(x + y * Wide));
             }
     }
 
-    static void Tree(SKCanvas canvas, float x, float y, float size, Random chance)
+    /// <param name="dark">How much of it lies in the shade of the wood above it, from 0 to 1.</param>
+    static void Tree(SKCanvas canvas, float x, float y, float size, float dark, Random chance)
     {
         if (x < -40 || x > Wide + 40) return;
         for (var bough = 0; bough < 9; bough++)
@@ -92,7 +100,8 @@ static class KarstPainter
             var up = bough / 8f;
             var (aside, wide) = ((chance.NextSingle() - 0.5f) * 1.5f * size * (1 - 0.5f * up), size * (0.55f - 0.25f * up));
             var color = up < 0.4f ? shade.Mixed(leaves, up * 2) : leaves.Mixed(sunny, (up - 0.4f) * (0.7f + 0.6f * chance.NextSingle()));
-            canvas.DrawOval(x + aside, y + 0.4f * size - 1.1f * size * up, wide, wide * 0.55f, new() { IsAntialias = true, Color = color });
+            canvas.DrawOval(x + aside, y + 0.4f * size - 1.1f * size * up, wide, wide * 0.55f,
+                new() { IsAntialias = true, Color = color.Mixed(shade, dark) });
         }
     }
 }

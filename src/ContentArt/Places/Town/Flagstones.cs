@@ -16,6 +16,8 @@ static class Flagstones
     /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
     const float Width = 4.4f, Stray = 0.40f;
 
+    static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
+
     static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.60f, 0.60f, 0.48f);
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
@@ -72,22 +74,40 @@ static class Flagstones
         return left;
     }
 
+    /// <summary>
+    /// A stone's top, and around it what feet have rounded, down into the earth. Its colours' opacity tells how far a place is from
+    /// its edge, 1 half a metre away: the window draws from that how it is worn and broken.
+    /// </summary>
     static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
     {
+        const float Rounded = 0.1f, Sunk = 0.012f;
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
         var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.05f;
-        var (high, tone) = (0.035f + 0.025f * chance.NextSingle(), 0.66f + 0.32f * chance.NextSingle());
-        Vector3[] Ring(float smaller, float down) =>
-            [.. outline.Select(point => middle + (point - middle) * (1 - smaller / Math.Max(Vector2.Distance(point, middle), 0.2f))).Select(point => new Vector3(point.X, high - down + Vector2.Dot(point - middle, tilt), point.Y))];
-        var (top, edge) = (new MeshSketch(), Ring(isWhole ? 0.045f : 0.035f, 0));
-        for (var i = 2; i < edge.Length; i++) top.Triangle(new(edge[0]), new(edge[i - 1]), new(edge[i]));
-        foreach (ref var corner in top.Corners) corner.Normal = Vector3.Normalize(new(-tilt.X * 2, 1, -tilt.Y * 2));
-        var stone = isWhole ? MeshSketch.Loft([Ring(0.012f, 0.045f), Ring(0.045f, 0)], startCap: false, endCap: false).Smooth(20).Add(top) : top;
+        var (high, tone) = (0.04f + 0.03f * chance.NextSingle(), 0.66f + 0.32f * chance.NextSingle());
         var (warm, damp) = (chance.NextSingle() * 0.07f, new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f));
-        stone.Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3 + corner.Position.Y)).Cover(Rock.Surface)
-            .Paint(corner => (corner.Normal.Y > 0.9f ? Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy, Math.Clamp(2.2f * Vector2.Dot(new(corner.Position.X - middle.X, corner.Position.Z - middle.Y), damp), 0, 0.8f)) : mossy) * tint);
-        foreach (ref var corner in stone.Corners)
-            if (corner.Normal.Y <= 0.9f) corner.Normal = Vector3.UnitY;           // moss fills the joints and is lit like the ground
-        road.Add(stone);
+        var stone = new MeshSketch();
+        var edge = isWhole ? Rounded : 0.03f;
+        for (var i = 0; i < outline.Count; i++)
+        {
+            var (here, next) = (outline[i], outline[(i + 1) % outline.Count]);
+            if (isWhole) stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge))
+                .Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
+            else if (i > 0) stone.Triangle(At(outline[0], middle, edge), At(here, middle, edge), At(next, middle, edge));
+        }
+        road.Add(stone.Cover(Surface));
+
+        Corner At(Vector2 point, Vector2 middle, float inside)
+        {
+            var (isEdge, length) = (point != middle && inside == 0, Vector2.Distance(point, middle));
+            var place = point == middle ? middle : Vector2.Lerp(point, middle, Math.Min((inside + 0.008f) / Math.Max(length, 0.1f), 0.8f));
+            var outward = point == middle ? Vector2.Zero : (point - middle) / Math.Max(length, 0.1f) * (isEdge ? 0.9f : 0.12f);
+            var color = Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy,
+                isEdge ? 0.8f : Math.Clamp(2.2f * Vector2.Dot(place - middle, damp), 0, 0.7f));
+            return new(new(place.X, isEdge ? -Sunk : high + Vector2.Dot(place - middle, tilt), place.Y))
+            {
+                Normal = Vector3.Normalize(new(outward.X - tilt.X * 2, 1, outward.Y - tilt.Y * 2)), TexCoord = place / 3,
+                Color = (color * tint).WithAlpha(point == middle ? 2 * Math.Min(length + 0.34f, 0.5f) : isEdge ? 0 : 2 * Rounded),
+            };
+        }
     }
 }

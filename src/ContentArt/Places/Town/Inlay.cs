@@ -16,18 +16,6 @@ static class Inlay
 
     static readonly Color brass = new(0.80f, 0.62f, 0.34f), ember = new(0.66f, 0.30f, 0.12f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
-    /// <summary>A lotus as it lies on a pond.</summary>
-    public static MeshSketch Lotus(float radius, Color border, Color field)
-    {
-        Color rose = new(0.92f, 0.36f, 0.46f), jade = new(0.14f, 0.46f, 0.38f);
-        var size = 0.78f * radius;
-        return Mosaic.Plain(radius, border, field)
-            .Add(Flower(8, 0.4f, 0.84f * size, 0.17f * size, 22.5f, 0, 0, jade, new(0.42f, 0.74f, 0.58f)))
-            .Add(Flower(8, 0.4f, 0.78f * size, 0.14f * size, 0, 0, 1, rose, new(1.15f, 0.86f, 0.86f)))
-            .Add(Flower(8, 0.2f, 0.52f * size, 0.11f * size, 22.5f, 0, 2, new(1.02f, 0.56f, 0.62f), new(1.25f, 1.12f, 1.04f)))
-            .Add(Disc(0.07f * size, brass)).Add(Hoop(0.985f * radius, 1));
-    }
-
     /// <summary>A crescent within a ring of small moons, let into wood.</summary>
     public static MeshSketch Moon(float radius)
     {
@@ -86,44 +74,6 @@ static class Inlay
             if (moon < Moons - 1) way.Add(Disc(size * 1.04f, night * new Color(0.9f, 0.9f, 0.9f), sides: 20, layer: 3).Move(size * (0.3f + 0.36f * moon), 0, z));
         }
         return way;
-    }
-
-    /// <summary>A carpet along z for a feast: moons in rings of gold on wine-red wool, between embroidered edges.</summary>
-    public static MeshSketch Carpet(float length, float width)
-    {
-        const float Every = 2.3f;
-        Color wine = new(0.46f, 0.08f, 0.13f), night = new(0.16f, 0.08f, 0.22f), gold = new(0.84f, 0.54f, 0.22f),
-            pearl = new(0.98f, 0.86f, 0.70f);
-        var (carpet, half, moons) = (new MeshSketch(), width / 2, (int)(length / Every));
-        Band(-half, half, -2, gold);
-        Band(0.05f - half, half - 0.05f, -1, night);
-        Band(0.34f - half, half - 0.34f, 0, gold);
-        Band(0.39f - half, half - 0.39f, 1, wine);
-        for (var moon = 0; moon < moons; moon++)
-        {
-            var z = length * (moon + 0.5f) / moons;
-            carpet.Add(Disc(0.94f, gold, sides: 28, layer: 2).Move(0, 0, z)).Add(Disc(0.89f, night, sides: 28, layer: 3).Move(0, 0, z))
-                .Add(Disc(0.60f, pearl, sides: 22).Move(0, 0, z))
-                .Add(Disc(0.54f, night, sides: 22, layer: 5).Move(0.18f, 0, z + 0.12f));
-            foreach (var side in new[] { -1, 1 })
-                for (var knot = -1; knot <= 1; knot++)
-                {
-                    var (x, at) = (side * (half - 0.195f), z + knot * Every / 3);
-                    carpet.Add(Laid([new(x, at + 0.15f), new(x + 0.09f, at), new(x, at - 0.15f), new(x - 0.09f, at)], 2, gold));
-                    if (knot != 0) carpet.Add(Laid([new(side * 1.16f, z + knot * 1.1f), new(side * 1.27f, z + knot * 0.82f),
-                        new(side * 1.16f, z + knot * 0.54f), new(side * 1.05f, z + knot * 0.82f)], 2, gold));
-                }
-        }
-        return carpet;
-
-        void Band(float from, float to, int layer, Color color)
-        {
-            for (var piece = 0; piece < moons; piece++)
-            {
-                var (near, far) = (length * piece / moons, length * (piece + 1) / moons);
-                carpet.Add(Laid([new(from, far), new(to, far), new(to, near), new(from, near)], layer, color).Of(Stuff.Cloth, color));
-            }
-        }
     }
 
     /// <summary>A fire whose tongues all turn one way. Embers glow in its seams.</summary>
