@@ -12,10 +12,10 @@ sealed partial class Warlord
     /// </summary>
     static readonly Pose guard = new()
     {
-        Hips = new(0, -0.110f, 0.02f), HipTurn = new(8, 26, 0), Waist = new(12, -44, 0), Look = new(6, 4, 0),
+        Hips = new(0, -0.110f, 0.02f), HipTurn = new(6, 24, 0), Waist = new(6, -30, 0), Look = new(6, 4, 0),
         RightLeg = new() { Foot = new(0.12f, 0, 0.26f), Turn = 14, Knee = 8 },
             LeftLeg = new() { Foot = new(0.18f, 0, -0.26f), Turn = 46, Knee = 8, Heel = 6 },
-        Right = new(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.16f, -0.04f, 0.42f, 0.10f, 0.40f, 0.90f),
+        Right = new(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.34f, -0.10f, 0.34f, 0.30f, 0.50f, 0.80f),
     };
 
     /// <summary>On his way he keeps the weapon behind the shoulder, and his knees low: all that iron is heavy.</summary>
@@ -30,13 +30,13 @@ sealed partial class Warlord
         };
     }
 
-    /// <summary>Before it comes down, the blade stands above him for all to see.</summary>
+    /// <summary>Before it comes down, the blade stands above him for all to see. So broad a breast turns little: his face stays with those whom he strikes.</summary>
     static readonly Arm raised = new(0.26f, 0.40f, 0.02f, 0.42f, 0.88f, -0.20f);
 
     static readonly Style sabre = Style.Of(WeaponKind.Sabre), style = sabre with
     {
         Guard = guard, Balance = Open(0.40f, -0.10f, 0.02f, 0.30f, 0.65f, 0.55f),
-        Blows = [.. sabre.Blows.Select(static blow => blow.Draw.Hand.Y > 0.3f ? blow with { Draw = raised } : blow)],
+        Blows = [.. sabre.Blows.Select(static blow => blow with { Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist })],
     };
 
     static readonly (int Kind, Pose Pose)[] stances =
