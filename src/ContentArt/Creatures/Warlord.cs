@@ -61,7 +61,7 @@ sealed partial class Warlord
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
             Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
-            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("DCA052")
+            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("F6C26A")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
@@ -374,8 +374,8 @@ sealed partial class Warlord
 
         // Calling his strength, leaping, vanishing and storming ahead.
         character.Move(Gestures.Bless(style.Guard), 201, 202, 541, 551, 563, 768, 770, 771, 772);
-        character.Move(Armed(Gestures.TakeOff(16)), 302);
-        character.Move(Armed(Gestures.Rise), 303);
+        character.Move(Motion.Keys((0, guard), (9, crouching), (16, soaring)), 302);
+        character.Move(Motion.Hold((0, soaring), (14, diving)) with { Wind = new(0, 7, -5) }, 303);
         character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is gone from the 89th frame on
         character.Move((Gait.FastRun with { Speed = 9 / Size })
             .On(1, (phase, pose) => PeopleMotions.Armed(phase, pose, style.Guard)), 564);

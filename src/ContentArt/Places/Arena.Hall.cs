@@ -225,6 +225,11 @@ sealed partial class Arena
         place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f))
             .Flip().Of(Stuff.Plain, look.Inlay * new Color(0.5f, 0.5f, 0.5f)).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
+        if (look.Channel != waterSurface)
+        {
+            place.Model("Veins", Vein(0.60f, 0.30f).Add(Vein(0.13f, 0.75f)).Cover(beam).Mirror()).WithoutShadow();
+            place.Put("Veins", new(0, Floor + 0.02f, 0));
+        }
 
         var stream = new MeshSketch();
         const int Around = 72;
@@ -254,11 +259,14 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
+        // What feeds the stream seeps through the joints, and draws the petals in light.
+        MeshSketch Vein(float half, float strength) => Inlay(Petal, half).Add(Inlay(InnerPetal, half)).Add(Inlay(static _ => Sign + 1, half)).Flip()
+            .Paint(corner => look.Flame.WithAlpha(strength * Math.Clamp(0.62f + 0.9f * noise.Cloud(corner.Position.X / 5, corner.Position.Z / 5, 2), 0.12f, 1)));
+
         // Brass between the stones.
-        static MeshSketch Inlay(Func<float, float> away)
+        static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
-            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
@@ -276,7 +284,7 @@ sealed partial class Arena
             Vector2 Side(int step)
             {
                 var way = Vector2.Normalize(At(step + 1) - At(step - 1));
-                return new Vector2(way.Y, -way.X) * Half;
+                return new Vector2(way.Y, -way.X) * half;
             }
         }
 
