@@ -27,8 +27,7 @@ sealed partial class Arena
         var (width, places) = Sanctum.Round(Court, bays: 10);
         place.Model("Bay", Sanctum.Bay(width, High, look.Flame * new Color(0.7f, 0.7f, 0.7f), look.Day).Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
-        foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
-            place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
+        place.Models["Bay"].Add([Banner(2.7f, 6.8f, new(width / 2, Sanctum.Rail, 2.85f))]);
         foreach (var (at, yaw) in places) Stand("Bay", at, yaw);
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Day, Rose).Occlude(3, 0.5f));
         foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
@@ -38,6 +37,14 @@ sealed partial class Arena
 
         place.Model("Shaft", Shaft(look.Day)).WithoutShadow();
         foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
+    }
+
+    /// <summary>The colours of whoever is fought here, with the sign of his people.</summary>
+    ModelNode Banner(float wide, float high, Vector3 at)
+    {
+        var banner = Heraldry.Banner("Cloth", wide, high, look.Banner, seed: 3, emblem: look.Crest);
+        banner.Position = at;
+        return banner;
     }
 
     /// <summary>The radius of the round windows over the portals.</summary>
