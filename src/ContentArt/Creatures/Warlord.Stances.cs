@@ -66,11 +66,11 @@ sealed partial class Warlord
         (602, guard with { Hips = new(0, -0.01f, 0), HipTurn = new(-3, 8, 0), Waist = new(-5, 8, 0), Look = new(10, -8, 4), Right = new(0.28f, -0.26f, -0.02f, 0.55f, 0.80f, 0.10f), Left = Open(0.16f, -0.06f, 0.38f, -0.10f, 0.85f, 0.45f),
             RightLeg = new() { Foot = new(0.02f, 0, 0.08f) }, LeftLeg = new() { Foot = new(0.03f, 0, -0.06f), Turn = 20 } }),
 
-        // The trident is raised to throw, and the other hand has already chosen somebody.
-        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.24f, 0.18f, -0.02f, 0.10f, 0.12f, 0.98f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
+        // The trident stands over the lake as a sign, and the other hand has already chosen somebody.
+        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.36f, 0.14f, 0.04f, 0.42f, 0.88f, 0.16f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
 
         (610, guard with { Hips = new(0, -0.03f, 0), HipTurn = new(0, -8, 0), Waist = new(-5, 4, 0), Look = new(4, 6, 0), Right = new(0.26f, -0.18f, 0.20f, 0.06f, 0.98f, 0.04f), Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30) }),
-        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = new(0.18f, -0.22f, -0.06f, -0.12f, -0.10f, 0.98f), Left = Open(0.10f, -0.22f, 0.40f, 0.10f, 0.40f, 0.90f) }),
+        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = new(0.36f, -0.02f, 0.02f, 0.66f, 0.62f, 0.36f), Left = Open(0.30f, -0.24f, 0.36f, 0.30f, 0.40f, 0.85f) }),
     ];
 
     static Arm Open(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>
