@@ -61,7 +61,7 @@ sealed partial class Warlord
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
             Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
-            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("F6C26A")
+            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("D09040")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
