@@ -155,7 +155,8 @@ sealed partial class Warlord
     static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
     {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
-        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), Profile(edge, step / (4f * (cuts.Length - 1))).Item1);
+        var (width, _) = Profile(edge, step / (4f * (cuts.Length - 1)));
+        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), width);
     })];
 
     /// <summary>

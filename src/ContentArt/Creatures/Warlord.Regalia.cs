@@ -169,7 +169,8 @@ sealed partial class Warlord
         const int Tongues = 34, Steps = 9;
         // Across a tongue: the share of its half width, and how much cooler it is there.
         (float Aside, float Cool)[] columns = [(-1, 0.42f), (-0.66f, 0.14f), (0, 0), (0.66f, 0.14f), (1, 0.42f)];
-        Color[] heats = [Color.Lerp(Hot, Color.White, 0.35f), Hot, ember, ember * new Color(0.85f, 0.38f, 0.25f), ember * new Color(0.45f, 0.10f, 0.10f)];
+        Color[] heats =
+            [Color.Lerp(Hot, Color.White, 0.35f), Hot, ember, ember * new Color(0.85f, 0.38f, 0.25f), ember * new Color(0.45f, 0.10f, 0.10f)];
         var fire = new MeshSketch();
         for (var layer = 0; layer < 2; layer++)
             for (var i = 0; i < Tongues; i++)
@@ -177,7 +178,7 @@ sealed partial class Warlord
                 var turn = (i + 0.5f * layer) * MathF.Tau / Tongues;
                 var outwards = new Vector3(MathF.Sin(turn), MathF.Cos(turn), 0);
                 var side = turn < MathF.PI ? 1 : -1;
-                var length = (0.17f + 0.19f * (0.5f + 0.5f * outwards.Y)) * (1 + 0.30f * MathF.Sin(i * 2.4f + layer)) * (layer == 0 ? 1 : 0.62f);
+                var length = (0.265f + 0.095f * outwards.Y) * (1 + 0.30f * MathF.Sin(i * 2.4f + layer)) * (layer == 0 ? 1 : 0.62f);
                 var bend = new Vector3(outwards.Y, -outwards.X, 0) * (side * -0.28f * (1.2f - MathF.Abs(outwards.Y)));
                 var root = Hub + outwards * (Radius - 0.03f) + new Vector3(0, 0, layer == 0 ? -0.035f : -0.015f);
                 Vector3[] way = [root, root + (outwards + bend * 0.2f) * (length * 0.35f), root + (outwards * 0.72f + bend * 1.3f) * length,
@@ -192,7 +193,8 @@ sealed partial class Warlord
                     var share = step / (curve.Count - 1f);
                     var along = (curve[Math.Min(step + 1, curve.Count - 1)] - curve[Math.Max(step - 1, 0)]).Normalized();
                     var wide = (layer == 0 ? 0.062f : 0.046f) * MathF.Pow(1 - share, 0.8f) * (0.75f + 1.1f * MathF.Sin(share * MathF.PI));
-                    var heat = Math.Clamp((0.62f * share + columns[column].Cool) * (layer == 0 ? 1.15f : 0.8f), 0, 0.999f) * (heats.Length - 1);
+                    var cool = (0.62f * share + columns[column].Cool) * (layer == 0 ? 1.15f : 0.8f);
+                    var heat = Math.Clamp(cool, 0, 0.999f) * (heats.Length - 1);
                     return new(curve[step] + new Vector3(-along.Y, along.X, 0) * (wide * columns[column].Aside))
                     {
                         Normal = Vector3.UnitZ, TexCoord = new(-share * 1.6f - i, 0.1f * i),
@@ -213,7 +215,8 @@ sealed partial class Warlord
             Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
             Ring("Glow", "SparkGlow", Hex(ember, "30"), rate: 24, life: "0.4 0.8", speed: "0 0.1", size: "1.2 2.0"),
             Ring("Flames", "FlameGlow", Hex(ember, "A0"), rate: 130, life: "0.25 0.55", speed: "0.1 0.5", size: "0.16 0.36", flight),
-            Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 46, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10", ("StaysBehind", "True"), ("Unrest", "1.4")),
+            Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 46, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10",
+                ("StaysBehind", "True"), ("Unrest", "1.4")),
         ];
 
         ModelNode Ring(string name, string picture, string color, int rate, string life, string speed, string size,

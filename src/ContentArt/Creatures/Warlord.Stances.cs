@@ -18,17 +18,26 @@ sealed partial class Warlord
         Right = new(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.34f, -0.10f, 0.34f, 0.30f, 0.50f, 0.80f),
     };
 
-    static readonly Pose crouching = guard with { Hips = new(0, -0.36f, -0.08f), Waist = new(34, -20, 0), Look = new(-22, 0, 0), Left = Open(0.30f, -0.40f, 0.20f, 0.40f, -0.40f, 0.80f) };
+    static readonly Pose crouching = guard with
+    {
+        Hips = new(0, -0.36f, -0.08f), Waist = new(34, -20, 0), Look = new(-22, 0, 0), Left = Open(0.30f, -0.40f, 0.20f, 0.40f, -0.40f, 0.80f),
+    };
 
-    /// <summary>In the air he hangs over his prey like a bird: one knee drawn up, one leg trailing, the weapon high and the free hand spread towards them.</summary>
+    /// <summary>
+    /// In the air he hangs over his prey like a bird: one knee drawn up, one leg trailing, the weapon high, the free hand spread towards it.
+    /// </summary>
     static readonly Pose soaring = guard with
     {
         Hips = new(0, 0.10f, 0), HipTurn = new(10, 16, 0), Waist = new(-12, -22, 0), Look = new(18, 4, 0),
-        RightLeg = new() { Foot = new(0.16f, 0.48f, 0.22f), Knee = 14, Heel = 34 }, LeftLeg = new() { Foot = new(0.14f, 0.22f, -0.42f), Turn = 20, Knee = 10, Heel = 76 },
+        RightLeg = new() { Foot = new(0.16f, 0.48f, 0.22f), Knee = 14, Heel = 34 },
+        LeftLeg = new() { Foot = new(0.14f, 0.22f, -0.42f), Turn = 20, Knee = 10, Heel = 76 },
         Right = new(0.30f, 0.40f, -0.02f, 0.62f, 0.76f, -0.18f), Left = Open(0.46f, 0.04f, 0.30f, 0.62f, 0.20f, 0.74f),
     };
 
-    static readonly Pose diving = soaring with { HipTurn = new(20, 12, 0), Waist = new(4, -26, 0), Right = new(0.24f, 0.42f, -0.08f, 0.46f, 0.84f, -0.28f) };
+    static readonly Pose diving = soaring with
+    {
+        HipTurn = new(20, 12, 0), Waist = new(4, -26, 0), Right = new(0.24f, 0.42f, -0.08f, 0.46f, 0.84f, -0.28f),
+    };
 
     /// <summary>On his way he keeps the weapon behind the shoulder, and his knees low: all that iron is heavy.</summary>
     static Pose Stalk(Pose pose)
@@ -42,13 +51,18 @@ sealed partial class Warlord
         };
     }
 
-    /// <summary>Before it comes down, the blade stands above him for all to see. So broad a breast turns little: his face stays with those whom he strikes.</summary>
+    /// <summary>Before it comes down, the blade stands above him for all to see.</summary>
     static readonly Arm raised = new(0.26f, 0.40f, 0.02f, 0.42f, 0.88f, -0.20f);
 
     static readonly Style sabre = Style.Of(WeaponKind.Sabre), style = sabre with
     {
         Guard = guard, Balance = Open(0.40f, -0.10f, 0.02f, 0.30f, 0.65f, 0.55f),
-        Blows = [.. sabre.Blows.Select(static blow => blow with { Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist })],
+
+        // So broad a breast turns little, and his face stays with those whom he strikes.
+        Blows = [.. sabre.Blows.Select(static blow => blow with
+        {
+            Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist,
+        })],
     };
 
     static readonly (int Kind, Pose Pose)[] stances =

@@ -82,7 +82,8 @@ sealed partial class Warlord
             .Add(MeshSketch.Tube([On(-0.036f, 0.018f), On(-0.018f, 0.028f), On(0, 0.031f), On(0.018f, 0.028f), On(0.036f, 0.018f)],
                 static share => new(0.0032f * MathF.Sin(0.3f + 2.54f * share)), 5).Paint(ember));
         var head = character.Figure.Rig["Head"];
-        return (Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f)).Add(tusks).Add(hollows).Bind(head), gaze.Bind(head));
+        var mask = Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f));
+        return (mask.Add(tusks).Add(hollows).Bind(head), gaze.Bind(head));
 
         MeshSketch Eyes(float wide, float high, float deep) =>
             MeshSketch.Sphere(1, 14, 8).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 24).Move(eye).Double();

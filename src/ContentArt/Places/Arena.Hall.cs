@@ -268,7 +268,11 @@ sealed partial class Arena
 
         // What feeds the stream seeps through the joints, and draws the petals in light.
         MeshSketch Vein(float half, float strength) => Inlay(Petal, half).Add(Inlay(InnerPetal, half)).Add(Inlay(static _ => Sign + 1, half)).Flip()
-            .Paint(corner => look.Flame.WithAlpha(strength * Math.Clamp(0.62f + 0.9f * noise.Cloud(corner.Position.X / 5, corner.Position.Z / 5, 2), 0.12f, 1)));
+            .Paint(corner =>
+            {
+                var heat = 0.62f + 0.9f * noise.Cloud(corner.Position.X / 5, corner.Position.Z / 5, 2);
+                return look.Flame.WithAlpha(strength * Math.Clamp(heat, 0.12f, 1));
+            });
 
         // Brass between the stones.
         static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
