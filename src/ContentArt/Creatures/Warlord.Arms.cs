@@ -49,9 +49,9 @@ sealed partial class Warlord
         wake.Attributes["With"] = "TrailRenderer";
         if (arms.Blade is not null)
         {
-            var burning = Flying("Burning", ("Material", "Effects/FlameGlow.mat"), ("Pictures", "4"), ("Rate", "150"),
-                ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("Facing", "Flight"), ("Stretch", "0.3"), ("Life", "0.15 0.35"),
-                ("Speed", "0 0.3"), ("Gravity", "-0.2"), ("Size", "0.10 0.26"), ("StartColor", Hex(ember, "D0")));
+            var burning = Flying("Burning", ("Material", "Effects/SparkGlow.mat"), ("Rate", "60"),
+                ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("StaysBehind", "True"), ("Life", "0.3 0.9"),
+                ("Speed", "0 0.6"), ("Gravity", "-0.1"), ("Unrest", "0.8"), ("Size", "0.04 0.12"), ("StartColor", Hex(ember, "FF")));
             burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
             wake.Add(burning);
         }
@@ -149,14 +149,14 @@ sealed partial class Warlord
         (1.09f, -0.050f, 0.240f), (1.18f, 0.004f, 0.190f), (1.26f, 0.070f, 0.135f), (1.31f, 0.112f, 0.118f),
     ];
 
-    /// <summary>Where other blades have notched it.</summary>
-    static readonly int[] nicks = [17, 26, 31, 38];
+    static readonly (float, float)[] edge = [.. cuts.Select(static cut => (cut.Edge, cut.Y))];
 
+    /// <summary>The same in finer steps: its edge is one sweep, its back has corners.</summary>
     static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
     {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
-        var nick = nicks.Contains(step) ? 0.022f + 0.004f * (step % 3) : 0;
-        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), float.Lerp(from.Edge, to.Edge, share) - nick);
+        var (width, _) = Profile(edge, step / (4f * (cuts.Length - 1)));
+        return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), width);
     })];
 
     /// <summary>

@@ -156,22 +156,67 @@ sealed partial class Warlord
     }
 
     /// <summary>The wheel's radius, and its middle.</summary>
-    const float Radius = 0.44f;
+    const float Radius = 0.50f;
 
-    Vector3 Hub => Chin + new Vector3(0, 0.04f, -0.28f);
+    Vector3 Hub => Chin + new Vector3(0, 0.10f, -0.28f);
 
-    /// <summary>What burns on it: smoke behind, a red body of fire, and bright tongues that it throws outwards.</summary>
+    /// <summary>
+    /// Tongues of fire stand around the wheel as around the saints of temples: long where they rise, short below, white-hot at their roots
+    /// and red where they curl.
+    /// </summary>
+    MeshSketch Aureole()
+    {
+        const int Tongues = 34, Steps = 9;
+        // Across a tongue: the share of its half width, and how much cooler it is there.
+        (float Aside, float Cool)[] columns = [(-1, 0.42f), (-0.66f, 0.14f), (0, 0), (0.66f, 0.14f), (1, 0.42f)];
+        Color[] heats =
+            [Color.Lerp(Hot, Color.White, 0.35f), Hot, ember, ember * new Color(0.85f, 0.38f, 0.25f), ember * new Color(0.45f, 0.10f, 0.10f)];
+        var fire = new MeshSketch();
+        for (var layer = 0; layer < 2; layer++)
+            for (var i = 0; i < Tongues; i++)
+            {
+                var turn = (i + 0.5f * layer) * MathF.Tau / Tongues;
+                var outwards = new Vector3(MathF.Sin(turn), MathF.Cos(turn), 0);
+                var side = turn < MathF.PI ? 1 : -1;
+                var length = (0.265f + 0.095f * outwards.Y) * (1 + 0.30f * MathF.Sin(i * 2.4f + layer)) * (layer == 0 ? 1 : 0.62f);
+                var bend = new Vector3(outwards.Y, -outwards.X, 0) * (side * -0.28f * (1.2f - MathF.Abs(outwards.Y)));
+                var root = Hub + outwards * (Radius - 0.03f) + new Vector3(0, 0, layer == 0 ? -0.035f : -0.015f);
+                Vector3[] way = [root, root + (outwards + bend * 0.2f) * (length * 0.35f), root + (outwards * 0.72f + bend * 1.3f) * length,
+                    root + (outwards * 1.05f + bend * 1.2f) * length, root + (outwards * 1.30f + bend * 2.1f) * length];
+                var curve = Tailor.Curve(way, Steps / 3);
+                for (var step = 0; step + 1 < curve.Count; step++)
+                    for (var column = 0; column + 1 < columns.Length; column++)
+                        fire.Quad(Spot(step, column), Spot(step, column + 1), Spot(step + 1, column + 1), Spot(step + 1, column));
+
+                Corner Spot(int step, int column)
+                {
+                    var share = step / (curve.Count - 1f);
+                    var along = (curve[Math.Min(step + 1, curve.Count - 1)] - curve[Math.Max(step - 1, 0)]).Normalized();
+                    var wide = (layer == 0 ? 0.062f : 0.046f) * MathF.Pow(1 - share, 0.8f) * (0.75f + 1.1f * MathF.Sin(share * MathF.PI));
+                    var cool = (0.62f * share + columns[column].Cool) * (layer == 0 ? 1.15f : 0.8f);
+                    var heat = Math.Clamp(cool, 0, 0.999f) * (heats.Length - 1);
+                    return new(curve[step] + new Vector3(-along.Y, along.X, 0) * (wide * columns[column].Aside))
+                    {
+                        Normal = Vector3.UnitZ, TexCoord = new(-share * 1.6f - i, 0.1f * i),
+                        Color = Color.Lerp(heats[(int)heat], heats[(int)heat + 1], heat % 1).WithAlpha(0),
+                    };
+                }
+            }
+        return fire.Bind(character.Figure.Rig["Chest"]);
+    }
+
+    /// <summary>What burns on it: smoke behind, tongues that come loose, and embers.</summary>
     IEnumerable<ModelNode> Wreath()
     {
         (string, string)[] flight = [("Facing", "Flight"), ("Stretch", "0.3")];
-        var radius = FormattableString.Invariant($"{Radius * look.Bulk.Trunk:0.00}");
+        var radius = FormattableString.Invariant($"{(Radius + 0.06f) * look.Bulk.Trunk:0.00}");
         return
         [
             Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
-            Ring("Glow", "SparkGlow", Hex(ember, "38"), rate: 26, life: "0.4 0.8", speed: "0 0.1", size: "2.4 3.8"),
-            Ring("Fire", "Flame", Hex(ember * new Color(1, 0.75f, 0.6f), "D8"), rate: 260, life: "0.4 0.8", speed: "0.2 0.9", size: "0.26 0.62", flight),
-            Ring("Flames", "FlameGlow", Hex(ember, "B0"), rate: 240, life: "0.25 0.6", speed: "0.2 0.8", size: "0.20 0.48", flight),
-            Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 40, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10", ("StaysBehind", "True"), ("Unrest", "1.4")),
+            Ring("Glow", "SparkGlow", Hex(ember, "30"), rate: 24, life: "0.4 0.8", speed: "0 0.1", size: "1.2 2.0"),
+            Ring("Flames", "FlameGlow", Hex(ember, "A0"), rate: 130, life: "0.25 0.55", speed: "0.1 0.5", size: "0.16 0.36", flight),
+            Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 46, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10",
+                ("StaysBehind", "True"), ("Unrest", "1.4")),
         ];
 
         ModelNode Ring(string name, string picture, string color, int rate, string life, string speed, string size,

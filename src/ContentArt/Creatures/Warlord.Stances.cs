@@ -12,10 +12,31 @@ sealed partial class Warlord
     /// </summary>
     static readonly Pose guard = new()
     {
-        Hips = new(0, -0.110f, 0.02f), HipTurn = new(8, 26, 0), Waist = new(12, -44, 0), Look = new(6, 4, 0),
+        Hips = new(0, -0.110f, 0.02f), HipTurn = new(6, 24, 0), Waist = new(6, -30, 0), Look = new(6, 4, 0),
         RightLeg = new() { Foot = new(0.12f, 0, 0.26f), Turn = 14, Knee = 8 },
             LeftLeg = new() { Foot = new(0.18f, 0, -0.26f), Turn = 46, Knee = 8, Heel = 6 },
-        Right = new(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.16f, -0.04f, 0.42f, 0.10f, 0.40f, 0.90f),
+        Right = new(0.36f, 0.12f, -0.10f, 0.52f, 0.76f, -0.38f), Left = Open(0.34f, -0.10f, 0.34f, 0.30f, 0.50f, 0.80f),
+    };
+
+    static readonly Pose crouching = guard with
+    {
+        Hips = new(0, -0.36f, -0.08f), Waist = new(34, -20, 0), Look = new(-22, 0, 0), Left = Open(0.30f, -0.40f, 0.20f, 0.40f, -0.40f, 0.80f),
+    };
+
+    /// <summary>
+    /// In the air he hangs over his prey like a bird: one knee drawn up, one leg trailing, the weapon high, the free hand spread towards it.
+    /// </summary>
+    static readonly Pose soaring = guard with
+    {
+        Hips = new(0, 0.10f, 0), HipTurn = new(10, 16, 0), Waist = new(-12, -22, 0), Look = new(18, 4, 0),
+        RightLeg = new() { Foot = new(0.16f, 0.48f, 0.22f), Knee = 14, Heel = 34 },
+        LeftLeg = new() { Foot = new(0.14f, 0.22f, -0.42f), Turn = 20, Knee = 10, Heel = 76 },
+        Right = new(0.30f, 0.40f, -0.02f, 0.62f, 0.76f, -0.18f), Left = Open(0.46f, 0.04f, 0.30f, 0.62f, 0.20f, 0.74f),
+    };
+
+    static readonly Pose diving = soaring with
+    {
+        HipTurn = new(20, 12, 0), Waist = new(4, -26, 0), Right = new(0.24f, 0.42f, -0.08f, 0.46f, 0.84f, -0.28f),
     };
 
     /// <summary>On his way he keeps the weapon behind the shoulder, and his knees low: all that iron is heavy.</summary>
@@ -36,7 +57,12 @@ sealed partial class Warlord
     static readonly Style sabre = Style.Of(WeaponKind.Sabre), style = sabre with
     {
         Guard = guard, Balance = Open(0.40f, -0.10f, 0.02f, 0.30f, 0.65f, 0.55f),
-        Blows = [.. sabre.Blows.Select(static blow => blow.Draw.Hand.Y > 0.3f ? blow with { Draw = raised } : blow)],
+
+        // So broad a breast turns little, and his face stays with those whom he strikes.
+        Blows = [.. sabre.Blows.Select(static blow => blow with
+        {
+            Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist,
+        })],
     };
 
     static readonly (int Kind, Pose Pose)[] stances =
@@ -54,11 +80,11 @@ sealed partial class Warlord
         (602, guard with { Hips = new(0, -0.01f, 0), HipTurn = new(-3, 8, 0), Waist = new(-5, 8, 0), Look = new(10, -8, 4), Right = new(0.28f, -0.26f, -0.02f, 0.55f, 0.80f, 0.10f), Left = Open(0.16f, -0.06f, 0.38f, -0.10f, 0.85f, 0.45f),
             RightLeg = new() { Foot = new(0.02f, 0, 0.08f) }, LeftLeg = new() { Foot = new(0.03f, 0, -0.06f), Turn = 20 } }),
 
-        // The trident is raised to throw, and the other hand has already chosen somebody.
-        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.24f, 0.18f, -0.02f, 0.10f, 0.12f, 0.98f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
+        // The trident stands over the lake as a sign, and the other hand has already chosen somebody.
+        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.36f, 0.14f, 0.04f, 0.42f, 0.88f, 0.16f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
 
         (610, guard with { Hips = new(0, -0.03f, 0), HipTurn = new(0, -8, 0), Waist = new(-5, 4, 0), Look = new(4, 6, 0), Right = new(0.26f, -0.18f, 0.20f, 0.06f, 0.98f, 0.04f), Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30) }),
-        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = new(0.18f, -0.22f, -0.06f, -0.12f, -0.10f, 0.98f), Left = Open(0.10f, -0.22f, 0.40f, 0.10f, 0.40f, 0.90f) }),
+        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = new(0.36f, -0.02f, 0.02f, 0.66f, 0.62f, 0.36f), Left = Open(0.30f, -0.24f, 0.36f, 0.30f, 0.40f, 0.85f) }),
     ];
 
     static Arm Open(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>

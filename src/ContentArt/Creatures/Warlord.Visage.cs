@@ -77,12 +77,16 @@ sealed partial class Warlord
         var tusks = MeshSketch.Tube(Tailor.Curve([new(0.044f, 0.010f, 0.100f), new(0.055f, 0.032f, 0.122f), new(0.058f, 0.078f, 0.124f)], 3),
             static share => new(0.0095f * (1.03f - share * share)), 8).Double().Move(Chin).Paint(ivory).Texture(static _ => plain);
         var eye = clay.Above(Chin + new Vector3(0.047f, 0.114f, 0.020f), Vector3.UnitZ, 0.002f);
-        var gaze = MeshSketch.Sphere(1, 14, 8).Scale(0.030f, 0.0085f, 0.012f).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 24).Move(eye).Double()
-            .Paint(Hot)
+        var hollows = Eyes(0.049f, 0.0235f, 0.0095f).Paint(ink).Texture(static _ => plain);
+        var gaze = Eyes(0.036f, 0.0120f, 0.0155f).Paint(Hot)
             .Add(MeshSketch.Tube([On(-0.036f, 0.018f), On(-0.018f, 0.028f), On(0, 0.031f), On(0.018f, 0.028f), On(0.036f, 0.018f)],
                 static share => new(0.0032f * MathF.Sin(0.3f + 2.54f * share)), 5).Paint(ember));
         var head = character.Figure.Rig["Head"];
-        return (Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f)).Add(tusks).Bind(head), gaze.Bind(head));
+        var mask = Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f));
+        return (mask.Add(tusks).Add(hollows).Bind(head), gaze.Bind(head));
+
+        MeshSketch Eyes(float wide, float high, float deep) =>
+            MeshSketch.Sphere(1, 14, 8).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 24).Move(eye).Double();
 
         void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.012f) =>
             clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);

@@ -33,7 +33,7 @@ sealed partial class Warlord
     static readonly Color charred = Dyes.Hex("5A4640");
 
     static readonly Bulk slender = new(1.04f, 1.16f, Stoop: 0.05f), broad = new(1.30f, 1.10f, 1.32f, 0.06f),
-        huge = new(1.42f, 1.24f, 1.50f, 0.08f, 0.03f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
+        huge = new(1.46f, 1.56f, 1.50f, 0.10f, -0.03f), hunched = new(1.50f, 1.34f, 1.45f, 0.21f, 0.12f), coiled = new(1.46f, 1.24f, 1.15f, 0.10f);
 
     /// <summary>The game's numbers of bosses, with what each is dyed like, what grows on his helmet and what burns in him.</summary>
     static readonly (int Kind, Look Look)[] looks =
@@ -60,8 +60,8 @@ sealed partial class Warlord
         }),
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 4.4f, Iron = Piece.Full | Piece.LeftSpikes, Shoulder = 1.35f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
-            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("DCA052")
+            Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
+            Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("D09040")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
         {
@@ -141,7 +141,7 @@ sealed partial class Warlord
     readonly Arms arms;
     static readonly Surface glow = new("Ember") { Shader = "Unlit" },
         halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true }, pool = halo with { Name = "Pool", Shader = "Additive" },
-        molten = new("Molten blade") { Shader = "Molten", IsTwoSided = true };
+        molten = new("Molten") { Shader = "Molten", IsTwoSided = true };
 
     /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
     static readonly Surface[] cloths = [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
@@ -215,7 +215,9 @@ sealed partial class Warlord
         if (look.IsSerpent) hide.Add(Coils());
         List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
             ("Embers", Fit(embers.Add(InFist(arms.Fire(this)))), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
-        if (arms.Blade is { } blade) parts.Add(("Blade", Fit(InFist(blade(this))), molten));
+        var fire = look.Back == Back.Wheel ? Aureole() : new();
+        if (arms.Blade is { } blade) fire.Add(InFist(blade(this)));
+        if (fire.TriangleCount > 0) parts.Add(("Fire", Fit(fire), molten));
         if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
@@ -372,8 +374,8 @@ sealed partial class Warlord
 
         // Calling his strength, leaping, vanishing and storming ahead.
         character.Move(Gestures.Bless(style.Guard), 201, 202, 541, 551, 563, 768, 770, 771, 772);
-        character.Move(Armed(Gestures.TakeOff(16)), 302);
-        character.Move(Armed(Gestures.Rise), 303);
+        character.Move(Motion.Keys((0, guard), (9, crouching), (16, soaring)), 302);
+        character.Move(Motion.Hold((0, soaring), (14, diving)) with { Wind = new(0, 7, -5) }, 303);
         character.Move(Armed(Gestures.Vanish.Slower(1.6f)), 561, 766, 767);          // he is gone from the 89th frame on
         character.Move((Gait.FastRun with { Speed = 9 / Size })
             .On(1, (phase, pose) => PeopleMotions.Armed(phase, pose, style.Guard)), 564);

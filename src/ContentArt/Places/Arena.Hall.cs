@@ -27,8 +27,7 @@ sealed partial class Arena
         var (width, places) = Sanctum.Round(Court, bays: 10);
         place.Model("Bay", Sanctum.Bay(width, High, look.Flame * new Color(0.7f, 0.7f, 0.7f), look.Day).Occlude(3, 0.5f))
             .WithBox(Solid.Building, new(0, 8, -1.2f), new(width, 20, 2.4f));
-        foreach (var (name, wide, high, ahead, cloth) in new[] { ("Hem", 2.7f, 6.8f, 2.66f, look.Inlay * new Color(0.8f, 0.8f, 0.8f)), ("Cloth", 2.2f, 6.5f, 2.72f, look.Banner), ("Stripe", 0.5f, 6.0f, 2.77f, look.Inlay) })
-            place.Models["Bay"].Add([Household.Blown(name, wide, high, new(width / 2, Sanctum.Rail, ahead), cloth)]);
+        place.Models["Bay"].Add([Banner(2.7f, 6.8f, new(width / 2, Sanctum.Rail, 2.85f))]);
         foreach (var (at, yaw) in places) Stand("Bay", at, yaw);
         place.Model("Window wall", Sanctum.WindowWall(Landmark.GateWidth + 2, PortalHeight, High, look.Day, Rose).Occlude(3, 0.5f));
         foreach (var side in new[] { -1, 1 }) Stand("Window wall", new(0, side * Court), side < 0 ? North : South);
@@ -38,6 +37,14 @@ sealed partial class Arena
 
         place.Model("Shaft", Shaft(look.Day)).WithoutShadow();
         foreach (var (at, yaw) in places) place.Put("Shaft", new(at.X, Floor + Sanctum.Sill, at.Y), yaw);
+    }
+
+    /// <summary>The colours of whoever is fought here, with the sign of his people.</summary>
+    ModelNode Banner(float wide, float high, Vector3 at)
+    {
+        var banner = Heraldry.Banner("Cloth", wide, high, look.Banner, seed: 3, emblem: look.Crest);
+        banner.Position = at;
+        return banner;
     }
 
     /// <summary>The radius of the round windows over the portals.</summary>
@@ -225,6 +232,11 @@ sealed partial class Arena
         place.Model("Inlay", Inlay(Petal).Add(Inlay(InnerPetal)).Add(Inlay(static _ => Sign + 1)).Add(Inlay(static _ => Stream - 1.2f))
             .Flip().Of(Stuff.Plain, look.Inlay * new Color(0.5f, 0.5f, 0.5f)).Mirror()).WithoutShadow();
         place.Put("Inlay", new(0, Floor, 0));
+        if (look.Channel != waterSurface)
+        {
+            place.Model("Veins", Vein(0.60f, 0.30f).Add(Vein(0.13f, 0.75f)).Cover(beam).Mirror()).WithoutShadow();
+            place.Put("Veins", new(0, Floor + 0.02f, 0));
+        }
 
         var stream = new MeshSketch();
         const int Around = 72;
@@ -254,11 +266,18 @@ sealed partial class Arena
             lamps.Add(new(spot.X, Floor + 0.9f, spot.Y), look.Flame * new Color(0.7f, 0.7f, 0.7f), 8);
         }
 
+        // What feeds the stream seeps through the joints, and draws the petals in light.
+        MeshSketch Vein(float half, float strength) => Inlay(Petal, half).Add(Inlay(InnerPetal, half)).Add(Inlay(static _ => Sign + 1, half)).Flip()
+            .Paint(corner =>
+            {
+                var heat = 0.62f + 0.9f * noise.Cloud(corner.Position.X / 5, corner.Position.Z / 5, 2);
+                return look.Flame.WithAlpha(strength * Math.Clamp(heat, 0.12f, 1));
+            });
+
         // Brass between the stones.
-        static MeshSketch Inlay(Func<float, float> away)
+        static MeshSketch Inlay(Func<float, float> away, float half = 0.055f)
         {
             const int Steps = 288;
-            const float Half = 0.055f;
             var line = new MeshSketch();
             for (var i = 0; i < Steps; i++)
             {
@@ -276,7 +295,7 @@ sealed partial class Arena
             Vector2 Side(int step)
             {
                 var way = Vector2.Normalize(At(step + 1) - At(step - 1));
-                return new Vector2(way.Y, -way.X) * Half;
+                return new Vector2(way.Y, -way.X) * half;
             }
         }
 

@@ -26,9 +26,7 @@ sealed partial class Arena
         var chain = new MeshSketch();
         for (var part = 0; part < Parts; part++) chain.Add(Sanctum.Chain(At(part), At(part + 1), Size));
         place.Model("Great chain", chain.Paint(corner => corner.Color * new Color(1.5f, 1.5f, 1.6f))).WithoutShadow();
-        foreach (var (name, wide, high, ahead, cloth) in new[]
-            { ("Hem", 4.0f, 9.4f, 0, look.Inlay), ("Cloth", 3.4f, 9, 0.06f, look.Banner), ("Stripe", 0.7f, 8.2f, 0.12f, look.Inlay) })
-            place.Models["Great chain"].Add([Household.Blown(name, wide, high, new(0, High - Sag - 0.2f, ahead), cloth)]);
+        place.Models["Great chain"].Add([Banner(4, 9.4f, new(0, High - Sag - 0.2f, 0))]);
         for (var pillar = 0; pillar < Pillars; pillar++)
         {
             if (IsBesideDoor(PillarAt(pillar)) || IsBesideDoor(PillarAt(pillar + 1))) continue;

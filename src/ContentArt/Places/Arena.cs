@@ -22,6 +22,9 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         /// <summary>The giants beside the doors, two metres high, and where their eyes burn.</summary>
         public (Func<MeshSketch> Carve, Vector3[] Eyes) Guard { get; init; } = (() => Colossus.Make(Flame), [Colossus.Eyes]);
 
+        /// <summary>What is sewn on the banners.</summary>
+        public Heraldry.Emblem Crest { get; init; } = Heraldry.Flame;
+
         /// <summary>Whether crystals grow where else weapons of the fallen stand.</summary>
         public bool HasCrystals { get; init; }
 

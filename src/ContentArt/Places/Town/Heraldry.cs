@@ -28,9 +28,9 @@ static class Heraldry
     })];
 
     /// <summary>A long cloth in the wind that hangs from 0, seen from both sides. Its lower end is torn.</summary>
-    public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8)
+    public static ModelNode Banner(string name, float wide, float high, Color cloth, int seed, int rows = 8, Emblem? emblem = null)
     {
-        var (sheet, signs) = Cloth(Flame, wide, high, seed, rows);
+        var (sheet, signs) = Cloth(emblem ?? Flame, wide, high, seed, rows);
         return Household.InWind(name, sheet.Of(Stuff.Cloth, cloth).Add(signs.Of(Stuff.Plain, gold)), 6 / high);
     }
 
