@@ -23,7 +23,8 @@ sealed partial class Beast
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         if (IsRunner) skin.Paint(corner => Sinewy(clay, corner).WithAlpha(1 - CoatGloss));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
-        var body = Clad(skin).Add(furred).Add(bare).Cover(breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide);
+        var cover = breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide;
+        var body = Clad(skin).Add(furred).Add(bare).Cover(surface => surface == TressPainter.Surface ? surface : cover);
         return breed.IsWild ? HidePainter.Gleam(body, breed.Coat.Hide) : body;
     }
 
