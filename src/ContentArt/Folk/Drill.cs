@@ -218,7 +218,7 @@ static class Drill
     }
 
     /// <summary>Rams somebody with the shoulder behind his shield, and is after him with the blade drawn back.</summary>
-    public static Motion Ram
+    public static Motion Bash
     {
         get
         {

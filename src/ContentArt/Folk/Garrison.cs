@@ -54,11 +54,12 @@ public sealed class Garrison : Recipe
         ["Pikeman"] = static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps },
     };
 
-    /// <summary>What swordsmen and spearmen do besides their duel, how those lie who were slain, and how somebody falls off the rampart.</summary>
+    /// <summary>What soldiers do at close quarters besides their duel, how those lie who were slain, and how somebody falls off the rampart.</summary>
     static readonly (string Name, Motion Act)[] acts =
     [
         ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
-        ("Plunge", Drill.Plunge),
+        ("Plunge", Drill.Plunge), ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower),
+        ("Bash", Drill.Bash), ("Reel", Drill.Reel),
     ];
 
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
