@@ -13,7 +13,7 @@ sealed partial class Beast
     /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
     public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;
 
-    public bool IsHorse => breed.Manes >= Manes.Long;
+    public bool IsHorse => breed.IsHorse;
 
     /// <summary>How heavy its trunk, its neck and its legs are against a horse's.</summary>
     float Weight => breed.Chest / 0.42f;

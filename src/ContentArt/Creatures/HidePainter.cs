@@ -32,6 +32,13 @@ static class HidePainter
         return skin.Paint(corner => corner.Color.WithAlpha(opacity));
     }
 
+    /// <summary>The pictures that an animal is painted with.</summary>
+    public static void Add(ContentOutput output, string bundle, Breed breed)
+    {
+        Add(output, bundle, breed.Coat.Hide);
+        if (breed.IsHorse) TressPainter.Add(output, bundle);
+    }
+
     public static void Add(ContentOutput output, string bundle, Hide hide) => output.Add(bundle, FileOf(hide), pictures[hide].Value);
 
     /// <summary>Lays a hide over a body whose parts point anywhere: each triangle takes it from the side on which it lies.</summary>

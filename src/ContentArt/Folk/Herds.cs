@@ -67,6 +67,6 @@ public sealed class Herds : Recipe
             output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
             output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));
         }
-        HidePainter.Add(output, bundle, first.Coat.Hide);
+        HidePainter.Add(output, bundle, first);
     });
 }
