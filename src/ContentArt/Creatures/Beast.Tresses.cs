@@ -61,7 +61,7 @@ sealed partial class Beast
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
-            var from = Vector3.Lerp(root, next, 0.5f + 0.5f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
                 : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);

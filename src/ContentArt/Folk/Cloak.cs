@@ -60,7 +60,7 @@ static class Cloak
         for (var step = 0; step < Steps; step++)
         {
             var share = along * (step + 0.5f) / Steps;
-            ahead = -1.05f * MathF.Exp(-3.2f * share) - 0.16f + 0.85f * share * MathF.Sin(7.6f * share - 0.9f + 0.7f * across);
+            ahead = 0.50f - 1.70f * MathF.Exp(-3.6f * share) + 0.80f * share * MathF.Sin(7.6f * share - 0.9f + 0.7f * across);
             middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (Length * along / Steps);
         }
         var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
