@@ -56,24 +56,15 @@ static class Drill
         return Motion.Keys([.. keys, (blows[^1] + 13, guard), (seconds * Motion.FramesPerSecond, guard)]);
     }
 
-    const float Downfall = 7.2f;                                             // seconds from one to the next
+    const float Downfall = 7.2f;                                             // seconds from one opponent to the next
 
-    /// <summary>Two blows are parried, the third one throws the opponent down; then he lets him get up.</summary>
+    /// <summary>Three blows, then he waits for whoever comes next.</summary>
     public static Motion Vanquish(WeaponKind kind)
     {
         var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
         var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f), Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
         var rest = (Downfall - strikes.Length) * Motion.FramesPerSecond;
         return strikes.Then(Motion.Keys((0, guard), (20, waits), (rest - 30, waits), (rest, guard))) with { Wrap = "loop" };
-    }
-
-    /// <summary>Whom <see cref="Vanquish"/> throws down.</summary>
-    public static Motion Fall(WeaponKind kind)
-    {
-        var (guard, lands, rises) = (Style.Of(kind).Guard, Gestures.Die, Gestures.GetUp.With(static (_, pose) => pose with { Weapon = new() }));
-        var falls = Parry(guard, hits.AsSpan(0, 2), (hits[2] - 2f) / Motion.FramesPerSecond).Then(lands).Then(new(1.1f, _ => lands.At(lands.Length))).Then(rises);
-        var rest = (Downfall - falls.Length) * Motion.FramesPerSecond;
-        return falls.Then(Motion.Keys((0, rises.At(rises.Length)), (10, guard), (rest, guard))) with { Wrap = "loop" };
     }
 
     static Motion Still(Pose pose) => Motion.Loop((0, pose), (30, pose));

@@ -57,7 +57,7 @@ public sealed class Garrison : Recipe
     /// <summary>What soldiers do at close quarters besides their duel, how those lie who were slain, and how somebody falls off the rampart.</summary>
     static readonly (string Name, Motion Act)[] acts =
     [
-        ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
+        ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
         ("Plunge", Drill.Plunge), ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower),
         ("Bash", Drill.Bash), ("Reel", Drill.Reel),
     ];
