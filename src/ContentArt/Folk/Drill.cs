@@ -157,7 +157,7 @@ static class Drill
         {
             var thrusts = lunge with
             {
-                Hips = new(0, -0.24f, 0.20f), HipTurn = new(18, -26, 0), Grip = 1, GripAt = 0.46f,
+                Hips = new(0, -0.24f, 0.20f), HipTurn = new(18, -26, 0), Grip = 1, GripAt = 0.32f,
                 Right = new(0.04f, -0.26f, 0.16f, -0.12f, 0.60f, 0.80f, 0.9f, 40), Left = new(0, -0.10f, 0.40f, 0, 0, 1, 0.9f, 30),
             };
             var twists = thrusts with { Hips = new(0, -0.27f, 0.27f), HipTurn = new(22, -20, 3), Waist = new(13, 4, 0) };

@@ -34,7 +34,7 @@ sealed partial class Castle
     /// <summary>The way of one of them. They ride as a wedge, two behind one and two behind them.</summary>
     public string Charge(int rider)
     {
-        const float Speed = 11, Apart = 0.030f, Begun = 0.65f;               // metres per second, shares of the round
+        const float Speed = 11, Apart = 0.030f, Begun = 0.72f;               // metres per second, shares of the round
         var (places, turns) = Folk.Round.Walk(charge, isClosed: true, Speed, start: Begun - (rider + 1) / 2 * Apart, point => land.On(point).Y);
         return Folk.Round.Clip(("", "At", places), ("", "Turn", turns));
     }
