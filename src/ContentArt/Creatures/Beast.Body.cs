@@ -162,6 +162,9 @@ sealed partial class Beast
 
     void Tail(Clay clay)
     {
+        // A tail that flies leaves the croup in a bow.
+        if (IsWindswept) Lump(clay, "Pelvis", breed.Coat.Side, Joint("Tail 1") + new Vector3(0, -0.035f, 0.12f), breed.TailRoot * 1.5f,
+            Joint("Tail 1"), breed.TailRoot, flow: 0.06f);
         for (var i = 1; i <= 4; i++)
         {
             var from = Joint($"Tail {i}");

@@ -3,7 +3,9 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Manes and tails of long hair: ribbons that lie over each other, with a picture that lets their ends part into strands.</summary>
+/// <summary>
+/// Manes and tails of long hair: ribbons that lie over each other, with a picture that lets their ends part into strands.
+/// </summary>
 sealed partial class Beast
 {
     bool IsWindswept => breed.Manes == Manes.Streaming;
@@ -13,7 +15,10 @@ sealed partial class Beast
 
     static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
 
-    /// <summary>It grows from the crest and falls over the neck, or the wind takes it: the upper layers fly farthest, and cover the roots of those below.</summary>
+    /// <summary>
+    /// It grows from the crest and falls over the neck, or the wind takes it: the upper layers fly farthest, and cover the roots
+    /// of those below.
+    /// </summary>
     MeshSketch LongMane(Clay clay)
     {
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
@@ -34,7 +39,8 @@ sealed partial class Beast
                         : new Vector3(side * 0.10f, -1, -0.18f);
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
-                        (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number, isBlown ? layer : number % 2).Bind(_ => bones));
+                        (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number,
+                            isBlown ? layer : number % 2).Bind(_ => bones));
                 }
         return mane.Add(Forelock(clay));
     }
@@ -66,7 +72,8 @@ sealed partial class Beast
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
                 : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.062f : 0.070f) * (1 + 0.25f * own), i + 600, isBlown ? i * 4 / locks : i % 2));
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.062f : 0.070f) * (1 + 0.25f * own), i + 600,
+                    isBlown ? i * 4 / locks : i % 2));
         }
         return tail.Bind(point =>
         {

@@ -110,7 +110,8 @@ sealed partial class Beast
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
         foreach (var (name, part) in new[] { ("Gaze", gaze), ("Mane", mane), ("Mesh", body) })
             if (part.TriangleCount > 0)
-                root.Add(name, H > 2 || part == gaze ? part.Scale(breed.Size ?? 1) : part.Scale(breed.Size ?? 1).Simplify(), bones);    // there is never more than one of the largest
+                // There is never more than one of the largest.
+                root.Add(name, H > 2 || part == gaze ? part.Scale(breed.Size ?? 1) : part.Scale(breed.Size ?? 1).Simplify(), bones);
         return GltfFile.Write(root);
     }
 

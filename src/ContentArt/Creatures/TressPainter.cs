@@ -53,7 +53,8 @@ static class TressPainter
             var (above, from) = ((float)strand / strands, Either(chance));
             var (at, down) = ends[Math.Clamp((int)((from + 1) / 2 * points + 0.35f * Either(chance)), 0, points - 1)];
             var isStray = chance.Next(9) == 0;
-            var end = new SKPoint(Wide / 2f + at + (isStray ? 26 : 7) * Either(chance), down * (isStray ? 0.94f : 0.93f + 0.07f * Either(chance)));
+            var end = new SKPoint(Wide / 2f + at + (isStray ? 26 : 7) * Either(chance),
+                down * (isStray ? 0.94f : 0.93f + 0.07f * Either(chance)));
             var (root, bent) = (Wide / 2f + from * half * 0.92f, Wide / 2f + Geometry.Lerp(from * half, at, 0.42f) + 9 * Either(chance));
             var thick = 2.2f + 3.4f * chance.NextSingle() + (1 - above) * 4;
             using var way = new SKPathBuilder();
@@ -63,7 +64,8 @@ static class TressPainter
             way.Close();
             using var path = way.Detach();
             var light = 0.66f + 0.30f * above + 0.10f * Either(chance);
-            using var shader = SKShader.CreateLinearGradient(default, new(0, end.Y), [Grey(light - 0.24f), Grey(light), Grey(light + 0.06f)], [0, 0.3f, 1],
+            using var shader = SKShader.CreateLinearGradient(default, new(0, end.Y),
+                [Grey(light - 0.24f), Grey(light), Grey(light + 0.06f)], [0, 0.3f, 1],
                 SKShaderTileMode.Clamp);
             paint.Shader = shader;
             canvas.DrawPath(path, paint);

@@ -43,7 +43,10 @@ static class Cloak
         return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
     }
 
-    /// <summary>From -1 in the depth of a fold to 1 on its ridge, which is narrow. Folds begin close together, wander apart, and no two are alike.</summary>
+    /// <summary>
+    /// From -1 in the depth of a fold to 1 on its ridge, which is narrow. Folds begin close together, wander apart, and no two
+    /// are alike.
+    /// </summary>
     static float Fold(float across, float along)
     {
         var at = across * 9 + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
@@ -64,8 +67,10 @@ static class Cloak
             middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (Length * along / Steps);
         }
         var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
-        var depth = Fold(across, along) * (0.010f + 0.085f * MathF.Pow(along, 0.7f));
-        var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));                                          // it turns on its way, and is broad from the side as well
-        return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead), middle.Y + depth * cos * MathF.Sin(ahead));
+        var crest = MathF.Exp(-7 * (across * across + 4 * (along - 0.42f) * (along - 0.42f)));                   // which lies smooth
+        var depth = Fold(across, along) * (0.010f + 0.085f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
+        var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));    // it turns on its way, and is broad from the side as well
+        return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead),
+            middle.Y + depth * cos * MathF.Sin(ahead));
     }
 }

@@ -144,8 +144,10 @@ static class Drill
     {
         get
         {
-            var pushes = lunge with { Grip = 1, Right = new(-0.14f, 0.02f, 0.40f, -0.42f, 0.86f, 0.16f, 0.9f, 30), Left = new(-0.10f, -0.05f, 0.36f, 0, 1, 0, 0.9f, 30) };
-            var yields = pushes with { Hips = new(0, -0.20f, -0.02f), HipTurn = new(2, -10, 0), Waist = new(-2, 4, 4), Look = new(2, 6, 0) };
+            var pushes = lunge with { Grip = 1, Right = new(-0.14f, 0.02f, 0.40f, -0.42f, 0.86f, 0.16f, 0.9f, 30),
+                Left = new(-0.10f, -0.05f, 0.36f, 0, 1, 0, 0.9f, 30) };
+            var yields = pushes with { Hips = new(0, -0.20f, -0.02f), HipTurn = new(2, -10, 0), Waist = new(-2, 4, 4),
+                Look = new(2, 6, 0) };
             return Motion.Loop((0, pushes), (8, pushes), (30, yields), (38, yields), (60, pushes));
         }
     }
@@ -173,10 +175,13 @@ static class Drill
             var bends = armed with
             {
                 Hips = new(0, -0.20f, -0.14f), HipTurn = new(34, 10, 0), Waist = new(28, 0, 0), Look = new(26, 10, 6),
-                LeftLeg = new() { Foot = new(0.08f, 0, 0.16f), Turn = 10, Knee = -8 }, RightLeg = new() { Foot = new(0.10f, 0, -0.34f), Heel = 34, Turn = 26 },
-                Left = new(-0.08f, -0.36f, 0.30f, -0.20f, 0.30f, 0.90f, 0.9f, 30), Right = new(0.40f, -0.12f, 0.16f, 0.50f, -0.70f, 0.30f, 0.6f, 20),
+                LeftLeg = new() { Foot = new(0.08f, 0, 0.16f), Turn = 10, Knee = -8 },
+                    RightLeg = new() { Foot = new(0.10f, 0, -0.34f), Heel = 34, Turn = 26 },
+                Left = new(-0.08f, -0.36f, 0.30f, -0.20f, 0.30f, 0.90f, 0.9f, 30),
+                    Right = new(0.40f, -0.12f, 0.16f, 0.50f, -0.70f, 0.30f, 0.6f, 20),
             };
-            var sinks = bends with { Hips = new(0, -0.28f, -0.10f), HipTurn = new(40, 14, -4), Look = new(34, 0, 10), Right = new(0.42f, -0.22f, 0.10f, 0.40f, -0.80f, 0.20f, 0.5f, 10) };
+            var sinks = bends with { Hips = new(0, -0.28f, -0.10f), HipTurn = new(40, 14, -4), Look = new(34, 0, 10),
+                Right = new(0.42f, -0.22f, 0.10f, 0.40f, -0.80f, 0.20f, 0.5f, 10) };
             return Motion.Loop((0, bends), (16, sinks), (26, sinks), (50, bends));
         }
     }
@@ -186,8 +191,10 @@ static class Drill
     {
         get
         {
-            var lands = lunge with { Grip = 1, Hips = new(0, -0.16f, 0.18f), Waist = new(20, 0, 0), Right = new(-0.12f, 0.18f, 0.42f, -0.10f, 0.62f, 0.78f, 0.9f, 20) };
-            var lifts = lunge with { Grip = 1, Hips = new(0, -0.06f, 0), HipTurn = new(0, -12, 0), Waist = new(-12, -8, 0), Right = new(-0.08f, 0.46f, 0.10f, 0.10f, 0.70f, -0.70f, 0.9f, 40) };
+            var lands = lunge with { Grip = 1, Hips = new(0, -0.16f, 0.18f), Waist = new(20, 0, 0),
+                Right = new(-0.12f, 0.18f, 0.42f, -0.10f, 0.62f, 0.78f, 0.9f, 20) };
+            var lifts = lunge with { Grip = 1, Hips = new(0, -0.06f, 0), HipTurn = new(0, -12, 0), Waist = new(-12, -8, 0),
+                Right = new(-0.08f, 0.46f, 0.10f, 0.10f, 0.70f, -0.70f, 0.9f, 40) };
             return Motion.Loop((0, lands), (10, lands), (28, lifts), (36, lifts), (42, lands));
         }
     }
@@ -200,10 +207,13 @@ static class Drill
             var struck = armed with
             {
                 Hips = new(0, -0.50f, -0.10f), HipTurn = new(4, 14, 0), Waist = new(10, 0, -4), Look = new(-6, 0, 0),
-                LeftLeg = new() { Foot = new(0.08f, 0, 0.24f), Turn = 10 }, RightLeg = new() { Foot = new(0.06f, 0.02f, -0.46f), Heel = 66, Turn = 10 },
-                Left = new(-0.10f, 0.20f, 0.30f, -0.20f, 0.20f, 0.30f, 0.9f, 60), Right = new(0.34f, -0.34f, -0.06f, 0.60f, -0.10f, 0.60f, 0.9f, 10),
+                LeftLeg = new() { Foot = new(0.08f, 0, 0.24f), Turn = 10 },
+                    RightLeg = new() { Foot = new(0.06f, 0.02f, -0.46f), Heel = 66, Turn = 10 },
+                Left = new(-0.10f, 0.20f, 0.30f, -0.20f, 0.20f, 0.30f, 0.9f, 60),
+                    Right = new(0.34f, -0.34f, -0.06f, 0.60f, -0.10f, 0.60f, 0.9f, 10),
             };
-            var holds = struck with { Hips = new(0, -0.44f, -0.06f), Waist = new(4, 0, 0), Left = new(-0.10f, 0.28f, 0.33f, -0.20f, 0.20f, 0.30f, 0.9f, 60) };
+            var holds = struck with { Hips = new(0, -0.44f, -0.06f), Waist = new(4, 0, 0),
+                Left = new(-0.10f, 0.28f, 0.33f, -0.20f, 0.20f, 0.30f, 0.9f, 60) };
             return Motion.Loop((0, struck), (10, holds), (38, holds), (42, struck));
         }
     }
@@ -231,8 +241,10 @@ static class Drill
             var flies = armed with
             {
                 Hips = new(0, -0.22f, -0.22f), HipTurn = new(-40, 8, 8), Waist = new(-12, 0, 0), Look = new(20, 10, 0),
-                LeftLeg = new() { Foot = new(0.12f, 0.34f, 0.52f), Heel = -20, Turn = 10 }, RightLeg = new() { Foot = new(0.10f, 0, 0.12f), Heel = -12, Turn = 30 },
-                Left = new(0.46f, 0.10f, 0.20f, 0.40f, 0.70f, 0.30f, 0.3f, 20), Right = new(0.46f, 0.22f, 0.04f, 0.60f, 0.70f, 0.10f, 0.9f, 20),
+                LeftLeg = new() { Foot = new(0.12f, 0.34f, 0.52f), Heel = -20, Turn = 10 },
+                    RightLeg = new() { Foot = new(0.10f, 0, 0.12f), Heel = -12, Turn = 30 },
+                Left = new(0.46f, 0.10f, 0.20f, 0.40f, 0.70f, 0.30f, 0.3f, 20),
+                    Right = new(0.46f, 0.22f, 0.04f, 0.60f, 0.70f, 0.10f, 0.9f, 20),
             };
             var staggers = flies with
             {

@@ -64,7 +64,8 @@ public sealed class Garrison : Recipe
     /// <summary>What they do at close quarters, where one sees how hands hold what they fight with.</summary>
     static readonly (string Name, Motion Act)[] grapples =
     [
-        ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower), ("Bash", Drill.Bash), ("Reel", Drill.Reel),
+        ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower),
+            ("Bash", Drill.Bash), ("Reel", Drill.Reel),
     ];
 
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>

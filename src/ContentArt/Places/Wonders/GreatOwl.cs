@@ -149,8 +149,10 @@ static class GreatOwl
         {
             var (row, (sin, cos)) = (i / 9, MathF.SinCos(i * MathF.Tau / 9 + i / 9 * 0.35f));
             var (thick, out_) = (0.180f - 0.014f * row, new Vector3(sin, 0, cos));
-            Feather(owl, new Vector3(0.20f, 0.93f - 0.058f * row, 0.20f + 0.025f * row) + out_ * thick, new Vector3(0.03f * Own(i), -0.15f - 0.03f * Own(i + 60), 0.02f),
-                new Vector3(cos, 0, -sin) * 0.050f, out_ * 0.03f, 3, static (share, isEdge) => Color.Lerp(brown, isEdge ? buff : dark, 0.25f + 0.35f * share));
+            Feather(owl, new Vector3(0.20f, 0.93f - 0.058f * row, 0.20f + 0.025f * row) + out_ * thick,
+                new Vector3(0.03f * Own(i), -0.15f - 0.03f * Own(i + 60), 0.02f),
+                new Vector3(cos, 0, -sin) * 0.050f, out_ * 0.03f, 3, static (share, isEdge) =>
+                    Color.Lerp(brown, isEdge ? buff : dark, 0.25f + 0.35f * share));
         }
         foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
             owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
