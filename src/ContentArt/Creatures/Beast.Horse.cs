@@ -165,6 +165,6 @@ sealed partial class Beast
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
             open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
         return (IsHorse ? HorseFace(corner.Color, corner.Position) : DeerFace(corner.Color, corner.Position))
-            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.10f, 0, 1), 1.7f));
+            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
     }
 }
