@@ -12,7 +12,7 @@ public sealed class Herds : Recipe
         Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) },
         horse = Breeds.Horse with { Height = 1.5f };
 
-    static readonly Color light = Hex("F4FFFF"), pale = Hex("D6F6FF"), deep = Hex("1A2F86");
+    static readonly Color light = Hex("F4FFFF"), pale = Hex("D6F6FF"), deep = Hex("2C4CB4");
 
     static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
 
