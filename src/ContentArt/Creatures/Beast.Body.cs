@@ -23,7 +23,8 @@ sealed partial class Beast
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         if (IsRunner) skin.Paint(corner => Sinewy(clay, corner).WithAlpha(1 - CoatGloss));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
-        var body = Clad(skin).Add(furred).Add(bare).Cover(breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide);
+        var cover = breed.IsWild ? hide.OnMonster(breed.Coat.Eye * new Color(0.4f, 0.4f, 0.4f)) : hide;
+        var body = Clad(skin).Add(furred).Add(bare).Cover(surface => surface == TressPainter.Surface ? surface : cover);
         return breed.IsWild ? HidePainter.Gleam(body, breed.Coat.Hide) : body;
     }
 
@@ -161,6 +162,9 @@ sealed partial class Beast
 
     void Tail(Clay clay)
     {
+        // A tail that flies leaves the croup in a bow.
+        if (IsWindswept) Lump(clay, "Pelvis", breed.Coat.Side, Joint("Tail 1") + new Vector3(0, -0.035f, 0.12f), breed.TailRoot * 1.5f,
+            Joint("Tail 1"), breed.TailRoot, flow: 0.06f);
         for (var i = 1; i <= 4; i++)
         {
             var from = Joint($"Tail {i}");

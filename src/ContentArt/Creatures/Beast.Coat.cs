@@ -17,11 +17,6 @@ sealed partial class Beast
             var light = 1 + 0.34f * patches.Cloud(spot.X * 3 + spot.Z * 2.6f + 7, spot.Y * 3.2f - spot.Z * 0.8f, 3) - 0.38f * Math.Clamp(1 - spot.Y / 0.34f, 0, 1);
             color *= new Color(light, light, light);
         }
-        if (coat.Hide == Hide.Satin)
-        {
-            var dark = Math.Clamp(1.9f - 1.25f * at.Y / H - 0.5f * at.Z / H, 0, 1); // a grey horse is palest on its neck and head
-            color *= Color.Lerp(Color.White, new(0.76f, 0.75f, 0.80f), dark);
-        }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
         color *= Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));

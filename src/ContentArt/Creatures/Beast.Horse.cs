@@ -13,7 +13,7 @@ sealed partial class Beast
     /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
     public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;
 
-    public bool IsHorse => breed.Manes >= Manes.Long;
+    public bool IsHorse => breed.IsHorse;
 
     /// <summary>How heavy its trunk, its neck and its legs are against a horse's.</summary>
     float Weight => breed.Chest / 0.42f;
@@ -165,6 +165,6 @@ sealed partial class Beast
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
             open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
         return (IsHorse ? HorseFace(corner.Color, corner.Position) : DeerFace(corner.Color, corner.Position))
-            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, Math.Min(open + 0.12f, 1));
+            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
     }
 }

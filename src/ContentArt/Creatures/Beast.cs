@@ -103,12 +103,16 @@ sealed partial class Beast
     public byte[] File(MeshSketch mesh, string component = "", MeshSketch? gaze = null)
     {
         gaze ??= new();
-        var bones = Rig.BuildFor(mesh.Occlude(0.3f * H), gaze);
+        var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // has its shade in its picture
+        var body = mesh.Occlude(0.3f * H).Where(static surface => surface != TressPainter.Surface);
+        var bones = Rig.BuildFor(body, mane, gaze);
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();
-        mesh.Scale(breed.Size ?? 1);
-        if (gaze.TriangleCount > 0) root.Add("Gaze", gaze.Scale(breed.Size ?? 1), bones);
-        return GltfFile.Write(root.Add("Mesh", H > 2 ? mesh : mesh.Simplify(), bones));                    // there is never more than one of the largest
+        foreach (var (name, part) in new[] { ("Gaze", gaze), ("Mane", mane), ("Mesh", body) })
+            if (part.TriangleCount > 0)
+                // There is never more than one of the largest.
+                root.Add(name, H > 2 || part == gaze ? part.Scale(breed.Size ?? 1) : part.Scale(breed.Size ?? 1).Simplify(), bones);
+        return GltfFile.Write(root);
     }
 
     void Add(string name, string? parent, Vector3 joint) => Rig.Add(name, parent, joint * breed.Height);

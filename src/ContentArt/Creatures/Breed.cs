@@ -84,6 +84,8 @@ sealed record Breed(string Name)
 
     public Manes Manes;
 
+    public bool IsHorse => Manes >= Manes.Long;
+
     /// <summary>Nobody ever sits on it.</summary>
     public bool IsWild;
 

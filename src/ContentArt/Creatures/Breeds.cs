@@ -61,11 +61,12 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Crest = 0.35f, Tassel = 0.90f, Manes = Manes.Streaming, TailRise = 24, TailRoot = 0.020f, TailMiddle = 0.014f,
-                TailTip = 0.010f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("EAF0FC"), Side = Hex("E8EEFA"), Belly = Hex("B0B4C2"), Feet = Hex("666670"),
-                Hair = Hex("CED4E0"), Tip = Hex("F4F8FF"), Eye = Hex("20140F"), Nose = Hex("3E3A40"), Mouth = Hex("6E5653"),
-                    Claw = Hex("2C2826") },
+            Name = "Charger", Neck = 0.59f, NeckEnd = 0.089f, Head = 0.43f, Limb = 0.98f, Crest = 0.42f, Tassel = 1.05f,
+                Manes = Manes.Streaming,
+                TailRise = 24, TailRoot = 0.038f, TailMiddle = 0.020f, TailTip = 0.010f,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("FBF9F6"), Belly = Hex("DCD8DA"), Feet = Hex("C6C0C2"),
+                Hair = Hex("E6E6EC"), Tip = Hex("FFFFFF"), Eye = Hex("20140F"), Nose = Hex("5A4E50"), Mouth = Hex("8A6A66"),
+                    Claw = Hex("3A3432") },
         },
         Bear = new("Bear")
         {

@@ -20,7 +20,7 @@ public sealed class Charger : Recipe
         const int Triangles = 25000;                                          // there is only one, in the middle of the picture
         var horse = SoulAnimals.Grow(Breeds.Charger, seat);
         output.Add(Castle, "Charger.prefab.glb", horse.File(horse.Model(Triangles)));
-        HidePainter.Add(output, Castle, Breeds.Charger.Coat.Hide);
+        HidePainter.Add(output, Castle, Breeds.Charger);
         var saddler = new Saddler(horse, horse.Shape(), seat);
         for (var tribe = 1; tribe <= 3; tribe++) output.Add(Castle, $"Harness {tribe}.prefab.glb",
             horse.File(saddler.Dress(tribe).Cover(PeopleModels.surface)));

@@ -32,6 +32,13 @@ static class HidePainter
         return skin.Paint(corner => corner.Color.WithAlpha(opacity));
     }
 
+    /// <summary>The pictures that an animal is painted with.</summary>
+    public static void Add(ContentOutput output, string bundle, Breed breed)
+    {
+        Add(output, bundle, breed.Coat.Hide);
+        if (breed.IsHorse) TressPainter.Add(output, bundle);
+    }
+
     public static void Add(ContentOutput output, string bundle, Hide hide) => output.Add(bundle, FileOf(hide), pictures[hide].Value);
 
     /// <summary>Lays a hide over a body whose parts point anywhere: each triangle takes it from the side on which it lies.</summary>
@@ -59,10 +66,7 @@ static class HidePainter
         {
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
-            case Hide.Satin:
-                Comb(canvas, new(24, 20, 24, 9, 4, 0.10f));
-                Dapple(canvas);
-                break;
+            case Hide.Satin: Comb(canvas, new(30, 26, 20, 7, 3, 0.12f)); break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
             case Hide.Scales: Scales(canvas); break;
         }
@@ -120,33 +124,6 @@ static class HidePainter
             canvas.DrawPath(path, paint);
             paint.Shader = null;
         }
-    }
-
-    /// <summary>Pale spots in a darker net, as grey horses have them.</summary>
-    static void Dapple(SKCanvas canvas)
-    {
-        const int Across = 6;
-        const float Apart = (float)Size / Across;
-        var chance = new Random(5);
-        using var net = new SKPaint { Color = SKColors.Black.WithAlpha(46) };
-        canvas.DrawRect(0, 0, Size, Size, net);
-        using var paint = new SKPaint { IsAntialias = true };
-        for (var row = 0; row < Across; row++)
-            for (var column = 0; column < Across; column++)
-            {
-                var (x, y) = ((column + row % 2 * 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart,
-                    (row + 0.5f + 0.22f * (chance.NextSingle() - 0.5f)) * Apart);
-                var (radius, light) = (Apart * (0.44f + 0.14f * chance.NextSingle()), (byte)(110 + chance.Next(90)));
-                foreach (var right in new[] { -Size, 0, Size })
-                    foreach (var down in new[] { -Size, 0, Size })
-                    {
-                        using var shader = SKShader.CreateRadialGradient(new(x + right, y + down), radius,
-                            [SKColors.White.WithAlpha(light), SKColors.White.WithAlpha((byte)(light * 0.7f)), SKColors.White.WithAlpha(0)],
-                            [0, 0.5f, 1], SKShaderTileMode.Clamp);
-                        paint.Shader = shader;
-                        canvas.DrawCircle(x + right, y + down, radius, paint);
-                    }
-            }
     }
 
     /// <summary>Rounded scales with a bright rim and a keel.</summary>

@@ -35,7 +35,7 @@ public sealed class SoulAnimals : Recipe
         var type = i / 2 + 1;
         if (i % 2 == 0) MakeYoung(output, type);
         else MakeGrown(output, type);
-        HidePainter.Add(output, Bundle(type, i % 2 == 0 ? Young : Grown), Breeds.Souls[i / 2].Coat.Hide);
+        HidePainter.Add(output, Bundle(type, i % 2 == 0 ? Young : Grown), Breeds.Souls[i / 2]);
     });
 
     static string Bundle(int type, int level) => $"b{type + level * 10 - 10:D2}";

@@ -28,6 +28,7 @@ public sealed class SpiritualBeings : Recipe
     public override void Make(ContentOutput output)
     {
         foreach (var hide in PetBreeds.All.Select(static breed => breed.Coat.Hide).Distinct()) HidePainter.Add(output, Bundle, hide);
+        TressPainter.Add(output, Bundle);
         Parallel.For(0, PetBreeds.All.Length * tails.Length, i => Make(output, i / tails.Length, i % tails.Length));
     }
 

@@ -43,24 +43,34 @@ static class Cloak
         return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
     }
 
-    /// <summary>From -1 in the depth of a fold to 1 on its ridge. Folds begin close together, wander apart, and no two are alike.</summary>
+    /// <summary>
+    /// From -1 in the depth of a fold to 1 on its ridge, which is narrow. Folds begin close together, wander apart, and no two
+    /// are alike.
+    /// </summary>
     static float Fold(float across, float along)
     {
-        var at = across * 11 + 0.9f * MathF.Sin(across * 3.7f + 1) + 1.5f * along * MathF.Sin(across * 2.3f + along * 2);
-        return 0.74f * MathF.Sin(at) + 0.26f * MathF.Sin(2 * at + 0.9f + across);
+        var at = across * 9 + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
+        var ridge = 0.5f + 0.5f * MathF.Sin(at);
+        return 1.7f * ridge * MathF.Sqrt(ridge) - 0.75f + 0.16f * MathF.Sin(2.7f * at + across * 5);
     }
 
+    /// <summary>It falls over the back, and the wind lifts it in waves that run down to the hem, one edge before the other.</summary>
     static Vector3 At(float across, float along)
     {
-        var (sin, cos) = MathF.SinCos(1.12f * MathF.Sqrt(along));
-        var wide = across * (0.17f + 0.68f * MathF.Pow(along, 0.75f));
-        var billow = 0.17f * MathF.Sin(along * 6.2f - 1.1f * across) * MathF.Sqrt(along);
-        var curl = 0.24f * MathF.Pow(along, 5) * MathF.Sin(across * 3.4f + 0.6f);                          // the hem turns over
-        var depth = billow + curl + Fold(across, along) * (0.012f + 0.082f * MathF.Pow(along, 0.8f));
-        var length = 2.05f + 0.14f * MathF.Cos(across * 4) - 0.10f * across;
-        return new(wide * cos + 0.08f * MathF.Sin(along * 5) * along + depth * sin,
-            1.475f - 0.10f * across * across * (1 - along) + 0.16f * MathF.Sin(along * MathF.PI) - 0.50f * along * along - wide * sin
-                + depth * cos,
-            -0.115f + 0.05f * across * across - length * along + 0.25f * curl);
+        const int Steps = 16;
+        const float Length = 2.15f;
+        var (middle, ahead) = (new Vector2(1.475f - 0.10f * across * across * (1 - along), -0.115f + 0.05f * across * across), 0f);
+        for (var step = 0; step < Steps; step++)
+        {
+            var share = along * (step + 0.5f) / Steps;
+            ahead = 0.50f - 1.70f * MathF.Exp(-3.6f * share) + 0.80f * share * MathF.Sin(7.6f * share - 0.9f + 0.7f * across);
+            middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (Length * along / Steps);
+        }
+        var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
+        var crest = MathF.Exp(-7 * (across * across + 4 * (along - 0.42f) * (along - 0.42f)));                   // which lies smooth
+        var depth = Fold(across, along) * (0.010f + 0.085f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
+        var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));    // it turns on its way, and is broad from the side as well
+        return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead),
+            middle.Y + depth * cos * MathF.Sin(ahead));
     }
 }

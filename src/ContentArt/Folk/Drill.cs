@@ -56,24 +56,15 @@ static class Drill
         return Motion.Keys([.. keys, (blows[^1] + 13, guard), (seconds * Motion.FramesPerSecond, guard)]);
     }
 
-    const float Downfall = 7.2f;                                             // seconds from one to the next
+    const float Downfall = 7.2f;                                             // seconds from one opponent to the next
 
-    /// <summary>Two blows are parried, the third one throws the opponent down; then he lets him get up.</summary>
+    /// <summary>Three blows, then he waits for whoever comes next.</summary>
     public static Motion Vanquish(WeaponKind kind)
     {
         var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
         var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f), Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
         var rest = (Downfall - strikes.Length) * Motion.FramesPerSecond;
         return strikes.Then(Motion.Keys((0, guard), (20, waits), (rest - 30, waits), (rest, guard))) with { Wrap = "loop" };
-    }
-
-    /// <summary>Whom <see cref="Vanquish"/> throws down.</summary>
-    public static Motion Fall(WeaponKind kind)
-    {
-        var (guard, lands, rises) = (Style.Of(kind).Guard, Gestures.Die, Gestures.GetUp.With(static (_, pose) => pose with { Weapon = new() }));
-        var falls = Parry(guard, hits.AsSpan(0, 2), (hits[2] - 2f) / Motion.FramesPerSecond).Then(lands).Then(new(1.1f, _ => lands.At(lands.Length))).Then(rises);
-        var rest = (Downfall - falls.Length) * Motion.FramesPerSecond;
-        return falls.Then(Motion.Keys((0, rises.At(rises.Length)), (10, guard), (rest, guard))) with { Wrap = "loop" };
     }
 
     static Motion Still(Pose pose) => Motion.Loop((0, pose), (30, pose));
@@ -139,6 +130,128 @@ static class Drill
             var draws = holds with { Waist = new(-4, -22, 0), Right = new(0.18f, 0.40f, -0.08f, 0.10f, 0.55f, -0.80f) };
             var strikes = holds with { Hips = new(0, -0.14f, 0.10f), Waist = new(18, 20, 0), Right = new(0.02f, 0.04f, 0.50f, -0.05f, 0.10f, 1) };
             return Motion.Loop((0, holds), (12, pushes), (22, pushes), (34, holds), (44, draws), (50, strikes), (57, strikes), (72, holds), (84, draws), (90, strikes), (96, strikes), (112, holds));
+        }
+    }
+
+    static readonly Pose lunge = armed with
+    {
+        Hips = new(0, -0.14f, 0.16f), HipTurn = new(14, -8, 0), Waist = new(10, 0, 0), Look = new(-10, 0, 0),
+        LeftLeg = new() { Foot = new(0.06f, 0, 0.40f), Turn = 6 }, RightLeg = new() { Foot = new(0.08f, 0, -0.42f), Heel = 24, Turn = 30 },
+    };
+
+    /// <summary>Hilt against hilt: whoever pushes now is pushed back at once.</summary>
+    public static Motion Lock
+    {
+        get
+        {
+            var pushes = lunge with { Grip = 1, Right = new(-0.14f, 0.02f, 0.40f, -0.42f, 0.86f, 0.16f, 0.9f, 30),
+                Left = new(-0.10f, -0.05f, 0.36f, 0, 1, 0, 0.9f, 30) };
+            var yields = pushes with { Hips = new(0, -0.20f, -0.02f), HipTurn = new(2, -10, 0), Waist = new(-2, 4, 4),
+                Look = new(2, 6, 0) };
+            return Motion.Loop((0, pushes), (8, pushes), (30, yields), (38, yields), (60, pushes));
+        }
+    }
+
+    /// <summary>Has run his spear through somebody, and leans on it.</summary>
+    public static Motion Impale
+    {
+        get
+        {
+            var thrusts = lunge with
+            {
+                Hips = new(0, -0.24f, 0.20f), HipTurn = new(18, -26, 0), Grip = 1, GripAt = 0.32f,
+                Right = new(0.04f, -0.26f, 0.16f, -0.12f, 0.60f, 0.80f, 0.9f, 40), Left = new(0, -0.10f, 0.40f, 0, 0, 1, 0.9f, 30),
+            };
+            var twists = thrusts with { Hips = new(0, -0.27f, 0.27f), HipTurn = new(22, -20, 3), Waist = new(13, 4, 0) };
+            return Motion.Loop((0, thrusts), (16, twists), (26, twists), (50, thrusts));
+        }
+    }
+
+    /// <summary>Bends over the spear that has struck him, one hand on its shaft.</summary>
+    public static Motion Pierced
+    {
+        get
+        {
+            var bends = armed with
+            {
+                Hips = new(0, -0.20f, -0.14f), HipTurn = new(34, 10, 0), Waist = new(28, 0, 0), Look = new(26, 10, 6),
+                LeftLeg = new() { Foot = new(0.08f, 0, 0.16f), Turn = 10, Knee = -8 },
+                    RightLeg = new() { Foot = new(0.10f, 0, -0.34f), Heel = 34, Turn = 26 },
+                Left = new(-0.08f, -0.36f, 0.30f, -0.20f, 0.30f, 0.90f, 0.9f, 30),
+                    Right = new(0.40f, -0.12f, 0.16f, 0.50f, -0.70f, 0.30f, 0.6f, 20),
+            };
+            var sinks = bends with { Hips = new(0, -0.28f, -0.10f), HipTurn = new(40, 14, -4), Look = new(34, 0, 10),
+                Right = new(0.42f, -0.22f, 0.10f, 0.40f, -0.80f, 0.20f, 0.5f, 10) };
+            return Motion.Loop((0, bends), (16, sinks), (26, sinks), (50, bends));
+        }
+    }
+
+    /// <summary>Brings his blade down with both hands, again and again, on whoever kneels before him.</summary>
+    public static Motion Hew
+    {
+        get
+        {
+            var lands = lunge with { Grip = 1, Hips = new(0, -0.16f, 0.18f), Waist = new(20, 0, 0),
+                Right = new(-0.12f, 0.18f, 0.42f, -0.10f, 0.62f, 0.78f, 0.9f, 20) };
+            var lifts = lunge with { Grip = 1, Hips = new(0, -0.06f, 0), HipTurn = new(0, -12, 0), Waist = new(-12, -8, 0),
+                Right = new(-0.08f, 0.46f, 0.10f, 0.10f, 0.70f, -0.70f, 0.9f, 40) };
+            return Motion.Loop((0, lands), (10, lands), (28, lifts), (36, lifts), (42, lands));
+        }
+    }
+
+    /// <summary>On one knee below his shield, while blows rain on it.</summary>
+    public static Motion Cower
+    {
+        get
+        {
+            var struck = armed with
+            {
+                Hips = new(0, -0.50f, -0.10f), HipTurn = new(4, 14, 0), Waist = new(10, 0, -4), Look = new(-6, 0, 0),
+                LeftLeg = new() { Foot = new(0.08f, 0, 0.24f), Turn = 10 },
+                    RightLeg = new() { Foot = new(0.06f, 0.02f, -0.46f), Heel = 66, Turn = 10 },
+                Left = new(-0.10f, 0.20f, 0.30f, -0.20f, 0.20f, 0.30f, 0.9f, 60),
+                    Right = new(0.34f, -0.34f, -0.06f, 0.60f, -0.10f, 0.60f, 0.9f, 10),
+            };
+            var holds = struck with { Hips = new(0, -0.44f, -0.06f), Waist = new(4, 0, 0),
+                Left = new(-0.10f, 0.28f, 0.33f, -0.20f, 0.20f, 0.30f, 0.9f, 60) };
+            return Motion.Loop((0, struck), (10, holds), (38, holds), (42, struck));
+        }
+    }
+
+    /// <summary>Rams somebody with the shoulder behind his shield, and is after him with the blade drawn back.</summary>
+    public static Motion Bash
+    {
+        get
+        {
+            var rams = lunge with
+            {
+                Hips = new(0, -0.18f, 0.30f), HipTurn = new(24, 24, 0), Left = new(-0.06f, -0.06f, 0.40f, 0, 1, 0, 0.9f, 40),
+                Right = new(0.30f, 0.28f, -0.16f, 0.10f, 0.80f, -0.50f, 0.9f, 40),
+            };
+            var follows = rams with { Hips = new(0, -0.12f, 0.16f), HipTurn = new(12, 16, 0) };
+            return Motion.Loop((0, rams), (8, rams), (26, follows), (34, follows), (42, rams));
+        }
+    }
+
+    /// <summary>Is thrown off his feet by a shield, with flying arms.</summary>
+    public static Motion Reel
+    {
+        get
+        {
+            var flies = armed with
+            {
+                Hips = new(0, -0.22f, -0.22f), HipTurn = new(-40, 8, 8), Waist = new(-12, 0, 0), Look = new(20, 10, 0),
+                LeftLeg = new() { Foot = new(0.12f, 0.34f, 0.52f), Heel = -20, Turn = 10 },
+                    RightLeg = new() { Foot = new(0.10f, 0, 0.12f), Heel = -12, Turn = 30 },
+                Left = new(0.46f, 0.10f, 0.20f, 0.40f, 0.70f, 0.30f, 0.3f, 20),
+                    Right = new(0.46f, 0.22f, 0.04f, 0.60f, 0.70f, 0.10f, 0.9f, 20),
+            };
+            var staggers = flies with
+            {
+                Hips = new(0, -0.16f, -0.16f), HipTurn = new(-24, 0, -4), LeftLeg = new() { Foot = new(0.12f, 0.10f, 0.30f), Turn = 10 },
+                Left = new(0.42f, -0.14f, 0.24f, 0.40f, 0.70f, 0.30f, 0.3f, 10),
+            };
+            return Motion.Loop((0, flies), (8, flies), (26, staggers), (34, staggers), (42, flies));
         }
     }
 

@@ -54,15 +54,22 @@ public sealed class Garrison : Recipe
         ["Pikeman"] = static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps },
     };
 
-    /// <summary>What swordsmen and spearmen do besides their duel, how those lie who were slain, and how somebody falls off the rampart.</summary>
+    /// <summary>What else soldiers do in the crowd, how those lie who were slain, and how somebody falls off the rampart.</summary>
     static readonly (string Name, Motion Act)[] acts =
     [
-        ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Felled", Drill.Fall(WeaponKind.Spear)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
+        ("Victor", Drill.Vanquish(WeaponKind.Sabre)), ("Slain 1", Drill.OnHisBack), ("Slain 2", Drill.OnHisFace),
         ("Plunge", Drill.Plunge),
     ];
 
+    /// <summary>What they do at close quarters, where one sees how hands hold what they fight with.</summary>
+    static readonly (string Name, Motion Act)[] grapples =
+    [
+        ("Lock", Drill.Lock), ("Impale", Drill.Impale), ("Pierced", Drill.Pierced), ("Hew", Drill.Hew), ("Cower", Drill.Cower),
+            ("Bash", Drill.Bash), ("Reel", Drill.Reel),
+    ];
+
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
-    static readonly string[] unseen = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe", "Thumb", "Index", "Fingers"];
+    static readonly string[] still = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places"];
@@ -79,6 +86,7 @@ public sealed class Garrison : Recipe
                 if (others.TryGetValue(who.Name, out var dress)) output.Add(Castle, $"{who.Name} {tribe + SecondLook}.prefab.glb", dress(who).Model(tribe));
             }
         });
+        foreach (var (name, act) in grapples) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, still));
         foreach (var (name, act) in acts) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, unseen));
     }
 

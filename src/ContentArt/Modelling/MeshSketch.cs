@@ -88,6 +88,15 @@ public sealed partial class MeshSketch
         return this;
     }
 
+    /// <summary>What is painted with some surfaces only.</summary>
+    public MeshSketch Where(Func<Surface, bool> isWanted)
+    {
+        var part = new MeshSketch();
+        for (var i = 0; i < corners.Count; i += 3)
+            if (isWanted(surfaces[i / 3])) part.Triangle(corners[i], corners[i + 1], corners[i + 2], surfaces[i / 3]);
+        return part;
+    }
+
     MeshSketch WithoutDetails()
     {
         var rest = new MeshSketch();

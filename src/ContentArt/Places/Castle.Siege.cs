@@ -27,15 +27,17 @@ sealed partial class Castle
     /// <summary>Above the smoke the sky is violet already; below, everything glows.</summary>
     public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="D08A92"/>""";
 
-    /// <summary>Riders who charge round the place where most people fight, and before the covers of the archers.</summary>
+    /// <summary>Riders who charge from behind at the hosts before the gate, ride along them, and come back for the next charge.</summary>
     static readonly Vector2[] charge =
-        [new(-7, -118.6f), new(7, -118.2f), new(13, -126), new(27, -133), new(24, -152), new(0, -160), new(-24, -152), new(-27, -133), new(-13, -127)];
+        [new(27, -133), new(13, -126), new(7, -118.2f), new(-7, -118.6f), new(-13, -127), new(-27, -133), new(-24, -152), new(0, -160),
+            new(24, -152)];
 
-    /// <summary>The way of one of them. They come in two troops.</summary>
+    /// <summary>The way of one of them. They ride as a wedge, two behind one and two behind them.</summary>
     public string Charge(int rider)
     {
-        const float Speed = 11, Apart = 0.026f;                              // metres per second, share of the round
-        var (places, turns) = Folk.Round.Walk(charge, isClosed: true, Speed, start: rider / 3 * 0.47f + rider % 3 * Apart, point => land.On(point).Y);
+        const float Speed = 11, Apart = 0.030f, Begun = 0.72f;               // metres per second, shares of the round
+        var (places, turns) = Folk.Round.Walk(charge, isClosed: true, Speed, start: Begun - (rider + 1) / 2 * Apart, point =>
+            land.On(point).Y);
         return Folk.Round.Clip(("", "At", places), ("", "Turn", turns));
     }
 

@@ -288,6 +288,9 @@ void main()
 #if defined(FINE) && !defined(PEOPLE)
     if (isOpened(place)) discard;
 #endif
+#if defined(PEOPLE) && defined(HOLES)
+    const float skin = 0.0;         // manes, whose strands end in the air
+#endif
 #if defined(PEOPLE) && !defined(HOLES)
     float strands = 0.0;
     float polish = 1.0 - tone.a / max(color.a, 0.01);

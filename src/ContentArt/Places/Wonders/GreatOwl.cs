@@ -24,18 +24,21 @@ static class GreatOwl
     {
         var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
         var plumage = new MeshSketch();
-        for (var (row, y) = (0, 0.80f); y < 2.2f; row++, y += y < 1.7f ? 0.078f : 0.06f)
-            for (var i = -9; i <= 9; i++)
+        for (var (row, y) = (0, 0.74f); y < 2.2f; row++, y += y < 1.7f ? 0.062f : 0.055f)
+            for (var i = -11; i <= 11; i++)
             {
-                var turn = (i + 0.5f * (row % 2)) * 0.25f;
+                var (own, other) = (Own(row * 31 + i), Own(row * 17 + i * 5 + 9));
+                var turn = (i + 0.5f * (row % 2) + 0.35f * own) * 0.21f;
                 var isHead = y > 1.72f;
                 if (isHead && MathF.Abs(turn) < 0.95f - 0.6f * Ease.Step(2.08f, 2.2f, y)) continue;       // there is the face
-                var (root, (sin, cos)) = (Spot(turn, y), MathF.SinCos(turn));
-                var long_ = isHead ? 0.13f : 0.17f + 0.07f * Ease.Step(1.6f, 0.9f, y);
-                var down = Vector3.Normalize(Spot(turn, y - 0.1f) - root) * long_;
-                var throat = Ease.Step(1.3f, 1.6f, y);
-                Feather(plumage, root, down, new Vector3(cos, 0, -sin) * (isHead ? 0.055f : 0.075f), new Vector3(sin, 0.2f, cos) * 0.035f, 3,
-                    (share, isEdge) => Color.Lerp(isEdge ? Color.Lerp(buff, pale, share) : Color.Lerp(dark, buff, 0.2f + 0.5f * share), brown, 0.25f * throat + 0.3f * MathF.Abs(sin)));
+                var (root, (sin, cos)) = (Spot(turn, y + 0.02f * other), MathF.SinCos(turn));
+                var long_ = (isHead ? 0.15f : 0.25f + 0.08f * Ease.Step(1.6f, 0.9f, y)) * (1 + 0.22f * other);
+                var aside = new Vector3(cos, 0, -sin);
+                var down = (Vector3.Normalize(Spot(turn, y - 0.1f) - root) + aside * (0.22f * own)) * long_;
+                var (breast, tone) = (Ease.Step(0.9f, 0.2f, MathF.Abs(turn)) * Ease.Step(1.72f, 1.45f, y), 0.12f * own);
+                Feather(plumage, root, down, aside * (isHead ? 0.040f : 0.047f), new Vector3(sin, 0.2f, cos) * (0.024f + 0.012f * other), 4,
+                    (share, isEdge) => Color.Lerp(Color.Lerp(brown, buff, 0.15f + tone + 0.55f * breast + 0.15f * share),
+                        dark, isEdge ? 0.10f : (int)(share * 4 + 0.5f) % 2 == 0 ? 0.35f : 0.85f));
             }
         owl.Add(plumage.Flat());
         var half = new MeshSketch();
@@ -49,6 +52,9 @@ static class GreatOwl
         foreach (var eye in Eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
         return owl.Scale(Size);
     }
+
+    /// <summary>What is a feather's own, from -1 to 1: no two lie alike.</summary>
+    static float Own(int feather) => 2 * (MathF.Abs(MathF.Sin(feather * 12.9898f) * 43758.547f) % 1) - 1;
 
     /// <summary>A point of the body: how far it is turned aside, and its height.</summary>
     static Vector3 Spot(float turn, float y)
@@ -138,11 +144,20 @@ static class GreatOwl
     static void AddLeg(MeshSketch owl)
     {
         owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)], static share => new(0.17f - 0.08f * share), 9).Smooth(60)
-            .Paint(static corner => (int)(corner.Position.Y * 34) % 2 == 0 ? buff : pale));
+            .Paint(brown));
+        for (var i = 0; i < 54; i++)
+        {
+            var (row, (sin, cos)) = (i / 9, MathF.SinCos(i * MathF.Tau / 9 + i / 9 * 0.35f));
+            var (thick, out_) = (0.180f - 0.014f * row, new Vector3(sin, 0, cos));
+            Feather(owl, new Vector3(0.20f, 0.93f - 0.058f * row, 0.20f + 0.025f * row) + out_ * thick,
+                new Vector3(0.03f * Own(i), -0.15f - 0.03f * Own(i + 60), 0.02f),
+                new Vector3(cos, 0, -sin) * 0.050f, out_ * 0.03f, 3, static (share, isEdge) =>
+                    Color.Lerp(brown, isEdge ? buff : dark, 0.25f + 0.35f * share));
+        }
         foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
             owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
                 static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50)
-                    .Paint(static corner => Color.Lerp(dark, horn, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
+                    .Paint(static corner => Color.Lerp(dark, brown, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
     }
 
     /// <summary>A crag with moss on its ledges.</summary>
