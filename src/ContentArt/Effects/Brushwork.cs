@@ -16,7 +16,7 @@ static partial class Brushwork
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
-        new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.9f },
+        new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
@@ -128,18 +128,33 @@ static partial class Brushwork
     }
 
     /// <summary>
-    /// A tongue of fire: soft where it rises, hot along its middle, streaked as the air draws it out, and torn into dark red rags at its rim.
+    /// A fire's tongues, each drawn by itself from the tall ones behind to the short ones before them: red and torn at their tips, and white
+    /// where all of them begin.
     /// </summary>
     static Dab Flame(float x, float y, int variant)
     {
-        var up = (y + 0.94f) / 1.88f;
-        var swayed = x + 0.42f * up * noise.At(up * 1.5f + variant * 17, 3) + 0.16f * up * noise.At(x * 3.4f + variant * 5, up * 3.6f);
-        var half = 0.78f * MathF.Pow(Math.Max(1 - up, 0), 0.72f) * Ease.Step(-0.25f, 0.28f, up) + 0.01f;
-        var licks = noise.Cloud(swayed * 3.1f + variant * 11, up * 1.5f + variant * 3, 3);
-        var streaks = 1 - 2 * MathF.Abs(noise.Cloud(swayed * 6.5f + variant * 7, up * 1.1f + 30, 2));
-        var inside = 0.86f - MathF.Abs(swayed) / half + (0.35f + 0.95f * up) * licks + 0.22f * up * streaks - 0.20f * up * up - 1.6f * MathF.Pow(up, 7);
-        return new(Ease.Step(0, 0.30f, inside) * Ease.Step(0, 0.30f, up + 0.10f * licks) * (0.80f + 0.20f * streaks),
-            0.36f + 0.64f * Ease.Step(0.02f, 0.60f, inside + 0.16f * streaks - 0.42f * up * up), 0.76f * Ease.Step(0.40f, 1.05f, inside + 0.20f * streaks) * Ease.Step(0.95f, 0.30f, up) * Ease.Step(-0.05f, 0.30f, up));
+        const int Tongues = 7;
+        var chance = new Random(variant * 31 + 8);
+        var (bent, rise) = (x + 0.05f * noise.At(x * 5 + variant * 9, y * 4), (y + 0.95f) / 1.9f);
+        var core = MathF.Exp(-5 * x * x - 5.5f * (rise - 0.14f) * (rise - 0.14f));
+        var fire = new Dab(0);
+        for (var i = 0; i < Tongues; i++)
+        {
+            var behind = 1 - i / (Tongues - 1f);
+            var side = (i % 2 * 2 - 1) * (0.10f + 0.42f * chance.NextSingle()) * (1 - 0.55f * behind);
+            var high = 0.34f + 0.58f * behind - 0.22f * MathF.Abs(side) + 0.10f * chance.NextSingle();
+            var (phase, swing) = (chance.NextSingle() * MathF.Tau, 0.07f + 0.11f * chance.NextSingle());
+            var up = rise / high;
+            if (up >= 1) continue;
+            var middle = side * (1 - 0.35f * up) * Ease.Step(-0.30f, 0.30f, up) + swing * up * (MathF.Sin(phase + 4.2f * up) + 0.5f * noise.At(up * 3 + i * 7, variant * 5));
+            var half = (0.19f + 0.19f * behind) * MathF.Pow(1 - up, 0.75f) * (0.30f + 0.70f * Ease.Step(0, 0.40f, up)) + 0.004f;
+            var torn = (0.25f + 0.75f * up) * noise.Cloud(bent * 4.5f + i * 5, rise * 2.2f + variant * 7, 3);
+            var inside = 1 - MathF.Abs(bent - middle) / half + torn - 0.9f * MathF.Pow(up, 5);
+            fire = fire.Under(new(Ease.Step(0, 0.42f + 0.25f * up, inside) * (1 - 0.45f * up), 0.36f + 0.64f * Ease.Step(0, 0.6f, inside) - 0.24f * behind * up,
+                Ease.Step(0.05f, 0.75f, inside - 0.42f * up) * (0.20f + 0.74f * core)));
+        }
+        var foot = Ease.Step(0, 0.28f, rise + 0.10f * noise.At(x * 4, variant));
+        return fire with { Cover = fire.Cover * foot * (0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat)) };      // what is hottest burns longest
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

@@ -38,7 +38,7 @@ public sealed class EffectPictures : Recipe
                 var heat = Math.Clamp(dab.Heat, 0, 1);
                 var i = (y * width + x) * 4;
                 pixels[i] = (byte)(Math.Clamp(dab.Light, 0, 1) * (1 + heat) / 2 * 255);
-                pixels[i + 1] = (byte)(heat * 255);
+                pixels[i + 1] = (byte)(heat * picture.Shines * 255);
                 pixels[i + 2] = (byte)(picture.Dissolves * 255);
                 pixels[i + 3] = (byte)(Math.Clamp(dab.Cover, 0, 1) * edge * 255);
             }

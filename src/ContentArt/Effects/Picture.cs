@@ -12,4 +12,7 @@ sealed record Picture(string Name, Func<float, float, int, Dab> Paint, int Size)
 
     /// <summary>From 0 for what pales as a whole to 1 for what vanishes from its thinnest places.</summary>
     public float Dissolves { get; init; }
+
+    /// <summary>The share of what is hot that covers nothing, but shines through whatever lies before it.</summary>
+    public float Shines { get; init; } = 1;
 }

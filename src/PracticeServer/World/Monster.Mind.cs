@@ -77,9 +77,10 @@ partial class Monster
     void Chase()
     {
         const float arm = 0.8f;                      // so near that the blow still meets who steps back
+        const float apart = 1.35f;                   // with air between them, as long as there is enough of it
         pause = SecondsBetweenLooks;
         preyWasAt = prey!.Place;
-        var place = Throng.FindPlace(this, prey, ground, Reach * arm);
+        var place = Throng.FindPlace(this, prey, ground, Reach * arm, apart) ?? Throng.FindPlace(this, prey, ground, Reach * arm);
         if (place is { } free && SetOut(free, Runs)) return;
         if (ToPrey < Reach + ShortestWay) Strike();      // a step would be too much
         else if (place is null) GoHome();

@@ -77,8 +77,8 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     ];
 
     /// <summary>
-    /// Never two steps in one place: he draws back, leaps in with half a blow to see what the other one does, is out of reach before that
-    /// comes, and goes round him to begin from the other side.
+    /// Never two steps in one place, and his blade never twice: he draws back, leaps in with half a blow to see what the other one does, is
+    /// out of reach before that comes, and goes round him to begin from the other side.
     /// </summary>
     /// <param name="aside">Metres that he goes round first, to his left.</param>
     static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
@@ -95,18 +95,24 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
             Place = new(0, 0, 0.48f), Hips = guard.Hips with { Y = -0.26f, Z = 0.14f }, HipTurn = new(14, 16, 0), Waist = new(14, 28, -4),
                 Look = new(-6, -20, 0), Right = blow.Shown, Left = open,
         };
+        var carried = lunging with
+        {
+            Hips = lunging.Hips + new Vector3(0, -0.04f, 0.04f), HipTurn = new(18, 30, 0), Waist = new(20, 40, -6),
+                Right = new(-0.14f, -0.28f, 0.38f, -0.80f, -0.25f, 0.50f, 1), Left = open with { Hand = new(0.46f, 0.16f, -0.22f) },
+        };
         var away = Stepped(guard, -0.04f) with
         {
             Place = new(0.5f * aside, 0, -0.20f), Hips = guard.Hips + new Vector3(0, 0.02f, -0.12f),
-                HipTurn = guard.HipTurn + new Vector3(-8, -10, 0), Waist = guard.Waist + new Vector3(-8, -8, 0), Right = blow.Drawn,
+                HipTurn = guard.HipTurn + new Vector3(-8, -10, 0), Waist = guard.Waist + new Vector3(-10, -14, 0), Right = low.Drawn,
                 Left = ward,
         };
-        var round = guard with { Place = new(aside, 0, -0.05f), HipTurn = guard.HipTurn + new Vector3(2, aside * 40, aside * 8),
-            Left = ward };
+        var round = guard with { Place = new(aside, 0, -0.05f), Hips = guard.Hips + new Vector3(0, -0.08f, 0),
+            HipTurn = guard.HipTurn + new Vector3(8, aside * 40, aside * 8), Right = wide.Drawn, Left = open };
+        var high = round with { Hips = guard.Hips, Waist = guard.Waist + new Vector3(-10, -18, 0), Right = over.Drawn, Left = ward };
         var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
             Waist = guard.Waist + new Vector3(6, 0, 0) };
-        return Motion.Loop((0, guard), (8, coiled), (13, lunging), (16, lunging with { Waist = new(18, 32, -4) }), (24, away),
-            (36, round), (44, round with { Right = blow.Drawn }), (58, back), (64, back), (74, guard));
+        return Motion.Loop((0, guard), (8, coiled), (13, lunging), (17, carried), (25, away), (33, round), (41, high), (52, back),
+            (59, back with { Right = blow.Drawn }), (67, guard));
     }
 
     /// <summary>The foot that is ahead stands so much farther ahead.</summary>
