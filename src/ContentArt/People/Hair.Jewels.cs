@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 partial class Hair
 {
     /// <summary>Metres from the scalp to a diadem, which lies on the hair that it holds.</summary>
-    public const float UnderBand = 0.0225f;
+    public const float UnderBand = 0.0165f;
 
     /// <summary>How high a diadem sits, as a share from chin to crown, at degrees from the face.</summary>
     public static float Band(float degrees) => 0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180);

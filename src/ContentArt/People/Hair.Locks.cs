@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.700f), (148, 0.742f), (166, 0.748f), (180, 0.738f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.712f), (147, 0.750f), (164, 0.752f), (180, 0.741f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -41,7 +41,7 @@ partial class Hair
             })]);
         // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
         return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
-            .Texture(corner => new(MathF.Abs(corner.TexCoord.X * columns.Length / 4 % 2 - 1), corner.TexCoord.Y));
+            .Texture(corner => HairPicture.Place(corner.TexCoord.X * columns.Length / 4, corner.TexCoord.Y, isGrowing: true, isOpen: false));
     }
 
     /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
@@ -54,7 +54,7 @@ partial class Hair
     {
         var goal = Direction(head.Skull(height, degrees));
         return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
-            .Add(Astray(Way)).Add(Short());
+            ;
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
@@ -105,8 +105,8 @@ partial class Hair
         [new(0.960f, 180, 0.014f), new(0.91f, 178, 0.017f), new(0.76f, 178, 0.017f), new(0.56f, 178, 0.014f), new(0.34f, 178, 0.012f)],
         [new(1, 179, 0.015f), new(0.96f, 142, 0.018f), new(0.78f, 142, 0.017f), new(0.56f, 150, 0.013f), new(0.34f, 160, 0.012f)],
         [new(1, 1, 0.015f), new(0.98f, 86, 0.018f), new(0.80f, 108, 0.015f), new(0.58f, 122, 0.012f), new(0.34f, 142, 0.011f)],
-        [new(0.955f, 1, 0.013f), new(0.95f, 34, 0.016f), new(0.80f, 76, 0.014f), new(0.60f, 98, 0.011f), new(0.36f, 126, 0.010f)],
-        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.012f), new(0.77f, 54, 0.012f), new(0.62f, 76, 0.010f), new(0.44f, 104, 0.009f)],
+        [new(0.900f, 1, 0.010f), new(0.90f, 30, 0.015f), new(0.78f, 70, 0.014f), new(0.59f, 94, 0.012f), new(0.36f, 124, 0.010f)],
+        [new(0.752f, 0, 0.000f), new(0.765f, 17, 0.007f), new(0.722f, 46, 0.010f), new(0.595f, 70, 0.010f), new(0.43f, 100, 0.009f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
@@ -115,9 +115,10 @@ partial class Hair
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>
-    MeshSketch Loose(float length, float parting = 0)
+    /// <param name="tied">How broad it is at the neck, as a share of what it is on the back.</param>
+    MeshSketch Loose(float length, float parting = 0, float tied = 0.85f)
     {
-        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f), parting)));
+        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied), parting)));
         return Swinging(Scalp(0.0060f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 

@@ -13,7 +13,7 @@ partial class Hair
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        return Colored(1, Held(Combed(Tied, 0, 0.020f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
+        return Colored(1, Held(Combed(Tied, 0, 0.013f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 

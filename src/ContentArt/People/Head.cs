@@ -379,7 +379,8 @@ sealed class Head(Figure figure, int tribe = 1)
         Vector3[][] rings = [.. earCuts.Select(cut => earOutline.Select(point =>
         {
             var place = hollow + (point - hollow) * cut.Size;
-            return new Vector3(cut.Out, place.Y, hollow.X - place.X) * 0.001f;
+            var rolled = 0.15f + 0.85f * Ease.Step(-1, 12, point.X);                      // its front runs out into the cheek
+            return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
         var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.16f), Color.Lerp(skin, Dyes.Hex("8A3424"), 0.34f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
