@@ -135,9 +135,9 @@ partial class Hair
     /// Long hair of three layers: an inner one that closes it towards the neck, a full one, and light tresses over it. From afar one sees
     /// a few broad tresses below them.
     /// </summary>
-    MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting) =>
-        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f))
-            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3)))
+    MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
+        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, IsGrowing: isGrowing))
+            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3, IsGrowing: isGrowing)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 

@@ -157,7 +157,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.05 + 0.7 * surface)
+    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.07 + 0.9 * surface)
         + pow(max(1.0 - second * second, 0.0), 7.0) * 0.8 * surface);
 }
 
@@ -253,7 +253,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.16 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -397,7 +397,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + (0.35 * skyLight + 0.3 * portrait) * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.42, 0.40, 0.38) + 0.55 * portrait * baked.rgb);
     }
 #endif
 #ifdef FINE
