@@ -53,7 +53,7 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
+        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
             ;
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
@@ -75,7 +75,7 @@ partial class Hair
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
-    MeshSketch Parted() => Scalp(0.0060f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
+    MeshSketch Parted() => Scalp(0.0030f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
         new(0.0034f, Columns: 3)).Fine());
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
@@ -84,7 +84,7 @@ partial class Hair
     MeshSketch Loose(float length, float parting = 0, float tied = 0.85f)
     {
         var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied), parting)));
-        return Swinging(Scalp(0.0060f).Add(Mane(14, Blown(ways), parting: 0.60f)));
+        return Swinging(Scalp(0.0030f).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 
     /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
@@ -122,7 +122,7 @@ partial class Hair
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
     MeshSketch Fringe(float low)
     {
-        return Tresses(15, Way, new(0.0026f, 0.50f, Uneven: 0.26f, Stray: 0.7f, Columns: 3)).Add(Tresses(13, Way, new(0.0022f, 0.35f, Uneven: 0.44f, Stray: 1.2f, Columns: 2, Lift: 0.0022f))).Fine()
+        return Tresses(15, Way, new(0.0020f, 0.66f, Uneven: 0.18f, Stray: 0.4f, Columns: 3, Deep: 0.6f)).Add(Tresses(13, Way, new(0.0018f, 0.50f, Uneven: 0.34f, Stray: 0.7f, Columns: 2, Lift: 0.0022f, Deep: 0.6f))).Fine()
             .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
 
         IReadOnlyList<Vector3> Way(float share)
@@ -138,7 +138,7 @@ partial class Hair
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
     {
-        var cropped = Scalp(0.0060f);
+        var cropped = Scalp(0.0030f);
         foreach (var (count, shorter, above) in new[] { (30, 0f, 0f), (26, 0.10f, 0.004f), (20, 0.24f, 0.007f) })
             cropped.Add(Tresses(count, share =>
             {
