@@ -99,6 +99,16 @@ partial class Hair
         return Framed(locks);
     }
 
+    /// <summary>Light locks that fall from a parting over the forehead's corners to the cheekbones, more of them on the left side.</summary>
+    MeshSketch Wings()
+    {
+        Vector3[] brow = [new(0.785f, 4, 0.003f), new(0.772f, 13, 0.009f), new(0.722f, 26, 0.012f), new(0.650f, 38, 0.012f), new(0.565f, 48, 0.011f), new(0.475f, 56, 0.010f)];
+        Vector3[] cheek = [new(0.0560f, 0.078f, 0.060f), new(0.0535f, 0.056f, 0.064f)];
+        Sheaf broad = new(0.0070f, brow, cheek) { Tips = 2, Parting = 0.5f };
+        Sheaf thin = new(0.0024f, [.. brow.Select(static (place, i) => place - new Vector3(0.004f * i, 1.6f * i, 0))]) { Tips = 1, Parting = 0.4f };
+        return Framed(Lay(broad, 1).Add(Lay(thin, 1)).Add(Lay(broad with { Wide = 0.0052f }, -1, 0.86f)));
+    }
+
     /// <summary>
     /// Hair that parts over the left brow: it sweeps over the forehead to the right cheek, and falls straight down on the left one.
     /// </summary>

@@ -12,9 +12,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("312826", "302C2B", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
+        Dyed("282120", "272423", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
         Dyed("2D2731", "302A33", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
-        Dyed("251813", "2E1E1A", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
+        Dyed("211815", "271C19", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
@@ -33,7 +33,7 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(Forelocks(0.11f)),
+    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(Wings()).Add(Forelocks(0.11f)),
         static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
@@ -71,11 +71,11 @@ sealed partial class Hair(Figure figure, Head head)
         4 => Colored(4, Combed(0.95f, 0, 0.020f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples()).Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes))
             .Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.45f).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f).Add(Wings()).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
         6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Forelocks(0.05f))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Wings()).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>

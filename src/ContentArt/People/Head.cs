@@ -152,8 +152,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
         Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f),
-            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)];
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0525f),
+            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0495f)];
 
         // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);

@@ -157,8 +157,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.07 + 0.9 * surface)
-        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.8 * surface);
+    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.06 + 0.7 * surface)
+        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.5 * surface);
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
