@@ -21,6 +21,7 @@ partial class Hair
     /// <param name="Deep">How dark it is where two tresses part, as a share.</param>
     /// <param name="Columns">How finely a tress is rounded.</param>
     /// <param name="Lift">Metres that it lies above its way.</param>
+    /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
     sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false);
 

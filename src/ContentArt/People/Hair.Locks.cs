@@ -53,8 +53,7 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
-            ;
+        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
@@ -122,7 +121,8 @@ partial class Hair
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
     MeshSketch Fringe(float low)
     {
-        return Tresses(15, Way, new(0.0020f, 0.66f, Uneven: 0.18f, Stray: 0.4f, Columns: 3, Deep: 0.6f)).Add(Tresses(13, Way, new(0.0018f, 0.50f, Uneven: 0.34f, Stray: 0.7f, Columns: 2, Lift: 0.0022f, Deep: 0.6f))).Fine()
+        return Tresses(15, Way, new(0.0020f, 0.66f, Uneven: 0.18f, Stray: 0.4f, Columns: 3, Deep: 0.6f))
+            .Add(Tresses(13, Way, new(0.0018f, 0.50f, Uneven: 0.34f, Stray: 0.7f, Columns: 2, Lift: 0.0022f, Deep: 0.6f))).Fine()
             .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
 
         IReadOnlyList<Vector3> Way(float share)
@@ -222,9 +222,6 @@ partial class Hair
             return head.Dome(direction, above - Nape(height, MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI));
         })];
     }
-
-    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, bool isLoose = false) =>
-        Strand.Make(path, Middle, wide, thick, isLoose).Bind(bones.Head);
 
     /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)

@@ -52,7 +52,8 @@ partial class Hair
                 : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
         }
-        var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f, IsGrowing: sheaf.IsGrowing);
+        var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f,
+            IsGrowing: sheaf.IsGrowing);
         return Tresses(sheaf.Tips, share => Line(2 * share - 1, 1), comb)
             .Add(Tresses(sheaf.Tips, share => Line(2 * share - 1, -0.1f), comb with { Thick = 0, Columns = 1, IsInside = true })).Fine();
 
@@ -65,9 +66,11 @@ partial class Hair
     {
         Sheaf[] sheaves =
         [
-            new(0.021f, [new(0.735f, 50, -0.001f), new(0.765f, 66, 0.014f), new(0.72f, 88, 0.016f), new(0.61f, 112, 0.015f), new(0.48f, 138, 0.012f), new(0.37f, 160, 0.010f)])
+            new(0.021f, [new(0.735f, 50, -0.001f), new(0.765f, 66, 0.014f), new(0.72f, 88, 0.016f),
+                new(0.61f, 112, 0.015f), new(0.48f, 138, 0.012f), new(0.37f, 160, 0.010f)])
                 { Parting = 1, IsGrowing = true },
-            new(0.017f, [new(0.600f, 63, -0.001f), new(0.615f, 76, 0.013f), new(0.555f, 93, 0.0175f), new(0.46f, 112, 0.015f), new(0.36f, 134, 0.010f), new(0.29f, 156, 0.004f)])
+            new(0.017f, [new(0.600f, 63, -0.001f), new(0.615f, 76, 0.013f), new(0.555f, 93, 0.0175f),
+                new(0.46f, 112, 0.015f), new(0.36f, 134, 0.010f), new(0.29f, 156, 0.004f)])
                 { Parting = 1, IsGrowing = true },
         ];
         var swept = new MeshSketch();
@@ -76,21 +79,25 @@ partial class Hair
     }
 
     /// <summary>
-    /// What slips out of combed hair at the temples: a slender lock on each side that follows the cheek, a shorter one before it, and single
-    /// hairs. None ends where another does.
+    /// What slips out of combed hair at the temples: a slender lock on each side that follows the cheek, a shorter one before it,
+    /// and single hairs. None ends where another does.
     /// </summary>
     /// <param name="length">Metres that the longest hangs below the chin.</param>
     /// <param name="full">How broad they are, as a share.</param>
     MeshSketch Forelocks(float length, float full = 1)
     {
-        Vector3[] temple = [new(0.765f, 48, 0.005f), new(0.715f, 54, 0.009f), new(0.655f, 60, 0.010f), new(0.58f, 65, 0.010f), new(0.49f, 68, 0.010f)];
+        Vector3[] temple = [new(0.765f, 48, 0.005f), new(0.715f, 54, 0.009f), new(0.655f, 60, 0.010f),
+            new(0.58f, 65, 0.010f), new(0.49f, 68, 0.010f)];
         Sheaf[] sheaves =
         [
             new(0.0090f * full, temple, new(0.0645f, 0.062f, 0.040f), new(0.0600f, 0.034f, 0.047f), new(0.0570f, 0.004f, 0.055f),
-                new(0.0600f, -0.45f * length, 0.062f + 0.10f * length), new(0.0670f, -length, 0.062f + 0.34f * length)) { Tips = 2, Parting = 0.55f },
-            new(0.0052f * full, [.. temple.Select(static place => place - new Vector3(0.006f, 6, 0.001f))], new(0.0610f, 0.066f, 0.050f), new(0.0550f, 0.042f, 0.058f),
+                new(0.0600f, -0.45f * length, 0.062f + 0.10f * length), new(0.0670f, -length, 0.062f + 0.34f * length))
+                { Tips = 2, Parting = 0.55f },
+            new(0.0052f * full, [.. temple.Select(static place => place - new Vector3(0.006f, 6, 0.001f))],
+                new(0.0610f, 0.066f, 0.050f), new(0.0550f, 0.042f, 0.058f),
                 new(0.0510f, 0.020f, 0.063f), new(0.0540f, -0.25f * length, 0.068f)) { Tips = 2, Parting = 0.5f },
-            new(0.0018f, [.. temple.Select(static place => place + new Vector3(0.010f, -11, 0.002f))], new(0.0600f, 0.080f, 0.056f), new(0.0590f, 0.058f, 0.064f),
+            new(0.0018f, [.. temple.Select(static place => place + new Vector3(0.010f, -11, 0.002f))],
+                new(0.0600f, 0.080f, 0.056f), new(0.0590f, 0.058f, 0.064f),
                 new(0.0530f, 0.042f, 0.068f)) { Tips = 1, Parting = 0.4f },
         ];
         var locks = new MeshSketch();
@@ -99,13 +106,15 @@ partial class Hair
         return Framed(locks);
     }
 
-    /// <summary>Light locks that fall from a parting over the forehead's corners to the cheekbones, more of them on the left side.</summary>
+    /// <summary>Light locks from a parting over the forehead's corners to the cheekbones, more of them on the left side.</summary>
     MeshSketch Wings()
     {
-        Vector3[] brow = [new(0.785f, 4, 0.003f), new(0.772f, 13, 0.009f), new(0.722f, 26, 0.012f), new(0.650f, 38, 0.012f), new(0.565f, 48, 0.011f), new(0.475f, 56, 0.010f)];
+        Vector3[] brow = [new(0.785f, 4, 0.003f), new(0.772f, 13, 0.009f), new(0.722f, 26, 0.012f),
+            new(0.650f, 38, 0.012f), new(0.565f, 48, 0.011f), new(0.475f, 56, 0.010f)];
         Vector3[] cheek = [new(0.0560f, 0.078f, 0.060f), new(0.0535f, 0.056f, 0.064f)];
         Sheaf broad = new(0.0070f, brow, cheek) { Tips = 2, Parting = 0.5f };
-        Sheaf thin = new(0.0024f, [.. brow.Select(static (place, i) => place - new Vector3(0.004f * i, 1.6f * i, 0))]) { Tips = 1, Parting = 0.4f };
+        Sheaf thin = new(0.0024f, [.. brow.Select(static (place, i) => place - new Vector3(0.004f * i, 1.6f * i, 0))])
+            { Tips = 1, Parting = 0.4f };
         return Framed(Lay(broad, 1).Add(Lay(thin, 1)).Add(Lay(broad with { Wide = 0.0052f }, -1, 0.86f)));
     }
 

@@ -29,7 +29,8 @@ static class HairPicture
     public static float Light(float across, float down)
     {
         var x = across + 5 * Wave(across / 60 + 3, 2.2f * down);
-        var streaks = 0.11f * Wave(x / 23, 0.9f * down) + 0.14f * Wave(x / 7.5f + 20, 1.4f * down) + 0.16f * Wave(x / 2.6f + 50, 2.6f * down);
+        var streaks = 0.11f * Wave(x / 23, 0.9f * down) + 0.14f * Wave(x / 7.5f + 20, 1.4f * down)
+            + 0.16f * Wave(x / 2.6f + 50, 2.6f * down);
         var crossing = 0.09f * Wave((x + 16 * down) / 3.4f + 90, 2 * down);
         return (0.74f + streaks + crossing) * (0.55f + 0.45f * Math.Clamp(4 * Grown(across, down), 0, 1));
     }
@@ -41,11 +42,13 @@ static class HairPicture
     {
         const float Edge = 15;
         var x = across + 4 * Wave(across / 40 + 7, 1.6f * down);
-        var tuft = 0.5f + 0.24f * Wave(x / 19 + 11, 0.4f * down) + 0.22f * Wave(x / 6.5f + 31, 0.5f * down) + 0.20f * Wave(x / 2.8f + 71, 0.7f * down);
+        var tuft = 0.5f + 0.24f * Wave(x / 19 + 11, 0.4f * down)
+            + 0.22f * Wave(x / 6.5f + 31, 0.5f * down) + 0.20f * Wave(x / 2.8f + 71, 0.7f * down);
         var root = 0.5f + 0.30f * Wave(across / 1.9f + 91, 14 * down) + 0.20f * Wave(across / 5.5f + 51, 6 * down);
         var ends = Math.Clamp((down - Open) / (1 - Open), 0, 1);
         var beside = 1 - Math.Clamp(Math.Min(across, Pattern.Hair.Field().Width - across) / Edge, 0, 1);
-        return Math.Min(tuft + 0.12f - 1.12f * Math.Max(MathF.Pow(ends, 0.8f), 0.95f * beside), root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
+        return Math.Min(tuft + 0.12f - 1.12f * Math.Max(MathF.Pow(ends, 0.8f), 0.95f * beside),
+            root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
     }
 
     /// <summary>Smooth from -1 to 1, and different for each strand.</summary>
