@@ -33,7 +33,7 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(Wings()).Add(Forelocks(0.11f)),
+    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(figure.IsWoman ? Wings() : new()).Add(Forelocks(0.11f)),
         static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
