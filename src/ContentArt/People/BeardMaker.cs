@@ -56,7 +56,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
         }).ToArray())], startCap: false, endCap: false, isClosed: false);
         jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
-            0.12f * MathF.Min(corner.TexCoord.Y * 2.2f, 3.2f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X))));
+            0.12f * MathF.Min(MathF.Min(corner.TexCoord.Y * 2, 1.5f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X)), 1)));
 
         for (var hair = 0; hair < 70; hair++)
         {
@@ -68,7 +68,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         static (float Low, float High) Grown(float aside)
         {
             var far = MathF.Abs(aside);
-            return (4 + 42 * MathF.Pow(far, 3.2f), 22 + 25 * Math.Clamp((far - 0.40f) / 0.60f, 0, 1));
+            return (4 + 42 * MathF.Pow(far, 3.2f), 22 + 25 * Math.Clamp((far - 0.40f) / 0.60f, 0, 1) - 14 * MathF.Pow(far, 6));
         }
 
         MeshSketch Hair(Vector2 spot, Vector2 way, float length)

@@ -99,7 +99,7 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 0 : 2.6f;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 18.4f : 20.4f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 19.4f : 20.4f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)

@@ -67,15 +67,15 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
-            canvas.Line(new(isWoman ? 0x24806070u : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
-            canvas.Line(new(isWoman ? 0x1C886478u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x34F0686Cu : 0x20D05848u), 0.72f);
+            canvas.Line(new(isWoman ? 0x44885C5Cu : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
+            canvas.Line(new(isWoman ? 0x48906460u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x48EC6460u : 0x20D05848u), 0.72f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x24586068), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 58, 11, new(isWoman ? 0x40EC6460u : 0x38C85848u), 0.8f);
+        canvas.Glow(0, 58, 11, new(isWoman ? 0x58E86458u : 0x38C85848u), 0.8f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
@@ -202,8 +202,8 @@ static class FacePainter
     static void Whiskers(SKCanvas canvas, FaceLook look, Random chance)
     {
         var corner = look.MouthHalf;
-        var line = Tailor.Curve([new(1.5f, 42.6f, 0), new(7, 43, 0), new(13, 41.8f, 0), new(19, 39.2f, 0), new(corner + 3, 35.6f, 0),
-            new(corner + 7, 29, 0), new(corner + 7, 20, 0)], steps: 4);
+        var line = Tailor.Curve([new(1.5f, 42.6f, 0), new(7, 43, 0), new(13, 41.8f, 0), new(19, 40.4f, 0), new(corner + 4, 38, 0),
+            new(corner + 8.5f, 31, 0), new(corner + 8, 21, 0)], steps: 4);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();

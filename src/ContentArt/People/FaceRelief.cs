@@ -38,7 +38,7 @@ sealed class FaceRelief(FaceLook look)
         [
             // chin, and the hollow below the lips; teeth, and the channel below the nose
             new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
-            new(0, 38, 25, 16, 3.4f), new(0, 43, 2.8f, 4.5f, -0.9f),
+            new(0, 38, 25, 16, isWoman ? 2.6f : 3.2f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(39, 71, 16, 10, 3 + 0.6f * look.Cheeks),
             new(43, 43, 14, 14, (isWoman ? 0.6f : -2.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
@@ -104,7 +104,7 @@ sealed class FaceRelief(FaceLook look)
         if (aside >= 1) return 0;
         var (fade, above) = (MathF.Pow(1 - aside * aside, 0.8f), y - look.MouthLine(x));
         var (upper, lower) = look.LipHeights(x);
-        var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.9f) : (-above / Math.Max(lower, 0.1f), 2.6f);
+        var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.6f) : (-above / Math.Max(lower, 0.1f), 2.1f);
         // A lip bulges at once from the line where they meet, and runs out softly.
         const float Crest = 0.32f, End = 1.42f;
         var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)

@@ -21,6 +21,7 @@ partial class Hair
     /// <param name="Deep">How dark it is where two tresses part, as a share.</param>
     /// <param name="Columns">How finely a tress is rounded.</param>
     /// <param name="Lift">Metres that it lies above its way.</param>
+    /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
     sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false);
 
@@ -44,7 +45,7 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 4 * own), 0.98f * MathF.Pow(own, 1.7f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 4 * own), 0.72f * MathF.Pow(own, 1.7f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
                 var thick = comb.Thick * stout * MathF.Min(0.35f + share, 1) * (1 - pinch);
@@ -58,11 +59,11 @@ partial class Hair
             var first = i;
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
-                .Texture(corner => new(MathF.Abs((first + corner.TexCoord.X) * 0.22f % 2 - 1), corner.TexCoord.Y)));
+                .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y, comb.IsGrowing, isOpen: comb.Parting < 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);
-        return (comb.IsGrowing ? hair : hair.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y })).Bind(bones.Head);
+        return hair.Bind(bones.Head);
 
         Vector3 At(float aside, float share)
         {
@@ -113,7 +114,7 @@ partial class Hair
                 return Vector3.Lerp(points[from], points[from + 1], place - from);
             }
         }
-        return locks.Texture(static corner => corner.TexCoord with { Y = 0.1f + 0.9f * corner.TexCoord.Y }).Bind(bones.Head);
+        return locks.Texture(corner => HairPicture.Place(corner.TexCoord.X, corner.TexCoord.Y, isGrowing: false, isOpen: cut.Tip < 0.1f)).Bind(bones.Head);
     }
 
     static float Form(float share, Cut cut)
@@ -135,9 +136,9 @@ partial class Hair
     /// Long hair of three layers: an inner one that closes it towards the neck, a full one, and light tresses over it. From afar one sees
     /// a few broad tresses below them.
     /// </summary>
-    MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting) =>
-        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f))
-            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3)))
+    MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
+        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, IsGrowing: isGrowing))
+            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3, IsGrowing: isGrowing)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 
@@ -149,7 +150,7 @@ partial class Hair
         var (a, b, c, d) = (ways[Math.Max(from - 1, 0)], ways[from], ways[from + 1], ways[Math.Min(from + 2, ways.Length - 1)]);
         place -= from;
         return Tailor.Curve([.. b.Lying.Select((_, i) => Over(Tailor.Between(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
-            .. b.Hanging.Select((_, i) => head.Chin + Tailor.Between(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 3);
+            .. b.Hanging.Select((_, i) => head.Chin + Tailor.Between(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 4);
     };
 
     /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>

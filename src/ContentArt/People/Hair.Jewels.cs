@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 partial class Hair
 {
     /// <summary>Metres from the scalp to a diadem, which lies on the hair that it holds.</summary>
-    public const float UnderBand = 0.0225f;
+    public const float UnderBand = 0.0165f;
 
     /// <summary>How high a diadem sits, as a share from chin to crown, at degrees from the face.</summary>
     public static float Band(float degrees) => 0.66f + 0.125f * MathF.Cos(degrees * MathF.PI / 180);
@@ -52,7 +52,7 @@ partial class Hair
 
     /// <summary>The golden ring that a tail comes out of.</summary>
     MeshSketch Ring(float height, Dyes dyes) => MeshSketch.Lathe([new(0.019f, -0.004f), new(0.024f, 0), new(0.021f, 0.008f), new(0.022f, 0.016f), new(0.025f, 0.022f), new(0.017f, 0.024f)], 12)
-        .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.010f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
+        .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.017f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     /// <summary>Two bands that hang from a tie and sway with the hair.</summary>
     /// <param name="behind">Metres by which they hang behind it, which is farther where a tail is in their way.</param>

@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.700f), (148, 0.742f), (166, 0.748f), (180, 0.738f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.722f), (147, 0.780f), (164, 0.779f), (180, 0.757f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -41,7 +41,7 @@ partial class Hair
             })]);
         // Strands are as fine here as in a lock: the picture runs around the head several times, back and forth.
         return MeshSketch.Loft(rings, startCap: false).Smooth(85).Bind(bones.Head)
-            .Texture(corner => new(MathF.Abs(corner.TexCoord.X * columns.Length / 4 % 2 - 1), corner.TexCoord.Y));
+            .Texture(corner => HairPicture.Place(corner.TexCoord.X * columns.Length / 4, corner.TexCoord.Y, isGrowing: true, isOpen: false));
     }
 
     /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
@@ -53,8 +53,7 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0060f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine())
-            .Add(Astray(Way)).Add(Short());
+        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
@@ -64,61 +63,27 @@ partial class Hair
         }
     }
 
-    /// <summary>What no comb keeps down: without it a head has the outline of a helmet.</summary>
-    MeshSketch Astray(Func<float, IReadOnlyList<Vector3>> way)
-    {
-        const int Hairs = 22;
-        var (astray, chance) = (new MeshSketch(), new Random(12));
-        for (var i = 0; i < Hairs; i++)
-        {
-            var lying = way(360f * (i + chance.NextSingle()) / Hairs);
-            var (first, off) = (2 + chance.Next(7), 0.007f + 0.009f * chance.NextSingle());
-            Vector3 At(int step, float above) => lying[first + step] + Direction(lying[first + step]) * above;
-            astray.Add(Lock([At(0, 0), At(2, 0.6f * off), At(4, off)], 0.0012f, 0.0009f, isLoose: true));
-        }
-        return astray.Fine();
-    }
-
-    /// <summary>Short hairs along the line where it begins, so that it has no edge; around the ears and in the nape they are fuller.</summary>
-    MeshSketch Short()
-    {
-        const float Temple = 112;
-        var (hairs, chance) = (new MeshSketch(), new Random(7));
-        for (var from = 12f; from < Temple; from += 3.4f)
-        {
-            var isBehind = from < Temple;
-            var (line, aside, length) = (isBehind ? Combing(from) - 0.018f : Hairline(from), from + 3 * chance.NextSingle(), 0.05f + 0.07f * chance.NextSingle());
-            var (full, off) = isBehind ? (0.0014f, 0.40f) : (0.0008f, 1);
-            Vector3 At(float share, float above)
-            {
-                var (height, degrees) = (line - 0.012f + length * share, aside - (isBehind ? 2 : 10) * share * share);
-                return head.Skull(height, degrees, off * above - Nape(height, degrees));
-            }
-            hairs.Add(Lock([At(0, 0.0004f), At(0.45f, 0.0048f), At(1, 0.011f)], full, isBehind ? 0.0008f : 0.0006f));
-        }
-        return hairs.Double().Fine();
-    }
-
     /// <summary>The left half of hair that falls from a parting over the middle of the head, from the nape to the temple.</summary>
     static readonly Vector3[][] parted =
     [
         [new(0.960f, 180, 0.014f), new(0.91f, 178, 0.017f), new(0.76f, 178, 0.017f), new(0.56f, 178, 0.014f), new(0.34f, 178, 0.012f)],
         [new(1, 179, 0.015f), new(0.96f, 142, 0.018f), new(0.78f, 142, 0.017f), new(0.56f, 150, 0.013f), new(0.34f, 160, 0.012f)],
         [new(1, 1, 0.015f), new(0.98f, 86, 0.018f), new(0.80f, 108, 0.015f), new(0.58f, 122, 0.012f), new(0.34f, 142, 0.011f)],
-        [new(0.955f, 1, 0.013f), new(0.95f, 34, 0.016f), new(0.80f, 76, 0.014f), new(0.60f, 98, 0.011f), new(0.36f, 126, 0.010f)],
-        [new(0.850f, 0, 0.004f), new(0.87f, 18, 0.012f), new(0.77f, 54, 0.012f), new(0.62f, 76, 0.010f), new(0.44f, 104, 0.009f)],
+        [new(0.900f, 1, 0.010f), new(0.90f, 30, 0.015f), new(0.78f, 70, 0.014f), new(0.59f, 94, 0.012f), new(0.36f, 124, 0.010f)],
+        [new(0.768f, 0, 0.000f), new(0.788f, 17, 0.007f), new(0.742f, 44, 0.010f), new(0.595f, 70, 0.010f), new(0.43f, 100, 0.009f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
-    MeshSketch Parted() => Scalp(0.0060f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
-        new(0.0034f, Columns: 3)).Fine()).Add(Short());
+    MeshSketch Parted() => Scalp(0.0030f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
+        new(0.0034f, Columns: 3)).Fine());
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>
-    MeshSketch Loose(float length, float parting = 0)
+    /// <param name="tied">How broad it is at the neck, as a share of what it is on the back.</param>
+    MeshSketch Loose(float length, float parting = 0, float tied = 0.85f)
     {
-        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied: 0.85f), parting)));
-        return Swinging(Scalp(0.0060f).Add(Short()).Add(Mane(14, Blown(ways), parting: 0.60f)));
+        var ways = Across(parted.Select((way, i) => new Way(way, Down(i * 0.025f, length, tied), parting)));
+        return Swinging(Scalp(0.0030f).Add(Mane(14, Blown(ways), parting: 0.60f)));
     }
 
     /// <summary>Hair that comes out below what is tied up, is gathered at the neck, and falls down the back.</summary>
@@ -131,7 +96,7 @@ partial class Hair
             var top = from - 0.035f * i * i;                                   // it comes out in an arch
             return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f), new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
-        return Swinging(Mane(11, Blown(ways), parting: 0.58f));
+        return Swinging(Mane(11, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
     /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips.</summary>
@@ -156,7 +121,8 @@ partial class Hair
     /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
     MeshSketch Fringe(float low)
     {
-        return Tresses(15, Way, new(0.0026f, 0.50f, Uneven: 0.26f, Stray: 0.7f, Columns: 3)).Add(Tresses(13, Way, new(0.0022f, 0.35f, Uneven: 0.44f, Stray: 1.2f, Columns: 2, Lift: 0.0022f))).Fine()
+        return Tresses(15, Way, new(0.0020f, 0.66f, Uneven: 0.18f, Stray: 0.4f, Columns: 3, Deep: 0.6f))
+            .Add(Tresses(13, Way, new(0.0018f, 0.50f, Uneven: 0.34f, Stray: 0.7f, Columns: 2, Lift: 0.0022f, Deep: 0.6f))).Fine()
             .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
 
         IReadOnlyList<Vector3> Way(float share)
@@ -172,7 +138,7 @@ partial class Hair
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
     {
-        var cropped = Scalp(0.0060f).Add(Short());
+        var cropped = Scalp(0.0030f);
         foreach (var (count, shorter, above) in new[] { (30, 0f, 0f), (26, 0.10f, 0.004f), (20, 0.24f, 0.007f) })
             cropped.Add(Tresses(count, share =>
             {
@@ -251,14 +217,11 @@ partial class Hair
         {
             var share = (float)step / Steps;
             var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
-            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 0.8f) : high + (end - high) * (2 * share - 1) * (2 * share - 1);
+            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 1.25f) : high + (end - high) * (2 * share - 1) * (2 * share - 1);
             var height = (head.Dome(direction, above).Y - head.Chin.Y) / (Head.Length * head.Scale);
             return head.Dome(direction, above - Nape(height, MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI));
         })];
     }
-
-    MeshSketch Lock(IReadOnlyList<Vector3> path, float wide, float thick, bool isLoose = false) =>
-        Strand.Make(path, Middle, wide, thick, isLoose).Bind(bones.Head);
 
     /// <summary>What lies on the head moves with it, what hangs behind sways, the more the lower it is.</summary>
     MeshSketch Swinging(MeshSketch hair)

@@ -13,7 +13,7 @@ partial class Hair
     MeshSketch Blazing(Dyes dyes)
     {
         const float Tied = 0.91f;
-        return Colored(1, Held(Combed(Tied, 0, 0.020f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
+        return Colored(1, Held(Combed(Tied, 0, 0.013f), Forehead, pressed: 0.62f).Add(Blaze(Tied)).Add(Wisps()))
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
@@ -27,7 +27,7 @@ partial class Hair
     }
 
     /// <summary>How high a headband sits, as <see cref="Band"/> says it for a diadem.</summary>
-    static float Forehead(float degrees) => 0.700f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
+    static float Forehead(float degrees) => 0.728f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
 
     /// <summary>
     /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.

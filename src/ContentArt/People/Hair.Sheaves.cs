@@ -16,6 +16,9 @@ partial class Hair
         public int Tips { get; init; } = 3;
         public float Parting { get; init; } = 0.62f;
 
+        /// <summary>Whether its roots are seen.</summary>
+        public bool IsGrowing { get; init; }
+
         /// <summary>How far it bulges, as a share of its breadth.</summary>
         public float Round { get; init; } = 0.55f;
     }
@@ -49,7 +52,8 @@ partial class Hair
                 : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
         }
-        var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.45f);
+        var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f,
+            IsGrowing: sheaf.IsGrowing);
         return Tresses(sheaf.Tips, share => Line(2 * share - 1, 1), comb)
             .Add(Tresses(sheaf.Tips, share => Line(2 * share - 1, -0.1f), comb with { Thick = 0, Columns = 1, IsInside = true })).Fine();
 
@@ -57,56 +61,61 @@ partial class Hair
             [.. path.Select((point, i) => point + across[i] * side + above[i] * (full * (1 - side * side) - 0.5f))];
     }
 
-    /// <summary>
-    /// Hair that parts over the middle of the forehead and is swept over the temples and the ears to the back; two locks on each side
-    /// fall along the face.
-    /// </summary>
-    /// <param name="length">Metres that the longest lock hangs below the chin.</param>
-    MeshSketch Curtains(float length)
+    /// <summary>Two broad locks on each side that are swept from the temple over the top of the ear to the back.</summary>
+    MeshSketch Temples()
     {
-        Sheaf[] swept =
+        Sheaf[] sheaves =
         [
-            new(0.026f, [new(0.980f, 3, 0.010f), new(0.960f, 42, 0.026f), new(0.84f, 84, 0.025f), new(0.66f, 104, 0.019f),
-                new(0.50f, 124, 0.013f), new(0.37f, 150, 0.008f)]) { Parting = 1 },
-            new(0.024f, [new(0.925f, 3, 0.010f), new(0.920f, 32, 0.030f), new(0.80f, 66, 0.029f), new(0.64f, 90, 0.022f),
-                new(0.49f, 108, 0.018f), new(0.35f, 136, 0.010f)]) { Parting = 1 },
-            new(0.021f, [new(0.860f, 2, 0.005f), new(0.875f, 20, 0.027f), new(0.78f, 50, 0.031f), new(0.64f, 73, 0.025f),
-                new(0.50f, 88, 0.021f), new(0.385f, 106, 0.018f), new(0.28f, 130, 0.010f)])
-                { Parting = 1 },
+            new(0.021f, [new(0.735f, 50, -0.001f), new(0.765f, 66, 0.014f), new(0.72f, 88, 0.016f),
+                new(0.61f, 112, 0.015f), new(0.48f, 138, 0.012f), new(0.37f, 160, 0.010f)])
+                { Parting = 1, IsGrowing = true },
+            new(0.017f, [new(0.600f, 63, -0.001f), new(0.615f, 76, 0.013f), new(0.555f, 93, 0.0175f),
+                new(0.46f, 112, 0.015f), new(0.36f, 134, 0.010f), new(0.29f, 156, 0.004f)])
+                { Parting = 1, IsGrowing = true },
         ];
-        var curtains = Falling(length);
-        foreach (var sheaf in swept) curtains.Add(Lay(sheaf, 1).Add(Lay(sheaf, -1)).Bind(bones.Head));
-        return curtains;
+        var swept = new MeshSketch();
+        foreach (var sheaf in sheaves) swept.Add(Lay(sheaf, 1).Add(Lay(sheaf, -1)));
+        return swept.Bind(bones.Head);
     }
 
-    /// <summary>A long and a short lock on each side that spring from the middle of the hairline and frame the face.</summary>
+    /// <summary>
+    /// What slips out of combed hair at the temples: a slender lock on each side that follows the cheek, a shorter one before it,
+    /// and single hairs. None ends where another does.
+    /// </summary>
     /// <param name="length">Metres that the longest hangs below the chin.</param>
-    MeshSketch Falling(float length)
+    /// <param name="full">How broad they are, as a share.</param>
+    MeshSketch Forelocks(float length, float full = 1)
     {
-        var (locks, long_, short_) = (new MeshSketch(),
-            new Sheaf(0.016f, [new(0.815f, 2, 0.002f), new(0.850f, 15, 0.022f), new(0.775f, 40, 0.031f), new(0.64f, 60, 0.028f),
-                new(0.50f, 70, 0.022f), new(0.38f, 74, 0.019f)],
-                new(0.073f, 0.050f - 0.15f * length, 0.036f), new(0.066f, 0.040f - 0.45f * length, 0.046f),
-                    new(0.060f, 0.030f - 0.75f * length, 0.060f), new(0.066f, 0.010f - 0.93f * length, 0.064f + 0.25f * length),
-                new(0.078f, -length, 0.066f + 0.35f * length)) { Parting = 0.80f },
-            new Sheaf(0.008f, [new(0.790f, 3, 0.001f), new(0.825f, 17, 0.018f), new(0.74f, 38, 0.025f), new(0.61f, 53, 0.021f),
-                new(0.48f, 59, 0.016f)],
-                new(0.061f, 0.070f, 0.054f), new(0.056f, 0.044f, 0.058f), new(0.054f, 0.022f, 0.062f),
-                    new(0.062f, 0.004f, 0.064f)) { Tips = 2, Parting = 0.78f });
+        Vector3[] temple = [new(0.765f, 48, 0.005f), new(0.715f, 54, 0.009f), new(0.655f, 60, 0.010f),
+            new(0.58f, 65, 0.010f), new(0.49f, 68, 0.010f)];
+        Sheaf[] sheaves =
+        [
+            new(0.0090f * full, temple, new(0.0645f, 0.062f, 0.040f), new(0.0600f, 0.034f, 0.047f), new(0.0570f, 0.004f, 0.055f),
+                new(0.0600f, -0.45f * length, 0.062f + 0.10f * length), new(0.0670f, -length, 0.062f + 0.34f * length))
+                { Tips = 2, Parting = 0.55f },
+            new(0.0052f * full, [.. temple.Select(static place => place - new Vector3(0.006f, 6, 0.001f))],
+                new(0.0610f, 0.066f, 0.050f), new(0.0550f, 0.042f, 0.058f),
+                new(0.0510f, 0.020f, 0.063f), new(0.0540f, -0.25f * length, 0.068f)) { Tips = 2, Parting = 0.5f },
+            new(0.0018f, [.. temple.Select(static place => place + new Vector3(0.010f, -11, 0.002f))],
+                new(0.0600f, 0.080f, 0.056f), new(0.0590f, 0.058f, 0.064f),
+                new(0.0530f, 0.042f, 0.068f)) { Tips = 1, Parting = 0.4f },
+        ];
+        var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in new[] { long_, short_ }) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
+            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.90f));
         return Framed(locks);
     }
 
-    /// <summary>A lock before each ear: it bows out over the cheek, lies in below the jaw, and its tip curls out again.</summary>
-    /// <param name="length">Metres that it hangs below the chin.</param>
-    MeshSketch Temple(float length)
+    /// <summary>Light locks from a parting over the forehead's corners to the cheekbones, more of them on the left side.</summary>
+    MeshSketch Wings()
     {
-        var sheaf = new Sheaf(0.012f, [new(0.76f, 56, 0.010f), new(0.64f, 66, 0.018f), new(0.50f, 72, 0.017f), new(0.38f, 75, 0.016f)],
-            new(0.070f, 0.045f - 0.2f * length, 0.036f), new(0.063f, 0.035f - 0.5f * length, 0.048f),
-            new(0.060f, 0.015f - 0.8f * length, 0.056f + 0.25f * length),
-            new(0.070f, -length, 0.060f + 0.38f * length)) { Parting = 0.74f };
-        return Framed(Lay(sheaf, 1).Add(Lay(sheaf, -1, 0.94f)));
+        Vector3[] brow = [new(0.785f, 4, 0.003f), new(0.772f, 13, 0.009f), new(0.722f, 26, 0.012f),
+            new(0.650f, 38, 0.012f), new(0.565f, 48, 0.011f), new(0.475f, 56, 0.010f)];
+        Vector3[] cheek = [new(0.0560f, 0.078f, 0.060f), new(0.0535f, 0.056f, 0.064f)];
+        Sheaf broad = new(0.0070f, brow, cheek) { Tips = 2, Parting = 0.5f };
+        Sheaf thin = new(0.0024f, [.. brow.Select(static (place, i) => place - new Vector3(0.004f * i, 1.6f * i, 0))])
+            { Tips = 1, Parting = 0.4f };
+        return Framed(Lay(broad, 1).Add(Lay(thin, 1)).Add(Lay(broad with { Wide = 0.0052f }, -1, 0.86f)));
     }
 
     /// <summary>

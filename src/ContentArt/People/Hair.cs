@@ -12,9 +12,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("2A2526", "292B35", "5E4030", "40342F", "3B3943", "7A4E36", "DCD8D2"),
-        Dyed("28243A", "332D48", "4A3852", "3C3244", "2E2C40", "5E5470", "D4D2E0"),
-        Dyed("251813", "33201B", "6A3A26", "4A2A20", "352A28", "7A4630", "E2D6C6"),
+        Dyed("282120", "272423", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
+        Dyed("2D2731", "302A33", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
+        Dyed("211815", "271C19", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
@@ -33,7 +33,7 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(Combed(0.92f, 0, 0.022f).Add(Fall(0.41f)).Add(Curtains(0.12f)),
+    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(figure.IsWoman ? Wings() : new()).Add(Forelocks(0.11f)),
         static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
@@ -41,19 +41,20 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.44f),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.026f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.041f)).Add(Curtains(0.11f))).Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
+        1 => Colored(1, Combed(0.9995f, 0, 0.012f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Forelocks(0.05f, 0.6f)))
+            .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.021f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Curtains(0.13f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
-        3 => Colored(3, Combed(0.86f, 0, 0.024f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Falling(0.04f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
-        4 => Colored(4, Combed(0.95f, 0, 0.022f).Add(Knot(0.97f, 0, 0.031f)).Add(Temple(0.01f))).Add(Crown(0.965f, dyes)),
+        4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
         // Loose and long.
-        5 => Colored(5, Loose(0.42f).Add(Falling(0.14f))),
+        5 => Colored(5, Loose(0.42f).Add(Forelocks(0.14f))),
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.020f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Curtains(0.13f))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
+        _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
     };
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch
@@ -61,26 +62,26 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops with ribbons.
-        1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Temple(0.08f)))
+        1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Forelocks(0.08f)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.027f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Curtains(0.13f))).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f))).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.027f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Temple(0.10f))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Forelocks(0.10f))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
-        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Curtains(0.07f))).Add(Crown(0.99f, dyes))
+        4 => Colored(4, Combed(0.95f, 0, 0.020f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples()).Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes))
             .Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.45f).Add(Falling(0.15f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f).Add(Wings()).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
-        6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Temple(0.05f))),
+        6 => Colored(6, Parted().Add(Braid()).Add(Fringe(0.565f)).Add(Forelocks(0.05f))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Falling(0.13f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Wings()).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>
-    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Temple(0.10f)))
-        : Colored(4, Scalp(0.008f).Add(Temple(0.01f)));
+    public MeshSketch Covered(bool isLong) => isLong ? Colored(5, Scalp(0.008f).Add(Fall(0.39f, from: 0.60f)).Add(Forelocks(0.10f)))
+        : Colored(4, Scalp(0.008f));
 
     MeshSketch Colored(int style, MeshSketch hair) => Strand.Dye(hair, Color ?? Colors(head.Tribe)[style - 1], Middle);
 }

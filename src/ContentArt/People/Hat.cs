@@ -25,7 +25,7 @@ sealed partial class Hat(Figure figure, Head head)
             2 => hair.Make(3, dyes),
             6 or 9 or 10 => hair.Crowned(),
             5 or 13 => hair.Make(2, dyes),
-            _ => hair.Covered(isLong: number is not (3 or 11)),
+            _ => hair.Covered(isLong: number != 3),
         };
     }
 
@@ -125,11 +125,16 @@ sealed partial class Hat(Figure figure, Head head)
     MeshSketch Face(Engine.Color color)
     {
         var dark = Dyes.Hex("393532");
-        float[] columns = [122, 140, 160, 180, 200, 220, 238];
-        var rings = new[] { (0.30f, 0.016f), (0.42f, 0.022f), (0.56f, 0.016f), (0.70f, 0.014f) }
-            .Select(cut => columns.Select(degrees =>
-            head.Skull(cut.Item1, degrees, cut.Item2 + (degrees == 180 && cut.Item1 < 0.5f ? 0.028f : 0))).ToArray()).ToArray();
-        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(50).Wear(Pattern.Plain, color);
+        // It is cut out over the cheeks, and ends in a short muzzle.
+        var rings = Enumerable.Range(0, 9).Select(row => Enumerable.Range(-8, 17).Select(column =>
+        {
+            var aside = column / 8f;
+            var (low, high) = (0.33f + 0.17f * MathF.Pow(MathF.Abs(aside), 1.5f), 0.74f - 0.05f * aside * aside);
+            var height = low + (high - low) * row / 8;
+            var muzzle = MathF.Exp(-MathF.Pow(aside / 0.24f, 2) - MathF.Pow((height - 0.38f) / 0.10f, 2));
+            return head.Skull(height, 180 + 58 * aside, 0.015f + 0.030f * muzzle);
+        }).ToArray()).ToArray();
+        var mask = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line().Smooth(80).Wear(Pattern.Plain, color);
         foreach (var (height, degrees) in new[] { (0.55f, 202f), (0.55f, 158f) })
             mask.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.016f, 0.0055f, 0.004f)
                 .Turn(Vector3.UnitZ, degrees > 180 ? 16 : -16).Move(head.Skull(height, degrees, 0.0175f)).Wear(Pattern.Plain, dark));
@@ -158,7 +163,7 @@ sealed partial class Hat(Figure figure, Head head)
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
     Vector3 Brow(float degrees, float above) => head.Skull(People.Hair.Band(degrees) + above, 180 + degrees,
-        People.Hair.UnderBand - 0.008f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1));                // hair is thinner behind
+        People.Hair.UnderBand - 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1));                // hair is thinner behind
 
     /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
     MeshSketch Leaf(float degrees, float high, float lean, float wide)

@@ -152,8 +152,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
         Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0545f),
-            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0395f : 0.0515f)];
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0525f),
+            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0495f)];
 
         // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
@@ -379,7 +379,8 @@ sealed class Head(Figure figure, int tribe = 1)
         Vector3[][] rings = [.. earCuts.Select(cut => earOutline.Select(point =>
         {
             var place = hollow + (point - hollow) * cut.Size;
-            return new Vector3(cut.Out, place.Y, hollow.X - place.X) * 0.001f;
+            var rolled = 0.15f + 0.85f * Ease.Step(-1, 12, point.X);                      // its front runs out into the cheek
+            return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
         var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.16f), Color.Lerp(skin, Dyes.Hex("8A3424"), 0.34f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))

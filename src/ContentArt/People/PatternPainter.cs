@@ -60,8 +60,14 @@ static class PatternPainter
             var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, (byte)(255 - sewn[i].Alpha));
         }
+        var (left, top, wide, high) = Pattern.Hair.Field();
+        for (var y = 0; y < high; y++)
+            for (var x = 0; x < wide; x++) bytes[((top + y) * ground.Width + left + x) * 4 + 3] = (byte)(255 * HairPicture.Opacity(x, Down(y)));
         return picture;
     }
+
+    /// <summary>How far down a lock a row of its picture lies.</summary>
+    static float Down(float row) => row / Pattern.Hair.Field().Height;
 
     static SKSurface NewPicture() => SKSurface.Create(new SKImageInfo(PatternExtensions.PictureWidth,
         PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -107,7 +113,7 @@ static class PatternPainter
         Pattern.Plates => Plates(x, y),
         Pattern.Leather => Stitched(x, y),
         Pattern.Metal => Gleam(x) + 0.04f * Noise(x / 2, y / 60),
-        Pattern.Hair => Strands(x + 5 * Noise(x / 40, y / 75), y),
+        Pattern.Hair => HairPicture.Light(x, Down(y)),
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
@@ -142,13 +148,6 @@ static class PatternPainter
     }
 
     static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
-
-    /// <summary>Broad locks of smooth hair. Only here and there they part, and one looks into the dark between them.</summary>
-    static float Strands(float x, float y)
-    {
-        var (lock_, parting) = (Noise(x / 24, y / 300), MathF.Abs(Noise(x / 17 + 40, y / 260)));
-        return (0.74f + 0.26f * Math.Clamp(parting / 0.13f, 0, 1)) * (0.80f + 0.12f * lock_ + 0.13f * Noise(x / 3.2f, y / 130) + 0.08f * Noise(x / 1.4f, y / 70));
-    }
 
     /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>
     static float Pelt(float x, float y)

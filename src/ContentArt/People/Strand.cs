@@ -40,7 +40,7 @@ static class Strand
     /// <summary>The light on a lock, from its one edge to the other: where it is parted deeply from the next one, it is dark.</summary>
     public static Color Between(float across, float deepLeft, float deepRight)
     {
-        var light = 1.05f - 0.72f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
+        var light = 1.04f - 0.55f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
         return new(light, light, light);
     }
 
@@ -78,10 +78,10 @@ static class Strand
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
-            var shine = dark * (0.40f * ring + 0.25f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
+            var shine = dark * (0.20f * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);
-            corner.Color = new(Of(color.R, skin.R, 0.095f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.13f), corner.Color.A);
+            corner.Color = new(Of(color.R, skin.R, 0.108f), Of(color.G, skin.G, 0.105f), Of(color.B, skin.B, 0.104f), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
             float Of(float own, float below, float sky) =>

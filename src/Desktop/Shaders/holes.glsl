@@ -1,6 +1,6 @@
-// Leaves, whose pictures say where there is nothing.
+// Leaves and hair, whose pictures say where there is nothing.
 
-#ifdef HOLES
+#if defined(HOLES) || defined(FINE) && defined(PEOPLE) && !defined(MONSTER)
 #if defined(FINE) && defined(GL_ARB_sample_shading)
 #extension GL_ARB_sample_shading : enable
 

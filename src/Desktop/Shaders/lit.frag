@@ -158,11 +158,11 @@ vec2 spread()
     return lies.y > max(lies.x, lies.z) ? body.xz : lies.x > lies.z ? body.zy : body.xy;
 }
 
-// Locks of hair lie side by side, from -0.5 to 0.5.
+// Single hairs run down the picture of a lock, side by side, from -0.5 to 0.5.
 float locks()
 {
-    vec2 at = spread() * vec2(150.0, 5.0);
-    return 0.4 * (specks(at) - 0.5) * told(at) + 0.3 * (specks(at * vec2(0.3, 0.7)) - 0.5);
+    vec2 at = uv.xy * vec2(1100.0, 45.0);
+    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.22, 0.6)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -218,8 +218,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 30.0) * (0.05 + 0.7 * surface)
-        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.8 * surface);
+    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.06 + 0.7 * surface)
+        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.5 * surface);
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
@@ -234,6 +234,8 @@ float portraitOf(vec3 place)
 
 #ifdef PEOPLE
 #ifdef SILK
+const float Bare = 0.78;            // how opaque the picture of hair is where there is none
+
 float hairOf(float polish) { return smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish); }
 #endif
 
@@ -295,7 +297,14 @@ void main()
     float strands = 0.0;
     float polish = 1.0 - tone.a / max(color.a, 0.01);
     float skin = smoothstep(0.02, 0.03, polish) - smoothstep(0.05, 0.06, polish);          // it gleams the least of all that gleams
+#ifdef SILK
+    float hair = hairOf(polish);
+    vec4 cloth = texture(mainTexture, uv.xy, -skin - 0.7 * hair);
+    cutOut(mix(1.0, (cloth.a - Bare) / (1.0 - Bare), hair));                                  // locks end in single hairs
+    cloth.a = max(cloth.a, hair);
+#else
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
+#endif
     vec4 surface = vec4(cloth.rgb * mix(vec3(1), tone.rgb, cloth.a), color.a);           // thread takes no dye
 #ifdef FINE
     float matt = (1.0 - skin) * smoothstep(0.3, 0.1, polish);
@@ -305,11 +314,10 @@ void main()
     worn *= 1.0 - 0.8 * smoothstep(0.88, 0.98, polish);                     // blades are ground
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
-    float hair = hairOf(polish);
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.16 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -407,6 +415,7 @@ void main()
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
+    light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.15, -0.02, 0.0), vec3(0.88, 0.94, 0.95), vec3(dot(normal, lamp)));
@@ -432,7 +441,7 @@ void main()
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
 #endif
 #ifdef SILK
-    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.35 * hair);              // no line of light below a jaw, nor around a whole head of hair
+    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.6 * hair);               // no line of light below a jaw, nor around a whole head of hair
 #endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
@@ -461,7 +470,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + (0.35 * skyLight + 0.3 * portrait) * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.42, 0.40, 0.38) + 0.55 * portrait * baked.rgb);
     }
 #endif
 #ifdef FINE

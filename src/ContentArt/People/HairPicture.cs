@@ -1,0 +1,72 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The picture on all hair, which runs down it: streaks of light and dark that follow a lock from its root to its tip. Where hair
+/// begins and where it ends, and along the picture's own edges, it thins out into single strands.
+/// </summary>
+static class HairPicture
+{
+    /// <summary>From here down a lock is open towards its tip; what is tied at both ends is painted with what lies above.</summary>
+    public const float Open = 0.70f;
+
+    /// <summary>How far up roots stand apart.</summary>
+    public const float Growing = 0.09f;
+
+    /// <summary>The opacity where there is no hair: whoever looks from afar sees dark hair there instead.</summary>
+    const float Bare = 0.78f;
+
+    /// <summary>The place in the picture, as shares of it, so far across and down a lock.</summary>
+    /// <param name="across">It goes back and forth in the picture, whose edges are left out.</param>
+    public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen)
+    {
+        const float Side = 0.10f;
+        var (from, to) = (isGrowing ? 0 : Growing, isOpen ? 1 : Open);
+        return new(Side + (1 - 2 * Side) * MathF.Abs(across % 2 - 1), from + (to - from) * down);
+    }
+
+    /// <param name="across">Pixels from the left edge.</param>
+    /// <param name="down">From the roots to the tips, up to 1.</param>
+    public static float Light(float across, float down)
+    {
+        var x = across + 5 * Wave(across / 60 + 3, 2.2f * down);
+        var streaks = 0.11f * Wave(x / 23, 0.9f * down) + 0.14f * Wave(x / 7.5f + 20, 1.4f * down)
+            + 0.16f * Wave(x / 2.6f + 50, 2.6f * down);
+        var crossing = 0.09f * Wave((x + 16 * down) / 3.4f + 90, 2 * down);
+        return (0.74f + streaks + crossing) * (0.55f + 0.45f * Math.Clamp(4 * Grown(across, down), 0, 1));
+    }
+
+    public static float Opacity(float across, float down) => Bare + (1 - Bare) * Math.Clamp(0.5f + 3.2f * Grown(across, down), 0, 1);
+
+    /// <summary>Above 0 where there is hair. Tips are tufts of strands, the longest in their middle; roots stand one by one.</summary>
+    static float Grown(float across, float down)
+    {
+        const float Edge = 15;
+        var x = across + 4 * Wave(across / 40 + 7, 1.6f * down);
+        var tuft = 0.5f + 0.24f * Wave(x / 19 + 11, 0.4f * down)
+            + 0.22f * Wave(x / 6.5f + 31, 0.5f * down) + 0.20f * Wave(x / 2.8f + 71, 0.7f * down);
+        var root = 0.5f + 0.30f * Wave(across / 1.9f + 91, 14 * down) + 0.20f * Wave(across / 5.5f + 51, 6 * down);
+        var ends = Math.Clamp((down - Open) / (1 - Open), 0, 1);
+        var beside = 1 - Math.Clamp(Math.Min(across, Pattern.Hair.Field().Width - across) / Edge, 0, 1);
+        return Math.Min(tuft + 0.12f - 1.12f * Math.Max(MathF.Pow(ends, 0.8f), 0.95f * beside),
+            root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
+    }
+
+    /// <summary>Smooth from -1 to 1, and different for each strand.</summary>
+    static float Wave(float across, float down)
+    {
+        var (strand, row) = ((int)MathF.Floor(across), (int)MathF.Floor(down));
+        var (x, y) = (across - strand, down - row);
+        (x, y) = (x * x * (3 - 2 * x), y * y * (3 - 2 * y));
+        var (above, below) = (Chance(strand, row), Chance(strand, row + 1));
+        above += (Chance(strand + 1, row) - above) * x;
+        below += (Chance(strand + 1, row + 1) - below) * x;
+        return above + (below - above) * y;
+    }
+
+    static float Chance(int strand, int row)
+    {
+        var hash = (uint)(strand * 374761393 + row * 668265263);
+        hash = (hash ^ hash >> 13) * 1274126177;
+        return ((hash ^ hash >> 16) & 0xFFFF) / 32767.5f - 1;
+    }
+}
