@@ -12,7 +12,7 @@ sealed partial record Robe
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
         var (figure, isLeather) = (tailor.Figure, Sash is Leather or Black);
-        var thick = figure.IsWoman ? 0.020f : 0.023f;
+        var thick = figure.IsWoman ? 0.021f : 0.023f;
         MeshSketch Layer(float from, float to, float above, float edge) =>
             tailor.Trunk(from, to, height => height == to || height == from ? above - edge : above, 4, 20);
         if (isLeather)

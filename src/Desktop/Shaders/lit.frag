@@ -126,23 +126,27 @@ float complexion()
     return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
 }
 
-// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
-float crease(vec2 at)
+// One fold beside the other, each as high as it is strong, with a soft side and a sharp one.
+float pleats(float place, float begins, float ends, float at)
 {
-    float ridge = 2.0 * specks(at) - 1.0;
-    return 0.5 - sqrt(ridge * ridge + 0.015);
+    float which = fract(sin(floor(place) * 12.99) * 437.58), share = fract(place);
+    float strength = (0.45 + 0.55 * which) * smoothstep(ends, begins, at + (ends - begins) * 0.5 * fract(which * 7.3));
+    return strength * (smoothstep(0.0, 0.70, share) - smoothstep(0.70, 1.0, share));
 }
 
+// Cloth rises from the belt in long folds, is pulled from the armpits over the chest, and falls from the arms: how high it lies there, around 0.
 float folds()
 {
     vec3 at = vec3(abs(body.x), body.yz);
-    vec2 pulled = at.xy - vec2(0.21, 1.40), arm = at.xy - vec2(0.17, 1.43);
-    float chest = crease(vec2(atan(pulled.y, -pulled.x) * 4.5, length(pulled) * 4.0 + 3.0 * body.z) + 7.0);
-    float belt = crease(vec2(body.x * 26.0 + 8.0 * body.y + 9.0 * body.z, body.y * 3.0) + 20.0);
-    float along = dot(arm, vec2(0.72, -0.69)), across = dot(arm, vec2(0.69, 0.72));
-    float sleeve = crease(vec2(along * 19.0 + 7.0 * at.z, 7.0 * across + 5.0 * at.z) + 40.0 + 9.0 * step(0.0, body.x));
-    float lies = mix(mix(chest, belt, smoothstep(1.28, 1.08, at.y)), sleeve, smoothstep(0.17, 0.25, at.x));
-    return lies * smoothstep(1.11, 1.18, at.y + max(at.x - 0.28, 0.0)) * smoothstep(1.52, 1.44, at.y);
+    vec2 pulled = at.xy - vec2(0.20, 1.37), arm = at.xy - vec2(0.17, 1.43);
+    float belt = pleats(7.0 * atan(body.x, body.z + 0.01) / 3.14159 - 3.4 * (at.y - 1.1) + 0.25 * sin(17.0 * at.y), 1.12, 1.40, at.y);
+    float chest = 0.8 * pleats(2.6 * atan(pulled.y, -pulled.x) + 0.5 * step(0.0, body.x) + 4.0, 0.03, 0.20, length(pulled));
+    float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72)), side = 0.37 * step(0.0, body.x);
+    float close = 0.7 * pleats(along * 9.0 + 5.0 * at.z * sign(body.x) - 4.0 * below + side, 0.0, 1.0, 0.3);
+    float hangs = pleats(along * 15.0 + 2.0 * below + 0.3 * sin(13.0 * below + 3.0 * side) + side, 1.0, 0.0, 0.8);
+    float sleeve = mix(close, hangs, smoothstep(0.05, 0.11, below));
+    float lies = mix(max(belt, chest), sleeve, smoothstep(0.17, 0.23, at.x)) - 0.25;
+    return lies * smoothstep(1.09, 1.13, at.y + max(at.x - 0.24, 0.0) * 4.0) * smoothstep(1.52, 1.44, at.y);
 }
 #endif
 #endif
@@ -360,6 +364,8 @@ void main()
 #endif
 #ifdef SILK
     edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.35 * hair);              // no line of light below a jaw, nor around a whole head of hair
+    float away = length(place);
+    edge *= 1.0 - 0.42 * matt * max(smoothstep(5.0, 3.0, away), step(900.0, away));            // near cloth is parted by its folds, not by bright lines
 #endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
