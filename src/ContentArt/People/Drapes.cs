@@ -49,7 +49,7 @@ sealed class Drapes(Figure figure)
     {
         var round = MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI;
         var up = point.Y - belt;
-        var gathered = Pleats(7 * round - 3.4f * up + 0.25f * MathF.Sin(17 * up), 1 - up / 0.27f);
+        var gathered = Pleats(7 * round - 3.4f * up + 0.25f * MathF.Sin(17 * up), 1.25f - up / 0.22f);
         var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
         var far = MathF.Sqrt(aside * aside + down * down);
         var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.15f - far / 0.17f);

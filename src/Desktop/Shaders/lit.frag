@@ -126,27 +126,24 @@ float complexion()
     return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
 }
 
-// One fold beside the other, each as high as it is strong, with a soft side and a sharp one.
-float pleats(float place, float begins, float ends, float at)
+// How high cloth lies at a place across its folds, each with a soft side and a sharp one. None is as strong as the next, and the weaker ones end first.
+float pleats(float place, float strength)
 {
-    float which = fract(sin(floor(place) * 12.99) * 437.58), share = fract(place);
-    float strength = (0.45 + 0.55 * which) * smoothstep(ends, begins, at + (ends - begins) * 0.5 * fract(which * 7.3));
-    return strength * (smoothstep(0.0, 0.70, share) - smoothstep(0.70, 1.0, share));
+    float which = fract(abs(sin(floor(place) * 12.99)) * 437.58), share = fract(place);
+    return (0.45 + 0.55 * which) * smoothstep(0.0, 1.0, strength + 0.5 * which) * (smoothstep(0.0, 0.70, share) - smoothstep(0.70, 1.0, share));
 }
 
-// Cloth rises from the belt in long folds, is pulled from the armpits over the chest, and falls from the arms: how high it lies there, around 0.
+// Cloth rises from the belt in long folds, is pushed together at the elbows and falls from the arms: how high it lies there, around 0.
 float folds()
 {
-    vec3 at = vec3(abs(body.x), body.yz);
-    vec2 pulled = at.xy - vec2(0.20, 1.37), arm = at.xy - vec2(0.17, 1.43);
-    float belt = pleats(7.0 * atan(body.x, body.z + 0.01) / 3.14159 - 3.4 * (at.y - 1.1) + 0.25 * sin(17.0 * at.y), 1.12, 1.40, at.y);
-    float chest = 0.8 * pleats(2.6 * atan(pulled.y, -pulled.x) + 0.5 * step(0.0, body.x) + 4.0, 0.03, 0.20, length(pulled));
-    float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72)), side = 0.37 * step(0.0, body.x);
-    float close = 0.7 * pleats(along * 9.0 + 5.0 * at.z * sign(body.x) - 4.0 * below + side, 0.0, 1.0, 0.3);
-    float hangs = pleats(along * 15.0 + 2.0 * below + 0.3 * sin(13.0 * below + 3.0 * side) + side, 1.0, 0.0, 0.8);
-    float sleeve = mix(close, hangs, smoothstep(0.05, 0.11, below));
-    float lies = mix(max(belt, chest), sleeve, smoothstep(0.17, 0.23, at.x)) - 0.25;
-    return lies * smoothstep(1.09, 1.13, at.y + max(at.x - 0.24, 0.0) * 4.0) * smoothstep(1.52, 1.44, at.y);
+    vec2 at = vec2(abs(body.x), body.y), arm = at - vec2(0.17, 1.43);
+    float up = body.y - 1.1, side = 0.37 * step(0.0, body.x);
+    float gathered = pleats(7.0 * atan(body.x, body.z + 0.01) / 3.14159 - 3.4 * up + 0.25 * sin(17.0 * up), 1.25 - up / 0.22);
+    float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72));
+    float close = pleats(along * 9.0 + 5.0 * body.z * sign(body.x) - 4.0 * below + side, 0.75 - 4.0 * abs(along - 0.28));
+    float falls = pleats(along * 15.0 + 2.0 * below + 0.3 * sin(13.0 * below + 3.0 * side) + side, 0.9);
+    float lies = mix(gathered, mix(close, falls, smoothstep(0.05, 0.11, below)), smoothstep(0.16, 0.22, at.x)) - 0.25;
+    return lies * smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0)) * smoothstep(1.48, 1.40, at.y);
 }
 #endif
 #endif
@@ -249,7 +246,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.5 * strands + 0.32 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -284,7 +281,7 @@ void main()
     float pixelSize = length(dFdx(place));
 #ifdef SILK
     vec3 combed = normal;
-    normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.014 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #ifdef SILK
