@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.030f;
+    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.018f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.5f;
@@ -49,7 +49,7 @@ sealed class Drapes(Figure figure)
     {
         var round = MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI;
         var up = point.Y - belt;
-        var gathered = Pleats(7 * round - 3.4f * up + 0.25f * MathF.Sin(17 * up), 1.25f - up / 0.22f);
+        var gathered = Pleats(5 * round - 2.4f * up + 0.3f, 1.4f - up / 0.22f);
         var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
         var far = MathF.Sqrt(aside * aside + down * down);
         var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.15f - far / 0.17f);
@@ -75,7 +75,7 @@ sealed class Drapes(Figure figure)
 
         // Around the arm cloth is pushed together a little, most of all at the elbow; what hangs below falls in long folds from the arm to the hem.
         var close = Pleats(along * 9 + 5 * point.Z * MathF.Sign(point.X) - 4 * below + side, 0.75f - 4 * MathF.Abs(along - figure.UpperArm));
-        var falls = Pleats(along * 15 + 2 * below + 0.3f * MathF.Sin(13 * below + 3 * side) + side, 0.9f);
+        var falls = Pleats(along * 12 + 1.5f * below + side, 0.9f);
         return (float.Lerp(close, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.25f, 0.2f, 1), loose), free);
     }
 

@@ -14,8 +14,8 @@ static class Hand
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0214f, 0.083f, 0.0071f, 0.015f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0073f, 0.023f, "Fingers"),
-        (0.093f, -0.0071f, 0.086f, 0.0070f, 0.031f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0062f, 0.036f, "Fingers"),
+        (0.092f, 0.0214f, 0.083f, 0.0071f, 0.019f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0073f, 0.022f, "Fingers"),
+        (0.093f, -0.0071f, 0.086f, 0.0070f, 0.025f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0062f, 0.027f, "Fingers"),
     ];
 
     /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
@@ -41,9 +41,9 @@ static class Hand
             var finger = Digit(figure, bone, thick,
             [
                 new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f),
-                new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang),
-                new(MiddleJoint, ahead * 1.04f, 0.27f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang),
-                new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang),
+                new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.01f, 0.20f * hang),
+                new(MiddleJoint, ahead * 1.01f, 0.27f * hang), new(MiddleJoint + Bend, ahead, 0.38f * hang),
+                new(knuckle + length * 0.84f, ahead * 0.97f, 0.74f * hang), new(knuckle + length, ahead * 0.95f, hang),
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }

@@ -138,10 +138,10 @@ float folds()
 {
     vec2 at = vec2(abs(body.x), body.y), arm = at - vec2(0.17, 1.43);
     float up = body.y - 1.1, side = 0.37 * step(0.0, body.x);
-    float gathered = pleats(7.0 * atan(body.x, body.z + 0.01) / 3.14159 - 3.4 * up + 0.25 * sin(17.0 * up), 1.25 - up / 0.22);
+    float gathered = pleats(5.0 * atan(body.x, body.z + 0.01) / 3.14159 - 2.4 * up + 0.3, 1.4 - up / 0.22);
     float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72));
     float close = pleats(along * 9.0 + 5.0 * body.z * sign(body.x) - 4.0 * below + side, 0.75 - 4.0 * abs(along - 0.28));
-    float falls = pleats(along * 15.0 + 2.0 * below + 0.3 * sin(13.0 * below + 3.0 * side) + side, 0.9);
+    float falls = pleats(along * 12.0 + 1.5 * below + side, 0.9);
     float lies = mix(gathered, mix(close, falls, smoothstep(0.05, 0.11, below)), smoothstep(0.16, 0.22, at.x)) - 0.25;
     return lies * smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0)) * smoothstep(1.48, 1.40, at.y);
 }
