@@ -87,19 +87,23 @@ sealed partial record Cape
                 edge + new Vector3(inwards * 0.030f, 0.006f, -0.035f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
         }
 
-        /// <summary>The share of its way at which it lies on the shoulders: it begins at the neck, and before them where it is pinned.</summary>
+        /// <summary>The share of its way at which it lies on the shoulders. It begins at the neck, and on the breast where it is pinned.</summary>
         const float Ridge = 0.045f;
 
-        /// <summary>A place on the shoulders by how far it lies from the middle line of a cape spread out flat: on the neckline, or outside of it on the ridge.</summary>
+        /// <summary>A place on the neckline, or farther out on the ridge of the shoulders.</summary>
+        /// <param name="top">How far it lies from the middle line of a cape that is spread out flat.</param>
         static Vector3 OnShoulders(Figure figure, float top, bool isRidge)
         {
             Vector3 Over(float x, float height, float ahead) => new(x * (figure.IsWoman ? 0.86f : 1), figure.Height(height), ahead);
+            Vector3 Behind(float x, float height, float above) => figure.Front(x, height, above, isBack: true);
             Vector3[] way = isRidge
-                ? [figure.Front(0, 1.456f, 0.050f, isBack: true), figure.Front(0.070f, 1.458f, 0.050f, isBack: true), Over(0.108f, 1.486f, -0.108f), Over(0.140f, 1.494f, -0.076f), Over(0.158f, 1.496f, -0.030f)]
-                : [figure.Front(0, 1.502f, 0.034f, isBack: true), figure.Front(0.050f, 1.503f, 0.034f, isBack: true), Over(0.098f, 1.524f, -0.034f), Over(0.114f, 1.500f, 0.026f), figure.Front(Pin, 1.452f, 0.023f)];
+                ? [Behind(0, 1.456f, 0.050f), Behind(0.070f, 1.458f, 0.050f), Over(0.108f, 1.486f, -0.108f), Over(0.140f, 1.494f, -0.076f), Over(0.158f, 1.496f, -0.030f)]
+                : [Behind(0, 1.502f, 0.034f), Behind(0.050f, 1.503f, 0.034f), Over(0.098f, 1.524f, -0.034f), Over(0.114f, 1.500f, 0.026f),
+                    figure.Front(Pin, 1.452f, 0.023f)];
             var share = Math.Min(MathF.Abs(top) / 0.135f, 0.999f) * (way.Length - 1);
             var from = (int)share;
-            var place = Tailor.Between(way[Math.Max(from - 1, 0)], way[from], way[from + 1], way[Math.Min(from + 2, way.Length - 1)], share - from);
+            var (before, after) = (way[Math.Max(from - 1, 0)], way[Math.Min(from + 2, way.Length - 1)]);
+            var place = Tailor.Between(before, way[from], way[from + 1], after, share - from);
             return top < 0 ? place with { X = -place.X } : place;
         }
 

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The few long folds that a shirt lies in while the arms hang: they rise from the belt, are pulled from the armpits over the chest, and fall from the
-/// arms. Each has a soft side and a sharp one. The window draws the same ones finer where somebody is near (folds() in lit.frag).
+/// The few long folds that a shirt lies in while the arms hang: they rise from the belt, are pulled from the armpits over the chest, and
+/// fall from the arms. Each has a soft side and a sharp one. The window draws them finer where somebody is near (folds() in lit.frag).
 /// </summary>
 sealed class Drapes(Figure figure)
 {
@@ -53,8 +53,11 @@ sealed class Drapes(Figure figure)
         var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
         var far = MathF.Sqrt(aside * aside + down * down);
         var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.15f - far / 0.17f);
-        var sewn = new Vector2(Math.Max(shoulder.X - MathF.Abs(point.X), 0), Math.Max(MathF.Abs(shoulder.Y - 0.05f - point.Y) - 0.07f, 0)).Length();
-        var free = Ease.Step(0.02f, 0.07f, up) * Ease.Step(0.025f, 0.075f, sewn) * (1 - Ease.Step(0.15f, 0.24f, up + 0.5f * Math.Max(0.10f - MathF.Abs(point.X), 0)));     // neither below belt and collar nor where the sleeve is sewn in
+
+        // Cloth lies still below belt and collar, and where the sleeve is sewn in.
+        var fromSeam = new Vector2(Math.Max(aside - 0.01f, 0), Math.Max(MathF.Abs(down - 0.02f) - 0.07f, 0)).Length();
+        var toCollar = up + 0.5f * Math.Max(0.10f - MathF.Abs(point.X), 0);
+        var free = Ease.Step(0.02f, 0.07f, up) * Ease.Step(0.025f, 0.075f, fromSeam) * (1 - Ease.Step(0.15f, 0.24f, toCollar));
         return (Math.Max(gathered, pulled), OnTrunk, free);
     }
 
@@ -64,26 +67,30 @@ sealed class Drapes(Figure figure)
         if (point.Z < 0) return 0;
         var up = (point.Y - figure.Height(1.12f)) / (figure.Height(1.40f) - figure.Height(1.12f));
         var edge = -0.102f + 0.105f * up;
-        return Ease.Step(edge - 0.045f, edge, point.X) * (1 - Ease.Step(edge + 0.014f, edge + 0.036f, point.X)) * (1 - Ease.Step(0.95f, 1.1f, up));
+        var beside = Ease.Step(edge - 0.045f, edge, point.X) * (1 - Ease.Step(edge + 0.014f, edge + 0.036f, point.X));
+        return beside * (1 - Ease.Step(0.95f, 1.1f, up));
     }
 
     (float Ridge, float High, float Free) OnSleeve(Vector3 point, float wrist)
     {
         var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X > 0 ? 0.37f : 0);
         var loose = Ease.Step(0.05f, 0.11f, below);
-        var free = Ease.Step(0.07f, 0.16f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - Ease.Step(wrist - 0.05f, wrist - 0.005f, along) * (1 - loose));
+        var cuff = Ease.Step(wrist - 0.05f, wrist - 0.005f, along) * (1 - loose);
+        var free = Ease.Step(0.07f, 0.16f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - cuff);
 
-        // Around the arm cloth is pushed together a little, most of all at the elbow; what hangs below falls in long folds from the arm to the hem.
+        // At the elbow cloth is pushed together; what hangs below falls in long folds from the arm to the hem.
         var close = Pleats(along * 9 + 5 * point.Z * MathF.Sign(point.X) - 4 * below + side, 0.75f - 4 * MathF.Abs(along - figure.UpperArm));
         var falls = Pleats(along * 12 + 1.5f * below + side, 0.9f);
         return (float.Lerp(close, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.25f, 0.2f, 1), loose), free);
     }
 
-    /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next; below 1, <paramref name="strength"/> lets the weaker ones end.</summary>
+    /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next.</summary>
+    /// <param name="strength">Below 1 the weaker ones end first, and below -0.5 all have.</param>
     static float Pleats(float place, float strength)
     {
         var fold = MathF.Floor(place);
         var which = MathF.Abs(MathF.Sin(fold * 12.99f) * 437.58f) % 1;
-        return (0.45f + 0.55f * which) * Ease.Step(0, 1, strength + 0.5f * which) * (Ease.Step(0, 0.70f, place - fold) - Ease.Step(0.70f, 1, place - fold));
+        var shape = Ease.Step(0, 0.70f, place - fold) - Ease.Step(0.70f, 1, place - fold);
+        return (0.45f + 0.55f * which) * Ease.Step(0, 1, strength + 0.5f * which) * shape;
     }
 }

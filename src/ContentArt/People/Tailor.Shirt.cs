@@ -52,7 +52,8 @@ sealed partial class Tailor
             ref var corner = ref shirt.Corners[i];
             corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position);
         }
-        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(0.030f);                // from over the collar
+        const float OverCollar = 0.030f;
+        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(OverCollar);
 
         bool IsSleeve(int corner) => corner % (side * 16) >= trunk * 16;
 
