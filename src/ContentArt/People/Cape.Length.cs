@@ -32,7 +32,7 @@ sealed partial record Cape
             var high = Top - hem;
             var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
             var low = hasHem ? 1 - Border / high : 1;
-            float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, low * 0.13f, 0];
+            float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, 0.15f, 0.09f, Ridge, 0];
 
             var cloth = Between(falls).Texture(corner => new(length.Across(corner.TexCoord.X), FallOf(falls, corner.TexCoord.Y))).Smooth(80);
             cloth.Paint(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y));
@@ -87,16 +87,38 @@ sealed partial record Cape
                 edge + new Vector3(inwards * 0.030f, 0.006f, -0.035f) * (MathF.Abs(edge.X) > 0.3f * wide ? fall * fall * fall : 0);
         }
 
+        /// <summary>The share of its way at which it lies on the shoulders. It begins at the neck, and on the breast where it is pinned.</summary>
+        const float Ridge = 0.045f;
+
+        /// <summary>A place on the neckline, or farther out on the ridge of the shoulders.</summary>
+        /// <param name="top">How far it lies from the middle line of a cape that is spread out flat.</param>
+        static Vector3 OnShoulders(Figure figure, float top, bool isRidge)
+        {
+            Vector3 Over(float x, float height, float ahead) => new(x * (figure.IsWoman ? 0.86f : 1), figure.Height(height), ahead);
+            Vector3 Behind(float x, float height, float above) => figure.Front(x, height, above, isBack: true);
+            Vector3[] way = isRidge
+                ? [Behind(0, 1.456f, 0.050f), Behind(0.070f, 1.458f, 0.050f), Over(0.108f, 1.486f, -0.108f), Over(0.140f, 1.494f, -0.076f), Over(0.158f, 1.496f, -0.030f)]
+                : [Behind(0, 1.502f, 0.034f), Behind(0.050f, 1.503f, 0.034f), Over(0.098f, 1.524f, -0.034f), Over(0.114f, 1.500f, 0.026f),
+                    figure.Front(Pin, 1.452f, 0.023f)];
+            var share = Math.Min(MathF.Abs(top) / 0.135f, 0.999f) * (way.Length - 1);
+            var from = (int)share;
+            var (before, after) = (way[Math.Max(from - 1, 0)], way[Math.Min(from + 2, way.Length - 1)]);
+            var place = Tailor.Between(before, way[from], way[from + 1], after, share - from);
+            return top < 0 ? place with { X = -place.X } : place;
+        }
+
         Vector3 At(Figure figure, float hem, float wide, float across, float fall)
         {
             var top = float.Lerp(Left, Right, across);
+            if (fall <= Ridge) return OnShoulders(figure, top, isRidge: fall > 0);
+            top *= 1.18f;                                                        // over the shoulder blades it is wider than at the neck
             var closed = 0.5f - 3.7f * MathF.Min(MathF.Abs(top), 0.135f);       // in the middle two lengths part halfway down
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
             aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
-            var back = figure.Front(Math.Clamp(aside, -0.13f, 0.13f), Math.Clamp(height, 1.24f, Top), fall == 0 ? 0.026f : 0.052f, isBack: true).Z;
+            var back = figure.Front(Math.Clamp(aside, -0.09f, 0.09f), Math.Clamp(height, 1.24f, Top), 0.052f, isBack: true).Z;
             var skirt = 0.21f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var around = aside * aside * 1.3f * fall;
 

@@ -41,7 +41,8 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
     {
         var cape = new MeshSketch();
         foreach (var length in Lengths(Cuts[tribe - 1])) cape.Add(length.Sew(tailor.Figure, this, dyes));
-        return cape.Bind(tailor.Figure.CapeShares).Add(Neck(tailor, dyes));
+        var figure = tailor.Figure;
+        return cape.Bind(point => point.Y > figure.Height(1.445f) ? figure.TrunkShares(point) : figure.CapeShares(point)).Add(Neck(tailor, dyes));
     }
 
     MeshSketch Neck(Tailor tailor, Dyes dyes)

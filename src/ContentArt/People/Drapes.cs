@@ -4,22 +4,22 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// The folds that a shirt lies in while the arms hang: pleats that rise from the belt, cloth that falls from the shoulders
-/// over chest and back, and rings that an arm pushes together. Ridges are broad, valleys narrow.
+/// The few long folds that a shirt lies in while the arms hang: they rise from the belt, are pulled from the armpits over the chest, and
+/// fall from the arms. Each has a soft side and a sharp one. The window draws them finer where somebody is near (folds() in lit.frag).
 /// </summary>
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.014f, OnArm = 0.017f, Hanging = 0.018f;
+    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.018f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
-    const float Sunk = 0.6f;
+    const float Sunk = 0.5f;
 
     /// <summary>Metres by which a cuirass presses the cloth below it: it would else come through when an arm is lifted.</summary>
     const float Pressed = 0.014f;
 
     readonly Vector3 shoulder = figure.Rig.Joint("L UpperArm");
-    readonly float belt = figure.Height(1.135f), elbow = figure.UpperArm;
+    readonly float belt = figure.Height(1.135f);
 
     /// <summary>Lets cloth stand out in folds, and darkens it between them.</summary>
     /// <param name="isSleeve">Whether the triangle from this corner on belongs to an arm.</param>
@@ -37,59 +37,60 @@ sealed class Drapes(Figure figure)
                     * (1 - Ease.Step(figure.Height(1.40f), figure.Height(1.44f), corner.Position.Y)));
                 continue;
             }
-            var (ridge, strength, high) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
-            corner.Position += corner.Normal * (high * strength * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)));
-            corner.Color *= SkinLight.InFold(0.12f + 1.15f * strength * (0.80f - ridge));
+            var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
+            var below = isSleeve(i) ? 0 : Overlap(corner.Position);
+            corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
+            corner.Color *= SkinLight.InFold(0.10f + free * (0.75f - 1.25f * ridge) + 0.28f * below);
         }
         return shirt.Smooth(180);
     }
 
-    (float Ridge, float Strength, float High) OnBody(Vector3 point)
+    (float Ridge, float High, float Free) OnBody(Vector3 point)
     {
-        var (side, round) = (point.X < 0 ? 1.7f : 0, MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI);
-        var (aside, down) = (shoulder.X - MathF.Abs(point.X), shoulder.Y + 0.015f - point.Y);
-        var (way, far) = (MathF.Atan2(down, aside), MathF.Sqrt(aside * aside + down * down));
-        var up = (point.Y - belt) / (shoulder.Y - belt);
-        var gathered = Ridge(round * 8 + 0.5f * MathF.Sin(round * 9 + 1) + 0.9f * up * MathF.Sin(round * 5 + 0.6f));
-        var ends = 0.45f + 0.22f * MathF.Sin(round * 23);
-        var free = Ease.Step(0.10f, 0.24f, up) * Ease.Step(0.13f, 0.18f, far);                       // neither below the belt nor where the sleeve is sewn in
-        var pleats = free * (1 - Ease.Step(ends - 0.28f, ends + 0.12f, up));
+        var round = MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI;
+        var up = point.Y - belt;
+        var gathered = Pleats(5 * round - 2.4f * up + 0.3f, 1.4f - up / 0.22f);
+        var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
+        var far = MathF.Sqrt(aside * aside + down * down);
+        var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.15f - far / 0.17f);
 
-        // From the shoulder down over the breast, as the weight of the sleeve pulls.
-        var falling = Ridge(way * 2.6f + far * 3.5f + side);
-        var pulled = free * (1 - Ease.Step(0.26f, 0.42f, far)) * Ease.Step(0.25f, 0.55f, way) * Ease.Step(0.01f, 0.06f, MathF.Abs(point.X));
-        var both = Math.Max(pleats + pulled, 0.001f);
-        return ((gathered * pleats + falling * pulled) / both, Math.Min(both, 1), OnTrunk);
+        // Cloth lies still below belt and collar, and where the sleeve is sewn in.
+        var fromSeam = new Vector2(Math.Max(aside - 0.01f, 0), Math.Max(MathF.Abs(down - 0.02f) - 0.07f, 0)).Length();
+        var toCollar = up + 0.5f * Math.Max(0.10f - MathF.Abs(point.X), 0);
+        var free = Ease.Step(0.02f, 0.07f, up) * Ease.Step(0.025f, 0.075f, fromSeam) * (1 - Ease.Step(0.15f, 0.24f, toCollar));
+        return (Math.Max(gathered, pulled), OnTrunk, free);
     }
 
-    (float Ridge, float Strength, float High) OnSleeve(Vector3 point, float wrist)
+    /// <summary>How much the left panel, which runs over the breast to the right hip, covers and shades a place on the right one.</summary>
+    float Overlap(Vector3 point)
     {
-        var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X < 0 ? 0.4f : 0);
-        var round = MathF.Atan2(-(point.Z - shoulder.Z), below);
-        var begins = Ease.Step(0.05f, 0.12f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - Ease.Step(wrist - 0.05f, wrist - 0.005f, along));
-
-        // An arm that hangs is a little bent: there its cloth is pushed together, most of all on the inner side.
-        var bent = MathF.Exp(-MathF.Pow((along - elbow) / 0.09f, 2));
-        var rings = Fold(along * 8 + 0.55f * MathF.Sin(round + 0.8f + 3 * along) + 0.12f * MathF.Sin(2 * round + 5 * side) + side);
-        var uneven = MathF.Sin(along * 14 + 0.9f * round + 9 * side);
-        var close = begins * (0.60f + 0.30f * MathF.Cos(round) + 0.30f * bent) * (0.70f + 0.30f * uneven * uneven);
-
-        // What hangs below falls in long folds from the arm to the hem.
-        var loose = Ease.Step(0.07f, 0.16f, below);
-        var falls = Fold((along + 0.30f * below) * 8 + 0.2f * MathF.Sin(along * 17 + side) + side);
-        return (float.Lerp(rings, falls, loose), begins * loose + close * (1 - loose), float.Lerp(OnArm, Hanging, loose));
+        if (point.Z < 0) return 0;
+        var up = (point.Y - figure.Height(1.12f)) / (figure.Height(1.40f) - figure.Height(1.12f));
+        var edge = -0.102f + 0.105f * up;
+        var beside = Ease.Step(edge - 0.045f, edge, point.X) * (1 - Ease.Step(edge + 0.014f, edge + 0.036f, point.X));
+        return beside * (1 - Ease.Step(0.95f, 1.1f, up));
     }
 
-    /// <summary>A fold as thick cloth lies in it: its valleys are as round as its ridges.</summary>
-    static float Fold(float place)
+    (float Ridge, float High, float Free) OnSleeve(Vector3 point, float wrist)
     {
-        var sin = MathF.Sin(place * MathF.PI);
-        return sin * sin;
+        var (along, below, side) = (figure.AlongArm(point), figure.BelowArm(point), point.X > 0 ? 0.37f : 0);
+        var loose = Ease.Step(0.05f, 0.11f, below);
+        var cuff = Ease.Step(wrist - 0.05f, wrist - 0.005f, along) * (1 - loose);
+        var free = Ease.Step(0.07f, 0.16f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - cuff);
+
+        // At the elbow cloth is pushed together; what hangs below falls in long folds from the arm to the hem.
+        var close = Pleats(along * 9 + 5 * point.Z * MathF.Sign(point.X) - 4 * below + side, 0.75f - 4 * MathF.Abs(along - figure.UpperArm));
+        var falls = Pleats(along * 12 + 1.5f * below + side, 0.9f);
+        return (float.Lerp(close, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.25f, 0.2f, 1), loose), free);
     }
 
-    static float Ridge(float place)
+    /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next.</summary>
+    /// <param name="strength">Below 1 the weaker ones end first, and below -0.5 all have.</param>
+    static float Pleats(float place, float strength)
     {
-        var sin = MathF.Sin(place * MathF.PI);
-        return MathF.Sqrt(sin * sin + 0.02f) / 1.01f;
+        var fold = MathF.Floor(place);
+        var which = MathF.Abs(MathF.Sin(fold * 12.99f) * 437.58f) % 1;
+        var shape = Ease.Step(0, 0.70f, place - fold) - Ease.Step(0.70f, 1, place - fold);
+        return (0.45f + 0.55f * which) * Ease.Step(0, 1, strength + 0.5f * which) * shape;
     }
 }

@@ -24,27 +24,6 @@ static class Folds
         }
     }
 
-    /// <summary>From the chest's middle at 0 round to the spine at 1; the belt lies at 0.25, the armpit at 0.7.</summary>
-    static readonly Fold[] bodice =
-    [
-        .. Fan(7, i => new(new(0.06f + i * 0.147f, 0.28f), new(0.16f + i * 0.114f, 0.46f + i * 37 % 5 * 0.045f), 0.016f, 0.26f)),
-        new(new(0.37f, 0.74f), new(0.12f, 0.58f), 0.020f, 0.20f), new(new(0.36f, 0.80f), new(0.14f, 0.76f), 0.016f, 0.14f),
-        new(new(0.63f, 0.73f), new(0.90f, 0.56f), 0.020f, 0.22f), new(new(0.64f, 0.80f), new(0.92f, 0.74f), 0.018f, 0.16f),
-        new(new(0.50f, 0.70f), new(0.47f, 0.46f), 0.022f, 0.20f), new(new(0.985f, 0.0f), new(0.985f, 1.05f), 0.004f, 0.22f),
-    ];
-
-    /// <summary>Around the arm from its underside over the back at 0.25, from the shoulder to the wrist; the elbow bends at 0.53.</summary>
-    static readonly Fold[] sleeve =
-    [
-        new(new(0.58f, 0.49f), new(0.92f, 0.52f), 0.014f, 0.26f), new(new(0.93f, 0.585f), new(0.60f, 0.55f), 0.013f, 0.24f),
-        new(new(0.50f, 0.41f), new(0.86f, 0.47f), 0.015f, 0.18f), new(new(0.92f, 0.64f), new(0.52f, 0.66f), 0.014f, 0.16f),
-        new(new(1.02f, 0.10f), new(0.70f, 0.20f), 0.018f, 0.22f), new(new(-0.02f, 0.12f), new(0.30f, 0.20f), 0.018f, 0.22f),
-        new(new(0.98f, 0.18f), new(0.66f, 0.33f), 0.018f, 0.18f), new(new(0.04f, 0.20f), new(0.34f, 0.36f), 0.020f, 0.18f),
-        new(new(0.16f, 0.62f), new(0.24f, 0.40f), 0.018f, 0.16f),
-        .. Fan(8, i => new(new(0.05f + i * 0.125f, 0.70f), new(0.08f + i * 0.125f, 0.60f - i % 2 * 0.03f), 0.012f, 0.20f)),
-        .. Fan(6, i => new(new(0.08f + i * 0.16f, 1.0f), new(0.04f + i * 0.17f, 0.74f + i % 2 * 0.05f), 0.016f, 0.16f)),
-    ];
-
     /// <summary>Around the leg from behind over its inner side, a metre high from the ground; the knee lies at 0.5.</summary>
     static readonly Fold[] trousers =
     [
@@ -84,12 +63,10 @@ static class Folds
     {
         var (folds, isRound) = piece switch
         {
-            Pattern.Bodice or Pattern.RichBodice => (bodice, false),
-            Pattern.Sleeve or Pattern.RichSleeve => (sleeve, true),
             Pattern.Skirt or Pattern.RichSkirt => (skirt, false),
             Pattern.Trousers => (trousers, true),
             Pattern.Mantle or Pattern.Train => (mantle, false),
-            Pattern.Panel => ([], false),
+            Pattern.Panel or Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve => ([], false),       // as they are modelled
             _ => (sash, true),
         };
         if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side

@@ -14,8 +14,8 @@ static class Hand
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0232f, 0.082f, 0.0085f, 0.013f, "Index"), (0.095f, 0.0077f, 0.091f, 0.0087f, 0.020f, "Fingers"),
-        (0.093f, -0.0077f, 0.084f, 0.0084f, 0.027f, "Fingers"), (0.087f, -0.0222f, 0.067f, 0.0075f, 0.031f, "Fingers"),
+        (0.092f, 0.0214f, 0.083f, 0.0071f, 0.019f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0073f, 0.022f, "Fingers"),
+        (0.093f, -0.0071f, 0.086f, 0.0070f, 0.025f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0062f, 0.027f, "Fingers"),
     ];
 
     /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
@@ -28,9 +28,9 @@ static class Hand
     {
         var hand = MeshSketch.Loft(
         [
-            Section(-0.022f, 0, 0.0225f, 0.0200f, 0), Section(0.010f, 0.001f, 0.0235f, 0.0168f, 0.002f),
-            Section(0.044f, 0.001f, 0.0305f, 0.0142f, 0.006f), Section(0.078f, 0, 0.0325f, 0.0126f, 0.002f),
-            Section(0.095f, 0, 0.0295f, 0.0090f, 0), Section(0.103f, 0, 0.0230f, 0.0030f, 0),
+            Section(-0.022f, 0, 0.0215f, 0.0190f, 0), Section(0.010f, 0.001f, 0.0215f, 0.0155f, 0.002f),
+            Section(0.044f, 0.001f, 0.0278f, 0.0130f, 0.006f), Section(0.078f, 0, 0.0298f, 0.0112f, 0.002f),
+            Section(0.095f, 0, 0.0270f, 0.0080f, 0), Section(0.103f, 0, 0.0210f, 0.0028f, 0),
         ], startCap: false).Smooth(75)
             .Bind(point => point.X < Knuckles ? BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f)
                 : BoneShares.Between(figure.Rig["L Hand"], figure.Rig[point.Y > 0.010f ? "L Index 1" : "L Fingers 1"], (point.X - Knuckles) / 0.024f))
@@ -41,13 +41,13 @@ static class Hand
             var finger = Digit(figure, bone, thick,
             [
                 new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f),
-                new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.03f, 0.20f * hang),
-                new(MiddleJoint, ahead * 1.04f, 0.27f * hang), new(MiddleJoint + Bend, ahead * 1.05f, 0.38f * hang),
-                new(knuckle + length * 0.84f, ahead * 1.08f, 0.74f * hang), new(knuckle + length, ahead * 1.09f, hang),
+                new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.01f, 0.20f * hang),
+                new(MiddleJoint, ahead * 1.01f, 0.27f * hang), new(MiddleJoint + Bend, ahead, 0.38f * hang),
+                new(knuckle + length * 0.84f, ahead * 0.97f, 0.74f * hang), new(knuckle + length, ahead * 0.95f, hang),
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0112f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
+        hand.Add(Digit(figure, "Thumb", 0.0094f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
             new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f), new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
@@ -76,7 +76,7 @@ static class Hand
 
     /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
-        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.18f, 0.5f, 0), (1.06f, 0.95f, 0), (1.00f, 1, 0.05f), (1.08f, 1, 0.5f), (0.94f, 1, 0.95f), (0.78f, 1, 1), (0.34f, 1, 1)];
+        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.20f, 0.5f, 0), (1.04f, 0.95f, 0), (0.97f, 1, 0.05f), (1.09f, 1, 0.5f), (0.92f, 1, 0.95f), (0.76f, 1, 1), (0.30f, 1, 1)];
 
     /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);

@@ -115,9 +115,10 @@ sealed partial record Robe
     /// <summary>A polished disc that turns evil away, over the heart.</summary>
     MeshSketch Mirror(Tailor tailor, Dyes dyes)
     {
-        var above = HasCuirass ? 0.028f : 0.024f;
+        const float Leaning = 12;                                            // degrees, as the breast does over a slim waist
+        var above = HasCuirass ? 0.029f : 0.026f;
         return MeshSketch.Lathe([new(0.062f, 0), new(0.060f, 0.008f), new(0.053f, 0.009f), new(0.050f, 0.005f), new(0.034f, 0.007f), new(0.031f, 0.011f), new(0.014f, 0.012f), new(0, 0.019f)], 16).Smooth(35)
-            .Turn(Vector3.UnitX, 90).Move(tailor.Figure.Front(0, 1.245f, above))
+            .Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))
             .Bind(tailor.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]).Fine();
     }
 }

@@ -12,7 +12,7 @@ sealed partial record Robe
     MeshSketch Belt(Tailor tailor, Dyes dyes)
     {
         var (figure, isLeather) = (tailor.Figure, Sash is Leather or Black);
-        var thick = figure.IsWoman ? 0.020f : 0.023f;
+        var thick = figure.IsWoman ? 0.021f : 0.023f;
         MeshSketch Layer(float from, float to, float above, float edge) =>
             tailor.Trunk(from, to, height => height == to || height == from ? above - edge : above, 4, 20);
         if (isLeather)
@@ -32,7 +32,19 @@ sealed partial record Robe
                 new(knot.X + x * 2.2f, Knot - length, knot.Z + 0.046f)], 0.040f, 0.005f);
             bow.Add(x < 0 ? end : end.Fine());                                       // from afar one is seen
         }
-        return belt.Add(bow.Smooth(60).Bind(figure.Rig["Sash"]).Wear(Pattern.Weave, dyes[Sash]));
+        bow.Smooth(60).Wear(Pattern.Weave, dyes[Sash]);
+        if (Cloth == Pattern.Brocade) bow.Add(Brooch(dyes).Move(knot + new Vector3(0, 0, 0.012f)));
+        return belt.Add(bow.Bind(figure.Rig["Sash"]));
+    }
+
+    /// <summary>Jade in a beaded ring of gold, which holds the knot of a noble sash.</summary>
+    static MeshSketch Brooch(Dyes dyes)
+    {
+        var ring = MeshSketch.Lathe([new(0.0215f, 0), new(0.0225f, 0.004f), new(0.0185f, 0.007f), new(0.0150f, 0.004f)], 14);
+        for (var bead = 0; bead < 8; bead++)
+            ring.Add(MeshSketch.Sphere(0.0036f, 5, 3).Move(0.0235f, 0.002f, 0).Turn(Vector3.UnitY, bead * 45));
+        return ring.Smooth(60).Wear(Pattern.Metal, dyes[Gold]).Add(MeshSketch.Sphere(0.0160f, 10, 5).Scale(1, 0.5f, 1).Move(0, 0.003f, 0).Wear(Pattern.Jade, dyes[Jade]))
+            .Turn(Vector3.UnitX, 90).Scale(1, 0.86f, 1).Fine();
     }
 
     /// <summary>Cloth that is wound around the waist three times, each time a little aslant.</summary>

@@ -28,17 +28,18 @@ sealed partial record Robe
     {
         // The inner collar shows a finger's breadth above the outer one.
         var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
-        var above = (isOuter ? 0.0205f : 0.0165f) + (side > 0 ? 0.003f : 0);
+        var above = (isOuter ? 0.0205f : 0.0165f) + (side > 0 ? 0.005f : 0);
+        var close = isOuter ? 0.004f : 0.011f;                               // its upper edge leans on the neck
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 
         // Each station has an outer and an inner edge, at their height over the skin.
         List<Func<float, (Vector3 Outer, Vector3 Inner)>> cuts =
         [
-            over => (Neck(0.500f, 1.502f, over - 0.004f), Neck(0.500f, 1.546f, over - 0.005f)),
-            over => (Neck(0.390f, 1.504f, over - 0.004f), Neck(0.390f, 1.545f, over - 0.005f)),
-            over => (Neck(0.270f, 1.508f, over - 0.002f), Neck(0.270f, 1.541f, over - 0.005f)),
-            over => (Neck(0.160f, 1.500f, over), Neck(0.150f, 1.526f, over - 0.003f)),
+            over => (Neck(0.500f, 1.502f, over - 0.004f), Neck(0.500f, 1.546f, over - close)),
+            over => (Neck(0.390f, 1.504f, over - 0.004f), Neck(0.390f, 1.545f, over - close)),
+            over => (Neck(0.270f, 1.508f, over - 0.002f), Neck(0.270f, 1.541f, over - close)),
+            over => (Neck(0.160f, 1.500f, over), Neck(0.150f, 1.526f, over - 0.6f * close)),
             over => (Chest(0.067f - inwards, 1.430f, over), Chest(0.029f - inwards, 1.452f, over + 0.001f)),
             over => (Chest(0.040f - inwards, 1.385f, over), Chest(0.003f - inwards, 1.403f, over)),
             over => (Chest(0.012f, 1.325f, over), Chest(side > 0 ? -0.026f : -0.004f, 1.342f, over)),

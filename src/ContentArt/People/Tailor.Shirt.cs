@@ -14,7 +14,7 @@ sealed partial class Tailor
     public const int BeltRing = 2, CuirassRing = 5;
 
     /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
-    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.25f, 1.335f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
+    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.245f, 1.315f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
 
     /// <summary>
     /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those
@@ -52,7 +52,8 @@ sealed partial class Tailor
             ref var corner = ref shirt.Corners[i];
             corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position);
         }
-        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(0.018f);
+        const float OverCollar = 0.030f;
+        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(OverCollar);
 
         bool IsSleeve(int corner) => corner % (side * 16) >= trunk * 16;
 
@@ -95,7 +96,7 @@ sealed partial class Tailor
             {
                 var radius = ofMan * slim;
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
-                var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 3.2f);
+                var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 4.4f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
                 var flat = 1 - 0.25f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)

@@ -187,23 +187,24 @@ float complexion()
     return 0.5 * (specks(at * 170.0) - 0.5) + 0.5 * (specks(at * 520.0 + 7.0) - 0.5) * told(at * 520.0);
 }
 
-// Cloth is pulled from the armpits over the chest, gathered at the belt, and pushed together on the arms: how high it lies there, around 0.
-float crease(vec2 at)
+// How high cloth lies at a place across its folds, each with a soft side and a sharp one. None is as strong as the next, and the weaker ones end first.
+float pleats(float place, float strength)
 {
-    float ridge = 2.0 * specks(at) - 1.0;
-    return 0.5 - sqrt(ridge * ridge + 0.015);
+    float which = fract(abs(sin(floor(place) * 12.99)) * 437.58), share = fract(place);
+    return (0.45 + 0.55 * which) * smoothstep(0.0, 1.0, strength + 0.5 * which) * (smoothstep(0.0, 0.70, share) - smoothstep(0.70, 1.0, share));
 }
 
+// Cloth rises from the belt in long folds, is pushed together at the elbows and falls from the arms: how high it lies there, around 0.
 float folds()
 {
-    vec3 at = vec3(abs(body.x), body.yz);
-    vec2 pulled = at.xy - vec2(0.21, 1.40), arm = at.xy - vec2(0.17, 1.43);
-    float chest = crease(vec2(atan(pulled.y, -pulled.x) * 4.5, length(pulled) * 4.0 + 3.0 * body.z) + 7.0);
-    float belt = crease(vec2(body.x * 26.0 + 8.0 * body.y + 9.0 * body.z, body.y * 3.0) + 20.0);
-    float along = dot(arm, vec2(0.72, -0.69)), across = dot(arm, vec2(0.69, 0.72));
-    float sleeve = crease(vec2(along * 19.0 + 7.0 * at.z, 7.0 * across + 5.0 * at.z) + 40.0 + 9.0 * step(0.0, body.x));
-    float lies = mix(mix(chest, belt, smoothstep(1.28, 1.08, at.y)), sleeve, smoothstep(0.17, 0.25, at.x));
-    return lies * smoothstep(1.11, 1.18, at.y + max(at.x - 0.28, 0.0)) * smoothstep(1.52, 1.44, at.y);
+    vec2 at = vec2(abs(body.x), body.y), arm = at - vec2(0.17, 1.43);
+    float up = body.y - 1.1, side = 0.37 * step(0.0, body.x);
+    float gathered = pleats(5.0 * atan(body.x, body.z + 0.01) / 3.14159 - 2.4 * up + 0.3, 1.4 - up / 0.22);
+    float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72));
+    float close = pleats(along * 9.0 + 5.0 * body.z * sign(body.x) - 4.0 * below + side, 0.75 - 4.0 * abs(along - 0.28));
+    float falls = pleats(along * 12.0 + 1.5 * below + side, 0.9);
+    float lies = mix(gathered, mix(close, falls, smoothstep(0.05, 0.11, below)), smoothstep(0.16, 0.22, at.x)) - 0.25;
+    return lies * smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0)) * smoothstep(1.48, 1.40, at.y);
 }
 #endif
 #endif
@@ -317,7 +318,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.16 * lies;
+    surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
 #elif defined(FINE) && defined(ROCK)
@@ -361,7 +362,7 @@ void main()
     float pixelSize = length(dFdx(place));
 #ifdef SILK
     vec3 combed = normal;
-    normal = embossed(normal, place, 0.011 * lies * smoothstep(0.012, 0.004, pixelSize));
+    normal = embossed(normal, place, 0.014 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #ifdef SILK
@@ -442,6 +443,8 @@ void main()
 #endif
 #ifdef SILK
     edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.6 * hair);               // no line of light below a jaw, nor around a whole head of hair
+    float away = length(place);
+    edge *= 1.0 - 0.42 * matt * max(smoothstep(5.0, 3.0, away), step(900.0, away));            // near cloth is parted by its folds, not by bright lines
 #endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
     light *= 1.0 - 0.8 * ink * smoothstep(0.55, 0.95, edge) * (1.0 - sun);
