@@ -12,6 +12,6 @@ out vec4 result;
 void main()
 {
     float away = length(uv.xy);
-    float cast = 0.62 * (1.0 - sunlight(place, vec3(0, 1, 0), 1.0)), near = 0.45 * exp(-away * away * 60.0);
-    result = vec4(tone.rgb, (1.0 - (1.0 - cast) * (1.0 - near)) * smoothstep(1.0, 0.6, away));
+    float thrown = 0.62 * (1.0 - sunlight(place, vec3(0, 1, 0), 1.0)), under = 0.45 * exp(-away * away * 60.0);
+    result = vec4(tone.rgb, (1.0 - (1.0 - thrown) * (1.0 - under)) * (1.0 - smoothstep(0.6, 1.0, away)));
 }
