@@ -10,7 +10,7 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down.</param>
+    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down, and "Wheel 2" turns the mouse's wheel by so many steps.</param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");
@@ -128,6 +128,15 @@ public sealed class Presses : Component
                 Input.SetKey(key, true);
                 yield return Wait.Seconds(held);
                 Input.SetKey(key, false);
+                continue;
+            }
+            if (word.Split(' ') is ["Wheel", var steps] && Number(steps) is { } turned)
+            {
+                for (var step = 0; step < MathF.Abs(turned); step++)
+                {
+                    Input.TurnWheel(MathF.Sign(turned));
+                    yield return Wait.Frame;
+                }
                 continue;
             }
             SceneObject? button = null;

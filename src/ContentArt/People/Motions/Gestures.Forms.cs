@@ -67,7 +67,7 @@ static partial class Gestures
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
         LeftLeg = new() { Foot = new(0.08f, 0, 0.44f), Turn = 12 }, RightLeg = new() { Foot = new(0.12f, 0, -0.42f), Turn = 50 },
-        Right = new(0.200f, -0.050f, 0.200f, 0.55f, 0.78f, -0.24f, 1), Grip = 1, GripAt = -0.46f,
+        Right = new(0.190f, -0.270f, 0.220f, 0.68f, 0.66f, -0.20f, 1), Grip = 1, GripAt = -0.46f,
     };
 
     /// <summary>The blade has struck the ground before him.</summary>

@@ -72,21 +72,30 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A sheet of thin paper that lets a painting shine through, with bamboo in its corner.</summary>
+    /// <summary>A sheet of handmade paper with torn edges, warm as tea, or dyed; a dry brush has drawn its frame.</summary>
     public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
-        var (w, h) = (sketch.Width, sketch.Height);
-        var sheet = Inked(Shapes.Box(sketch.Area.Inset(12), 2), 0.9f, 5);
-        sketch.Shadow(sheet, 6, 0, 3, new SKColor(0xFF2A3038).Faded(0.4f));
-        sketch.FillDown(sheet, new SKColor(0xFFFBF5E6).Faded(0.88f), new SKColor(0xFFF4EAD2).Faded(0.84f));
-        sketch.Inside(Shapes.Box(sketch.Area.Inset(23)), () =>
+        var (w, h, paper) = (sketch.Width, sketch.Height, row.Color ?? new(0xFFF0DDB4));
+        var isDark = row.Color is not null;
+        var (line, opacity) = isDark ? (Palette.LightBrass, 0.84f) : (new(0xFF4A3020), 0.97f);
+        var sheet = Inked(Inked(Shapes.Box(sketch.Area.Inset(13), 3), 2.6f, 5), 0.8f, 9);
+        sketch.Shadow(sheet, 7, 0, 3, SKColors.Black.Faded(0.45f));
+        sketch.FillDown(sheet, paper.Lighter(0.10f).Faded(opacity), paper.Faded(opacity), paper.Darker(0.10f).Faded(opacity));
+        sketch.Line(sheet, 2.2f, paper.Darker(0.35f).Faded(0.5f));
+        var chance = row.Chance();
+        for (var fibre = 0; fibre < 90; fibre++)
         {
-            sketch.Canvas.SaveLayer(new SKPaint { Color = SKColors.White.Faded(0.2f) });
-            Scenery.Bamboo(sketch, w * 0.92f, h * 1.05f, h * 1.1f, 3, 7);
-            sketch.Canvas.Restore();
-        });
-        sketch.Line(Shapes.Box(sketch.Area.Inset(19), 1), 1.1f, new SKColor(0xFF3A3630).Faded(0.75f));
-        sketch.Line(Shapes.Box(sketch.Area.Inset(22.5f), 1), 0.5f, new SKColor(0xFF3A3630).Faded(0.5f));
+            var (x, y, turn) = (20 + (w - 60) * chance.NextSingle(), 20 + (h - 40) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
+            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.5f)).Faded(0.22f));
+        }
+        const float inset = 22;
+        SKPoint[] corners = [new(inset, inset + 2), new(w - inset, inset), new(w - inset - 1, h - inset), new(inset + 1, h - inset - 2)];
+        for (var side = 0; side < 4; side++)
+        {
+            var (from, to) = (corners[side], corners[(side + 1) % 4]);
+            var middle = new SKPoint((from.X + to.X) / 2 + 1.5f, (from.Y + to.Y) / 2 - 1.5f);
+            Calligraphy.Draw(sketch, [from, middle, to], [1.2f, 3.2f, 2.4f, 0.8f], 0.8f, line.Faded(isDark ? 0.65f : 0.6f), side);
+        }
     }
 
     /// <summary>One stroke of a broad brush from left to right, for light letters on paper: a line to type in, or a button.</summary>

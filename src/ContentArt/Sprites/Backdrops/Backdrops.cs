@@ -11,41 +11,63 @@ sealed class Backdrops : Recipe
     const string Paintings = "content/paintings", Lands = "content/art/uiprefab";
 
     /// <summary>What is behind the title's first steps, by the hour of the day.</summary>
-    static readonly (string Painting, int Number)[] title = [("SignIn", 1), ("LoadingLanterns", 3), ("SignIn", 4), ("LoadingCanyon", 5)];
+    static readonly (string Painting, int[] Numbers)[] title = [("SignIn", [1, 4]), ("LoadingCanyon", [3, 5])];
 
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", Paintings, Lands];
 
     public override void Make(ContentOutput output)
     {
-        var developed = new Dictionary<string, byte[]>();                  // some are shown in several places
-        foreach (var (painting, number) in title) Add(painting, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png");
+        foreach (var (painting, numbers) in title)
+        {
+            var washed = InkWash.Develop(Read(painting));
+            foreach (var number in numbers) output.Add(ContentOutput.Resources, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png", washed);
+        }
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
-            Add(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(Path.GetFileName(file), ".png"));
+            output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Shaded(Read(Path.GetFileNameWithoutExtension(file))));
+        for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Town{people}.png", Distant(Read($"Town{people}")));
         foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
             output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Lands, land + ".png")));
         output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
+        output.Add(ContentOutput.Resources, "RedSun.png", RedSun.Paint(768));
 
-        void Add(string painting, string file)
+        SKBitmap Read(string painting)
         {
-            if (!developed.TryGetValue(painting, out var picture))
-                developed[painting] = picture = Develop(Path.Combine(output.Repository, Paintings, painting + ".jpg"));
-            output.Add(ContentOutput.Resources, file, picture);
+            var path = Path.Combine(output.Repository, Paintings, painting + ".jpg");
+            using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
+            var photo = new SKBitmap(codec.Info);
+            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success ? photo : throw new ContentError($"{path} is damaged");
         }
     }
 
     /// <summary>Corners lie in shade, so that the eye stays with the people.</summary>
-    static byte[] Develop(string path)
+    static byte[] Shaded(SKBitmap photo) => Draw(photo, canvas =>
     {
-        using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
-        using var photo = new SKBitmap(codec.Info);
-        if (codec.GetPixels(photo.Info, photo.GetPixels()) != SKCodecResult.Success) throw new ContentError($"{path} is damaged");
+        var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
+            [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp);
+        canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = shade });
+    });
+
+    /// <summary>A little out of focus behind whoever stands in front; the ground at his feet is as sharp as he is.</summary>
+    static byte[] Distant(SKBitmap photo) => Draw(photo, canvas =>
+    {
+        const float horizon = 0.64f, feet = 0.86f, softness = 2.6f;
+        canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateBlur(softness, softness) });
+        canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
+        canvas.Restore();
+        var near = SKShader.CreateLinearGradient(new(0, photo.Height * horizon), new(0, photo.Height * feet), [SKColors.Transparent, SKColors.Black], null, SKShaderTileMode.Clamp);
+        canvas.SaveLayer();
+        canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
+        canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = near, BlendMode = SKBlendMode.DstIn });
+        canvas.Restore();
+    });
+
+    /// <summary>What is drawn lies over the photograph.</summary>
+    static byte[] Draw(SKBitmap photo, Action<SKCanvas> draw)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height, SKColorType.Rgb888x, SKAlphaType.Opaque));
         surface.Canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
-        using var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
-            [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shade };
-        surface.Canvas.DrawRect(0, 0, photo.Width, photo.Height, paint);
+        draw(surface.Canvas);
         using var developed = surface.Snapshot();
         return developed.ToPng();
     }
