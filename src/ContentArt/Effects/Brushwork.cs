@@ -146,15 +146,18 @@ static partial class Brushwork
             var (phase, swing) = (chance.NextSingle() * MathF.Tau, 0.07f + 0.11f * chance.NextSingle());
             var up = rise / high;
             if (up >= 1) continue;
-            var middle = side * (1 - 0.35f * up) * Ease.Step(-0.30f, 0.30f, up) + swing * up * (MathF.Sin(phase + 4.2f * up) + 0.5f * noise.At(up * 3 + i * 7, variant * 5));
+            var middle = side * (1 - 0.35f * up) * Ease.Step(-0.30f, 0.30f, up)
+                + swing * up * (MathF.Sin(phase + 4.2f * up) + 0.5f * noise.At(up * 3 + i * 7, variant * 5));
             var half = (0.19f + 0.19f * behind) * MathF.Pow(1 - up, 0.75f) * (0.30f + 0.70f * Ease.Step(0, 0.40f, up)) + 0.004f;
             var torn = (0.25f + 0.75f * up) * noise.Cloud(bent * 4.5f + i * 5, rise * 2.2f + variant * 7, 3);
             var inside = 1 - MathF.Abs(bent - middle) / half + torn - 0.9f * MathF.Pow(up, 5);
-            fire = fire.Under(new(Ease.Step(0, 0.42f + 0.25f * up, inside) * (1 - 0.45f * up), 0.36f + 0.64f * Ease.Step(0, 0.6f, inside) - 0.24f * behind * up,
-                Ease.Step(0.05f, 0.75f, inside - 0.42f * up) * (0.20f + 0.74f * core)));
+            fire = fire.Under(new(Cover: Ease.Step(0, 0.42f + 0.25f * up, inside) * (1 - 0.45f * up),
+                Light: 0.36f + 0.64f * Ease.Step(0, 0.6f, inside) - 0.24f * behind * up,
+                Heat: Ease.Step(0.05f, 0.75f, inside - 0.42f * up) * (0.20f + 0.74f * core)));
         }
         var foot = Ease.Step(0, 0.28f, rise + 0.10f * noise.At(x * 4, variant));
-        return fire with { Cover = fire.Cover * foot * (0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat)) };      // what is hottest burns longest
+        var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // what is hottest burns longest
+        return fire with { Cover = fire.Cover * foot * lasting };
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>
