@@ -14,7 +14,7 @@ sealed class Backdrops : Recipe
     static readonly (string Painting, int[] Numbers)[] title = [("SignIn", [1, 4]), ("LoadingCanyon", [3, 5])];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", Paintings, Lands];
+        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", "src/ContentArt/Sprites/Atlases/Calligraphy.cs", Paintings, Lands];
 
     public override void Make(ContentOutput output)
     {
