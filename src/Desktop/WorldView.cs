@@ -119,7 +119,8 @@ sealed class WorldView
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
-        focus = camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(point.Position - eye, 1) : default;
+        var isPhotograph = camera.Object.Get<CharacterCreate_Camera>() is not null;          // behind the title's characters: it is as soft as it should be
+        focus = !isPhotograph && camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint is { } point && point.Exists() ? new(point.Position - eye, 1) : default;
         hero = focus.W > 0 && InGameManager.Instance?.Players[0] is { mValidState: true } own ? new(own.Breast - eye, 1) : default;
     }
 
