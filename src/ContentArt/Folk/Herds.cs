@@ -12,7 +12,7 @@ public sealed class Herds : Recipe
         Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) },
         horse = Breeds.Horse with { Height = 1.5f };
 
-    static readonly Color light = Hex("F4FFFF"), pale = Hex("D6F6FF"), deep = Hex("2C4CB4");
+    static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("3A60D0");
 
     static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
 
@@ -37,14 +37,14 @@ public sealed class Herds : Recipe
     {
         Coat = breed.Coat with
         {
-            Back = Hex("B8E4FF"), Side = Hex("86B8F0"), Belly = Hex("7C9CF0"), Feet = Hex("4C6CC8"), Hair = Hex("E4FFFA"),
+            Marks = Marks.None, Back = Hex("E4F8FF"), Side = Hex("B4DCFF"), Belly = Hex("88B8FF"), Feet = Hex("5C88E0"), Hair = Hex("E4FFFA"),
             Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C"),
         },
     };
 
-    /// <summary>They need no lamp: light runs along their backs and their outline, and below they are as blue as the night.</summary>
+    /// <summary>They need no lamp: their backs are white, and what is below them is blue.</summary>
     static MeshSketch Shine(MeshSketch spirit) => spirit.Paint(static corner =>
-            (corner.Color * Color.Lerp(deep, pale, MathF.Pow(Math.Clamp(0.50f + 0.55f * corner.Normal.Y, 0, 1), 1.6f)))
+            (corner.Color * Color.Lerp(deep, pale, Math.Clamp(0.45f + 0.65f * corner.Normal.Y + 0.30f * MathF.Abs(corner.Normal.X), 0, 1)))
                 .WithAlpha(1))
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 
