@@ -17,7 +17,7 @@ public sealed class ArrivalTests : IDisposable
     public void Monsters_leave_an_arrival_alone_until_he_has_looked_round()
     {
         client.Play();
-        var bandit = new Monster(Bandit, Player.Self.Place + new Vector3(3, 0, 0), Player.Zone.Ground!, seed: 1);
+        var bandit = new Monster(Bandit, Player.Self.Place + new Vector3(2, 0, 0), Player.Zone.Ground!, seed: 1);
         Player.Zone.Add(bandit);
         bool hunts() => client.Heard<ActionMessage>().Exists(message => message.ObjectSort == ObjectSort.Monster && message.Action.mTargetObjectUniqueNumber == Player.Self.Unique);
         client.Game.Step(5 * 30);
