@@ -107,10 +107,10 @@ static class Drill
         var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
         return pose with
         {
-            Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(26, 8, 0),
-            Waist = pose.Waist + new Vector3(22 + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
+            Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(18, 8, 0),
+            Waist = pose.Waist + new Vector3(14 + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
             Left = new(-0.04f, -0.24f, 0.40f, -0.30f, 0.60f, 0.70f),
-            Right = new(0.30f + 0.03f * sin, 0.44f, -0.04f + 0.04f * cos, 0.40f + 0.08f * sin, 0.82f, 0.10f + 0.08f * cos),
+            Right = new(0.12f + 0.03f * sin, 0.50f, -0.08f + 0.04f * cos, 0.30f + 0.08f * sin, 0.82f, 0.50f + 0.08f * cos),
         };
     });
 
