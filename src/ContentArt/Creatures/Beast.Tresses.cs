@@ -34,8 +34,9 @@ sealed partial class Beast
                     var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H
                         + new Vector3(side * 0.010f, 0, 0);
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
+                    if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
-                    var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -0.62f + 0.80f * free + 0.22f * Stray(number + 500), -1)
+                    var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -1.50f + 0.80f * free + 0.22f * Stray(number + 500), -1)
                         : new Vector3(side * 0.10f, -1, -0.18f);
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),

@@ -55,7 +55,7 @@ static class Breeds
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
                 Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
                 Ear = new(0.24f, 0.12f, 8, 0),
-            Coat = new() { Hide = Hide.Sleek, Back = Hex("6A3822"), Side = Hex("8A4C2C"), Belly = Hex("9C6A48"), Feet = Hex("2A1F1B"),
+            Coat = new() { Hide = Hide.Sleek, Back = Hex("573626"), Side = Hex("704630"), Belly = Hex("86654E"), Feet = Hex("2A1F1B"),
                 Hair = Hex("1F1917"), Tip = Hex("3A2A22"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },

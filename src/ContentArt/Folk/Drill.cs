@@ -107,10 +107,10 @@ static class Drill
         var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
         return pose with
         {
-            Weapon = new(), HipTurn = pose.HipTurn + new Vector3(16, 0, 4), Waist = pose.Waist + new Vector3(13 + 2 * cos, 34, 8),
-            Look = new(12, 40 + 4 * sin, 0),
-            Left = new(-0.04f, -0.20f, 0.42f, -0.30f, 0.60f, 0.70f),
-            Right = new(0.12f + 0.03f * sin, 0.49f, -0.06f + 0.04f * cos, 0.52f + 0.08f * sin, 0.82f, -0.22f + 0.08f * cos),
+            Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(18, 8, 0),
+            Waist = pose.Waist + new Vector3(14 + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
+            Left = new(-0.04f, -0.24f, 0.40f, -0.30f, 0.60f, 0.70f),
+            Right = new(0.12f + 0.03f * sin, 0.50f, -0.08f + 0.04f * cos, 0.30f + 0.08f * sin, 0.82f, 0.50f + 0.08f * cos),
         };
     });
 

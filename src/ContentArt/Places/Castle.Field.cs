@@ -62,11 +62,16 @@ sealed partial class Castle
     {
         const int kinds = 3;
         const float length = 3.9f;
+        var trodden = new Vector2(HalfCauseway, -132);                       // where riders and carts leave the way
         for (var kind = 1; kind <= kinds; kind++) place.Model($"Kerb {kind}", Siegecraft.Kerb(length, kind).Occlude(0.5f, 0.4f));
         foreach (var side in new[] { -1, 1 })
         {
             for (var z = CausewaySouth + 4; z < CausewayNorth + 6; z += length)
-                if (chance.Next(10) is > 2 and var kind) Stand($"Kerb {kind % kinds + 1}", new(side * (HalfCauseway - 0.2f), z), side * 90 + chance.Next(-4, 5));
+                if (chance.Next(10) is > 2 and var kind)
+                {
+                    var (at, yaw) = (new Vector2(side * (HalfCauseway - 0.2f), z), side * 90 + chance.Next(-4, 5));
+                    if (Vector2.Distance(at, trodden) > 6) Stand($"Kerb {kind % kinds + 1}", at, yaw);
+                }
             foreach (var (x, z, yaw) in new[] { (21.4f, -138.8f, 190f), (28, -137, 172), (14, -158, 165), (24, -163, 200), (33, -160, 176) }) Stand("Stakes", new(side * x, z), side * yaw);
         }
     }
