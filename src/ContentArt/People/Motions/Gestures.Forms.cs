@@ -62,12 +62,12 @@ static partial class Gestures
         Right = new(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
-    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade raised behind him.</summary>
+    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade upright beside him, an open hand that wards off.</summary>
     static readonly Pose mountain = armed with
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
         LeftLeg = new() { Foot = new(0.08f, 0, 0.44f), Turn = 12 }, RightLeg = new() { Foot = new(0.12f, 0, -0.42f), Turn = 50 },
-        Right = new(0.190f, -0.270f, 0.220f, 0.68f, 0.66f, -0.20f, 1), Grip = 1, GripAt = -0.46f,
+        Right = new(0.140f, -0.290f, 0.380f, 0.20f, 0.95f, -0.10f, 1), Left = warding,
     };
 
     /// <summary>The blade has struck the ground before him.</summary>
