@@ -33,10 +33,10 @@ static partial class Bandit
     const float Run = 4.5f;
 
     /// <summary>
-    /// The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, and what a plain
-    /// blow does to them.
+    /// The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, what a plain blow
+    /// does to them, and what an art does that sweeps them away.
     /// </summary>
-    const int Threatens = 8, Reels = 10;
+    const int Threatens = 8, Reels = 10, Flies = 11;
 
     /// <summary>
     /// How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to
@@ -82,6 +82,7 @@ static partial class Bandit
         Monsters.MoveFighter(character, first.Style, walk: 1.5f, run: Run, death: first.Fall, hurt: first.Stagger, charge: first.Charging);
         character.Move(first.Threaten(first.Guard), Threatens);
         character.Move(first.Reel(first.Guard), Reels);
+        character.Move(first.Flight, Flies);
         foreach (var (way, other) in Brigand.Gang.Index().Skip(1))
         {
             character.MoveOther(other.Wait(other.Guard), 2, way);
@@ -91,6 +92,7 @@ static partial class Bandit
             character.MoveOther(other.Fall, 7, way);
             character.MoveOther(other.Threaten(other.Guard), Threatens, way);
             character.MoveOther(other.Reel(other.Guard), Reels, way);
+            character.MoveOther(other.Flight, Flies, way);
         }
         foreach (var (kind, _, same) in guards)
             for (var next = 0; next <= same; next++)

@@ -49,14 +49,16 @@ partial class Monster
 
     protected virtual bool IsPrey(Person one) => one.Zone == Zone && one is { Life: > 0, IsPresent: true, Look.mGMState: 0 };
 
-    protected void Notice(Person one, bool isStaggered = false)
+    /// <param name="push">Metres a second at which his blow throws it back. Whatever still staggers is only thrown by a harder one.</param>
+    protected void Notice(Person one, float push = 0)
     {
         if (prey is null) pause = Math.Min(pause, Seconds(0.2f, 0.8f));      // it starts
         prey ??= one;
         isGoingHome = false;
-        if (!isStaggered) return;
-        Slide(Staggers, away: one, speed: 3);
-        pause = Seconds(0.7f, 1);
+        if (push <= (Action.mIndex == Staggers && pause > 0 ? Action.mSpeed : 0)) return;
+        Action.mFront = Bearing.Of(one.Place - Place);
+        Slide(Staggers, away: one, push);
+        pause = SecondsOfSlide(push) + Seconds(0.45f, 0.75f);
     }
 
     /// <summary>A giant behind a player comes round before it strikes. Where no way leads there, it strikes all the same.</summary>

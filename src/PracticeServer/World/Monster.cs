@@ -134,7 +134,16 @@ partial class Monster : WorldObject
         TellHit(by, action, result, damage);
         TellLife();
         if (Life <= 0) Die(by, isStruckHard: result == HitResult.Critical);
-        else if (by is Person person && !IsRooted) Notice(person, isStaggered: result == HitResult.Critical);
+        else if (by is Person person && !IsRooted) Notice(person, PushOf(action, result));
+    }
+
+    /// <summary>The arts that strike all around sweep everybody away but giants, whom only the luckiest blows move.</summary>
+    float PushOf(int action, HitResult result)
+    {
+        const int firstArt = 66, lastArt = 95, giant = 25;               // tenths of a metre
+        var isSweeping = action is >= firstArt and <= lastArt && (action - firstArt) % 10 is 2 or 7;
+        if (isSweeping && Data.mSizeInfo[1] < giant) return 9;
+        return result == HitResult.Critical ? 4 : 0;
     }
 
     protected void TellLife() => TellLife(look.mLifeInfo[0], Life);

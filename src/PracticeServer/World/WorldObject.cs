@@ -62,6 +62,8 @@ abstract class WorldObject
 
     const int Slowing = 12;                          // metres a second, lost each second
 
+    protected static float SecondsOfSlide(float speed) => speed / Slowing;
+
     protected static float LengthOfSlide(float speed) => speed * speed / (2 * Slowing);
 
     /// <param name="bearing">Where to, in degrees.</param>

@@ -156,6 +156,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
 
     public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
 
+    /// <summary>What an art does to him that sweeps everybody away.</summary>
+    public Motion Flight => Falls.Swept(Guard, high: Blow == Leaping ? 1.5f : 1.1f, turn: Blow == FromBelow ? 180 : -40);
+
     /// <param name="hit">The frame on which it lands.</param>
     public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow);
 

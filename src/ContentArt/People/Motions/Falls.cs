@@ -118,4 +118,31 @@ static class Falls
             return pose with { Place = new(0, pose.Place.Y + height, -far * (flown + slid / 4)), Spin = pose.Spin + turn * flown };
         });
 
+    /// <summary>
+    /// Swept away, but not for long: he comes down on his shoulders, rolls over them onto his feet and is in his guard again. The game
+    /// itself takes him from place to place meanwhile.
+    /// </summary>
+    /// <param name="turn">Degrees by which he turns about himself in the air.</param>
+    internal static Motion Swept(Pose guard, float high, float turn)
+    {
+        const float rolling = 19, onFeet = 25, ready = 38, around = -360;
+        var crouched = guard with
+        {
+            Tumble = around, Hips = new(0, -0.44f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(26, 8, 0), Look = new(-14, 0, 0),
+            Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 },
+            RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
+        };
+        return Motion.Keys((0, Pose.Blend(guard, struck, 0.5f)), (Lifted, struck), (8, arched with { Tumble = -70, Spin = turn }),
+            (Down - 3, Rolled(-130, 0.08f)), (rolling, Rolled(-215, 0.34f)), (onFeet, crouched), (onFeet + 5, crouched),
+            (ready, guard with { Tumble = around }))
+        .With((time, pose) =>
+        {
+            var frame = time * Motion.FramesPerSecond;
+            var flown = Math.Clamp((frame - Lifted) / (Down - 3 - Lifted), 0, 1);
+            var risen = Math.Clamp((frame - rolling) / (onFeet - rolling), 0, 1);
+            var height = 4 * high * flown * (1 - flown) + Laid * flown * flown * (1 - risen);
+            return pose with { Place = pose.Place + new Vector3(0, height, 0) };
+        });
+    }
 }

@@ -31,7 +31,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
 
     /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, straight on, all around.</summary>
     static readonly Blow
-        over = new(new(0.02f, 0.43f, -0.08f, 0.10f, 0.55f, -0.83f, 1), new(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1, 1),
+        over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1, 1),
             new(-0.08f, -0.26f, 0.43f, -0.12f, -0.20f, 0.97f, 1), 14, Step: 0.40f, Dip: 0.17f),
         sweep = new(new(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f, 1), new(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1, 1),
             new(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f, 1), 44, Step: 0.30f, Dip: 0.15f),
@@ -40,7 +40,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
         thrust = new(new(0.10f, -0.22f, -0.14f, -0.25f, 0.08f, 0.95f, 1), new(0.00f, -0.02f, 0.53f, 0.36f, 0.02f, 0.93f, 1),
             new(0.00f, -0.03f, 0.52f, 0.36f, 0.02f, 0.93f, 1), 42, Step: 0.50f, Dip: 0.18f, Stops: true),
         rise = new(new(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f, 1), new(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f, 1),
-            new(0.08f, 0.42f, 0.12f, 0.20f, 0.95f, -0.20f, 1), 28, Dip: -0.03f),
+            new(0.28f, 0.33f, 0.10f, 0.30f, 0.92f, -0.20f, 1), 28, Dip: -0.03f),
         lunge = thrust with { Spins = true },
         whirl = new(new(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f, 1), new(0.02f, -0.12f, 0.50f, 0.20f, 0, 1, 1),
             new(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f, 1), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),

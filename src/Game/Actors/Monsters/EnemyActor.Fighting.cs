@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     /// <summary>Their model, and the motions that only it has.</summary>
-    const int Gang = 3, Threatening = 8, Reeling = 10;
+    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11;
 
     /// <summary>Seconds for which he still reels.</summary>
     float reeling;
@@ -18,10 +18,16 @@ public sealed partial class EnemyActor
     void PlayFighting(bool isFading)
     {
         const float easing = 0.12f;                                      // seconds out of whatever he has just threatened with
+        const float fast = 6;                                            // metres per second; nobody slides so on his feet
         StartClock();
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
         reeling = 0;
-        var motion = ActionInfo.mIndex == Resting && IsFacingPrey ? Threatening : ActionInfo.mIndex;
+        var motion = ActionInfo.mIndex switch
+        {
+            Resting when IsFacingPrey => Threatening,
+            Staggering when ActionInfo.mSpeed > fast => Flying,
+            var index => index,
+        };
         mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, ActionInfo.mIndex == Dying ? 0 : easing);
     }
 
