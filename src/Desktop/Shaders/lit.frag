@@ -219,8 +219,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.06 + 0.7 * surface)
-        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.5 * surface);
+    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.08 + 0.7 * surface)
+        + pow(max(1.0 - second * second, 0.0), 5.0) * (0.035 + 0.5 * surface));
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
@@ -318,7 +318,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.08, 1.10)), skin);          // living skin is never as pale as wax
+    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.11, 1.13)), skin);          // living skin is never as pale as wax
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
@@ -421,7 +421,7 @@ void main()
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
     vec3 key = normalize(lamp + 0.45 * aside * clamp(6.0 * dot(aside, sunDirection), -1.0, 1.0) + vec3(0.0, 0.10, 0.0));
-    vec3 reached = smoothstep(vec3(-0.04, 0.0, 0.0), vec3(0.67, 0.70, 0.70), vec3(dot(normal, key)));
+    vec3 reached = smoothstep(vec3(-0.08, 0.0, 0.01), vec3(0.66, 0.70, 0.71), vec3(dot(normal, key)));
     light *= mix(vec3(1.0), mix(vec3(0.42, 0.41, 0.48), vec3(1.12, 1.10, 1.07), reached), portrait * skin);
 #endif
 #endif
