@@ -198,7 +198,7 @@ static class FacePainter
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x70 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);            // as dark as the hair that is modelled over it
         if (isFull) canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
         for (var hair = 0; hair < (isFull ? 4200 : 900); hair++)
         {
