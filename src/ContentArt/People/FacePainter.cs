@@ -83,7 +83,7 @@ static class FacePainter
     static void Bones(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var (deep, bright) = (new SKColor(isWoman ? 0xFFA0503Eu : 0xFF7C4030u), new SKColor(0xFFFFF2E6));
+        var (deep, bright) = (new SKColor(isWoman ? 0xFFA0503Eu : 0xFF6A4A40u), new SKColor(0xFFFFF2E6));
         SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })

@@ -421,8 +421,8 @@ void main()
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
     vec3 key = normalize(lamp + 0.45 * aside * clamp(6.0 * dot(aside, sunDirection), -1.0, 1.0) + vec3(0.0, 0.10, 0.0));
-    vec3 reached = smoothstep(vec3(-0.08, 0.0, 0.01), vec3(0.66, 0.70, 0.71), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.42, 0.41, 0.48), vec3(1.12, 1.10, 1.07), reached), portrait * skin);
+    vec3 reached = smoothstep(vec3(-0.05, 0.0, 0.0), vec3(0.67, 0.70, 0.70), vec3(dot(normal, key)));
+    light *= mix(vec3(1.0), mix(vec3(0.39, 0.42, 0.49), vec3(1.11, 1.10, 1.07), reached), portrait * skin);
 #endif
 #endif
 
