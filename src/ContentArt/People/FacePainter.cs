@@ -79,7 +79,9 @@ static class FacePainter
         canvas.Glow(0, 58, 11, new(isWoman ? 0x58E86458u : 0x38C85848u), 0.8f);
     }
 
-    /// <summary>Light comes from above: what lies under brows and cheek bones and beside the nose is deeper, and bone under thin skin is bright.</summary>
+    /// <summary>
+    /// Light comes from above: what lies under brows and cheek bones and beside the nose is deeper, and bone under thin skin is bright.
+    /// </summary>
     static void Bones(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
@@ -88,12 +90,12 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x4C, 0x78), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);                  // from the brow down beside the nose
-            canvas.Line(Deep(0x38, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);                     // the socket's roof
-            canvas.Line(Deep(0x28, 0x60), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);                    // below the cheek bone
+            canvas.Line(Deep(0x4C, 0x78), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x38, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x28, 0x60), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x3C), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
-            canvas.Line(Deep(0x24, 0x48), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);                     // where the cheek meets the lip
-            canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);                   // the brow's bone
+            canvas.Line(Deep(0x24, 0x48), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
+            canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
         }
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
@@ -102,7 +104,7 @@ static class FacePainter
         canvas.Restore();
     }
 
-    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+/// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 760, First = 116;
@@ -168,7 +170,8 @@ static class FacePainter
         var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
-        canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha(isWoman ? (byte)0x74 : look.Beard == Beard.Full ? (byte)0x30 : (byte)0x80), 0.36f);                     // below the lower lip
+        var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xE0 : (byte)0xB4;
         canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
@@ -198,8 +201,10 @@ static class FacePainter
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);            // as dark as the hair that is modelled over it
-        if (isFull) canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
+        // Under a full beard skin is as dark as the hair that is modelled over it.
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);
+        if (isFull)
+            canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
         for (var hair = 0; hair < (isFull ? 4200 : 900); hair++)
         {
             var share = chance.NextSingle();
