@@ -70,8 +70,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.DrawCircle(x, y, radius * 0.86f, iris);
         }
         canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.44f)), blur: 0.4f);
-        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.30f, radius * 0.18f)), blur: 0.15f);
-        canvas.Fill(new(0x38FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.14f)), blur: 0.4f);
+        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.32f, radius * 0.25f)), blur: 0.2f);
+        canvas.Fill(new(0x50FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.17f)), blur: 0.4f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);

@@ -20,6 +20,7 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
+        Bones(canvas, look);
         foreach (var x in new[] { -1, 1 }) canvas.Line(bare, 10, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 3.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
@@ -78,7 +79,32 @@ static class FacePainter
         canvas.Glow(0, 58, 11, new(isWoman ? 0x58E86458u : 0x38C85848u), 0.8f);
     }
 
-    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+    /// <summary>
+    /// Light comes from above: what lies under brows and cheek bones and beside the nose is deeper, and bone under thin skin is bright.
+    /// </summary>
+    static void Bones(SKCanvas canvas, FaceLook look)
+    {
+        var isWoman = look.IsWoman;
+        var (deep, bright) = (new SKColor(isWoman ? 0xFFA0503Eu : 0xFF6A4A40u), new SKColor(0xFFFFF2E6));
+        SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
+        SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
+        foreach (var x in new[] { -1, 1 })
+        {
+            canvas.Line(Deep(0x4C, 0x78), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x38, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x28, 0x60), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Bright(0x50, 0x3C), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
+            canvas.Line(Deep(0x24, 0x48), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
+            canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
+        }
+        canvas.Save();
+        canvas.Translate(0, look.NoseRise);
+        canvas.Line(Bright(0x58, 0x50), 3.6f, new(0, 98), new(0, 80), new(0, 64), 1.7f);
+        canvas.Glow(0, 59.5f, 5.5f, Bright(0x78, 0x60), 0.8f);
+        canvas.Restore();
+    }
+
+/// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 760, First = 116;
@@ -128,7 +154,7 @@ static class FacePainter
         var strong = look.IsWoman ? 0.65f : 1;
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 48.5f, 11, Blood.WithAlpha((byte)(0x60 * strong)), 0.40f);                            // its shadow on the lip
+        canvas.Glow(0, 47.5f, 14, Blood.WithAlpha((byte)(0xA0 * strong)), 0.42f);                            // its shadow on the lip
         var wide = 1 + look.NoseWidth;
         foreach (var x in new[] { -wide, wide })
         {
@@ -144,7 +170,8 @@ static class FacePainter
         var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
-        canvas.Glow(0, line - 11.5f, 11, Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x58), 0.34f);                     // below the lower lip
+        var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xE0 : (byte)0xB4;
         canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
@@ -174,17 +201,19 @@ static class FacePainter
         }
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0x70 : (byte)0x24), Grown, blur: 3.4f, steps: 40);
-        if (isFull) canvas.Between(look.Hair.WithAlpha(0x58), Grown, blur: 8, steps: 40);
-        for (var hair = 0; hair < (isFull ? 2600 : 900); hair++)
+        // Under a full beard skin is as dark as the hair that is modelled over it.
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);
+        if (isFull)
+            canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
+        for (var hair = 0; hair < (isFull ? 4200 : 900); hair++)
         {
             var share = chance.NextSingle();
             var (low, high) = Grown(share);
-            var up = (isFull ? 1.5f : 1.08f) * MathF.Sqrt(chance.NextSingle()) - 0.04f;
+            var up = (isFull ? 1.9f : 1.08f) * MathF.Sqrt(chance.NextSingle()) - 0.04f;
             var root = Vector2.Lerp(low, high, up);
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
             // They are thinner towards the ears and the cheeks.
-            var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(2.2f - 1.5f * up, 0, 1);
+            var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(1.9f - up, 0, 1);
             canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
         }
 

@@ -219,8 +219,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.06 + 0.7 * surface)
-        + pow(max(1.0 - second * second, 0.0), 7.0) * 0.5 * surface);
+    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.08 + 0.7 * surface)
+        + pow(max(1.0 - second * second, 0.0), 5.0) * (0.035 + 0.5 * surface));
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
@@ -318,6 +318,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
+    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.11, 1.13)), skin);          // living skin is never as pale as wax
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
@@ -419,8 +420,9 @@ void main()
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
-    vec3 reached = smoothstep(vec3(-0.15, -0.02, 0.0), vec3(0.88, 0.94, 0.95), vec3(dot(normal, lamp)));
-    light *= mix(vec3(1.0), mix(vec3(0.62, 0.55, 0.55), vec3(1.10), reached), portrait * skin);
+    vec3 key = normalize(lamp + 0.45 * aside * clamp(6.0 * dot(aside, sunDirection), -1.0, 1.0) + vec3(0.0, 0.10, 0.0));
+    vec3 reached = smoothstep(vec3(-0.05, 0.0, 0.0), vec3(0.67, 0.70, 0.70), vec3(dot(normal, key)));
+    light *= mix(vec3(1.0), mix(vec3(0.39, 0.42, 0.49), vec3(1.11, 1.10, 1.07), reached), portrait * skin);
 #endif
 #endif
 
@@ -466,8 +468,8 @@ void main()
     if (polish > 0.01 && skin < 0.5) seen = polished(seen, surface.rgb, normal, sun, polish);
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
-    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 14.0);
-    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.35 + 0.9 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
+    float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 18.0);
+    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.45 + 1.2 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
     if (hair > 0.0)
