@@ -72,6 +72,7 @@ public sealed class WorldPainter : IDisposable
     {
         meshes.Tidy();
         textures.Fetch(Stage.Expected);
+        bystanders.Refresh();
         foreach (var camera in Stage.Cameras)
             if (SceneLayer.IsIn(camera.Layers, SceneLayer.World)) Draw(camera);
     }
@@ -97,7 +98,6 @@ public sealed class WorldPainter : IDisposable
         groundLight.Refresh(isUnhurried);
         grass?.Refresh(groundLight.Atlas, isUnhurried);
         contacts.Clear();
-        bystanders.Refresh();
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         farPeople.MoveTo(items);
         if (sun is not null) AddCasters(sun, camera);
@@ -160,15 +160,18 @@ public sealed class WorldPainter : IDisposable
             return;
         }
         if (renderer is SkinnedRenderer skinned) contacts.Add(skinned, distance);
-        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > (renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd);
-        var presence = !isFar && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() && bounds.Size.Y < TallestSeenThrough ? bystanders.PresenceOf(body, camera) : 1;
+        var farBegins = renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd;
+        var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
+        var canFade = !isFar && bounds.Size.Y < TallestSeenThrough;
+        var presence = canFade && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() ? bystanders.PresenceOf(body, camera) : 1;
         var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : ShaderUse.Near;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
             if (material.Look.Name == "Clumps" && grass is { Grows: true }) continue;
             if (isFar && material.Look.Name is "Foliage" or "Clumps" && bounds.Size.Y < LowestGrass * pixel) continue;
-            AddIfPainted(new(renderer, material, piece, isFar && material.IsRock && lens is not null ? ShaderUse.Near : use) { Presence = presence }, distance, reach, pixel);         // from afar, too, mountains show how they are worn
+            var isWorn = material.IsRock && lens is not null;                // mountains show it from afar, too
+            AddIfPainted(new(renderer, material, piece, isFar && isWorn ? ShaderUse.Near : use) { Presence = presence }, distance, reach, pixel);
         }
     }
 

@@ -92,7 +92,8 @@ public sealed class TownLife : Recipe
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
-                Children(new(-2, 23.6f), new(-0.9f, 24.7f), new(1.1f, 24.7f), new(2.2f, 23.4f), new(1.6f, 22.2f), new(-1, 22.4f)) with { Height = static _ => 0.08f },
+                Children(new(-2, 23.6f), new(-0.9f, 24.7f), new(1.1f, 24.7f), new(2.2f, 23.4f), new(1.6f, 22.2f), new(-1, 22.4f))
+                    with { Height = static _ => 0.08f },
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],

@@ -97,7 +97,8 @@ sealed partial record Cape
             Vector3 Over(float x, float height, float ahead) => new(x * (figure.IsWoman ? 0.86f : 1), figure.Height(height), ahead);
             Vector3 Behind(float x, float height, float above) => figure.Front(x, height, above, isBack: true);
             Vector3[] way = isRidge
-                ? [Behind(0, 1.456f, 0.050f), Behind(0.070f, 1.458f, 0.050f), Over(0.108f, 1.486f, -0.108f), Over(0.140f, 1.494f, -0.076f), Over(0.158f, 1.496f, -0.030f)]
+                ? [Behind(0, 1.456f, 0.050f), Behind(0.070f, 1.458f, 0.050f), Over(0.108f, 1.486f, -0.108f), Over(0.140f, 1.494f, -0.076f),
+                    Over(0.158f, 1.496f, -0.030f)]
                 : [Behind(0, 1.502f, 0.034f), Behind(0.050f, 1.503f, 0.034f), Over(0.098f, 1.524f, -0.034f), Over(0.114f, 1.500f, 0.026f),
                     figure.Front(Pin, 1.452f, 0.023f)];
             var share = Math.Min(MathF.Abs(top) / 0.135f, 0.999f) * (way.Length - 1);

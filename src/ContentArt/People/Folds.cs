@@ -66,7 +66,8 @@ static class Folds
             Pattern.Skirt or Pattern.RichSkirt => (skirt, false),
             Pattern.Trousers => (trousers, true),
             Pattern.Mantle or Pattern.Train => (mantle, false),
-            Pattern.Panel or Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve => ([], false),       // as they are modelled
+            Pattern.Panel => ([], false),
+            Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve => ([], false),        // theirs are modelled
             _ => (sash, true),
         };
         if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side

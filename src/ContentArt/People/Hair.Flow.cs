@@ -59,7 +59,8 @@ partial class Hair
             var first = i;
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
-                .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y, comb.IsGrowing, isOpen: comb.Parting < 1)));
+                .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y, comb.IsGrowing,
+                    isOpen: comb.Parting < 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);
@@ -114,7 +115,8 @@ partial class Hair
                 return Vector3.Lerp(points[from], points[from + 1], place - from);
             }
         }
-        return locks.Texture(corner => HairPicture.Place(corner.TexCoord.X, corner.TexCoord.Y, isGrowing: false, isOpen: cut.Tip < 0.1f)).Bind(bones.Head);
+        return locks.Bind(bones.Head)
+            .Texture(corner => HairPicture.Place(corner.TexCoord.X, corner.TexCoord.Y, isGrowing: false, isOpen: cut.Tip < 0.1f));
     }
 
     static float Form(float share, Cut cut)
@@ -138,7 +140,8 @@ partial class Hair
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
         Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, IsGrowing: isGrowing))
-            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3, IsGrowing: isGrowing)))
+            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3,
+                IsGrowing: isGrowing)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 

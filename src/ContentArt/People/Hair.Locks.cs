@@ -74,8 +74,11 @@ partial class Hair
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
-    MeshSketch Parted() => Scalp(0.0030f).Add(Tresses(30, Across(parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []))),
-        new(0.0034f, Columns: 3)).Fine());
+    MeshSketch Parted()
+    {
+        var ways = parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []));
+        return Scalp(0.0030f).Add(Tresses(30, Across(ways), new(0.0034f, Columns: 3)).Fine());
+    }
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>
     /// <param name="parting">Degrees from the middle of the head to the parting, over its left side.</param>
@@ -217,7 +220,8 @@ partial class Hair
         {
             var share = (float)step / Steps;
             var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
-            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 1.25f) : high + (end - high) * (2 * share - 1) * (2 * share - 1);
+            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 1.25f)
+                : high + (end - high) * (2 * share - 1) * (2 * share - 1);
             var height = (head.Dome(direction, above).Y - head.Chin.Y) / (Head.Length * head.Scale);
             return head.Dome(direction, above - Nape(height, MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI));
         })];

@@ -44,9 +44,11 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Combed(0.9995f, 0, 0.012f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Forelocks(0.05f, 0.6f)))
             .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f))).Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))
+            .Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
-        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f))).Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f)))
+            .Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
         4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
         // Loose and long.
@@ -54,7 +56,8 @@ sealed partial class Hair(Figure figure, Head head)
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f))).Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
+        _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f)))
+            .Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
     };
 
     MeshSketch OfWoman(int style, Dyes dyes) => style switch
@@ -65,12 +68,14 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Parted().Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Fringe(0.565f)).Add(Forelocks(0.08f)))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f))).Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
+        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f)))
+            .Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Forelocks(0.10f))).Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
+        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Fringe(0.565f)).Add(Forelocks(0.10f)))
+            .Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
-        4 => Colored(4, Combed(0.95f, 0, 0.020f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples()).Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes))
-            .Add(Blossom(0.80f, 300, dyes)),
+        4 => Colored(4, Combed(0.95f, 0, 0.020f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples())
+            .Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes)).Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
         5 => Colored(5, Loose(0.45f).Add(Wings()).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.

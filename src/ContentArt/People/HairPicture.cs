@@ -52,21 +52,5 @@ static class HairPicture
     }
 
     /// <summary>Smooth from -1 to 1, and different for each strand.</summary>
-    static float Wave(float across, float down)
-    {
-        var (strand, row) = ((int)MathF.Floor(across), (int)MathF.Floor(down));
-        var (x, y) = (across - strand, down - row);
-        (x, y) = (x * x * (3 - 2 * x), y * y * (3 - 2 * y));
-        var (above, below) = (Chance(strand, row), Chance(strand, row + 1));
-        above += (Chance(strand + 1, row) - above) * x;
-        below += (Chance(strand + 1, row + 1) - below) * x;
-        return above + (below - above) * y;
-    }
-
-    static float Chance(int strand, int row)
-    {
-        var hash = (uint)(strand * 374761393 + row * 668265263);
-        hash = (hash ^ hash >> 13) * 1274126177;
-        return ((hash ^ hash >> 16) & 0xFFFF) / 32767.5f - 1;
-    }
+    static float Wave(float across, float down) => PatternPainter.Noise(across, down);
 }

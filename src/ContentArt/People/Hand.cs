@@ -47,8 +47,9 @@ static class Hand
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0094f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
-            new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f), new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
+        hand.Add(Digit(figure, "Thumb", 0.0094f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f),
+            new(0.034f, 0.029f, 0.009f), new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f),
+            new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -76,7 +77,8 @@ static class Hand
 
     /// <summary>How thick a finger is at each point of its path, as a share, and how far it follows its first and its second bone there.</summary>
     static readonly (float Thick, float First, float Second)[] outline =
-        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.20f, 0.5f, 0), (1.04f, 0.95f, 0), (0.97f, 1, 0.05f), (1.09f, 1, 0.5f), (0.92f, 1, 0.95f), (0.76f, 1, 1), (0.30f, 1, 1)];
+        [(0.70f, 0, 0), (1.10f, 0.1f, 0), (1.20f, 0.5f, 0), (1.04f, 0.95f, 0), (0.97f, 1, 0.05f), (1.09f, 1, 0.5f), (0.92f, 1, 0.95f),
+            (0.76f, 1, 1), (0.30f, 1, 1)];
 
     /// <summary>Skin through which the blood shines, up to 1, as it does between the fingers and over their joints.</summary>
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);

@@ -266,7 +266,7 @@ static class PatternPainter
     }
 
     /// <summary>Smooth noise from -1 to 1 that repeats nowhere near a field's size.</summary>
-    static float Noise(float x, float y)
+    public static float Noise(float x, float y)
     {
         var (left, top) = (MathF.Floor(x), MathF.Floor(y));
         var (u, v) = (x - left, y - top);

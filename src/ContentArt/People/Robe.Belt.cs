@@ -43,7 +43,8 @@ sealed partial record Robe
         var ring = MeshSketch.Lathe([new(0.0215f, 0), new(0.0225f, 0.004f), new(0.0185f, 0.007f), new(0.0150f, 0.004f)], 14);
         for (var bead = 0; bead < 8; bead++)
             ring.Add(MeshSketch.Sphere(0.0036f, 5, 3).Move(0.0235f, 0.002f, 0).Turn(Vector3.UnitY, bead * 45));
-        return ring.Smooth(60).Wear(Pattern.Metal, dyes[Gold]).Add(MeshSketch.Sphere(0.0160f, 10, 5).Scale(1, 0.5f, 1).Move(0, 0.003f, 0).Wear(Pattern.Jade, dyes[Jade]))
+        var jade = MeshSketch.Sphere(0.0160f, 10, 5).Scale(1, 0.5f, 1).Move(0, 0.003f, 0).Wear(Pattern.Jade, dyes[Jade]);
+        return ring.Smooth(60).Wear(Pattern.Metal, dyes[Gold]).Add(jade)
             .Turn(Vector3.UnitX, 90).Scale(1, 0.86f, 1).Fine();
     }
 

@@ -37,7 +37,8 @@ sealed partial record Robe
                 new(side * x, 1.240f, 0.023f), new(side * x, 1.185f, 0.033f), new(side * x, 1.150f, 0.020f), new(side * x, 1.120f, 0.010f));
             shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
         }
-        return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.024f, 0.0590f, 0), (JerkinSleeve + 0.018f, 0.0615f, 0.004f), (JerkinSleeve + 0.019f, 0.0490f, 0)).Wear(Pattern.Hem, dyes[Trim]));
+        return shirt.Add(tailor.Sleeves((JerkinSleeve - 0.024f, 0.0590f, 0), (JerkinSleeve + 0.018f, 0.0615f, 0.004f),
+            (JerkinSleeve + 0.019f, 0.0490f, 0)).Wear(Pattern.Hem, dyes[Trim]));
 
         Engine.Color Instead(Engine.Color dye) => new(dye.R / below.R, dye.G / below.G, dye.B / below.B);
     }

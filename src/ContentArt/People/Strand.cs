@@ -7,10 +7,9 @@ namespace Vantor.ContentArt.People;
 static class Strand
 {
     /// <summary>
-    /// A ridge with thin edges that begins narrow and ends in a tip; it bends around the middle of the head. What lies on the
-    /// head has no underside.
+    /// A ridge with thin edges that begins narrow and ends in a tip; it bends around the middle of the head.
     /// </summary>
-    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick, bool isLoose = true) =>
+    public static MeshSketch Make(IReadOnlyList<Vector3> path, Vector3 middle, float wide, float thick) =>
         Make(path, i =>
         {
             var along = Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
@@ -19,10 +18,11 @@ static class Strand
             var side = Vector3.Normalize(Vector3.Cross(along, outwards));
             var size = Taper((float)i / (path.Count - 1));
             return (side * (wide * size), Vector3.Cross(side, along) * (thick * size));
-        }, isLoose);
+        }, isLoose: true);
 
     /// <summary>A ridge of any form.</summary>
     /// <param name="reach">How far it reaches to its right and out of the head, at each point of its path.</param>
+    /// <param name="isLoose">What lies on the head has no underside.</param>
     public static MeshSketch Make(IReadOnlyList<Vector3> path, Func<int, (Vector3 Side, Vector3 Above)> reach, bool isLoose)
     {
         var rings = path.Select((point, i) =>

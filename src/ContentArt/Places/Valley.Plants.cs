@@ -36,7 +36,8 @@ sealed partial class Valley
 
         Scatter(14, point => IsFree(point, 3) ? Wood(point) : 0,
             point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
-        Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0, point => Grow(Wild(point) == 0 ? "Leaf tree" : "Far leaf tree", 3, point, 0.8f, 1.25f));
+        Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0,
+            point => Grow(Wild(point) == 0 ? "Leaf tree" : "Far leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.8f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(32, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0,
             point => StandBoulders(point, 2, chance, IsFree));

@@ -210,7 +210,9 @@ sealed partial class Valley
         {
             place.Model($"Carps {shoal}", LotusPond.Carps(shoal, 5 + 2 * shoal));
             place.Layout($"Shoal {shoal}", $"""
-                <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.Pace="{0.4f + 0.35f * shoal}" ClipPlayer.PlaysWhenShown="True"><Object Copy="Carps {shoal}"/></Object>
+                <Object With="ClipPlayer" ClipPlayer.Clips="Circle.anim" ClipPlayer.Pace="{0.4f + 0.35f * shoal}" ClipPlayer.PlaysWhenShown="True">
+                  <Object Copy="Carps {shoal}"/>
+                </Object>
                 """);
             Stand($"Shoal {shoal}", lotus);
         }

@@ -111,7 +111,8 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         var wanted = isSpeaking && InGameManager.Instance?.Players[0] is { mValidState: true } listener
             ? MathF.IEEERemainder(Geometry.Yaw(listener.Breast - GetCoord1()) - Geometry.Yaw(Object.Forward), 360) : 0;
         if (wanted == turned || !mObject.Exists()) return;
-        turned += Math.Clamp(wanted - turned, -TurningSpeed * seconds, TurningSpeed * seconds);
+        var rest = MathF.IEEERemainder(wanted - turned, 360);                 // the shorter way round
+        turned = MathF.IEEERemainder(turned + Math.Clamp(rest, -TurningSpeed * seconds, TurningSpeed * seconds), 360);
         mObject.LocalRotation = Geometry.Rotation(0, turned, 0);
     }
 

@@ -10,7 +10,11 @@ public sealed class Presses : Component
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
-    /// <param name="words">What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down, and "Wheel 2" turns the mouse's wheel by so many steps.</param>
+    /// <param name="words">
+    /// What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and
+    /// skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down, and "Wheel 2" turns the mouse's wheel
+    /// by so many steps.
+    /// </param>
     public static void Begin(string words)
     {
         var hand = new SceneObject("Presses");

@@ -86,7 +86,8 @@ static partial class Drawings
         for (var fibre = 0; fibre < 90; fibre++)
         {
             var (x, y, turn) = (20 + (w - 60) * chance.NextSingle(), 20 + (h - 40) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
-            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.5f)).Faded(0.22f));
+            var tone = fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.5f);
+            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, tone.Faded(0.22f));
         }
         const float inset = 22;
         SKPoint[] corners = [new(inset, inset + 2), new(w - inset, inset), new(w - inset - 1, h - inset), new(inset + 1, h - inset - 2)];
