@@ -147,6 +147,7 @@ in vec3 body;
 
 #ifdef MONSTER
 const float Unevenness = 0.015;          // metres
+const float Chased = 0.035;              // how far ornaments stand out of giants' armour
 #else
 const float Unevenness = 0.0008;
 #endif
@@ -364,7 +365,11 @@ void main()
     vec3 combed = normal;
     normal = embossed(normal, place, 0.014 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
-    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+    float raised = 0.004;
+#ifdef MONSTER
+    raised = mix(raised, Chased, smoothstep(0.84, 0.86, polish) * smoothstep(0.89, 0.88, polish));
+#endif
+    if (skin < 0.5) normal = embossed(normal, place, (raised * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #ifdef SILK
     normal = normalize(mix(normal, combed, 0.6 * hair));
 #endif
