@@ -61,7 +61,8 @@ static class Chasing
             {
                 var (x, y) = ((column + row % 2 * 0.5f) * Wide, 74 + row * High);
                 Ridge(canvas, [.. Scroll(x - 25, y, 25, 1), .. Scroll(x + 25, y, 25, -1).Reverse()], 11);
-                Ridge(canvas, [.. Enumerable.Range(0, 25).Select(step => new SKPoint(x - 58 + step * 6, y + 35 + 7 * MathF.Sin(step * 0.62f)))], 8);
+                Ridge(canvas, [.. Enumerable.Range(0, 25)
+                    .Select(step => new SKPoint(x - 58 + step * 6, y + 35 + 7 * MathF.Sin(step * 0.62f)))], 8);
             }
     }
 
@@ -84,7 +85,8 @@ static class Chasing
         outline.MoveTo(way[0].X, way[0].Y);
         foreach (var point in way.Skip(1)) outline.LineTo(point.X, point.Y);
         using var path = outline.Detach();
-        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke };
+        (paint.StrokeCap, paint.StrokeJoin) = (SKStrokeCap.Round, SKStrokeJoin.Round);
         foreach (var (share, light) in new[] { (1.6f, 0.16f), (1, 0.50f), (0.74f, 0.72f), (0.46f, 0.90f), (0.2f, 1) })
         {
             (paint.Color, paint.StrokeWidth) = (Grey(light), width * share);
@@ -106,7 +108,8 @@ static class Chasing
                 foreach (var (inset, light) in new[] { (-2f, 0.14f), (0, 0.95f), (4, 0.48f), (8, 0.56f), (13, 0.64f), (18, 0.70f) })
                 {
                     paint.Color = Grey(light);
-                    canvas.DrawRoundRect(new(x - Wide / 2 + inset, y - 34 + inset, x + Wide / 2 - inset, y + High + 6), 30 - inset, 30 - inset, paint);
+                    var scale = new SKRect(x - Wide / 2 + inset, y - 34 + inset, x + Wide / 2 - inset, y + High + 6);
+                    canvas.DrawRoundRect(scale, 30 - inset, 30 - inset, paint);
                 }
                 Rivet(canvas, x, y + 3, 5);
             }
@@ -139,7 +142,8 @@ static class Chasing
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
         for (var cut = 0; cut < 110; cut++)
         {
-            var (x, y, turn, length) = (dice.Next(Size), dice.Next(2 * Band), -0.9f + 1.1f * dice.NextSingle(), 14 + 90 * dice.NextSingle() * dice.NextSingle());
+            var (x, y, turn) = (dice.Next(Size), dice.Next(2 * Band), -0.9f + 1.1f * dice.NextSingle());
+            var length = 14 + 90 * dice.NextSingle() * dice.NextSingle();
             var (sin, cos) = MathF.SinCos(turn);
             foreach (var (aside, light, width) in new[] { (1.6f, 0.10f, 2.6f), (0, 1, 1.5f) })
                 foreach (var wrap in new[] { 0, -Size })

@@ -77,7 +77,8 @@ sealed partial class Warlord
     }
 
     MeshSketch Tooth(Vector3 root, Vector3 way, float thick) =>
-        MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)], share => new(thick * (1.03f - share * share)), 5);
+        MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)],
+            share => new(thick * (1.03f - share * share)), 5);
 
     /// <summary>Metal that a smith has chased: black in every fold, bright on every edge.</summary>
     MeshSketch Chase(Clay clay, MeshSketch skin)

@@ -87,7 +87,8 @@ sealed partial class Warlord
             Add(bronze, new(aside * 0.8f, -0.074f, 0.102f - aside * 0.5f), 0.014f, new(aside * 1.3f, low, 0.108f - aside * 0.5f), 0.003f, 0.004f);
 
         var teeth = new MeshSketch();
-        foreach (var (x, upper, lower) in new[] { (0.007f, 0.020f, 0.016f), (0.020f, 0.022f, 0.018f), (0.034f, 0.050f, 0.020f), (0.046f, 0.020f, 0.014f) })
+        foreach (var (x, upper, lower) in new[]
+            { (0.007f, 0.020f, 0.016f), (0.020f, 0.022f, 0.018f), (0.034f, 0.050f, 0.020f), (0.046f, 0.020f, 0.014f) })
         {
             var z = 0.110f - 8 * x * x;
             teeth.Add(Tooth(new(x, 0.040f - 3 * x * x, z), new(0.002f, -upper, 0.004f), upper > 0.03f ? 0.0095f : 0.0070f))
