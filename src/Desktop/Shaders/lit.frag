@@ -367,7 +367,8 @@ void main()
 #endif
     float raised = 0.004;
 #ifdef MONSTER
-    raised = mix(raised, Chased, smoothstep(0.84, 0.86, polish) * smoothstep(0.89, 0.88, polish));
+    // Chased plates are told by their gleam, which lies between that of rows of small plates and that of masks.
+    raised = mix(raised, Chased, smoothstep(0.855, 0.865, polish) * smoothstep(0.89, 0.88, polish));
 #endif
     if (skin < 0.5) normal = embossed(normal, place, (raised * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #ifdef SILK
