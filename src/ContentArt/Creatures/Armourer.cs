@@ -1,12 +1,11 @@
 using Vantor.ContentArt.Modelling;
-using Vantor.ContentArt.People;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
 /// <summary>Beats plates for giants: vaulted and thick, and around each runs a rolled edge of another metal.</summary>
 /// <param name="Edge">The colour of that edge, and <paramref name="Wide"/> its width in metres.</param>
-sealed record Armourer(Color Edge, float Wide = 0.013f)
+sealed record Armourer(Color Edge, Ornament Ornament, float Wide = 0.013f)
 {
     static readonly Noise wear = new(57);
 
@@ -42,10 +41,12 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
                 {
                     var ((u, aside), (v, above)) = (lines[column], levels[row]);
                     var at = face(u, v);
-                    var light = isEdge ? 0.9f : 0.42f - 0.30f * v;                  // where the next plate covers it, nobody polishes
+                    var light = isEdge ? 0.9f : 0.86f - 0.36f * v;                  // where the next plate covers it, nobody polishes
                     return new(at + Outwards(u, v) * (roll[Math.Min(aside, above)].High * Wide))
                     {
-                        Color = Worn(isEdge ? Edge : iron, at, light), TexCoord = new(u, v),
+                        Color = Worn(isEdge ? Edge : iron, at, light).WithAlpha(Dull),
+                        TexCoord = isEdge ? Chasing.PlaceOnEdge(u * across + v * up, Math.Min(aside, above) / (roll.Length - 1f))
+                            : Chasing.Place(Ornament, u * across, v * up),
                     };
                 }
             }
@@ -55,11 +56,7 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
             for (var column = 0; column < columns; column++)
                 plate.Quad(Back(row, column), Back(row + 1, column), Back(row + 1, column + 1), Back(row, column + 1));
         if (IsInsideOut()) plate.Flip();
-        plate.Smooth(42);
-        Color[] colors = [.. plate.Corners.ToArray().Select(static corner => corner.Color.WithAlpha(Dull))];
-        plate.Wear(Pattern.Metal, Color.White);
-        foreach (var (i, color) in colors.Index()) plate.Corners[i].Color = color;
-        return plate;
+        return plate.Smooth(42).Cover(Chasing.Surface);
 
         Corner Back(int row, int column)
         {
@@ -67,7 +64,7 @@ sealed record Armourer(Color Edge, float Wide = 0.013f)
             var isBorder = row == 0 || row == rows || !isRing && (column == 0 || column == columns);
             return new(face(u, v) - (isBorder ? default : Outwards(u, v) * Wide))
             {
-                Color = iron * new Color(0.35f, 0.33f, 0.35f), TexCoord = new(u, v),
+                Color = (iron * new Color(0.35f, 0.33f, 0.35f)).WithAlpha(Dull), TexCoord = Chasing.Place(Ornament, u * across, v * up),
             };
         }
 

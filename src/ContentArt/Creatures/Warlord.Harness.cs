@@ -12,7 +12,9 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 sealed partial class Warlord
 {
-    Armourer Armourer => new(look.Trim);
+    Armourer Armourer => new(look.Trim, Ornament.Clouds);
+
+    Armourer Lacquerer => new(look.Trim, Ornament.Scales);
 
     /// <summary>
     /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and
@@ -23,11 +25,11 @@ sealed partial class Warlord
         var (figure, chest) = (character.Figure, character.Figure.Rig["Chest"]);
         var cuirass = new MeshSketch();
         foreach (var (i, low) in new[] { 0.985f, 1.055f, 1.125f }.Index())
-            cuirass.Add(Armourer.Forge(look.Lacquer, Middle(low), 24, 1, (u, v) =>
+            cuirass.Add(Lacquerer.Forge(look.Lacquer, Middle(low), 24, 1, (u, v) =>
                 figure.Trunk(u, low + 0.105f * v - 0.030f * Near(u, 0.5f, 0.07f) * (1 - v), 0.064f - 0.004f * i - 0.036f * v), isRing: true)
                 .Bind(_ => figure.TrunkShares(new(0, low + 0.06f, 0))));
 
-        var breast = Armourer.Forge(look.Metal, Middle(1.3f), 9, 7, Breast).Add(Armourer.Forge(look.Lacquer, Middle(1.3f), 8, 3, (u, v) =>
+        var breast = Armourer.Forge(look.Metal, Middle(1.3f), 9, 7, Breast).Add(Lacquerer.Forge(look.Lacquer, Middle(1.3f), 8, 3, (u, v) =>
         {
             var at = Breast(0.04f + 0.80f * u, 0.62f + 0.16f * u * u + (0.40f - 0.14f * u * u) * v);
             return at + (at with { Y = 0 }).Normalized() * (0.016f - 0.008f * v);
@@ -83,7 +85,7 @@ sealed partial class Warlord
         foreach (var (tier, from) in new[] { 0.112f, 0.164f }.Index())
         {
             var wide = 0.158f - 0.015f * tier;
-            pauldron.Add(Armourer.Forge(look.Lacquer, shoulder, 10, 1, (u, v) => Over(u, (from - 0.090f * v, wide - 0.026f * v), 108, 0.030f))
+            pauldron.Add(Lacquerer.Forge(look.Lacquer, shoulder, 10, 1, (u, v) => Over(u, (from - 0.090f * v, wide - 0.026f * v), 108, 0.030f))
                 .Bind(_ => Share(0.5f + 0.25f * tier)));
         }
         return pauldron;
@@ -149,7 +151,7 @@ sealed partial class Warlord
                 var (along, radius) = Profile(sleeve, v);
                 return Arm(along - 0.045f * v * v * MathF.Max(MathF.Cos(u * MathF.Tau - MathF.PI), 0), u * 360 - 180, radius);
             }, isRing: true)
-            .Add(Armourer.Forge(look.Lacquer, inside, 6, 5, (u, v) =>
+            .Add(Lacquerer.Forge(look.Lacquer, inside, 6, 5, (u, v) =>
             {
                 var (along, radius) = Profile(sleeve, 0.10f + 0.86f * v);
                 var turn = 2 * u - 1;
@@ -238,14 +240,14 @@ sealed partial class Warlord
                 var (height, radius) = Profile(shin, v);
                 return Around(u, height, radius, radius * 1.08f);
             }, isRing: true)
-            .Add(Armourer.Forge(look.Lacquer, tailor.LegAt(0.3f), 6, 6, (u, v) =>
+            .Add(Lacquerer.Forge(look.Lacquer, tailor.LegAt(0.3f), 6, 6, (u, v) =>
             {
                 var ((height, radius), turn) = (Profile(shin, 0.10f + 0.90f * v), 2 * u - 1);
                 var ridge = 1 - MathF.Abs(turn);
                 return Around(0.5f + turn * (0.11f + 0.06f * v), height + (0.07f * v - 0.02f) * ridge, radius + 0.016f,
                     radius * 1.08f + 0.018f + 0.016f * ridge);
             })).Bind(calf)
-            .Add(Armourer.Forge(look.Lacquer, tailor.LegAt(0.7f), 16, 3, (u, v) =>
+            .Add(Lacquerer.Forge(look.Lacquer, tailor.LegAt(0.7f), 16, 3, (u, v) =>
             {
                 var (height, radius) = Profile(upper, v);
                 return Around(u, height, radius, radius * 1.06f);

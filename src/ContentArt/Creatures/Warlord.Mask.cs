@@ -74,9 +74,11 @@ sealed partial class Warlord
                     Chin + new Vector3(0.118f * wide, 0.030f, 0.120f + snout * 0.8f), Chin + new Vector3(0.110f * wide, 0.030f + mask.Tusk, 0.100f + snout * 0.7f)], 3), static share => new(0.017f * (1.03f - share)), 7));
             return teeth;
         }
-
-        MeshSketch Tooth(Vector3 root, Vector3 way, float thick) => MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)], share => new(thick * (1.03f - share * share)), 5);
     }
+
+    MeshSketch Tooth(Vector3 root, Vector3 way, float thick) =>
+        MeshSketch.Tube([Chin + root, Chin + root + way * 0.6f, Chin + root + way + new Vector3(0, 0, -0.004f)],
+            share => new(thick * (1.03f - share * share)), 5);
 
     /// <summary>Metal that a smith has chased: black in every fold, bright on every edge.</summary>
     MeshSketch Chase(Clay clay, MeshSketch skin)

@@ -48,50 +48,70 @@ sealed partial class Warlord
     }
 
     /// <summary>
-    /// A devil's face of bronze that needs no grimace: brows like flames, a mouth that is shut, and light in the slits of its eyes.
+    /// A devil's face of bronze that roars: brows like flames over a wrinkled nose, folds that run from there around bared teeth, and fire
+    /// in eyes and throat.
     /// </summary>
     (MeshSketch Mask, MeshSketch Gaze) Devil(Color bronze)
     {
         var dark = bronze * new Color(0.16f, 0.13f, 0.14f);
         var clay = new Clay(character.Figure.Rig) { Flow = 0.012f };
-        Add(dark, new(0, 0.160f, -0.012f), 0.106f, new(0, 0.060f, 0.020f), 0.084f, 0.03f);
+        Add(dark, new(0, 0.160f, -0.012f), 0.106f, new(0, 0.060f, 0.006f), 0.084f, 0.03f);
         Add(dark, new(0.046f, 0.108f, 0.074f), 0.030f, new(0.072f, 0.118f, 0.052f), 0.028f);
 
         // Two brows meet in a fold over the nose, and each ends in a tongue at the temple.
-        Add(bronze, new(0.010f, 0.126f, 0.124f), 0.017f, new(0.070f, 0.152f, 0.098f), 0.020f, 0.006f);
-        Add(bronze, new(0.070f, 0.152f, 0.098f), 0.020f, new(0.128f, 0.212f, 0.046f), 0.004f, 0.010f);
+        Add(bronze, new(0.010f, 0.126f, 0.124f), 0.018f, new(0.070f, 0.156f, 0.100f), 0.022f, 0.004f);
+        Add(bronze, new(0.070f, 0.156f, 0.100f), 0.022f, new(0.134f, 0.222f, 0.050f), 0.004f, 0.008f);
         Add(bronze, new(0, 0.190f, 0.080f), 0.036f, new(0, 0.136f, 0.108f), 0.018f);
-        Add(bronze, new(0, 0.124f, 0.114f), 0.015f, new(0, 0.074f, 0.138f), 0.019f, 0.008f);
-        Add(bronze, new(0.021f, 0.070f, 0.122f), 0.014f, new(0.023f, 0.074f, 0.112f), 0.013f, 0.005f);
+        Add(bronze, new(0.012f, 0.160f, 0.118f), 0.008f, new(0.062f, 0.196f, 0.092f), 0.007f, 0.003f);
 
-        // High cheeks, and furrows from the nose past the mouth.
-        Add(bronze, new(0.052f, 0.082f, 0.094f), 0.022f, new(0.098f, 0.096f, 0.040f), 0.026f);
-        Add(bronze, new(0.034f, 0.066f, 0.112f), 0.011f, new(0.068f, 0.004f, 0.088f), 0.013f, 0.007f);
-        Add(bronze, new(0.084f, 0.060f, 0.030f), 0.030f, new(0.058f, -0.016f, 0.058f), 0.028f);
-        Add(bronze, new(0.066f, 0.050f, 0.060f), 0.034f, new(0.040f, 0, 0.066f), 0.032f);
-        Add(bronze, new(0, 0.050f, 0.112f), 0.015f, new(0.044f, 0.030f, 0.098f), 0.011f, 0.007f);
-        Add(bronze, new(0, 0.012f, 0.110f), 0.014f, new(0.036f, 0.004f, 0.098f), 0.011f, 0.007f);
-        Add(bronze, new(0.012f, -0.022f, 0.094f), 0.030f, new(0, -0.040f, 0.090f), 0.026f);
-        Add(bronze, new(0, -0.050f, 0.096f), 0.018f, new(0, -0.105f, 0.100f), 0.003f, 0.012f);
+        // The nose is short and broad, and anger has pushed its skin together.
+        Add(bronze, new(0, 0.124f, 0.114f), 0.015f, new(0, 0.078f, 0.142f), 0.020f, 0.006f);
+        Add(bronze, new(0.022f, 0.072f, 0.124f), 0.015f, new(0.026f, 0.078f, 0.112f), 0.013f, 0.004f);
+        foreach (var height in new[] { 0.094f, 0.108f, 0.122f })
+            Add(bronze, new(0, height, 0.134f - (height - 0.094f) * 0.3f), 0.0065f, new(0.026f, height + 0.010f, 0.112f), 0.0055f, 0.002f);
 
-        var tusks = MeshSketch.Tube(Tailor.Curve([new(0.044f, 0.010f, 0.100f), new(0.055f, 0.032f, 0.122f), new(0.058f, 0.078f, 0.124f)], 3),
-            static share => new(0.0095f * (1.03f - share * share)), 8).Double().Move(Chin).Paint(ivory).Texture(static _ => plain);
+        // High cheeks, and folds around the mouth, one outside the other.
+        Add(bronze, new(0.052f, 0.080f, 0.096f), 0.023f, new(0.100f, 0.098f, 0.040f), 0.026f, 0.006f);
+        Add(bronze, new(0.032f, 0.070f, 0.116f), 0.011f, new(0.076f, 0.026f, 0.086f), 0.012f, 0.003f);
+        Add(bronze, new(0.076f, 0.026f, 0.086f), 0.012f, new(0.064f, -0.052f, 0.074f), 0.010f, 0.003f);
+        Add(bronze, new(0.070f, 0.062f, 0.084f), 0.009f, new(0.094f, 0.000f, 0.052f), 0.010f, 0.003f);
+        Add(bronze, new(0.086f, 0.060f, 0.030f), 0.030f, new(0.064f, -0.040f, 0.046f), 0.030f);
+
+        // Lips drawn back from the teeth, and a chin that ends in a beard of bronze.
+        Add(bronze, new(0, 0.050f, 0.120f), 0.012f, new(0.040f, 0.040f, 0.104f), 0.010f, 0.005f);
+        Add(bronze, new(0.040f, 0.040f, 0.104f), 0.010f, new(0.060f, 0.000f, 0.086f), 0.009f, 0.005f);
+        Add(bronze, new(0.060f, 0.000f, 0.086f), 0.009f, new(0.040f, -0.040f, 0.092f), 0.010f, 0.005f);
+        Add(bronze, new(0, -0.046f, 0.106f), 0.013f, new(0.040f, -0.040f, 0.092f), 0.010f, 0.005f);
+        Add(bronze, new(0.014f, -0.070f, 0.088f), 0.028f, new(0, -0.080f, 0.084f), 0.026f);
+        foreach (var (aside, low) in new[] { (0f, -0.165f), (0.026f, -0.140f), (0.050f, -0.110f) })
+            Add(bronze, new(aside * 0.8f, -0.074f, 0.102f - aside * 0.5f), 0.014f, new(aside * 1.3f, low, 0.108f - aside * 0.5f), 0.003f, 0.004f);
+
+        var teeth = new MeshSketch();
+        foreach (var (x, upper, lower) in new[]
+            { (0.007f, 0.020f, 0.016f), (0.020f, 0.022f, 0.018f), (0.034f, 0.050f, 0.020f), (0.046f, 0.020f, 0.014f) })
+        {
+            var z = 0.110f - 8 * x * x;
+            teeth.Add(Tooth(new(x, 0.040f - 3 * x * x, z), new(0.002f, -upper, 0.004f), upper > 0.03f ? 0.0095f : 0.0070f))
+                .Add(Tooth(new(x * 0.95f, -0.038f + 2 * x * x, z - 0.006f), new(0, lower, 0.003f), 0.0068f));
+        }
+        teeth.Add(MeshSketch.Tube(Tailor.Curve([Chin + new Vector3(0.046f, -0.040f, 0.078f), Chin + new Vector3(0.066f, -0.012f, 0.118f),
+            Chin + new Vector3(0.072f, 0.058f, 0.122f)], 3), static share => new(0.0115f * (1.03f - share * share)), 8));
         var eye = clay.Above(Chin + new Vector3(0.047f, 0.114f, 0.020f), Vector3.UnitZ, 0.002f);
         var hollows = Eyes(0.049f, 0.0235f, 0.0095f).Paint(ink).Texture(static _ => plain);
-        var gaze = Eyes(0.036f, 0.0120f, 0.0155f).Paint(Hot)
-            .Add(MeshSketch.Tube([On(-0.036f, 0.018f), On(-0.018f, 0.028f), On(0, 0.031f), On(0.018f, 0.028f), On(0.036f, 0.018f)],
-                static share => new(0.0032f * MathF.Sin(0.3f + 2.54f * share)), 5).Paint(ember));
+        var throat = Chin + new Vector3(0, -0.004f, 0.070f);
+        var gaze = Eyes(0.036f, 0.0115f, 0.0155f).Paint(Hot)
+            .Add(MeshSketch.Sphere(1, 16, 10).Scale(0.054f, 0.040f, 0.028f).Move(throat).Paint(corner =>
+                Color.Lerp(Hot, ember * new Color(0.45f, 0.22f, 0.20f), Math.Clamp(Vector2.Distance(new(corner.Position.X, corner.Position.Y),
+                    new(throat.X, throat.Y - 0.008f)) * 30 - 0.45f, 0, 1))));
         var head = character.Figure.Rig["Head"];
-        var mask = Chase(clay, clay.Skin(7000)).Paint(static corner => corner.Color.WithAlpha(0.10f));
-        return (mask.Add(tusks).Add(hollows).Bind(head), gaze.Bind(head));
+        var mask = Chase(clay, clay.Skin(11000)).Paint(static corner => corner.Color.WithAlpha(0.10f));
+        return (mask.Add(teeth.Double().Paint(ivory).Texture(static _ => plain)).Add(hollows).Bind(head), gaze.Bind(head));
 
         MeshSketch Eyes(float wide, float high, float deep) =>
-            MeshSketch.Sphere(1, 14, 8).Scale(wide, high, deep).Turn(Vector3.UnitZ, 22).Turn(Vector3.UnitY, 24).Move(eye).Double();
+            MeshSketch.Sphere(1, 14, 8).Scale(wide, high, deep).Turn(Vector3.UnitZ, 26).Turn(Vector3.UnitY, 24).Move(eye).Double();
 
         void Add(Color color, Vector3 from, float radius, Vector3 to, float endRadius, float flow = 0.012f) =>
             clay.Add("Head", color, Chin + from, radius, Chin + to, endRadius, flow: flow);
-
-        Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0.0015f);
     }
 
     /// <summary>A bowl with a ridge, a brim over the brows that rises in a point, and plates that spread behind the neck.</summary>

@@ -60,7 +60,7 @@ sealed partial class Warlord
         }),
         (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("3A3B46"), Trim = Dyes.Hex("E8AC48"),
+            Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("625F6C"), Trim = Dyes.Hex("E8AC48"),
             Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("D09040")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)
@@ -171,6 +171,7 @@ sealed partial class Warlord
         var character = new Character(output, bundle, Figure.Man, Size) { Skin = Dyes.Hex("8A8480") };
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
         output.Add(bundle, "Glow.png", GlowPainter.Paint());
+        output.Add(bundle, Chasing.Surface.Texture!, Chasing.Paint());
         foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look => Make(output, bundle, character, look.Look, look.Kind));
         Move(character);
@@ -213,8 +214,12 @@ sealed partial class Warlord
         if (look.Back == Back.Wheel) mesh.Add(Wheel());
         if (look.Back == Back.Wings) embers.Add(Quills());
         if (look.IsSerpent) hide.Add(Coils());
-        List<(string, MeshSketch, Surface)> parts = [("Mesh", Fit(mesh), cloths[look.Silk - 1].OnMonster(ember)),
-            ("Embers", Fit(embers.Add(InFist(arms.Fire(this)))), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool)];
+        List<(string, MeshSketch, Surface)> parts =
+        [
+            ("Mesh", Fit(mesh.Where(static surface => surface != Chasing.Surface)), cloths[look.Silk - 1].OnMonster(ember)),
+            ("Iron", Fit(mesh.Where(static surface => surface == Chasing.Surface)), Chasing.Surface.OnMonster(ember)),
+            ("Embers", Fit(embers.Add(InFist(arms.Fire(this)))), glow), ("Halo", Fit(Halos()), halo), ("Pool", Pool(), pool),
+        ];
         var fire = look.Back == Back.Wheel ? Aureole() : new();
         if (arms.Blade is { } blade) fire.Add(InFist(blade(this)));
         if (fire.TriangleCount > 0) parts.Add(("Fire", Fit(fire), molten));

@@ -147,6 +147,7 @@ in vec3 body;
 
 #ifdef MONSTER
 const float Unevenness = 0.015;          // metres
+const float Chased = 0.035;              // how far ornaments stand out of giants' armour
 #else
 const float Unevenness = 0.0008;
 #endif
@@ -365,7 +366,12 @@ void main()
     vec3 combed = normal;
     normal = embossed(normal, place, 0.014 * lies * smoothstep(0.012, 0.004, pixelSize));
 #endif
-    if (skin < 0.5) normal = embossed(normal, place, (0.004 * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
+    float raised = 0.004;
+#ifdef MONSTER
+    // Chased plates are told by their gleam, which lies between that of rows of small plates and that of masks.
+    raised = mix(raised, Chased, smoothstep(0.855, 0.865, polish) * smoothstep(0.89, 0.88, polish));
+#endif
+    if (skin < 0.5) normal = embossed(normal, place, (raised * dot(cloth.rgb, vec3(0.33)) + Unevenness * matt * worn) * smoothstep(0.012, 0.004, pixelSize));
 #ifdef SILK
     normal = normalize(mix(normal, combed, 0.6 * hair));
 #endif
