@@ -55,7 +55,7 @@ static class Flagstones
                 var other = middles[row + up - pieces * Rows, column + aside] + new Vector2(0, pieces * Length);
                 outline = Cut(outline, (middle + other - Joint * Vector2.Normalize(other - middle)) / 2, other - middle);
             }
-        return outline;
+        return [.. outline.Where((corner, i) => Vector2.Distance(corner, outline[(i + 1) % outline.Count]) > Joint)];        // broken corners are blunt
     }
 
     /// <summary>Keeps what lies before a line.</summary>
@@ -82,7 +82,7 @@ static class Flagstones
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
         var reach = outline.Average(corner => Vector2.Distance(corner, middle));
         var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.06f;
-        var (high, tone, warm) = (0.030f + 0.022f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
+        var (high, tone, warm) = (0.020f + 0.022f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
         var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();
         for (var i = 0; i < outline.Count; i++)
