@@ -75,9 +75,9 @@ abstract partial class Outland
         var earth = Color.Lerp(Earth, soil, 0.5f * Ease.Step(2.7f, 3.6f, inside + 0.9f * worn));
         earth = Color.Lerp(earth, Tint(Earth, 0.70f, 0.68f, 0.68f), 0.75f * Ease.Band(inside + 0.15f * small, 2, 2.6f));
         earth = Color.Lerp(earth, Tint(Earth, 1.14f, 1.13f, 1.12f), 0.7f * Math.Clamp(worn, 0, 1));
-        var moss = Moss * Ease.Step(-0.25f, 0.2f, worn + 0.5f * small);
-        earth = Color.Lerp(earth, soil, 0.7f * moss);
-        grown = Math.Max(grown, 0.32f * Lush * moss);
+        var moss = Moss * Ease.Step(-0.28f, 0.02f, worn + 0.5f * small);
+        earth = Color.Lerp(earth, Tint(soil, 0.86f, 0.90f, 0.84f), moss);
+        grown = Math.Max(grown, 0.54f * Lush * moss);
         var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);

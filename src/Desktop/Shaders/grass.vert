@@ -50,7 +50,7 @@ void main()
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
-    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.6, 1.0, lush);
+    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
     grown *= step(more.w, 1.2 * lush);                              // towards a road blades stand apart: a dense edge of short ones would be stubble
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));

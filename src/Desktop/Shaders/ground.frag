@@ -19,6 +19,16 @@ uniform sampler2D lightMap;
 #endif
 
 #ifdef FINE
+// How bright and high trodden earth lies, around 0.5: crumbs, shallow dents, and pebbles that feet have pressed into it.
+float earthen(vec2 at)
+{
+    vec2 small = at * 6.5, cell = floor(small), off = fract(small) - 0.5 - 0.5 * (vec2(scatter(cell), scatter(cell + 17.0)) - 0.5);
+    float size = 0.30 * smoothstep(0.55, 1.0, scatter(cell + 5.0));
+    float pebble = smoothstep(size, 0.55 * size, length(off * vec2(1.0, 1.0 + 0.6 * scatter(cell + 3.0)))) * step(0.03, size) * told(small);
+    float crumbs = (specks(at * 24.0) - 0.5) * told(at * 24.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 67.0);
+    return 0.5 + 0.26 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5) + 0.42 * pebble;
+}
+
 // Metres from the top of the stones in a floor to the earth between them, and from the eye to where nobody sees that any more.
 const float Joints = 0.05, Seen = 16.0;
 
@@ -92,6 +102,10 @@ void main()
     float wide = texture(grain, spot.zx * 0.051).r;
     float stones = mix(near.a, near.g, slabs);
     float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
+#ifdef FINE
+    float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.05, 0.01, painted.a);
+    if (bare > 0.0) soft = mix(soft, earthen(spot.xz), bare * smoothstep(45.0, 25.0, length(place)));
+#endif
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef STEEP
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
@@ -108,7 +122,7 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(mix(0.05, 0.02, bare) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
     float between = 1.0, open = 1.0;
     if (deep > 0.0)
     {

@@ -49,25 +49,22 @@ float stony(vec2 at)
 #endif
 
 #ifdef LAID
-// A stone in a road: its outline is broken, its edge round and mossy, and its face has dents, cracks and lichen.
+// A stone in a road: feet have worn its top flat, its edge is chipped, flakes have come off, and here and there moss has grown over it.
 // Returns how much it mirrors.
 float trodden(inout vec3 surface, inout vec3 normal, float inside)
 {
     vec2 at = (place + eye).xz;
-    float broken = specks(at * 7.0), chips = specks(at * 23.0), dents = specks(at * 2.3 + 9.0);
-    inside -= 0.030 * broken + 0.014 * chips * told(at * 23.0);
-    if (inside < 0.0) discard;
-
-    float ridge = abs(2.0 * specks(at * 1.1 + 0.35 * vec2(dents, broken) + 40.0) - 1.0);
-    float crack = smoothstep(0.050, 0.010, ridge) * smoothstep(0.45, 0.6, specks(at * 0.6 + 3.0)) * smoothstep(0.03, 0.10, inside);
-    float rough = stony(at * 1.6), lichen = smoothstep(0.66, 0.78, specks(at * 4.1 + 60.0) + 0.25 * (chips - 0.5));
-    float moss = smoothstep(0.13, 0.02, inside + 0.12 * (broken - 0.5) + 0.10 * dents);
-    surface *= (1.0 + 0.85 * rough) * (0.86 + 0.28 * dents) * (1.0 - 0.45 * crack);
-    surface = mix(surface, surface * vec3(1.12, 1.14, 0.92) + 0.05, 0.55 * lichen);
-    surface = mix(surface, vec3(0.27, 0.33, 0.13) * (0.7 + 0.7 * chips), 0.75 * moss);
-    float round_ = 1.0 - pow(1.0 - min(inside / 0.11, 1.0), 2.0);
-    normal = embossed(normal, place,
-        (0.022 * round_ + 0.016 * dents + 0.007 * rough + 0.006 * broken - 0.002 * crack) * smoothstep(30.0, 12.0, length(place)));
+    float chips = specks(at * 13.0), fine = specks(at * 52.0), dents = specks(at * 3.1 + 9.0), rough = stony(at * 9.0);
+    float chipped = 0.008 + 0.050 * smoothstep(0.55, 0.80, 0.7 * chips + 0.3 * dents);                  // metres from the edge
+    float top = clamp((inside - 0.016) / chipped, 0.0, 1.0);
+    float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
+    float moss = smoothstep(0.0, 0.09, 0.8 * specks(at * 2.2 + 20.0) + 0.30 * chips + 0.15 * fine - 0.54 - 2.6 * inside);
+    float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
+    surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake) * mix(0.50, 1.0, smoothstep(0.0, 0.022, inside));
+    surface *= 1.0 + 0.20 * (1.0 - top) * step(0.018, inside);                                          // broken stone is paler than worn
+    surface = mix(surface, vec3(0.22, 0.28, 0.11) * (0.5 + 0.5 * chips + 0.7 * fine), 0.92 * moss);
+    normal = embossed(normal, place, (0.016 * top + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
+        + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
 }
 #endif

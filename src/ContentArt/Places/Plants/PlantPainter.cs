@@ -163,7 +163,7 @@ static class PlantPainter
     /// </summary>
     static void Cloud(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Tufts = 23, Fans = 6;
+        const int Tufts = 17, Fans = 4;
         for (var tuft = 0; tuft < Tufts; tuft++)
         {
             var front = tuft / (Tufts - 1f);                                     // the lower ones lie before the upper ones
@@ -174,7 +174,7 @@ static class PlantPainter
             sketch.Line(Shapes.Line(100 + across * 6, 82, x, y), 1.6f, bark);
             for (var fan = 0; fan < Fans; fan++)
             {
-                var (aside, low) = ((fan * 0.618034f % 1 - 0.5f) * 17, fan / (Fans - 1f));
+                var (aside, low) = ((fan * 0.618034f % 1 - 0.5f) * 14, fan / (Fans - 1f));
                 for (var needle = -7; needle <= 7; needle++)
                 {
                     var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + across * 0.7f + aside * 0.03f + needle * 0.19f);

@@ -152,7 +152,7 @@ sealed class Tree(int seed)
             var (away, up) = isTop ? (0.1f, 0.36f) : isSpray ? (Between(1.05f, 1.25f), Between(-0.2f, 0.2f)) : (0.62f, Between(0, 0.22f));
             var off = new Vector3(cos * away, up, sin * away);
             var light = isTop ? 1 : isSpray ? 0.72f : 0.50f + 1.3f * up;
-            var half = size * (isTop ? 0.60f : isSpray ? Between(0.22f, 0.32f) : Between(0.48f, 0.60f));
+            var half = size * (isTop ? 0.50f : isSpray ? Between(0.22f, 0.34f) : Between(0.38f, 0.52f));
             tree.Add(Clump(middle + off * size, Vector3.Normalize(off + new Vector3(0, 0.5f, 0)), new Vector2(1, 0.74f) * half, leaf,
                 tint * Color.Lerp(deep, Color.White, light), 0.80f + 0.20f * light));
         }
@@ -241,7 +241,7 @@ sealed class Tree(int seed)
                 var at = middle + off;
                 var light = Math.Clamp(0.36f + 0.78f * rise + 0.7f * (at.Y / height - 0.72f), 0, 1);
                 tree.Add(Clump(at, Vector3.Normalize(off / size + 0.7f * Vector3.Normalize(at - heart) + 0.3f * Vector3.UnitY),
-                    new Vector2(1, 0.80f) * (size * (isSpray ? Between(0.20f, 0.28f) : Between(0.36f, 0.50f))), leaf!.Value, tint * Color.Lerp(deep, Color.White, light), 0.72f + 0.30f * light));
+                    new Vector2(1, 0.80f) * (size * (isSpray ? Between(0.18f, 0.28f) : Between(0.27f, 0.41f))), leaf!.Value, tint * Color.Lerp(deep, Color.White, light), 0.72f + 0.30f * light));
             }
         }
     }

@@ -13,12 +13,10 @@ static class Flagstones
     /// <summary>Metres of a piece.</summary>
     public const float Length = 3;
 
-    /// <summary>How wide the road is in metres, and how far stones are moved out of their row, as a share of it.</summary>
-    const float Width = 4.4f, Stray = 0.40f;
+    /// <summary>How wide the road is in metres, how far stones are moved out of their row, as a share of it, and how far apart they lie.</summary>
+    const float Width = 4.4f, Stray = 0.40f, Joint = 0.07f;
 
     static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
-
-    static readonly Color worn = new(1, 0.985f, 0.95f), mossy = new(0.60f, 0.60f, 0.48f);
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
     public static MeshSketch Lay(int seed, Color tint, bool isWhole = true)
@@ -55,9 +53,9 @@ static class Flagstones
                 if ((up, aside) == (0, 0) || column + aside is < 0 or >= Columns) continue;
                 var pieces = (int)MathF.Floor((float)(row + up) / Rows);
                 var other = middles[row + up - pieces * Rows, column + aside] + new Vector2(0, pieces * Length);
-                outline = Cut(outline, (middle + other) / 2, other - middle);
+                outline = Cut(outline, (middle + other - Joint * Vector2.Normalize(other - middle)) / 2, other - middle);
             }
-        return outline;
+        return [.. outline.Where((corner, i) => Vector2.Distance(corner, outline[(i + 1) % outline.Count]) > Joint)];        // broken corners are blunt
     }
 
     /// <summary>Keeps what lies before a line.</summary>
@@ -75,39 +73,40 @@ static class Flagstones
     }
 
     /// <summary>
-    /// A stone's top, and around it what feet have rounded, down into the earth. Its colours' opacity tells how far a place is from
-    /// its edge, 1 half a metre away: the window draws from that how it is worn and broken.
+    /// A stone's flat top and its steep sides, down into the turf. Its colours' opacity tells how far a place is from its edge,
+    /// 1 half a metre away: the window draws from that where it is chipped and mossy.
     /// </summary>
     static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
     {
-        const float Rounded = 0.1f, Sunk = 0.012f;
+        const float Slant = 0.02f, Sunk = 0.03f;
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
-        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.05f;
-        var (high, tone) = (0.04f + 0.03f * chance.NextSingle(), 0.66f + 0.32f * chance.NextSingle());
-        var (warm, damp) = (chance.NextSingle() * 0.07f, new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f));
+        var reach = outline.Average(corner => Vector2.Distance(corner, middle));
+        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.06f;
+        var (high, tone, warm) = (0.020f + 0.022f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
+        var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();
-        var edge = isWhole ? Rounded : 0.03f;
         for (var i = 0; i < outline.Count; i++)
         {
             var (here, next) = (outline[i], outline[(i + 1) % outline.Count]);
-            if (isWhole) stone.Triangle(At(middle, middle, 0), At(here, middle, edge), At(next, middle, edge))
-                .Quad(At(here, middle, 0), At(next, middle, 0), At(next, middle, edge), At(here, middle, edge));
-            else if (i > 0) stone.Triangle(At(outline[0], middle, edge), At(here, middle, edge), At(next, middle, edge));
+            if (isWhole) stone.Triangle(Top(middle), Top(here), Top(next)).Quad(Foot(here), Foot(next), Side(next), Side(here));
+            else if (i > 0) stone.Triangle(Top(outline[0]), Top(here), Top(next));
         }
         road.Add(stone.Cover(Surface));
 
-        Corner At(Vector2 point, Vector2 middle, float inside)
+        Corner Top(Vector2 point)
         {
-            var (isEdge, length) = (point != middle && inside == 0, Vector2.Distance(point, middle));
-            var place = point == middle ? middle : Vector2.Lerp(point, middle, Math.Min((inside + 0.008f) / Math.Max(length, 0.1f), 0.8f));
-            var outward = point == middle ? Vector2.Zero : (point - middle) / Math.Max(length, 0.1f) * (isEdge ? 0.9f : 0.12f);
-            var color = Color.Lerp(new(worn.R * tone, worn.G * (tone - warm / 2), worn.B * (tone - warm)), mossy,
-                isEdge ? 0.8f : Math.Clamp(2.2f * Vector2.Dot(place - middle, damp), 0, 0.7f));
-            return new(new(place.X, isEdge ? -Sunk : high + Vector2.Dot(place - middle, tilt), place.Y))
-            {
-                Normal = Vector3.Normalize(new(outward.X - tilt.X * 2, 1, outward.Y - tilt.Y * 2)), TexCoord = place / 3,
-                Color = (color * tint).WithAlpha(point == middle ? 2 * Math.Min(length + 0.34f, 0.5f) : isEdge ? 0 : 2 * Rounded),
-            };
+            var inside = point == middle ? 0.8f * reach : isWhole ? Slant : 0.15f;
+            var place = point == middle ? middle : Vector2.Lerp(point, middle, Slant / reach);
+            return At(place, high + Vector2.Dot(place - middle, tilt), new(-tilt.X, 1, -tilt.Y), inside);
         }
+
+        Corner Side(Vector2 point) => Top(point) with { Normal = Outwards(point) };
+
+        Corner Foot(Vector2 point) => At(point, -Sunk, Outwards(point), 0);
+
+        Vector3 Outwards(Vector2 point) => Vector3.Normalize(new(point.X - middle.X, 0.4f * reach, point.Y - middle.Y));
+
+        Corner At(Vector2 place, float height, Vector3 normal, float inside) =>
+            new(new(place.X, height, place.Y)) { Normal = Vector3.Normalize(normal), TexCoord = place / 3, Color = color.WithAlpha(Math.Min(2 * inside, 1)) };
     }
 }
