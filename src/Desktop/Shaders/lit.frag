@@ -448,7 +448,7 @@ void main()
 #endif
 #ifdef SILK
     edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.6 * hair);               // no line of light below a jaw, nor around a whole head of hair
-    float away = length(place);
+    float away = length(place);                             // pictures of clothes are taken from a kilometre
     edge *= 1.0 - 0.42 * matt * max(smoothstep(5.0, 3.0, away), step(900.0, away));            // near cloth is parted by its folds, not by bright lines
 #endif
     light += sunColor * rim * smoothstep(0.55, 0.9, edge) * sun;
