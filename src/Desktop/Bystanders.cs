@@ -9,7 +9,7 @@ namespace Vantor.Desktop;
 sealed class Bystanders
 {
     /// <summary>How many times as far away as the camera's clearance somebody is who begins to be in the way, and who no longer is.</summary>
-    const float Enters = 1.08f, Leaves = 1.4f;
+    const float Enters = 1.08f, Leaves = 1.22f;
 
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 5;
