@@ -8,35 +8,34 @@ namespace Vantor.ContentArt;
 /// </summary>
 sealed class Backdrops : Recipe
 {
-    const string Paintings = "content/paintings", Lands = "content/art/uiprefab";
+    const string Paintings = "content/paintings";
 
     /// <summary>What is behind the title's first steps, by the hour of the day.</summary>
     static readonly (string Painting, int[] Numbers)[] title = [("SignIn", [1, 4]), ("LoadingCanyon", [3, 5])];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", "src/ContentArt/Sprites/Atlases/Calligraphy.cs", Paintings, Lands];
+        ["src/ContentArt/Sprites/Backdrops", "src/ContentArt/Sprites/Painting/*", "src/ContentArt/Sprites/Atlases/Calligraphy.cs", Paintings];
 
     public override void Make(ContentOutput output)
     {
         foreach (var (painting, numbers) in title)
         {
-            var washed = InkWash.Develop(Read(painting));
+            var washed = Develop(painting, InkWash.Develop);
             foreach (var number in numbers) output.Add(ContentOutput.Resources, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png", washed);
         }
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
-            output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Shaded(Read(Path.GetFileNameWithoutExtension(file))));
-        for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Town{people}.png", Distant(Read($"Town{people}")));
+            output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
+        for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Town{people}.png", Develop($"Town{people}", Distant));
         foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
-            output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Lands, land + ".png")));
-        output.Add(ContentOutput.Resources, "Mist.png", DriftingMist.Paint(1200, 150));
+            output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Paintings, land + ".png")));
         output.Add(ContentOutput.Resources, "RedSun.png", RedSun.Paint(768));
 
-        SKBitmap Read(string painting)
+        byte[] Develop(string painting, Func<SKBitmap, byte[]> how)
         {
             var path = Path.Combine(output.Repository, Paintings, painting + ".jpg");
             using var codec = SKCodec.Create(path) ?? throw new ContentError($"{path} is no picture");
-            var photo = new SKBitmap(codec.Info);
-            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success ? photo : throw new ContentError($"{path} is damaged");
+            using var photo = new SKBitmap(codec.Info);
+            return codec.GetPixels(photo.Info, photo.GetPixels()) == SKCodecResult.Success ? how(photo) : throw new ContentError($"{path} is damaged");
         }
     }
 

@@ -22,11 +22,11 @@ static class InkWash
             var (color, tone) = (ColorOf(colors[i]), Light(tones[i]));
             var line = Math.Clamp((tone - Light(lines[i]) - 0.012f) * 7, 0, 1);
             var drift = 0.12f * clouds.Cloud(u * 3.2f, v * 2.6f, 4);
-            var clear = Soft((u + drift - 0.02f) / 0.24f) * (1 - 0.9f * Soft((v + drift - 0.62f) / 0.34f));     // mist lies low
+            var clear = Ease.Step(0.02f, 0.26f, u + drift) * (1 - 0.9f * Ease.Step(0.62f, 0.96f, v + drift));     // mist lies low
             var wash = Math.Clamp((0.86f - tone) * 1.15f, 0, 0.75f) * (0.8f + 0.5f * clouds.Cloud(u * 9, v * 14, 3));
             clear *= 1 - 0.9f * MathF.Exp(-Square((u - 0.265f) / 0.16f) - Square((v - 0.65f) / 0.20f));         // there the player signs in
             clear *= 1 - 0.6f * MathF.Exp(-Square((u - 0.28f) / 0.22f) - Square((v - 0.20f) / 0.14f));          // and there the game's name stands
-            clear *= Soft(v / 0.05f) * Soft((1 - v) / 0.05f);                                              // beyond its edges a photograph is dark
+            clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);                                              // beyond its edges a photograph is dark
             var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp((1.3f * line + wash) * clear, 0, 0.95f));
             return (Vector3.Lerp(drawn, color, strokes[i].Alpha / 255f), 1);
         });
@@ -78,12 +78,6 @@ static class InkWash
     }
 
     static float Square(float length) => length * length;
-
-    static float Soft(float share)
-    {
-        share = Math.Clamp(share, 0, 1);
-        return share * share * (3 - 2 * share);
-    }
 
     static Vector3 ColorOf(SKColor color) => new Vector3(color.Red, color.Green, color.Blue) / 255;
 

@@ -45,19 +45,13 @@ public sealed class CharPreset : Component
         PresetPictures.ShowHair(ArrSpHair, tribe + 1, gender + 1);
         PresetPictures.ShowFaces(ArrSpFace, tribe + 1, gender + 1);
         PresetPictures.ShowWeapons(ArrSpWeapon, tribe + 1);
-        ShowPage(0);
         (currSelectTribeIndex, CurrSelectGenderIndex) = (tribe, gender);
-        (CurrSelectHairIndex, CurrSelectFaceIndex, CurrSelectWeaponIndex) = (1, 1, tribe == Sapa ? 2 : 1);
-        Mark();
 
         model.Begin(tribe, gender);
-        model.Put(Part.Hair, 1, CurrSelectHairIndex);
-        model.Put(Part.Face, 2, CurrSelectFaceIndex);
         model.Put(Part.Body, 3, robes[tribe]);
         model.Put(Part.Legs, 4, Trousers);
-        PutWeapon();
+        Choose(hair: 1, face: 1, weapon: tribe == Sapa ? 2 : 1);
         model.Welcome();
-        ShowWhole();
     }
 
     /// <summary>Takes up looks that were chosen before.</summary>
