@@ -119,8 +119,7 @@ sealed class WorldView
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
-        // The photograph behind the title's characters is already as soft as it should be.
-        var focal = camera.Object.Get<CharacterCreate_Camera>() is null ? camera.Object.Get<S12_CAMERA_OBJECT>()?.FocalPoint : null;
+        var focal = camera.Object.Get<S12_CAMERA_OBJECT>() is { softBackground: true } orbit ? orbit.FocalPoint : null;
         focus = focal.Exists() ? new(focal.Position - eye, 1) : default;
         hero = focus.W > 0 && InGameManager.Instance?.Players[0] is { mValidState: true } own ? new(own.Breast - eye, 1) : default;
     }

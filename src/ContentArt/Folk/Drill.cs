@@ -56,14 +56,14 @@ static class Drill
         return Motion.Keys([.. keys, (blows[^1] + 13, guard), (seconds * Motion.FramesPerSecond, guard)]);
     }
 
-    const float Downfall = 7.2f;                                             // seconds from one opponent to the next
+    const float Interval = 7.2f;                                             // seconds from one opponent to the next
 
     /// <summary>Three blows, then he waits for whoever comes next.</summary>
     public static Motion Vanquish(WeaponKind kind)
     {
         var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
         var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f), Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
-        var rest = (Downfall - strikes.Length) * Motion.FramesPerSecond;
+        var rest = (Interval - strikes.Length) * Motion.FramesPerSecond;
         return strikes.Then(Motion.Keys((0, guard), (20, waits), (rest - 30, waits), (rest, guard))) with { Wrap = "loop" };
     }
 

@@ -61,6 +61,9 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Whether the player hears from the focal point and not from the camera.</summary>
     public bool audioListenerAtFocalPoint;
 
+    /// <summary>Whether what lies far behind the focal point is drawn out of focus. Before a photograph it already is.</summary>
+    public bool softBackground = true;
+
     /// <summary>Whether a double press moves the focal point to the ground under it.</summary>
     public bool allowMovementDoubleClick;
 
