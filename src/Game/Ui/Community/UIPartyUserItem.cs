@@ -91,6 +91,7 @@ public sealed class UIPartyUserItem : Component
     {
         var name = memberName;
         if (name == "" || UIController.Instance is not { } screens) return;
+        Log.Detail($"!!!! 파티원 추방 {name}");
         screens.SetActiveQAPopup(QA_POPUP_TYPE.PARTY_BAN, Label.Escape(name), () => onConfirmPartyMemberKickOff(name), onCancelPartyMemberKickOff);
     }
 
