@@ -68,6 +68,7 @@ sealed partial class Player
 
     public void Handle(in PartyInsertRequest _)
     {
+        BotParties.Gather(Zone);
         if (!Enter(OpenParties.FirstOrDefault())) return;
         Tell(new PartyInsertAnswer());
     }

@@ -187,6 +187,19 @@ public sealed class ChatTests : IDisposable
         Assert.False(Strip.IsOpenUIChat());
     }
 
+    [Theory]
+    [InlineData('한')]
+    [InlineData('Ж')]
+    public void What_the_player_has_typed_is_heard_to_its_end(char letter)
+    {
+        Open();
+        game.Press(Nearby);
+        Say(new string(letter, 99) + "!");
+        game.StepUntil(() => Sent == 1);
+        var line = game.Server.LastRequest<ChatRequest>().Line;
+        Assert.True(line.Length > 30 && line.All(one => char.ToUpperInvariant(one) == letter));
+    }
+
     [Fact]
     public void Wars_are_told_and_whoever_was_sent_away_is_not_heard_any_more()
     {

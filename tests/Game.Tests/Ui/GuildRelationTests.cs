@@ -90,6 +90,9 @@ public sealed class GuildRelationTests : GuildWindowTest
         OpenTab(0);
         Press("Tab2");
         Reads(10683);
+        Press("Tab6");                                                   // hunts begin elsewhere
+        Reads(10682);
+        Assert.Equal(UIGuildTotalInfo.GUILD_TABTYPE.INFO, Window.GuildInfo!.tabType);
     }
 
     [Fact]

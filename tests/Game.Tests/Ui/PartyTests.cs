@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>The party at the left edge, from the first companion to the last.</summary>
 public sealed class PartyTests : IDisposable
 {
-    const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004;
+    const int PartyTab = 602801, Found = 606001, Find = 606002, Free = 606003, Join = 606004, JoinAny = 606005;
     const int InTurn = 100442, Save = 100440, Leave = 100445;
 
     readonly TestGame game = TestGame.InTown();
@@ -68,6 +68,21 @@ public sealed class PartyTests : IDisposable
         game.Reads(VynStringTable.Get(Found));
         Assert.Null(Scenes.Find<UIPartyDefault>());
         Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void Whoever_does_not_choose_joins_a_party_that_has_room()
+    {
+        game.Press(JoinAny);
+        game.StepUntil(() => Party is not null);
+        game.Reads(VynStringTable.Get(10243));
+        game.Reads(VynStringTable.Get(10537, Party!.Name, Party.Members.Count, 5));
+        game.Press(Own.btnOption);
+        game.Press(Leave);
+        game.StepUntil(() => Party is null);
+
+        foreach (var bot in game.Server.Player.Zone.Objects.OfType<Bot>().ToList()) game.Server.Player.Zone.Remove(bot);
+        Refuses(JoinAny, 10244);
     }
 
     [Fact]

@@ -8,10 +8,11 @@ public sealed partial class UIChat
     /// <summary>What is typed turns at once into what others will read: the servers know fewer letters, and have no room for a longer line.</summary>
     public void OnChangeChat()
     {
-        const int longest = 100;                 // bytes
-        if (InputChat is not { Value: var text } input) return;
-        while (Encodings.Korean.GetByteCount(text) > longest) text = text[..^1];
-        input.Value = Encodings.Korean.GetString(Encodings.Korean.GetBytes(text));
+        const int longest = 101;                 // bytes on the way there, where a syllable takes more than on the way back
+        if (InputChat is not { Value: var typed } input) return;
+        var text = Encodings.Korean.GetString(Encodings.Korean.GetBytes(typed));
+        while (Encodings.Utf8.GetByteCount(text) > longest) text = text[..^1];
+        input.Value = text;
     }
 
     /// <summary>The key that sends leads back to the game when there is nothing to send.</summary>

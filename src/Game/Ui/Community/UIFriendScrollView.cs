@@ -30,5 +30,8 @@ public sealed class UIFriendScrollView : Component
             if (row.m_GameObject?.Get<UIParty_Friends_Item>() is { } shown) shown.SetActiveSelectSpr(shown.Index == index);
     }
 
+    /// <returns>Empty for a friend whose row is not in view.</returns>
+    public string OnGetItemNickName(int index) => ListView.GetItem(index)?.Get<UIParty_Friends_Item>()?.userName ?? "";
+
     public void Reset() => ListView.Refresh(0);
 }

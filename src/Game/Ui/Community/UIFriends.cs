@@ -28,14 +28,22 @@ public sealed partial class UIFriends : UIObj
     public override void Initialize(int depth)
     {
         scrollView?.Initialize(this);
+        reset();
+        base.Initialize(depth);
+    }
+
+    void reset()
+    {
         SET_LABEL(MenuLabel, VynStringTable.Get(100115), Color.White);
         SET_LABEL(BtnFriendDeleteLabel, VynStringTable.Get(100156), Color.White);                    // end the friendship
         SET_LABEL(BtnFriendWisperLabel, VynStringTable.Get(100157), Color.White);                    // whisper
         SET_LABEL(FriendsNickNameLabel, VynStringTable.Get(100158), Color.White);
         SET_LABEL(FriendsCurrZoneLabel, VynStringTable.Get(100159), Color.White);
         SET_LABEL(FriendsGuildNameLabel, VynStringTable.Get(100160), Color.White);
-        base.Initialize(depth);
+        setCurrFriendCntLabel();
     }
+
+    void setCurrFriendCntLabel() => SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
 
     public override void ActivateUI()
     {
@@ -52,7 +60,7 @@ public sealed partial class UIFriends : UIObj
     void Show()
     {
         scrollView?.Reset();
-        SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
+        setCurrFriendCntLabel();
         EmptyFriendObj?.IsActive = tfidList.Count == 0;
         ShowButtons();
     }

@@ -38,6 +38,9 @@ public sealed class UINonePartyState : Component
         isSearching = S02_NETWORK_OBJECT.Instance.T_PARTY_SEARCH();
     }
 
+    /// <summary>Whoever does not want to choose joins the first party that has room and takes everybody.</summary>
+    public void OnClickPartyQuickJoin() => S02_NETWORK_OBJECT.Instance.T_PARTY_INSERT();
+
     public void ClosePartyCreatePopup()
     {
         isSearching = false;

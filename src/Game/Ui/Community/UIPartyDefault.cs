@@ -162,13 +162,20 @@ public sealed class UIPartyDefault : UIObj
 
     public void OnClickPartyCreate()
     {
-        if (currPopupType != Options) OnClickExit();
-        else S02_NETWORK_OBJECT.Instance.T_PARTY_CREATE(currPartyMemberCnt, currItemDistributeIndex, currQuickJoinPartyIndex);
+        if (currPopupType != Options)
+        {
+            OnClickExit();
+            return;
+        }
+        Log.Detail($"!!!!! CREATE PARTY {currPartyMemberCnt} , {currItemDistributeIndex} , {currQuickJoinPartyIndex}");
+        S02_NETWORK_OBJECT.Instance.T_PARTY_CREATE(currPartyMemberCnt, currItemDistributeIndex, currQuickJoinPartyIndex);
     }
 
     public void OnClickPartyOptionSave()
     {
-        if (HasParty() && isPartyOwner) S02_NETWORK_OBJECT.Instance.T_PARTY_OPTION(currPartyMemberCnt, currItemDistributeIndex, currQuickJoinPartyIndex);
+        if (!HasParty() || !isPartyOwner) return;
+        Log.Detail($"!!!!! OPTION CHANGE PARTY {currPartyMemberCnt} , {currItemDistributeIndex} , {currQuickJoinPartyIndex}");
+        S02_NETWORK_OBJECT.Instance.T_PARTY_OPTION(currPartyMemberCnt, currItemDistributeIndex, currQuickJoinPartyIndex);
     }
 
     public void OnClickPartyOut() => S02_NETWORK_OBJECT.Instance.T_PARTY_LEAVE();

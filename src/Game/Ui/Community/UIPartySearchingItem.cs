@@ -40,5 +40,9 @@ public sealed class UIPartySearchingItem : Component
         Icon.ElementAtOrDefault(place)?.SpriteName = member.IsPartyOwner ? "UI_ICON_GROUP_KING" : "UI_ICON_GROUP";
     }
 
-    public void OnClickPartyEnter() => S02_NETWORK_OBJECT.Instance.T_PARTY_ENTER(currPartyName);
+    public void OnClickPartyEnter()
+    {
+        Log.Detail($"!!!!! 파티 참여 {currPartyName}");
+        S02_NETWORK_OBJECT.Instance.T_PARTY_ENTER(currPartyName);
+    }
 }

@@ -91,10 +91,15 @@ public sealed class UIPartyUserItem : Component
     {
         var name = memberName;
         if (name == "" || UIController.Instance is not { } screens) return;
-        screens.SetActiveQAPopup(QA_POPUP_TYPE.PARTY_BAN, Label.Escape(name), () =>
-        {
-            S02_NETWORK_OBJECT.Instance.T_PARTY_BANISH(name);
-            screens.ClearPopup();
-        }, screens.ClearPopup);
+        Log.Detail($"!!!! 파티원 추방 {name}");
+        screens.SetActiveQAPopup(QA_POPUP_TYPE.PARTY_BAN, Label.Escape(name), () => onConfirmPartyMemberKickOff(name), onCancelPartyMemberKickOff);
     }
+
+    static void onConfirmPartyMemberKickOff(string name)
+    {
+        S02_NETWORK_OBJECT.Instance.T_PARTY_BANISH(name);
+        onCancelPartyMemberKickOff();
+    }
+
+    static void onCancelPartyMemberKickOff() => UIController.Instance?.ClearPopup();
 }

@@ -13,7 +13,7 @@ public sealed class UIParty_Friends_Item : Component
     public Label? LBLevel, LBName, LBConectionArea, LBGuldName;
 
     /// <summary>His name as it is stored; the label has it escaped.</summary>
-    string userName = "";
+    public string userName { get; private set; } = "";
 
     float shownSince;
 
@@ -24,15 +24,28 @@ public sealed class UIParty_Friends_Item : Component
         if (userName != nickName) shownSince = Clock.Time;
         (Index, userName) = (index, nickName);
         setFriendTribeIcon(tribeIndex, guildName, markSort, markColor);
-        SET_LABEL(LBLevel, lv == 0 ? "-" : GET_LEVEL_STRING(lv), Color.Yellow);
+        setFriendLv(lv);
         SET_LABEL(LBName, Label.Escape(nickName), Color.White);
-        var zone = FindMapName(zoneNumber);
-        if (zoneNumber < 1 || zone == "") SET_LABEL(LBConectionArea, VynStringTable.Get(100161), unknown);           // not here
-        else SET_LABEL(LBConectionArea, zone, Color.Yellow);
-        if (guildName == "") SET_LABEL(LBGuldName, VynStringTable.Get(10536), unknown);                              // none
-        else SET_LABEL(LBGuldName, Label.Escape(guildName), Color.White);
+        setMapNameLabel(zoneNumber);
+        setFriendGuildName(guildName);
         SetActiveSelectSpr(false);
         setKickOffPartyMemeberBtnActive(true);
+    }
+
+    void setFriendLv(int lv) => SET_LABEL(LBLevel, lv == 0 ? "-" : GET_LEVEL_STRING(lv), Color.Yellow);
+
+    void setMapNameLabel(int zoneNumber) => setFriendConnectZoneName(zoneNumber < 1 ? "" : FindMapName(zoneNumber));
+
+    void setFriendConnectZoneName(string zoneName)
+    {
+        if (zoneName == "") SET_LABEL(LBConectionArea, VynStringTable.Get(100161), unknown);                         // not here
+        else SET_LABEL(LBConectionArea, zoneName, Color.Yellow);
+    }
+
+    void setFriendGuildName(string guildName)
+    {
+        if (guildName == "") SET_LABEL(LBGuldName, VynStringTable.Get(10536), unknown);                              // none
+        else SET_LABEL(LBGuldName, Label.Escape(guildName), Color.White);
     }
 
     void setFriendTribeIcon(int tribeIndex, string guildName, int markSort, int markColor)

@@ -38,9 +38,21 @@ public sealed partial class IAPManager
     /// <summary>The store answers later, but what it cannot sell is said at once.</summary>
     void BuyProductID(string productId)
     {
-        if (!isOpen) Fail(productId, PurchaseFailure.StoreUnavailable);
-        else if (Platform.Store.Find(productId) is { IsAvailable: true } product) Platform.Store.Buy(product);
-        else Fail(productId, PurchaseFailure.ProductUnavailable);
+        if (!IsInitialized)
+        {
+            Log.Detail("BuyProductID FAIL. Not initialized.");
+            Fail(productId, PurchaseFailure.StoreUnavailable);
+        }
+        else if (Platform.Store.Find(productId) is { IsAvailable: true } product)
+        {
+            Log.Detail($"Purchasing product asychronously: '{productId}'");
+            Platform.Store.Buy(product);
+        }
+        else
+        {
+            Log.Detail("BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase");
+            Fail(productId, PurchaseFailure.ProductUnavailable);
+        }
     }
 
     void Fail(string product, PurchaseFailure reason)

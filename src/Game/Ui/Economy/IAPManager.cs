@@ -11,7 +11,7 @@ public sealed partial class IAPManager : Component, IStoreListener
     const float SecondsBetweenTries = 30;
 
     static IAPManager? mInstance;
-    bool isOpen;
+    bool IsInitialized { get; set; }
 
     /// <summary>The last one that was paid for and is safe here.</summary>
     public StoreProduct? CurrBuyProduct { get; private set; }
@@ -21,32 +21,36 @@ public sealed partial class IAPManager : Component, IStoreListener
     public void Initialize()
     {
         Reset();
-        OpenStore();
+        InitializePurchasing();
     }
 
-    void OpenStore()
+    void InitializePurchasing()
     {
-        if (!isOpen) Platform.Store.Open([.. Articles.Select(ProductOf)], this);
+        if (!IsInitialized) Platform.Store.Open([.. Articles.Select(ProductOf)], this);
     }
 
-    void IStoreListener.StoreOpened() => isOpen = true;
+    void IStoreListener.StoreOpened()
+    {
+        IsInitialized = true;
+        Log.Detail("OnInitialized: PASS");
+    }
 
     void IStoreListener.StoreFailed(string reason)
     {
         Log.Warning($"The store does not open: {reason}");
-        CallAfter(SecondsBetweenTries, OpenStore);
+        CallAfter(SecondsBetweenTries, InitializePurchasing);
     }
 
     /// <summary>What is not confirmed, the store delivers again at the next start, or gives the money back.</summary>
     void IStoreListener.Bought(StoreProduct product, string receipt)
     {
-        CurrBuyProduct = purchase(product, TokenIn(receipt)) ? product : null;
+        CurrBuyProduct = purchase(product, getPurchaseToken(receipt)) ? product : null;
         OnConfirmIAP();
     }
 
     public void OnConfirmIAP()
     {
-        if (isOpen && CurrBuyProduct is not null) Platform.Store.Confirm(CurrBuyProduct);
+        if (IsInitialized && CurrBuyProduct is not null) Platform.Store.Confirm(CurrBuyProduct);
     }
 
     void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => Fail(product.Id, reason);
@@ -56,12 +60,13 @@ public sealed partial class IAPManager : Component, IStoreListener
     bool purchase(StoreProduct product, string token)
     {
         if (Find(product.Id) is { } article && token != "") return S01_GLOBAL_OBJECT.Instance.KeepPurchase(article.Gold, article.Id, token);
+        if (Find(product.Id) is null) Log.Detail($"ProcessPurchase: FAIL. Unrecognized product: '{product.Id}'");
         Fail(product.Id, PurchaseFailure.ProductUnavailable);
         return false;
     }
 
     /// <summary>The receipt is JSON with a text of JSON in it, twice over. Empty when it is anything else.</summary>
-    static string TokenIn(string receipt) => TextIn(TextIn(TextIn(receipt, "Payload"), "json"), "purchaseToken");
+    static string getPurchaseToken(string receipt) => TextIn(TextIn(TextIn(receipt, "Payload"), "json"), "purchaseToken");
 
     static string TextIn(string json, string name)
     {

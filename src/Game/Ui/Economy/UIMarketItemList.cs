@@ -39,7 +39,7 @@ public sealed class UIMarketItemList : Component
     /// <summary>The server finds the manuals of a whole people; only those for the chosen weapon stay, and those for everybody.</summary>
     public void FilterSkillWeapon()
     {
-        const int common = 6, any = 1;
+        const int common = (int)SKILL_MARKET_SUBCLASS.SKILL_COMMON, any = 1;
         if (_ownerTab?.SearchFilter is not { SelectClassType: MARKET_CLASS_TYPE.SKILL, SelectSubClassType: not common } filter) return;
         var weapon = filter.SelectSecondType + filter.SelectTribeType switch { TRIBE_TYPE.MAGYO => 7, TRIBE_TYPE.SAPA => 4, _ => 1 };
         Network.ListMarketItemInfo = Network.ListMarketItemInfo.FindAll(offer =>

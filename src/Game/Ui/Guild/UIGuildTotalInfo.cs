@@ -56,6 +56,13 @@ public sealed class UIGuildTotalInfo : GuildPage
     public void OnClick_ShopTab() => Turn(SHOP);
     public void OnClick_SeigeTab() => Turn(SIEGE);
 
+    /// <summary>A hunt has no page here: it begins where the boss is.</summary>
+    public void OnClick_RaidTab()
+    {
+        PlayClick();
+        S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10682), Color.White);
+    }
+
     /// <summary>A tab that few look at is made when it is first wanted.</summary>
     T? Make<T>(string layout) where T : GuildTab
     {
@@ -74,10 +81,15 @@ public sealed class UIGuildTotalInfo : GuildPage
         return loaded;
     }
 
-    void Turn(GUILD_TABTYPE type)
+    static void PlayClick()
     {
         const int click = 3;
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+    }
+
+    void Turn(GUILD_TABTYPE type)
+    {
+        PlayClick();
         if (Tabs[(int)type]?.MayOpen() == true) Show(type);
     }
 

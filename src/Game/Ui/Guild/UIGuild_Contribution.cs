@@ -90,7 +90,11 @@ public sealed class UIGuild_Contribution : Component
         else if (amount < 1 || amount > Held(BiddingTickets)) Global.SHOW_MESSAGE_1(10561);
         else if (GetBiddingContribution() < 1) Global.SHOW_MESSAGE_1(10562);             // he has given all that he may
         else if (amount > GetBiddingContribution()) Global.SHOW_MESSAGE_1(10563);
-        else Give(6, BiddingTickets);
+        else
+        {
+            Log.Detail($"value : {amount} -> 입찰권 전용 패킷 보내기");
+            Give(6, BiddingTickets);
+        }
     }
 
     void Give(int sort, int row)
