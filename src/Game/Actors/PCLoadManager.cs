@@ -3,8 +3,9 @@ namespace Vantor.Game;
 /// <summary>Dresses those who come into view, a part for each in a frame, so that a crowd never holds the picture.</summary>
 public sealed class PCLoadManager : Component
 {
-    // Seconds of real time: how late in a frame a step may begin, so that a slow one still ends within 20 ms, and how much is theirs in any case.
-    const float LatestStep = 0.012f, ShortestPass = 0.003f;
+    // Seconds of real time: how late in a frame a step may begin, so that a slow one still ends within 20 ms, and how much is theirs in any
+    // case. Where a frame takes long anyway, that is a share of it.
+    const float LatestStep = 0.012f, ShortestPass = 0.003f, ShareOfFrame = 0.1f;
 
     static PCLoadManager? instance;
 
@@ -62,7 +63,7 @@ public sealed class PCLoadManager : Component
     void LoadPendingPC()
     {
         var whatFollows = Clock.LastCost - passEnd;
-        var end = Math.Max(LatestStep - whatFollows, Clock.FrameCost + ShortestPass);
+        var end = Math.Max(LatestStep - whatFollows, Clock.FrameCost + Math.Max(ShortestPass, Clock.LastCost * ShareOfFrame));
         for (var i = 0; i < mPendingList.Count;)
         {
             if (!mPendingList[i].Exists() || mPendingList[i].LoadModel()) mPendingList.RemoveAt(i);

@@ -10,7 +10,9 @@ namespace Vantor.Game;
 public sealed partial class S02_NETWORK_OBJECT
 {
     const int HeaderSize = 8, LongestPacket = 300_000;
-    const float LatestInFrame = 0.006f;                           // seconds of real time
+
+    // Seconds of real time; and where a frame takes long anyway, a share of that, so that nobody waits for his answers there.
+    const float LatestInFrame = 0.006f, ShareOfFrame = 0.2f;
 
     readonly byte[] mRecvBuffer_1 = new byte[LongestPacket];
 
@@ -51,11 +53,12 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         var start = 0;
         isBehind = false;
+        var latest = Math.Max(LatestInFrame, Clock.LastCost * ShareOfFrame);
         try
         {
             while (mRecvSize - start >= 4)
             {
-                isBehind = start > 0 && Clock.FrameCost > LatestInFrame;
+                isBehind = start > 0 && Clock.FrameCost > latest;
                 if (isBehind) break;
                 var waiting = mRecvBuffer_1.AsSpan(start, mRecvSize - start);
                 var length = BinaryPrimitives.ReadInt32LittleEndian(waiting);

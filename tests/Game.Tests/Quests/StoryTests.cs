@@ -48,7 +48,9 @@ public sealed class StoryTests
         else if (Story.Type is QuestType.Fetch or QuestType.Exchange)
         {
             Visit(game);
+            S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;                       // a potion is drunk
             game.Press(Continue);
+            S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
             game.Reads(VynStringTable.Get(100455));
         }
         Visit(game);

@@ -66,6 +66,17 @@ public sealed class ShopRefusalTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_drinks_a_potion_as_he_comes_in_finds_all_goods_a_moment_later()
+    {
+        game.PressHud("MainMenu");
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = true;
+        game.Press("Shop");
+        game.Step(5);
+        S02_NETWORK_OBJECT.Instance.mWaitForItemPacket = false;
+        game.StepUntil(static () => UIController.Screen<UIShop>() is { ListGoldShopItem.Count: > 0 } shop && shop.GetSilverShopItemCnt() > 0);
+    }
+
+    [Fact]
     public void What_can_be_had_once_a_day_is_covered_until_midnight_in_Korea()
     {
         Enter("Gold shop", "Tickets");

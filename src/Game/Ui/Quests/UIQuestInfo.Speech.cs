@@ -28,6 +28,9 @@ public sealed partial class UIQuestInfo
     /// <summary>Lines of the speech that have words.</summary>
     public int currDescPageLimit;
 
+    /// <summary>Somebody was heard to the end whom the quest only leads past, and the server does not know it yet.</summary>
+    bool isHeard;
+
     /// <summary>The character has arrived at the one whom the quest is about.</summary>
     public void SetActiveDetaileInfo(bool isActive)
     {
@@ -50,12 +53,16 @@ public sealed partial class UIQuestInfo
         ContinueSpeechBtnObj?.IsActive = !isLast || isOnWay;
         ExitBtnObj?.IsActive = isLast;
         if (isLast && !isOnWay) ShowRewards(quest);
-        if (isLast && isOnWay) Network.T_QUEST(2);
+        isHeard = isLast && isOnWay;
+        TellServer();
 
         if (!isRunning) Speak(Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_START_SPEECH_WITH_QUEST_DATA);
         else if (isMet) Speak(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_SUCCESS_SPEECH_WITH_QUEST_DATA);
         else Speak(Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_SPEECH_WITH_QUEST_DATA);
     }
+
+    /// <summary>It may be busy for a moment, as with a potion that is drunk meanwhile.</summary>
+    void TellServer() => isHeard = isHeard && !Network.T_QUEST(2);
 
     void Speak(int person, Func<int, int, string> lineOf)
     {

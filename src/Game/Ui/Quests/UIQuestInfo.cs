@@ -190,6 +190,7 @@ public sealed partial class UIQuestInfo : Component
     /// <summary>How many have fallen, and what has been found, is seen at once.</summary>
     protected override void Step()
     {
+        TellServer();
         if (!Story.IsRunning || ShortcutInfoRoot is not { IsActive: true } || Tables.GET_STEP_WITH_QUEST_DATA(currQuestingStartIndex) != Story.Number) return;
         var now = (currQuestingStartIndex, Story.Type, Story.Count, IsGoalMet());
         if (now == written) return;

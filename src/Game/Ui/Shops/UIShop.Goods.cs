@@ -9,6 +9,9 @@ public sealed partial class UIShop
 
     List<SHOP_SILVER_FACTOR> silverShopItemLists = [], goldShopItemLists = [];
 
+    /// <summary>Asks for a list. It may have to wait: whoever hunts by himself drinks potions meanwhile.</summary>
+    Func<bool>? question;
+
     /// <summary>What the panels sell.</summary>
     public List<SHOP_GOLD_FACTOR> ListGoldShopItem { get; } = [];
 
@@ -23,6 +26,17 @@ public sealed partial class UIShop
 
     public SHOP_SILVER_FACTOR GetGoldShopItem(int index) => goldShopItemLists.ElementAtOrDefault(index);
 
+    void Ask(Func<bool> forGoods)
+    {
+        question = forGoods;
+        Step();
+    }
+
+    protected override void Step()
+    {
+        if (question?.Invoke() == true) question = null;
+    }
+
     /// <summary>The list is ready when the player turns to its page. What the server repeats stands there once.</summary>
     public void UpdateShopSilverItemResetData(G_SHOP_SILVER_INFO shopSilverInfo)
     {
@@ -33,7 +47,7 @@ public sealed partial class UIShop
         base.ActivateUI();
     }
 
-    void Server_SilverInfo() => Network.T_DEMAND_SHOP_GOLD_INFO();
+    void Server_SilverInfo() => Ask(Network.T_DEMAND_SHOP_GOLD_INFO);
 
     void Server_GoldInfo(G_SHOP_GOLD_INFO info)
     {

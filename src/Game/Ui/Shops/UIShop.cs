@@ -69,13 +69,14 @@ public sealed partial class UIShop : UIObj
         SelectItemSubData?.Reset();
         silverShopItemLists.Clear();
         BuyInfo?.Init();
-        Network.T_DEMAND_SHOP_SILVER_INFO();
+        Ask(Network.T_DEMAND_SHOP_SILVER_INFO);
         currShopActiveType = SilverGoods;
         Refresh_Guest();
     }
 
     public override void DeActivateUI()
     {
+        question = null;
         setactivate(false);
         base.DeActivateUI();
     }

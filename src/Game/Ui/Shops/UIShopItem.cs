@@ -75,7 +75,7 @@ public sealed partial class UIShopItem : Component
         SET_LABEL_FIXCOLOR(Lb_BuyLimitTime, day < 1 ? "" : VynStringTable.Get(11146, day / 10_000, day / 100 % 100, day % 100));
         SET_LABEL_FIXCOLOR(Lb_BuyLimit, VynStringTable.Get(day < 1 ? 12031 : 12066));
         if (!Sp_BuyLimitIcon.Exists()) return;
-        if (day >= 1) Sp_BuyLimitIcon.Atlas = AssetLoad.GetAtlasPrefab("Norn_UI3_Atlas");
+        Sp_BuyLimitIcon.Atlas = AssetLoad.GetAtlasPrefab(day < 1 ? "Norn_UI2_Atlas" : "Norn_UI3_Atlas");
         Sp_BuyLimitIcon.SpriteName = day < 1 ? "UI_IMG_LIMITED_RIBBON" : "UI_IMG_LIMITED_RIBBON_BLUE";
     }
 
