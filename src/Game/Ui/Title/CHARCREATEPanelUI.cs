@@ -76,7 +76,11 @@ public sealed class CHARCREATEPanelUI : UIObj
                 SelectedTribeInfo?.SetActive(false);
                 CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, keepsLooks ? chosen.Gender : 0);
                 if (keepsLooks) CharCustomizing?.CharPreset?.Choose(chosen.Hair, chosen.Face, chosen.Weapon);
-                else CharCustomizing?.InputUserNickName?.Value = "";
+                else
+                {
+                    CharCustomizing?.InputUserNickName?.Value = "";
+                    CharNickName?.Initialize();
+                }
                 CharPreview?.ClearCharacterModel();
                 CharPreview?.SetActive(false);
                 ConfirmBtn?.Show();
