@@ -111,6 +111,7 @@ public sealed class OptionsTests : IDisposable
     [InlineData("TradeJoin", "trade")]
     [InlineData("FriendJoin", "friend")]
     [InlineData("PartyJoin", "party")]
+    [InlineData("JoinRequest", "party")]
     public void Nobody_asks_what_the_player_does_not_want_to_be_asked(string row, string wish)
     {
         Open("Company");
@@ -124,6 +125,17 @@ public sealed class OptionsTests : IDisposable
         Close();
         Say($"//ask {wish}");
         Assert.IsType<Question>(game.Server.Player.Self.Meeting);
+    }
+
+    [Fact]
+    public void Flags_of_guilds_can_be_hidden()
+    {
+        Say("//guild 3");
+        var flag = TestGame.Player.mUIInfo!.Obj_GuildIcon!;
+        game.StepUntil(() => flag.IsActive);
+        Open("Company");
+        Touch("GuildFlag");
+        game.StepUntil(() => !flag.IsActive);
     }
 
     [Fact]
