@@ -42,10 +42,12 @@ public sealed partial class S02_NETWORK_OBJECT
     }
 
     /// <summary>Somebody asks the player, who may not want to be asked.</summary>
-    /// <param name="option">Where he says so; null where everybody may ask.</param>
+    /// <param name="option">Where he says so; null where the server has looked already.</param>
     void BeAsked(in CommunityAnswer question, int kind, int? option, bool isBusy, Action accept, Action decline)
     {
-        if (option is { } place && UtilitySetting.CurrentAvatar.mCommunityOptionInfo[place] != 1)
+        var isToJoin = question.Sort is Friend or Party;
+        if (option is { } place && UtilitySetting.CurrentAvatar.mCommunityOptionInfo[place] != 1
+            || isToJoin && !OptionData.Instance.OptionSetting.GetEnableJoinRequest())
         {
             T_COMMUNITY(question.Sort + 2, No, 0);
             return;

@@ -59,6 +59,7 @@ public sealed partial class InGameManager
         MapObject.Init(zone);
         AssetLoad.CreateZoneLifeLoad(zone)?.SetParent(land);
         AssetLoad.CreateZoneSoundsLoad(zone)?.SetParent(land);
+        SetEnviromentState(OptionData.Instance.OptionSetting.GetEnableEnviromentEffect());
         if (UtilitySetting.IsRaidZone(zone)) return true;
         if (!LOAD_WAY_POINT_INFO_FROM_CSV())
         {

@@ -160,8 +160,8 @@ public sealed partial class InGameManager
         }
     }
 
-    /// <summary>The option for it changes nothing in the world.</summary>
-    public void SetEnviromentState(bool isActive) { }
+    /// <summary>The player has switched the weather on or off.</summary>
+    public void SetEnviromentState(bool isActive) => MapObject.OrNull()?.ShowWeather(isActive);
 
     /// <summary>It may have become known who the vagabonds are, or be unknown again.</summary>
     public void ResetVagabondNicknameLabel()

@@ -45,6 +45,25 @@ public sealed class CharacterTests
         Assert.Equal(VynStringTable.Get(text), Message);
     }
 
+    [Fact]
+    public void The_window_that_explains_names_takes_one_and_keeps_the_looks()
+    {
+        using var game = AtTitle();
+        game.SignIn("Baram");
+        game.EnterServer();
+        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        game.Press(100086);
+        game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+        Scenes.Find<CharPreset>()!.OnClickSelect_FACE_Preset_Num3();
+        game.Press("?");
+        game.Press(100085);
+        game.Press("?");
+        Scenes.Find<CharNickName>()!.InputUserNickName!.Value = "Baram";
+        Scenes.Find<CharNickName>()!.OnClickInputOk();
+        game.StepUntil(IsShown<CHARSELECTPanelUI>);
+        Assert.Equal(("Baram", 3), (UtilitySetting.CurrentAvatar.mAvatarName, UtilitySetting.CurrentAvatar.mFace));
+    }
+
     /// <summary>In metres, as far as the player can tell.</summary>
     static float FromMiddleOfView(SceneObject seen)
     {

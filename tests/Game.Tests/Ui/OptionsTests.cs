@@ -38,6 +38,8 @@ public sealed class OptionsTests : IDisposable
 
     static bool IsAnythingHeard => S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>()!.IsPlaying);
 
+    static bool IsWeatherSeen => InGameManager.Instance!.MapObject!.Object.GetAllBelow<ParticleSystem>().Any(static drift => drift.IsEnabled);
+
     [Fact]
     public void What_is_seen_and_heard_follows_at_once_and_stays()
     {
@@ -46,11 +48,12 @@ public sealed class OptionsTests : IDisposable
         var monster = InGameManager.Instance!.Enemys.First(static one => one is { mValidState: true })!;
         Open("Sight and sound");
         var music = S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!;
-        Assert.True(music.IsPlaying);
+        Assert.True(music.IsPlaying && IsWeatherSeen);
         Assert.Contains(monster.Object.GetAllBelow<Renderer>(), static part => part.CastsShadow);
 
-        foreach (var row in new[] { "Shadow", "Effect", "BattleHud", "BattleExp", "Bgm", "EffectSound" }) Touch(row);
+        foreach (var row in new[] { "Shadow", "Effect", "Enviroment", "BattleHud", "BattleExp", "Bgm", "EffectSound" }) Touch(row);
         Assert.DoesNotContain(monster.Object.GetAllBelow<Renderer>(), static part => part.CastsShadow);
+        Assert.False(IsWeatherSeen);
         Assert.False(music.IsPlaying);
         game.Reads("Damage: off");
         game.StepUntil(static () => !IsAnythingHeard);                   // what had begun before
@@ -59,6 +62,7 @@ public sealed class OptionsTests : IDisposable
         Assert.Equal((0, 0, 0, 0, 0, 0), (Stored.EnableShadow, Stored.EnableEffect, Stored.BattleHudEffect, Stored.BattleExpEffect, Stored.EnableBgmSound, Stored.EnableEffectSound));
 
         game = TestGame.InTown(after: game);
+        Assert.False(IsWeatherSeen);
         Assert.False(S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying);
         Open("Sight and sound");
         game.Reads("Experience: off");
@@ -107,6 +111,7 @@ public sealed class OptionsTests : IDisposable
     [InlineData("TradeJoin", "trade")]
     [InlineData("FriendJoin", "friend")]
     [InlineData("PartyJoin", "party")]
+    [InlineData("JoinRequest", "party")]
     public void Nobody_asks_what_the_player_does_not_want_to_be_asked(string row, string wish)
     {
         Open("Company");
@@ -120,6 +125,17 @@ public sealed class OptionsTests : IDisposable
         Close();
         Say($"//ask {wish}");
         Assert.IsType<Question>(game.Server.Player.Self.Meeting);
+    }
+
+    [Fact]
+    public void Flags_of_guilds_can_be_hidden()
+    {
+        Say("//guild 3");
+        var flag = TestGame.Player.mUIInfo!.Obj_GuildIcon!;
+        game.StepUntil(() => flag.IsActive);
+        Open("Company");
+        Touch("GuildFlag");
+        game.StepUntil(() => !flag.IsActive);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed partial class PlayerActor
     {
         if (mUIInfo is { } plate)
         {
-            var hasGuild = AvatarInfo.mGuildName != "";
+            var hasGuild = AvatarInfo.mGuildName != "" && OptionData.Instance.OptionSetting.GetEnableGuildFlagVisible();
             plate.Obj_GuildIcon?.IsActive = hasGuild;
             if (hasGuild)
             {

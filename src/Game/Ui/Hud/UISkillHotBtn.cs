@@ -143,6 +143,7 @@ public sealed class UISkillHotBtn : Component
         light.FillAmount += Clock.FrameTime * GLOBAL_DELTA_T;
         if (light.FillAmount < 1) return;
         (activatePressedEffect, delayDeltaT, isPressed) = (false, 0, false);
+        Pointer.AnswerHolds();                     // letting go must not use the skill
         UIInGame.Instance?.UISkillBtns?.SetActiveWeaponSkillLists(currSkillSlotIndex);
     }
 }

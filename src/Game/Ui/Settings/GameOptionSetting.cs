@@ -102,7 +102,14 @@ public sealed class GameOptionSetting : OptionPage
 
     public void setFriendJoinOptionEnable(bool isOn) => Keep(FriendJoin, isOn, Options.SetEnableJoinFriendRequest);
     public void setGuildJoinOptionEnable(bool isOn) => Keep(GuildJoin, isOn, Options.SetEnableJoinGuildRequest);
-    public void setGuildFlagOptionEnable(bool isOn) => Keep(GuildFlag, isOn, Options.SetEnableGuildFlagVisible);
+
+    public void setGuildFlagOptionEnable(bool isOn)
+    {
+        Keep(GuildFlag, isOn, Options.SetEnableGuildFlagVisible);
+        foreach (var player in InGameManager.Instance?.Players ?? [])
+            if (player is { mValidState: true }) player.Set_GuildIcon();
+    }
+
     public void setPartyJoinOptionEnable(bool isOn) => Keep(PartyJoin, isOn, Options.SetEnableJoinPartyRequest);
     public void setJoinRequestOptionEnable(bool isOn) => Keep(JoinRequest, isOn, Options.SetEnableJoinRequest);
     public void setTradeJoinOptionEnable(bool isOn) => Keep(TradeJoin, isOn, Options.SetEnableTradeRequest);

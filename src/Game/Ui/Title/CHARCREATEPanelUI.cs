@@ -15,12 +15,13 @@ public sealed class CHARCREATEPanelUI : UIObj
     public TribeInfo? SelectedTribeInfo;
     public CharCustomizing? CharCustomizing;
     public CharPreview? CharPreview;
+    public CharNickName? CharNickName;
     public SceneObject? ConfirmBtn;
     public BoxCollider? ConfirmBtnCollider;
 
     int currCreateStep = -1;
     int selectedTribeIndex;                                      // from 0
-    (int Gender, int Hair, int Face, int Weapon) previewed;      // who comes back from the preview goes on with the same looks
+    (int Gender, int Hair, int Face, int Weapon) chosen;           // who comes back from the preview or the name goes on with the same looks
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
@@ -32,6 +33,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         SelectedTribeInfo?.Initialize();
         CharCustomizing?.Reset();
         CharPreview?.Reset();
+        CharNickName?.Initialize();
         setactivate(false);
         base.Initialize(depth);
     }
@@ -49,7 +51,7 @@ public sealed class CHARCREATEPanelUI : UIObj
     public void ChangeStep(int nextStep)
     {
         if (nextStep == currCreateStep) return;
-        var comesFromPreview = currCreateStep == Preview;
+        var keepsLooks = currCreateStep is Preview or Name;
         currCreateStep = nextStep;
         CancelCalls(ShowLooks);
         UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks => 100295, Preview => 100079, _ => 100294 }), Color.White);
@@ -58,6 +60,7 @@ public sealed class CHARCREATEPanelUI : UIObj
             selectedTribeIndex = SelectTribe?.CurrSelectTribeIndex ?? selectedTribeIndex;
             SelectTribe?.SetActive(false);
         }
+        CharNickName?.SetActive(nextStep == Name);
         switch (nextStep)
         {
             case Tribe:
@@ -71,9 +74,13 @@ public sealed class CHARCREATEPanelUI : UIObj
                 break;
             case Looks:
                 SelectedTribeInfo?.SetActive(false);
-                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, comesFromPreview ? previewed.Gender : 0);
-                if (comesFromPreview) CharCustomizing?.CharPreset?.Choose(previewed.Hair, previewed.Face, previewed.Weapon);
-                else CharCustomizing?.InputUserNickName?.Value = "";
+                CharCustomizing?.SetCurrTribeCharPresets(selectedTribeIndex, keepsLooks ? chosen.Gender : 0);
+                if (keepsLooks) CharCustomizing?.CharPreset?.Choose(chosen.Hair, chosen.Face, chosen.Weapon);
+                else
+                {
+                    CharCustomizing?.InputUserNickName?.Value = "";
+                    CharNickName?.Initialize();
+                }
                 CharPreview?.ClearCharacterModel();
                 CharPreview?.SetActive(false);
                 ConfirmBtn?.Show();
@@ -81,15 +88,23 @@ public sealed class CHARCREATEPanelUI : UIObj
                 break;
             case Preview:
                 SelectedTribeInfo?.SetActive(false);
-                var presets = CharCustomizing?.CharPreset;
-                previewed =
-                    (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
+                RememberLooks();
                 LeaveLooks();
-                CharPreview?.SetChacterData(selectedTribeIndex, previewed.Gender, previewed.Hair, previewed.Face, previewed.Weapon);
+                CharPreview?.SetChacterData(selectedTribeIndex, chosen.Gender, chosen.Hair, chosen.Face, chosen.Weapon);
                 CharPreview?.SetActive(true);
                 ConfirmBtn?.Hide();
                 break;
+            case Name:
+                RememberLooks();
+                CharNickName?.SetCharacterAvatarData(selectedTribeIndex, chosen.Gender, chosen.Hair, chosen.Face, chosen.Weapon);
+                break;
         }
+    }
+
+    void RememberLooks()
+    {
+        var presets = CharCustomizing?.CharPreset;
+        chosen = (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
     }
 
     void ShowTribeInfo()

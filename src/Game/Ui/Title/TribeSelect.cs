@@ -59,7 +59,7 @@ public sealed class TribeSelect : Component
         var limits = LimitList;
         if (limits[tribe] == Closed)
         {
-            Mark(limits, -1);
+            Mark(limits, CurrSelectTribeIndex);
             S01_GLOBAL_OBJECT.Instance.Refuse(10355);           // "takes nobody at the moment"
             return;
         }

@@ -18,6 +18,12 @@ public sealed partial class S13_MAP_OBJECT : Component
         if (zoneNumber != ZoneWithoutTrees) CollectTrees();
     }
 
+    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without.</summary>
+    public void ShowWeather(bool isShown)
+    {
+        foreach (var drift in Object.GetAllBelow<ParticleSystem>()) drift.IsEnabled = isShown;
+    }
+
     public void ZoneSkyboxSetting(int zoneIndex)
     {
         var zone = S03_DATA_OBJECT.Instance.GetZoneData(zoneIndex);

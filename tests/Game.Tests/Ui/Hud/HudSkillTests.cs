@@ -10,8 +10,9 @@ public sealed class HudSkillTests : HudTest
     {
         Assert.False(Hud.UISkillBtns!.Obj_BuffSkillLock!.IsActive);                          // it was learned after the screen was made
         var button = Hud.UISkillBtns.SkillHotBtn[2]!;
-        Hud.UISkillBtns.SetActiveWeaponSkillLists(2);
+        game.Hold(button.Object, 1.2);
         game.Step(2);
+        Assert.False(button.SkillDeActiveBgSpr!.Object.IsActive);                             // letting go used no skill
         var offered = Hud.UISkillBtns.WeaponSkillLists!.GetSkillDataIndex(0);
         game.Press(Scenes.Find<UIWeaponSkillItem>()!.Object);
         game.StepUntil(() => UtilitySetting.CurrentAvatar.mSkillHotkeyInfo.Contains(offered));
