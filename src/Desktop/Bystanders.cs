@@ -12,7 +12,7 @@ sealed class Bystanders
     const float Enters = 1.08f, Leaves = 1.22f;
 
     /// <summary>How much of a body fades in a second.</summary>
-    const float Fading = 5;
+    const float Fading = 10;
 
     /// <summary>By the top of their skeletons: those of the frame before, and of this one.</summary>
     Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
