@@ -11,7 +11,9 @@ sealed class Bystanders
     /// <summary>How many times as far away as the camera's clearance somebody is who begins to be in the way, and who no longer is.</summary>
     const float Enters = 1.08f, Leaves = 1.22f;
 
-    /// <summary>Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture.</summary>
+    /// <summary>
+    /// Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture.
+    /// </summary>
     const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 0.55f;
 
     /// <summary>How much of a body fades in a second.</summary>

@@ -112,9 +112,10 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
             Waist = guard.Waist + new Vector3(6, 0, 0) };
         var again = lunging with { Place = new(aside, 0, 0.44f), HipTurn = new(18, 4, aside * 8), Right = over.Shown };
-        var spent = carried with { Place = again.Place, HipTurn = new(24, 16, 0), Right = new(-0.06f, -0.34f, 0.40f, -0.25f, -0.45f, 0.86f, 1) };
-        return Motion.Loop((0, guard), (6, coiled), (11, lunging), (15, carried), (22, away), (29, round), (36, high), (41, again), (45, spent), (55, back),
-            (62, guard));
+        var spent = carried with { Place = again.Place, HipTurn = new(24, 16, 0),
+            Right = new(-0.06f, -0.34f, 0.40f, -0.25f, -0.45f, 0.86f, 1) };
+        return Motion.Loop((0, guard), (6, coiled), (11, lunging), (15, carried), (22, away), (29, round), (36, high),
+            (41, again), (45, spent), (55, back), (62, guard));
     }
 
     /// <summary>The foot that is ahead stands so much farther ahead.</summary>

@@ -148,21 +148,21 @@ static class Falls
     {
         Hips = new(0, -0.44f, -0.04f), HipTurn = new(34, 14, 0), Waist = new(26, 8, 0), Look = new(-14, 0, 0),
         Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
-        LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
+        LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 },
+        RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
     };
 
-    /// <summary>
-    /// A heavy blow lifts him off his feet. He turns in the air, his limbs after him, lands in a crouch and is back at once.
-    /// </summary>
+    /// <summary>A heavy blow lifts him off his feet. He turns in the air, lands in a crouch and is back at once.</summary>
     /// <param name="around">Whole turns about himself, and <paramref name="over"/> head over heels, backwards.</param>
     internal static Motion Tossed(Pose guard, float high, int around, int over)
     {
         const float landed = 18, ready = 28, far = 0.7f;
         var (spin, tumble, lying) = (360f * around, -360f * over, over == 0 ? -72 : 0);
+        var curled = arched.Mirrored with { Weapon = new(), Waist = new(20, -26, 10), Look = new(20, -20, 0) };
         var crouched = Crouched(guard) with { Spin = spin, Tumble = tumble };
         return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin, Tumble = 0.06f * tumble }),
             (8, arched with { Spin = 0.42f * spin, Tumble = 0.34f * tumble + lying }),
-            (13, arched.Mirrored with { Weapon = new(), Waist = new(20, -26, 10), Look = new(20, -20, 0), Spin = 0.78f * spin, Tumble = 0.74f * tumble + 0.7f * lying }),
+            (13, curled with { Spin = 0.78f * spin, Tumble = 0.74f * tumble + 0.7f * lying }),
             (landed, crouched), (landed + 3, crouched), (ready, guard with { Spin = spin, Tumble = tumble }))
         .With((time, pose) =>
         {

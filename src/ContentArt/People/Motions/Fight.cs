@@ -37,8 +37,8 @@ static class Fight
         var (last, end) = keys[^1];
         if (cuts[^1].Soars)
         {
-            keys.AddRange((last + 5, Settled(end)), (last + 12, Calling(style.Guard)), (last + 18, Calling(style.Guard)));
-            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 7, -3) };
+            keys.AddRange((last + 3, Settled(end)), (last + 10, Calling(style.Guard)), (last + 18, Calling(style.Guard)));
+            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 10, -4) };
         }
         keys.Add((last + 8, Settled(end)));
         keys.Add((last + 18, style.Guard));
@@ -48,8 +48,12 @@ static class Fight
     /// <summary>What the greatest blow has called up obeys his weapon, which he holds against the sky.</summary>
     static Pose Calling(Pose guard) => guard with
     {
-        Hips = guard.Hips + new Vector3(0, -0.06f, 0.04f), HipTurn = guard.HipTurn + new Vector3(-6, 0, 0), Waist = new(-14, 14, 0), Look = new(-22, -10, 0),
-        Right = guard.Right with { Hand = guard.Grip > 0 ? new(0.02f, 0.28f, 0.24f) : new(0.12f, 0.42f, 0.12f), Point = new(0.10f, 0.98f, 0.16f) },
+        Hips = guard.Hips + new Vector3(0, -0.06f, 0.04f), HipTurn = guard.HipTurn + new Vector3(-6, 0, 0),
+        Waist = new(-14, 14, 0), Look = new(-22, -10, 0),
+        Right = guard.Right with
+        {
+            Hand = guard.Grip > 0 ? new(0.02f, 0.28f, 0.24f) : new(0.12f, 0.42f, 0.12f), Point = new(0.10f, 0.98f, 0.16f),
+        },
         Left = guard.Grip > 0 || guard.Left.Fist == 1 ? guard.Left : new(0.46f, -0.02f, -0.16f, 0.60f, 0.30f, -0.40f, 0.1f),
     };
 

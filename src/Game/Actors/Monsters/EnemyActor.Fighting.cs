@@ -41,7 +41,10 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>A heavy blow lifts anybody off his feet. Under a plain one, who is in the middle of a blow of his own carries it through; all others reel.</summary>
+    /// <summary>
+    /// A heavy blow lifts anybody off his feet. Under a plain one, who is in the middle of a blow of his own carries it through; all
+    /// others reel.
+    /// </summary>
     public override void GiveWay(Vector3 way, float force)
     {
         base.GiveWay(way, force);
