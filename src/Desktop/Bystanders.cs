@@ -11,8 +11,13 @@ sealed class Bystanders
     /// <summary>How many times as far away as the camera's clearance somebody is who begins to be in the way, and who no longer is.</summary>
     const float Enters = 1.08f, Leaves = 1.22f;
 
+    /// <summary>
+    /// Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture.
+    /// </summary>
+    const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 0.55f;
+
     /// <summary>How much of a body fades in a second.</summary>
-    const float Fading = 5;
+    const float Fading = 10;
 
     /// <summary>By the top of their skeletons: those of the frame before, and of this one.</summary>
     Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
@@ -28,16 +33,19 @@ sealed class Bystanders
     public float PresenceOf(SceneObject body, Camera camera)
     {
         if (camera.Clearance <= 0) return 1;
-        var away = Vector3.Distance(body.Position, camera.Object.Position) / camera.Clearance;
+        var way = body.Position - camera.Object.Position;
+        var away = way.Length() / camera.Clearance;
+        var aside = away < FillsPicture ? 0 : MathF.Abs(Vector3.Dot(way, camera.Object.Rotation.Rotate(Vector3.UnitX)));
         if (!before.TryGetValue(body, out var last))
         {
-            if (away >= Enters) return 1;
+            if (away >= Enters || aside >= Beside) return 1;
             last.Presence = 1;
         }
 
         ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
         if (isDone) return one.Presence;
-        var (isInTheWay, step) = (away < (last.IsInTheWay ? Leaves : Enters), Fading * Clock.FrameTime);
+        var isInTheWay = last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside;
+        var step = Fading * Clock.FrameTime;
         one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
         return one.Presence;
     }

@@ -34,9 +34,9 @@ static partial class Bandit
 
     /// <summary>
     /// The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, what a plain blow
-    /// does to them, and what an art does that sweeps them away.
+    /// does to them, what an art does that sweeps them away, and what a heavy blow does.
     /// </summary>
-    const int Threatens = 8, Reels = 10, Flies = 11;
+    const int Threatens = 8, Reels = 10, Flies = 11, IsTossed = 12;
 
     /// <summary>
     /// How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to
@@ -83,6 +83,7 @@ static partial class Bandit
         character.Move(first.Threaten(first.Guard), Threatens);
         character.Move(first.Reel(first.Guard), Reels);
         character.Move(first.Flight, Flies);
+        character.Move(first.Toss, IsTossed);
         foreach (var (way, other) in Brigand.Gang.Index().Skip(1))
         {
             character.MoveOther(other.Wait(other.Guard), 2, way);
@@ -93,6 +94,7 @@ static partial class Bandit
             character.MoveOther(other.Threaten(other.Guard), Threatens, way);
             character.MoveOther(other.Reel(other.Guard), Reels, way);
             character.MoveOther(other.Flight, Flies, way);
+            character.MoveOther(other.Toss, IsTossed, way);
         }
         foreach (var (kind, _, same) in guards)
             for (var next = 0; next <= same; next++)

@@ -78,7 +78,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
 
     /// <summary>
     /// Never two steps in one place, and his blade never twice: he draws back, leaps in with half a blow to see what the other one does, is
-    /// out of reach before that comes, and goes round him to begin from the other side.
+    /// out of reach before that comes, goes round him and falls upon him from the other side.
     /// </summary>
     /// <param name="aside">Metres that he goes round first, to his left.</param>
     static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
@@ -111,8 +111,11 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         var high = round with { Hips = guard.Hips, Waist = guard.Waist + new Vector3(-10, -18, 0), Right = over.Drawn, Left = ward };
         var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
             Waist = guard.Waist + new Vector3(6, 0, 0) };
-        return Motion.Loop((0, guard), (8, coiled), (13, lunging), (17, carried), (25, away), (33, round), (41, high), (52, back),
-            (59, back with { Right = blow.Drawn }), (67, guard));
+        var again = lunging with { Place = new(aside, 0, 0.44f), HipTurn = new(18, 4, aside * 8), Right = over.Shown };
+        var spent = carried with { Place = again.Place, HipTurn = new(24, 16, 0),
+            Right = new(-0.06f, -0.34f, 0.40f, -0.25f, -0.45f, 0.86f, 1) };
+        return Motion.Loop((0, guard), (6, coiled), (11, lunging), (15, carried), (22, away), (29, round), (36, high),
+            (41, again), (45, spent), (55, back), (62, guard));
     }
 
     /// <summary>The foot that is ahead stands so much farther ahead.</summary>
@@ -158,6 +161,15 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
     public Motion Flight => Falls.Swept(Guard, high: Blow == Leaping ? 1.5f : 1.1f, turn: Blow == FromBelow ? 180 : -40);
+
+    /// <summary>What a heavy blow does to him who goes on fighting.</summary>
+    public Motion Toss => Blow switch
+    {
+        FromBelow => Falls.Tossed(Guard, high: 0.70f, around: 0, over: 1),
+        FromAbove => Falls.Tossed(Guard, high: 0.40f, around: -1, over: 0),
+        Leaping => Falls.Tossed(Guard, high: 0.85f, around: 1, over: 1),
+        _ => Falls.Tossed(Guard, high: 0.55f, around: 1, over: 0),
+    };
 
     /// <param name="hit">The frame on which it lands.</param>
     public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow);

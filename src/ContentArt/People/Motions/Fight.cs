@@ -22,7 +22,8 @@ static class Fight
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
-        foreach (var cut in Cuts(style, hits, firstBlow))
+        var cuts = Cuts(style, hits, firstBlow);
+        foreach (var cut in cuts)
         {
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
             if (cut.Soars) keys.AddRange(Flight(style, cut, keys[^1].Frame));
@@ -34,10 +35,27 @@ static class Fight
             if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
         }
         var (last, end) = keys[^1];
+        if (cuts[^1].Soars)
+        {
+            keys.AddRange((last + 3, Settled(end)), (last + 10, Calling(style.Guard)), (last + 18, Calling(style.Guard)));
+            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 10, -4) };
+        }
         keys.Add((last + 8, Settled(end)));
-        keys.Add((last + 18, style.Rest));
+        keys.Add((last + 18, style.Guard));
         return Rounded(Motion.Keys([.. keys]));
     }
+
+    /// <summary>What the greatest blow has called up obeys his weapon, which he holds against the sky.</summary>
+    static Pose Calling(Pose guard) => guard with
+    {
+        Hips = guard.Hips + new Vector3(0, -0.06f, 0.04f), HipTurn = guard.HipTurn + new Vector3(-6, 0, 0),
+        Waist = new(-14, 14, 0), Look = new(-22, -10, 0),
+        Right = guard.Right with
+        {
+            Hand = guard.Grip > 0 ? new(0.02f, 0.28f, 0.24f) : new(0.12f, 0.42f, 0.12f), Point = new(0.10f, 0.98f, 0.16f),
+        },
+        Left = guard.Grip > 0 || guard.Left.Fist == 1 ? guard.Left : new(0.46f, -0.02f, -0.16f, 0.60f, 0.30f, -0.40f, 0.1f),
+    };
 
     /// <summary>The weight arrives after the blade.</summary>
     static Pose Settled(Pose pose)

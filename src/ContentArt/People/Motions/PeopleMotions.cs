@@ -90,6 +90,7 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gestures.Flourish(kind), weapon + 125);
             yield return Numbered(Gestures.Live(kind), weapon + 129);
             yield return Numbered(Gestures.Encore(kind), weapon + 132);
+            yield return Numbered(Gestures.Guard(style.Guard), weapon + 135);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
             yield return Numbered(Gestures.Block(style.Rest), weapon + 27, 15 + 4 * weapon);

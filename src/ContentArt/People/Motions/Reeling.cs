@@ -101,6 +101,6 @@ static class Reeling
     }
 
     static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught) =>
-        Motion.Keys((0, Pose.Blend(guard, struck, 0.6f)), (Struck, struck), (Farthest, farthest), (Caught, caught),
+        Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Caught, caught),
             (Ready, guard)) with { Wind = new(0, 0, 5) };
 }

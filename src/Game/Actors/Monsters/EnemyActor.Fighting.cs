@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     /// <summary>Their model, and the motions that only it has.</summary>
-    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11;
+    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12;
 
     /// <summary>Seconds for which he still reels.</summary>
     float reeling;
@@ -41,13 +41,17 @@ public sealed partial class EnemyActor
         }
     }
 
-    /// <summary>Who is in the middle of a blow carries it through; all others reel.</summary>
+    /// <summary>
+    /// A heavy blow lifts anybody off his feet. Under a plain one, who is in the middle of a blow of his own carries it through; all
+    /// others reel.
+    /// </summary>
     public override void GiveWay(Vector3 way, float force)
     {
         base.GiveWay(way, force);
         if (!IsFightingOnFoot || !mAnim.Exists()) return;
-        if (ActionInfo.mIndex == Resting || ActionInfo.mIndex == Attacking && Frame > mNorAtkHitFrames.Max() + 1)
-            reeling = Play(mAnim, isFading: false, ModelNumber, Reeling, MonsterAnimationLoad);
+        var isHeavy = force > 1;
+        if (ActionInfo.mIndex == Resting || ActionInfo.mIndex == Attacking && (isHeavy || Frame > mNorAtkHitFrames.Max() + 1))
+            reeling = Play(mAnim, isFading: false, ModelNumber, isHeavy ? Tossed : Reeling, MonsterAnimationLoad);
     }
 
     void ComeToRest(float seconds)

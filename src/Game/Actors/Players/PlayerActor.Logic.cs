@@ -49,12 +49,13 @@ public sealed partial class PlayerActor
     public bool CHECK_MOVE_ACTION_STATE() =>
         IsLocal && IsAlive && ActionInfo.mIndex is >= 6 and <= 9 or FastRun or 104 or SwimmingAhead;
 
-    static void EndBattle()
+    void EndBattle()
     {
         if (!UtilitySetting.AVATAR_IS_BATTLE_STATE) return;
         UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T += Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T;
         if (UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T) return;
         UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
         UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
+        LowerGuard();
     }
 }

@@ -52,10 +52,24 @@ public sealed partial class PlayerActor
             S01_GLOBAL_OBJECT.Instance.PLAY_3D_CHARACTER_MOTION_SOUND(GetCoord1(), AvatarInfo.mTribe[0], AvatarInfo.mGender, index, AvatarInfo);
     }
 
+    /// <summary>In a fight the player's own character waits in his guard, which is a motion behind that of waiting.</summary>
+    bool IsOnGuard => IsLocal && UtilitySetting.AVATAR_IS_BATTLE_STATE && ActionInfo.mIndex == WeaponIdle;
+
+    void LowerGuard()
+    {
+        const float slowly = 0.4f;                                       // seconds
+        if (ActionInfo.mIndex != WeaponIdle || !mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
+        motionUnderWay = motion;
+        mModelAnim.DefaultClip = motion.Clip;
+        mModelAnim.Continue(slowly);
+    }
+
     /// <summary>Models learn a motion when they first need it.</summary>
     ClipState? LearnMotion(ClipPlayer player)
     {
-        var (tribe, gender, index, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, ActionInfo.mIndex, AvatarInfo.mWeapon);
+        const int guards = 133;
+        var (tribe, gender, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.mWeapon);
+        var index = ActionInfo.mIndex + (IsOnGuard ? guards : 0);
         var vehicle = mVehicleActor.Exists() ? mVehicleActor.VehicleType : 0;
         var name = GetMotionName(tribe, gender, index, weapon, vehicle);
         if (player[name] is { } known) return known;
