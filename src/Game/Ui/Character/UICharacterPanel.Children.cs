@@ -23,6 +23,8 @@ public sealed partial class UICharacterPanel
     /// <summary>The one where its gear is made better.</summary>
     public UISoulAnimalEquipEnhance? AnimalEquipEnhance => UIController.Screen<UISoulAnimalEquipEnhance>();
 
+    public UIMainMenu? MainMenu => UIController.Screen<UIMainMenu>();
+
     /// <summary>Whether a soul animal's screen covers the character's model.</summary>
     public bool IsSubViewActive => AnimalEquipPanel is { Object.IsActive: true } || AnimalEquipEnhance is { Object.IsActive: true };
 

@@ -86,6 +86,15 @@ public sealed partial class UICharacterPanel : UIObj
 
     public void OnExit_ItemInfoPopup() => Equipment?.OnExit_ItemInfoPopup();
 
+    /// <summary>Shows something that moves to its place by a tween, from the beginning of its way each time.</summary>
+    public void OnButtonSetActive(SceneObject? button, bool isActive)
+    {
+        button?.IsActive = isActive;
+        if (button?.Get<PositionTween>() is not { } way) return;
+        way.ResetToBeginning();
+        way.IsEnabled = isActive;
+    }
+
     // ---- to the title, where a character gets another name or other looks ----
 
     public void onCallReNameCharacter() => S01_GLOBAL_OBJECT.Instance.ReturnToTitle(step: 2);

@@ -18,6 +18,12 @@ public sealed partial class UIEquiment_new
 
     public void OnClickEquipMainWeapon() => possibleToEquipItemAction();
 
+    public void OnClick_EquipSiegeCostume() => possibleToEquipItemAction();
+
+    // Whoever holds a castle wears its costume: there is nothing to choose or to take off.
+    public void OnSelectSiegeCostumeItem() { }
+    public void OnClick_UnEquipSiegeCostume() { }
+
     public void OnClickEquipSubWeapon()
     {
         if (currInvenSlotIndex < 0) return;

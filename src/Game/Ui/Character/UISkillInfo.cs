@@ -96,6 +96,20 @@ public sealed partial class UISkillInfo : Component
         return $"[FFFF00](+{gain:0.0}%)[-]";
     }
 
+    /// <summary>The row of the character's skills that holds this one, or -1.</summary>
+    public int getSlectSkillInfoIndex(int skillIndex) => skillIndex > 0 ? RowOf(skillIndex) : -1;
+
+    /// <summary>The first row that is free for another skill, or -1.</summary>
+    public int getEmptySkillInfoIndex(int skillIndex) => RowOf(0);
+
+    static int RowOf(int skill)
+    {
+        var rows = CurrentAvatar.mSkillInfo;
+        for (var row = 0; row < rows.GetLength(0); row++)
+            if (rows[row, 0] == skill) return row;
+        return -1;
+    }
+
     /// <summary>The last jewel in the weapon, or 0.</summary>
     public int GetJewelIndex() => CurrentAvatar.mEquipInfo[EquipSlot.Weapon].mSocketInfo.LastOrDefault(static jewel => jewel != 0);
 

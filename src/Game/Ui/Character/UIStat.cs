@@ -134,12 +134,12 @@ public sealed partial class UIStat : UIObjContents
         ShowStep();
     }
 
-    public void OnClickUP_VITALITY_STAT_POINT() => Place(Value.Vitality);
+    public void OnClickUP_VITIALITY_STAT_POINT() => Place(Value.Vitality);
     public void OnClickUP_MANA_STAT_POINT() => Place(Value.Ki);
     public void OnClickUP_STRENGTH_STAT_POINT() => Place(Value.Strength);
     public void OnClickUP_DEX_STAT_POINT() => Place(Value.Wisdom);
 
-    public void OnClickDown_VITALITY_STAT_POINT() => TakeBack(Value.Vitality);
+    public void OnClickDown_VITIALITY_STAT_POINT() => TakeBack(Value.Vitality);
     public void OnClickDown_MANA_STAT_POINT() => TakeBack(Value.Ki);
     public void OnClickDown_STRENGTH_STAT_POINT() => TakeBack(Value.Strength);
     public void OnClickDown_DEX_STAT_POINT() => TakeBack(Value.Wisdom);

@@ -116,8 +116,18 @@ public sealed class UIStatMinimum : Component
 
     void Paint(int value, int next)
     {
-        var text = value == Critical ? GetPercentStat(next) : Format.Text("{0:n0}", next);
-        var (mark, color) = next.CompareTo(values[value]) switch { > 0 => ("▲", better), < 0 => ("▼", worse), _ => ("", Color.White) };
-        SET_LABEL(Labels[value], text + mark, color);
+        if (value == Critical) setStatValuePercent(Labels[value], values[value], next);
+        else setStatValue(Labels[value], values[value], next);
+    }
+
+    public static void setStatValue(Label? label, int currValue, int nextValue) => Compare(label, Format.Text("{0:n0}", nextValue), nextValue - currValue);
+
+    /// <summary>The same for values in tenths of a per cent.</summary>
+    public static void setStatValuePercent(Label? label, int currValue, int nextValue) => Compare(label, GetPercentStat(nextValue), nextValue - currValue);
+
+    static void Compare(Label? label, string next, int gain)
+    {
+        var (mark, color) = gain switch { > 0 => ("▲", better), < 0 => ("▼", worse), _ => ("", Color.White) };
+        SET_LABEL(label, next + mark, color);
     }
 }

@@ -40,6 +40,15 @@ public sealed partial class UIInven : UIObj
 
     public void changeStep(int nextStep) => TurnTo(nextStep);
 
+    // ---- the tabs that a layout may have ----
+
+    public void OnClickPackUP() => changeStep(ThingsPage);
+    public void OnClickRegistration() => changeStep(1);
+    public void OnClickTrande() => changeStep(TradePage);
+    public void OnClickEnhance() => changeStep(3);
+    public void OnClickUpWard() => changeStep(4);
+    public void OnClickDownWard() => changeStep(5);
+
     /// <summary>Another page forgets which order was chosen, though the things still lie in it.</summary>
     public override void TurnTo(int page)
     {

@@ -47,6 +47,8 @@ public sealed partial class UIItemThrowAway : Component
 
     public void Initialize()
     {
+        SET_LABEL(ItemThrowAwayBtnLabel, VynStringTable.Get(100367), Color.White);
+        SET_LABEL(SilverThrowAwayBtnLabel, VynStringTable.Get(100366), Color.White);
         SET_LABEL(SellBtnLabel, VynStringTable.Get(100364), Color.White);                            // sell
         SET_LABEL(ItemSellTotalSilverLabel, VynStringTable.Get(100365), Color.FromBytes(197, 186, 168));      // altogether
         Reset();
@@ -117,7 +119,7 @@ public sealed partial class UIItemThrowAway : Component
     {
         UIController.Instance?.ClearPopup();
         Equipment?.UnSelectSelectdItem();
-        if (ThrowAwayItemList.Count == 0) OnClickClose();
+        if (!isCheckRemainSellItem()) OnClickClose();
     }
 
     public void RemoveData(int amount, int itemIndex, int invenInfoSlotIndex)
@@ -128,6 +130,11 @@ public sealed partial class UIItemThrowAway : Component
 
     public TempThrowAwayItemData? FindTempThrowAwayItemData(int inventoryInfoSlotIndex) =>
         ThrowAwayItemList.Find(entry => entry.itemInventoryInfoSlotIndex == inventoryInfoSlotIndex);
+
+    /// <summary>The entry at a place of the list, or null.</summary>
+    public TempThrowAwayItemData? FindTempThrowAwayItemDataByArrayIndex(int index) => ThrowAwayItemList.ElementAtOrDefault(index);
+
+    public bool isCheckRemainSellItem() => ThrowAwayItemList.Count > 0;
 
     public void OnClickEqualItemSelectCheck()
     {
@@ -145,7 +152,7 @@ public sealed partial class UIItemThrowAway : Component
     {
         if (IsSelling) return;
         if (CurrentAvatar.mInventorySilverMoney + Total > LIMIT_SILVER_AMOUNT) Global.Refuse(10500);                 // the purse cannot hold so much
-        else if (ThrowAwayItemList.Count == 0) Global.Refuse(100368);                                                // nothing is marked
+        else if (!isCheckRemainSellItem()) Global.Refuse(100368);                                                    // nothing is marked
         else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked)) Global.Refuse(10501);
         else
         {
@@ -197,6 +204,23 @@ public sealed partial class UIItemThrowAway : Component
         if (!isAsked) return;                                                                        // that was somebody else's question
         isAsked = false;
         SellNext();
+    }
+
+    // ---- throwing away ----
+
+    /// <summary>Says what cannot be thrown away. Servers take back nothing but what they buy, so all else stays, too.</summary>
+    public void OnClickThrowAwayItem()
+    {
+        if (FindTempThrowAwayItemDataByArrayIndex(0) is not { } first) Global.Refuse(100368);
+        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) > 0)) Global.Refuse(10499);
+        else if (CurrentAvatar.mInventoryInfo[first.itemInventoryInfoSlotIndex].mIndex is > 0 and var item && Tables.GET_ITEM_CHECK_LOCK(item) != 0)
+            Global.SHOW_MESSAGE_1(10502);                                                            // something else lies there now
+    }
+
+    public void OnClickThrowAwaySilver()
+    {
+        if (CurrentAvatar.mInventorySilverMoney < 1) Global.Refuse(100369);                          // there is none
+        else Equipment?.SetThrowAwaySilver();
     }
 
     public void OnClickClose()

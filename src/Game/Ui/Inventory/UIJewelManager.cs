@@ -9,7 +9,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class UIJewelManager : UIObj
 {
-    const int None = -1, NoJewels = -1, SleepingOrb = 2078;
+    const int None = -1, NoJewels = -1, SleepingOrb = 2078, WeaponPart = 9;
 
     public Label? equipItemNameLb;
     public Sprite? equipItemSpr, equipItemGradeSpr;
@@ -21,6 +21,10 @@ public sealed partial class UIJewelManager : UIObj
     /// <summary>The sockets of things, and the one of a pet.</summary>
     public UIJewelSlotInfo?[] jewelSlotInfo = [], petJewelSlotInfo = [];
 
+    /// <summary>Tells of a weapon whose jewels make an art stronger.</summary>
+    public SceneObject? specialOptionObj;
+
+    public Label? specialOptionLabel;
     public Label?[] Lb_OptionName = [], Lb_OptionValue = [];
     public UIJewelAfterInfo? nextInfo;
     public SceneObject? petJewelEquipEffect;
@@ -110,6 +114,16 @@ public sealed partial class UIJewelManager : UIObj
         if (equipItemGradeSpr.Exists()) equipItemGradeSpr.SpriteName = GetItemGradeBGName(item.mIndex);
         SET_ACTIVE_GAMEOBJECT(isEquipItem, isEquipObj);
         JewelStats.Show(Lb_OptionName, Lb_OptionValue, item);
+        SetSpecialOptionUI();
+    }
+
+    public void SetSpecialOptionUI()
+    {
+        const int highestGrade = 4;
+        var item = Get_SelectedItem();
+        var isSpecial = PartOf(item.mIndex) == WeaponPart && Array.Exists(item.mSocketInfo[..jewelLimit], static jewel => Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0);
+        SET_ACTIVE_GAMEOBJECT(isSpecial, specialOptionObj);
+        if (isSpecial) SET_LABEL_FIXCOLOR(specialOptionLabel, VynStringTable.Get(GetItemGrade(item.mIndex) == highestGrade ? 100639 : 100638));
     }
 
     /// <param name="isNew">Another thing: its clasps are closed already.</param>
