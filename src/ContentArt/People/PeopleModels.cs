@@ -60,7 +60,7 @@ public sealed class PeopleModels : Recipe
         }
         foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
             work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
-        foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
+        foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Of(tribe).Make(tailor, dyes, skin));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)
             Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin)
