@@ -21,8 +21,8 @@ sealed partial record FaceLook
         new() { Jaw = 0.05f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 13.4f, Brow = 7, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.16f,
             Smile = 1, Lips = new(0xFF9A6058), Iris = new(0xFF5C8248), Beard = Beard.Stubble, HasScar = true },
 
-        new() { Jaw = 0.09f, ChinWidth = 0.22f, Roundness = 2, Ridge = 5.5f, Chin = 4.5f, Nose = 2.5f, NoseWidth = 0.12f, Hook = 1.4f, Cheeks = 4, Slant = 7, Openness = 11.4f, EyeWidth = 1.02f, Brow = 8.8f,
-            Frown = 8, Arch = 3.5f, Smile = 1.5f, MouthWidth = 0.16f, Age = 0.40f, Tan = 0.40f, Lips = new(0xFF9A5A46), Iris = new(0xFFB0661C),
+        new() { Jaw = 0.09f, ChinWidth = 0.22f, Roundness = 2, Ridge = 5.5f, Chin = 4.5f, Nose = 2.5f, NoseWidth = 0.12f, Hook = 1.4f, Cheeks = 4, Slant = 7,
+            Openness = 11.4f, EyeWidth = 1.02f, Brow = 8.8f, Frown = 8, Arch = 3.5f, Smile = 1.5f, MouthWidth = 0.16f, Age = 0.40f, Tan = 0.40f, Lips = new(0xFF9A5A46), Iris = new(0xFFB0661C),
             Hair = new(0xFF2A1914), Beard = Beard.Full, HasScar = true },
         new() { Jaw = 0.04f, ChinWidth = 0.10f, Ridge = 2, Chin = 2.5f, Nose = 2, Hook = 1, Cheeks = 3, Slant = 8, Openness = 13.2f, EyeWidth = 1.07f, Brow = 6.6f, Frown = 5, Arch = 4,
             Smile = 0.6f, Tan = 0.12f, Lips = new(0xFFA85A4A), Iris = new(0xFF9A3C14), Hair = new(0xFF2A1812), Mark = Mark.Flame },

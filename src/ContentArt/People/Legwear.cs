@@ -31,7 +31,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
         (2, White or Deep) => this with { Trousers = Black },
-        (3, White or Deep) => this with { Trousers = Leather, Fullness = Fullness + 0.15f, Shoes = Footwear is Footwear.Boots ? Black : Shoes },
+        (3, White or Deep) => this with { Trousers = Leather, Fullness = Fullness + 0.15f },
         _ => this,
     };
 

@@ -102,7 +102,8 @@ sealed partial record Robe
         Vector3[] Line(int station) => Around([.. falls.Select(fall => fall[station])]);
         var seam = Line(6).Select(point => point + Vector3.Normalize(inwards - point) * 0.012f).ToArray();
         var cloth = MeshSketch.Loft([Line(5), Line(4), Line(2), Line(0)], startCap: false, endCap: false)
-            .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) }).Wear(isMantle ? Pattern.RichSkirt : Pattern.Brocade, dyes[isMantle ? Tribe : Trim]);
+            .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) })
+            .Wear(isMantle ? Pattern.RichSkirt : Pattern.Brocade, dyes[isMantle ? Tribe : Trim]);
         var hem = MeshSketch.Loft([Line(6), Line(5)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[isMantle ? Trim : Main]);
         var edge = MeshSketch.Loft([seam, Line(6)], startCap: false, endCap: false).Wear(Pattern.Weave, dyes[isMantle ? Trim : Main]);
         return cloth.Add(hem).Add(edge).Smooth(70).Bind(figure.ArmShares).Add(Clasp(tailor, dyes));
@@ -140,13 +141,13 @@ sealed partial record Robe
     {
         const float Leaning = 12;                                            // degrees, as the breast does over a slim waist
         var above = HasCuirass ? 0.029f : 0.026f;
-        var disc = MeshSketch.Lathe([new(0.058f, 0), new(0.058f, 0.006f), new(0.053f, 0.009f), new(0.047f, 0.005f), new(0.040f, 0.006f), new(0.030f, 0.009f), new(0.019f, 0.008f), new(0.015f, 0.011f),
-            new(0.011f, 0.014f), new(0, 0.016f)], 32).Bend(static point =>
+        var disc = MeshSketch.Lathe([new(0.058f, 0), new(0.058f, 0.006f), new(0.053f, 0.009f), new(0.048f, 0.005f), new(0.043f, 0.006f),
+            new(0.036f, 0.008f), new(0.029f, 0.009f), new(0.022f, 0.008f), new(0.017f, 0.007f), new(0.015f, 0.011f), new(0.010f, 0.014f), new(0, 0.016f)], 48).Bend(static point =>
         {
             // Eight petals around its middle.
-            var radius = new Vector2(point.X, point.Z).Length();
-            var petal = MathF.Abs(MathF.Cos(4 * MathF.Atan2(point.Z, point.X)));
-            return point with { Y = point.Y + 0.006f * (petal - 0.5f) * Ease.Step(0.016f, 0.026f, radius) * Ease.Step(0.050f, 0.040f, radius) };
+            var (radius, round) = (new Vector2(point.X, point.Z).Length(), MathF.Atan2(point.Z, point.X));
+            var high = 0.004f * Ease.Step(0.016f, 0.024f, radius) * Ease.Step(0.048f, 0.040f, radius);
+            return point with { Y = point.Y + high * MathF.Cos(8 * round) };
         }).Smooth(50).Texture(static corner => new(0.1f * corner.TexCoord.X, corner.TexCoord.Y));
         return disc
             .Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))

@@ -11,7 +11,7 @@ sealed partial record Robe
     /// </summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes)
     {
-        if (HasCuirass) return Neckcloth(tailor.Figure).WearFolded(Pattern.Weave, dyes[Second == Main ? Tribe : Second]);
+        if (HasCuirass) return Neckcloth(tailor.Figure).WearFolded(Pattern.Weave, dyes.Deep);
         var collars = new MeshSketch();
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
@@ -33,14 +33,18 @@ sealed partial record Robe
         {
             var (up, round) = ((float)ring / Rings, (float)point / Points);
             var front = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
-            var height = float.Lerp(1.500f - 0.125f * MathF.Pow(front, 4), 1.549f - 0.016f * front, up);
-            return figure.Trunk(round, height, 0.008f + 0.016f * Fullness(round, up) * Math.Min(0.2f + 4 * up, 1) - (ring is 0 or Rings ? 0.010f : 0));
+            var height = float.Lerp(1.500f - 0.122f * MathF.Pow(front, 9), 1.549f - 0.016f * front, up);
+            return figure.Trunk(round, height, 0.013f + 0.013f * Fullness(round, up) * Math.Min(4 * up, 1) - (ring == Rings ? 0.006f : 0));
         }).ToArray())], startCap: false, endCap: false);
-        return cloth.Smooth(80).Paint(static corner => SkinLight.InFold(0.9f - 1.1f * Fullness(corner.TexCoord.X, corner.TexCoord.Y))).Bind(figure.TrunkShares);
+        return cloth.Smooth(80).Paint(static corner => SkinLight.InFold(0.9f - 1.1f * Fullness(corner.TexCoord.X, corner.TexCoord.Y)))
+            .Bind(figure.TrunkShares);
 
         // Between 0 where two turns meet and 1.
-        static float Fullness(float round, float up) =>
-            MathF.Sqrt(MathF.Abs(MathF.Sin((3.6f * up + 0.34f * MathF.Sin(round * 2 * MathF.PI + 0.5f) + 0.12f * MathF.Sin(round * 6 * MathF.PI)) * MathF.PI)));
+        static float Fullness(float round, float up)
+        {
+            var aslant = 0.34f * MathF.Sin(round * 2 * MathF.PI + 0.5f) + 0.12f * MathF.Sin(round * 6 * MathF.PI);
+            return MathF.Sqrt(MathF.Abs(MathF.Sin((3.6f * up + aslant) * MathF.PI)));
+        }
     }
 
     /// <summary>One side of a collar, from the nape over the neck's side and the chest; a side of 1 is the left one.</summary>

@@ -65,14 +65,15 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     ];
 
     /// <summary>
-    /// The same as a people wears it: white with wide sleeves on the river; dark, close to the body and slit up to the hips on the moor; leather and fur over
-    /// short skirts in the mountains.
+    /// The same as a people wears it: white with wide sleeves on the river; dark, close to the body and slit up to the hips on the
+    /// moor; leather and fur over short skirts in the mountains.
     /// </summary>
     public Robe Of(int tribe) => tribe switch
     {
         2 when HasTails => this with
         {
-            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.01f, Main = Unbleached(Main, Black), Under = Under == Black ? Black : Light, Sash = Sash is Deep or Tribe ? Light : Sash,
+            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.01f, Main = Unbleached(Main, Black), Under = Under == Black ? Black : Light,
+            Sash = Sash is Deep or Tribe ? Light : Sash,
             Second = Over.HasFlag(Over.Coat) && Main != Deep ? Deep : Unbleached(Second, Deep),
             Over = Over.HasFlag(Over.Coat) ? Over & ~Over.Bands | Over.Slit : Over,
             Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.Mantle : Shoulder,
@@ -88,8 +89,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     /// <summary>The same for those who climb and fight in it: it ends at the knees, and a belt of leather holds it.</summary>
     Robe Short => this with
     {
-        Sleeve = Sleeve.Wrapped, Hem = Math.Max(Hem, 0.47f), Main = Unbleached(Main, Deep), Second = Unbleached(Second, Leather), Under = Unbleached(Under, Black),
-        Sash = Sash is Tribe or Deep or White ? Leather : Sash,
+        Sleeve = Sleeve.Wrapped, Hem = Math.Max(Hem, 0.47f), Main = Unbleached(Main, Deep), Second = Unbleached(Second, Leather),
+        Under = Unbleached(Under, Black), Sash = Sash is Tribe or Deep or White ? Leather : Sash,
     };
 
     /// <summary>The same without embroidery: nobody sews for outcasts.</summary>
