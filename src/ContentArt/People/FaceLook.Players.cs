@@ -55,5 +55,8 @@ sealed partial record FaceLook
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.25f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
     ];
 
+    /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>
+    public static FaceLook Body(int tribe, bool isWoman) => new() { Tan = Enumerable.Range(1, 3).Average(face => Of(tribe, isWoman, face).Tan) };
+
     public static FaceLook Of(int tribe, bool isWoman, int face) => (isWoman ? women : men)[(tribe - 1) * 3 + face - 1] with { IsWoman = isWoman };
 }
