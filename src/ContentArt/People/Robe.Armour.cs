@@ -60,7 +60,7 @@ sealed partial record Robe
 
     /// <summary>
     /// An embroidered collar with four round lobes. It lies on chest, back and both shoulders as cloth does, has a seam as thick as a
-    /// finger, and is closed with a clasp.
+    /// finger, and is closed with a clasp. A mantle falls low over the left arm alone.
     /// </summary>
     MeshSketch CloudCollar(Tailor tailor, Dyes dyes, bool isMantle)
     {
@@ -149,8 +149,7 @@ sealed partial record Robe
             var high = 0.004f * Ease.Step(0.016f, 0.024f, radius) * Ease.Step(0.048f, 0.040f, radius);
             return point with { Y = point.Y + high * MathF.Cos(8 * round) };
         }).Smooth(50).Texture(static corner => new(0.1f * corner.TexCoord.X, corner.TexCoord.Y));
-        return disc
-            .Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))
+        return disc.Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))
             .Bind(tailor.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]).Fine();
     }
 }
