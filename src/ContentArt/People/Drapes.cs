@@ -34,7 +34,7 @@ sealed class Drapes(Figure figure)
             if (isArmoured && !isSleeve(i))
             {
                 corner.Position -= corner.Normal * (Pressed * Ease.Step(0.002f, 0.030f, shoulder.X - MathF.Abs(corner.Position.X))
-                    * (1 - Ease.Step(figure.Height(1.40f), figure.Height(1.44f), corner.Position.Y)));
+                    * (1 - Ease.Step(figure.Height(1.44f), figure.Height(1.475f), corner.Position.Y)));
                 continue;
             }
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);

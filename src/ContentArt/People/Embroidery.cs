@@ -11,6 +11,8 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     static readonly SKColor gold = new(0xFFCF9F4A), lightGold = new(0xFFF0D590), silver = new(0xFFEDE8DA), seam = new(0x58160E0A);
 
     readonly SKColor silk = tribe switch { 1 => new(0xFF7FB4D6), 2 => new(0xFFD892BE), _ => new(0xFFDE6A40) };
+    /// <summary>What branches are sewn with: gold would be lost on white.</summary>
+    readonly SKColor twig = tribe == 1 ? new(0xFF4A7FB4) : gold;
     readonly SKColor night = tribe switch { 1 => new(0xFF1C3564), 2 => new(0xFF35214F), _ => new(0xFF54140F) };
 
     public void Sew()
@@ -42,11 +44,6 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             Branch(sketch, 52, 8, -0.9f);
         });
         On(Pattern.RichBodice, 46, 61, sketch => Emblem(sketch, 46, 41, 9.5f));       // each side of the back has a half
-        On(Pattern.RichSleeve, 40, 54, sketch =>
-        {
-            Branch(sketch, 30, 49, -0.62f, grows: -1);                              // down from the cuff, which hangs below
-            Branch(sketch, 10, 47, 0.55f, grows: -1);
-        });
     }
 
     /// <summary>Draws on a pattern as it hangs on the wearer.</summary>
@@ -99,13 +96,13 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     }
 
     /// <summary>A branch that climbs in one long curve, with blossoms and buds; a negative size leans the other way.</summary>
-    void Branch(Sketch sketch, float x, float y, float size, float grows = 1)
+    void Branch(Sketch sketch, float x, float y, float size)
     {
         var high = MathF.Abs(size);
-        SKPoint At(float along, float up) => new(x + along * size, y + up * high * grows);
-        Stitch(sketch, Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), gold);
+        SKPoint At(float along, float up) => new(x + along * size, y + up * high);
+        Stitch(sketch, Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), twig);
         foreach (var (from, to) in new[] { (At(1.4f, 7.6f), At(-3.6f, 12.6f)), (At(5.6f, 13.2f), At(11.6f, 14.2f)), (At(6.9f, 19), At(2.4f, 23.6f)) })
-            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high * grows), to], 0.5f * high, 0.36f * high, 0.16f * high), gold);
+            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high), to], 0.5f * high, 0.36f * high, 0.16f * high), twig);
         foreach (var (along, up, wide) in new[] { (3.2f, 10.2f, 2.5f), (9.2f, 14.6f, 1.9f), (7.2f, 20.2f, 2.3f), (-2.0f, 11.6f, 1.6f), (3.6f, 23.0f, 1.5f) })
             Blossom(sketch, At(along, up), wide * high);
         foreach (var (along, up) in new[] { (-3.9f, 13.2f), (12.0f, 14.3f), (12.8f, 26.6f), (10.2f, 23.4f), (2.2f, 24.4f) })
@@ -122,7 +119,7 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         {
             var (sin, cos) = MathF.SinCos((petal + middle.X % 1) * 2 * MathF.PI / Petals);
             var (x, y) = (middle.X + cos * radius * 0.56f, middle.Y + sin * radius * 0.56f);
-            Stitch(sketch, Shapes.Circle(x, y, radius * 0.46f), petal % 2 == 0 ? silver : silver.Mixed(silk, 0.45f));
+            Stitch(sketch, Shapes.Circle(x, y, radius * 0.46f), silver.Mixed(silk, (petal % 2 == 0 ? 0 : 0.45f) + (tribe == 1 ? 0.35f : 0)));
         }
         sketch.Fill(Shapes.Star(middle.X, middle.Y, Petals, radius * 0.46f, radius * 0.14f), gold);
     }

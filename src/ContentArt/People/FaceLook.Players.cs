@@ -21,8 +21,8 @@ sealed partial record FaceLook
         new() { Jaw = 0.05f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 13.4f, Brow = 7, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.16f,
             Smile = 1, Lips = new(0xFF9A6058), Iris = new(0xFF5C8248), Beard = Beard.Stubble, HasScar = true },
 
-        new() { Jaw = 0.06f, ChinWidth = 0.18f, Roundness = 1.9f, Ridge = 4, Chin = 3.5f, Nose = 2, NoseWidth = 0.08f, Hook = 0.8f, Cheeks = 3, Slant = 7, Openness = 13.4f, EyeWidth = 1.05f, Brow = 7.6f,
-            Frown = 6, Arch = 3, Smile = 7, MouthWidth = 0.32f, Age = 0.32f, Tan = 0.40f, Lips = new(0xFF9A5A46), Iris = new(0xFFB0661C),
+        new() { Jaw = 0.09f, ChinWidth = 0.22f, Roundness = 2, Ridge = 5.5f, Chin = 4.5f, Nose = 2.5f, NoseWidth = 0.12f, Hook = 1.4f, Cheeks = 4, Slant = 7,
+            Openness = 11.4f, EyeWidth = 1.02f, Brow = 8.8f, Frown = 8, Arch = 3.5f, Smile = 1.5f, MouthWidth = 0.16f, Age = 0.40f, Tan = 0.40f, Lips = new(0xFF9A5A46), Iris = new(0xFFB0661C),
             Hair = new(0xFF2A1914), Beard = Beard.Full, HasScar = true },
         new() { Jaw = 0.04f, ChinWidth = 0.10f, Ridge = 2, Chin = 2.5f, Nose = 2, Hook = 1, Cheeks = 3, Slant = 8, Openness = 13.2f, EyeWidth = 1.07f, Brow = 6.6f, Frown = 5, Arch = 4,
             Smile = 0.6f, Tan = 0.12f, Lips = new(0xFFA85A4A), Iris = new(0xFF9A3C14), Hair = new(0xFF2A1812), Mark = Mark.Flame },
@@ -54,6 +54,9 @@ sealed partial record FaceLook
         new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.06f, Cheeks = 2, Slant = 6, Openness = 13.0f, EyeWidth = 1.0f, Brow = 7.8f, Frown = 1.5f, Arch = 3, Smile = 4.6f,
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.25f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
     ];
+
+    /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>
+    public static FaceLook Body(int tribe, bool isWoman) => new() { Tan = Enumerable.Range(1, 3).Average(face => Of(tribe, isWoman, face).Tan) };
 
     public static FaceLook Of(int tribe, bool isWoman, int face) => (isWoman ? women : men)[(tribe - 1) * 3 + face - 1] with { IsWoman = isWoman };
 }

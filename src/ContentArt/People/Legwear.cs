@@ -27,6 +27,14 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         new(44, White, 1.20f, Footwear.Boots, Black, Gold),
     ];
 
+    /// <summary>The same as a people wears it: nobody has white trousers in the marsh or in the mountains.</summary>
+    public Legwear Of(int tribe) => (tribe, Trousers) switch
+    {
+        (2, White or Deep) => this with { Trousers = Black },
+        (3, White or Deep) => this with { Trousers = Leather, Fullness = Fullness + 0.15f },
+        _ => this,
+    };
+
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var slim = tailor.Figure.IsWoman ? 0.92f : 1;

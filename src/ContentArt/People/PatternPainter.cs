@@ -199,22 +199,14 @@ static class PatternPainter
     }
 
     /// <summary>
-    /// From the back of a blade at 0 over one side to the edge in the middle, and back over the other side: a fuller with a
-    /// bright rim, then the ground edge.
+    /// From the back of a blade at 0 over one side to the edge in the middle, and back over the other side: a fuller, then
+    /// the ground edge. Nothing on it is sharp: from afar lines along a blade would be ragged.
     /// </summary>
     static float Blade(float x, float y)
     {
         var across = 1 - MathF.Abs(x / 128 - 1);
-        var grain = 0.03f * Noise(x / 2, y / 40) + 0.05f * Noise(x / 50, y / 22);
-        if (across > 0.72f + 0.025f * MathF.Sin(y * 0.16f)) return 1;
-        return across switch
-        {
-            > 0.54f => 0.86f + grain,
-            > 0.50f => 1,
-            > 0.26f => 0.62f + 0.6f * (across - 0.26f) + grain,
-            > 0.22f => 1,
-            _ => 0.86f + grain,
-        };
+        var fuller = MathF.Exp(-MathF.Pow((across - 0.30f) / 0.13f, 2));
+        return 0.84f + 0.16f * Ease.Step(0.66f, 0.80f, across) - 0.20f * fuller + 0.02f * Noise(x / 30, y / 60);
     }
 
     /// <summary>Flowers in rings, in rows that stand between each other.</summary>

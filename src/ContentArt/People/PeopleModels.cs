@@ -43,7 +43,7 @@ public sealed class PeopleModels : Recipe
     {
         var figure = gender == 2 ? Figure.Woman : Figure.Man;
         var (tailor, head, skin, dyes) = (new Tailor(figure), new Head(figure, tribe) { Tolerance = 0 }, Skin(figure), Dyes.Of(tribe));
-        var hat = new Hat(figure, head);
+        var (hat, body) = (new Hat(figure, head), FaceLook.Body(tribe, figure.IsWoman).Tanned(skin));
         var bundle = $"c_{tribe:D3}_{gender:D3}_skin";
 
         work.Add(() => output.Add(bundle, Picture, Paint(figure, tribe)));
@@ -59,12 +59,12 @@ public sealed class PeopleModels : Recipe
             work.Add(() => Write(FacePart, number, FaceOf(figure, head, number, skin)));
         }
         foreach (var robe in Robe.All)                                       // cloth that is flat at rest gets round over a lifted shoulder
-            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, skin)))));
-        foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Make(tailor, dyes, skin));
+            work.Add(() => Write(BodyPart, robe.Number, File(figure, new("Part"), 0.0010f, ("Mesh", robe.Of(tribe).Make(tailor, dyes, body)))));
+        foreach (var legwear in Legwear.All) Add(LegsPart, legwear.Number, _ => legwear.Of(tribe).Make(tailor, dyes, body));
         foreach (var cape in Cape.All) Add(CapePart, cape.Number, _ => cape.Make(tailor, dyes, tribe));
         foreach (var costume in Costume.All)
-            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, skin)
-                .Add(costume.Legwear.Make(tailor, dyes, skin))
+            Add(CostumePart, costume.Number, _ => costume.Robe.Make(tailor, dyes, body)
+                .Add(costume.Legwear.Make(tailor, dyes, body))
                 .Add(costume.Hat == 0 ? new() : hat.Hair(costume.Hat, dyes).Add(hat.Make(costume.Hat, dyes))));
         foreach (var number in Hat.Numbers) work.Add(() => Write(HatPart, number, HatOf(figure, hat, number, dyes)));
         for (var kind = 1; kind <= 3; kind++)

@@ -7,14 +7,27 @@ sealed partial record Robe
 {
     MeshSketch Shoulders(Tailor tailor, Dyes dyes) => Shoulder switch
     {
-        Shoulder.Caps => tailor.ShoulderGuards(tiers: 2).Wear(Pattern.Leather, dyes[Leather]),
-        Shoulder.Plates => tailor.ShoulderGuards(tiers: 3, sweep: 0.012f).Wear(Pattern.Lames, dyes[Trim == Gold ? Gold : Steel]),
-        Shoulder.Horns => tailor.ShoulderGuards(tiers: 3, sweep: 0.024f).Wear(Pattern.Lames, dyes[Iron]).Add(Horns(tailor, dyes)),
-        Shoulder.Wings => tailor.ShoulderGuards(tiers: 3, sweep: 0.020f).Wear(Pattern.Lames, dyes[Gold]).Add(Wings(tailor, dyes)),
-        Shoulder.CloudCollar => CloudCollar(tailor, dyes),
+        Shoulder.Caps => Guards(tailor, dyes, tiers: 2, 0, Pattern.Leather, dyes[Leather]),
+        Shoulder.Plates => Guards(tailor, dyes, tiers: 3, 0.006f, Pattern.Lames, Lacquered(dyes)),
+        Shoulder.Horns => Guards(tailor, dyes, tiers: 3, 0.016f, Pattern.Lames, dyes[Iron]).Add(Horns(tailor, dyes)),
+        Shoulder.Wings => Guards(tailor, dyes, tiers: 3, 0.014f, Pattern.Lames, dyes[Gold]).Add(Wings(tailor, dyes)),
+        Shoulder.CloudCollar => CloudCollar(tailor, dyes, isMantle: false),
+        Shoulder.Mantle => CloudCollar(tailor, dyes, isMantle: true),
         Shoulder.FurCollar => tailor.FurCollar(above: 0).WearFolded(Pattern.Fur, dyes[Fur]),
         _ => new(),
     };
+
+    MeshSketch Guards(Tailor tailor, Dyes dyes, int tiers, float sweep, Pattern pattern, Engine.Color dye)
+    {
+        var (plates, edges) = tailor.ShoulderGuards(tiers, sweep);
+        return plates.Wear(pattern, dye).Add(edges.Wear(Pattern.Metal, dyes[Trim == Gold ? Gold : Steel]).Fine());
+    }
+
+    /// <summary>Iron under the lacquer of its people: gold stays at its edges.</summary>
+    static Engine.Color Lacquered(Dyes dyes) => Engine.Color.Lerp(dyes[Iron], dyes.Deep, 0.55f);
+
+    /// <summary>What breast and hips are guarded with.</summary>
+    Engine.Color Plated(Dyes dyes) => Shoulder == Shoulder.Horns ? dyes[Iron] : Engine.Color.Lerp(dyes[Steel], dyes[Iron], 0.5f);
 
     /// <summary>Two horns on each shoulder, bent back and up.</summary>
     static MeshSketch Horns(Tailor tailor, Dyes dyes)
@@ -47,9 +60,9 @@ sealed partial record Robe
 
     /// <summary>
     /// An embroidered collar with four round lobes. It lies on chest, back and both shoulders as cloth does, has a seam as thick as a
-    /// finger, and is closed with a clasp.
+    /// finger, and is closed with a clasp. A mantle falls low over the left arm alone.
     /// </summary>
-    MeshSketch CloudCollar(Tailor tailor, Dyes dyes)
+    MeshSketch CloudCollar(Tailor tailor, Dyes dyes, bool isMantle)
     {
         const int Columns = 16;
         var figure = tailor.Figure;
@@ -71,6 +84,16 @@ sealed partial record Robe
                 3 => [On(1.488f, 0.026f), Arm(-0.008f, behind * 0.7f, 0.056f), Arm(0.026f, behind * 0.8f, 0.070f)],
                 _ => [On(1.490f, 0.026f), Arm(0.015f, 0, 0.054f), Arm(0.076f, 0, 0.067f)],
             };
+            if (isMantle) slope = (toSide, isLeft) switch
+            {
+                (0, _) => [On(1.474f, 0.030f), On(1.418f, 0.032f), On(1.360f, 0.033f)],
+                (1, true) => [On(1.474f, 0.030f), On(1.390f, 0.033f), On(1.300f, 0.034f)],
+                (2, true) => [On(1.484f, 0.028f), On(1.420f, 0.034f), On(1.340f, 0.036f)],
+                (3, true) => [On(1.488f, 0.026f), Arm(0.045f, behind * 0.9f, 0.066f), Arm(0.150f, behind * 1.1f, 0.068f)],
+                (4, true) => [On(1.490f, 0.026f), Arm(0.060f, 0, 0.062f), Arm(0.215f, 0, 0.066f)],
+                (1, false) => [On(1.484f, 0.028f), On(1.462f, 0.030f), On(1.436f, 0.030f)],
+                _ => [On(1.500f, 0.026f), On(1.492f, 0.026f), On(1.482f, 0.026f)],
+            };
             return [On(1.514f, 0.024f), .. slope];
         }
 
@@ -79,10 +102,11 @@ sealed partial record Robe
         Vector3[] Line(int station) => Around([.. falls.Select(fall => fall[station])]);
         var seam = Line(6).Select(point => point + Vector3.Normalize(inwards - point) * 0.012f).ToArray();
         var cloth = MeshSketch.Loft([Line(5), Line(4), Line(2), Line(0)], startCap: false, endCap: false)
-            .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) }).Wear(Pattern.Brocade, dyes[Trim]);
-        var hem = MeshSketch.Loft([Line(6), Line(5)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[Main]);
-        var edge = MeshSketch.Loft([seam, Line(6)], startCap: false, endCap: false).Wear(Pattern.Weave, dyes[Main]);
-        return cloth.Add(hem).Add(edge).Smooth(70).Bind(figure.TrunkShares).Add(Clasp(tailor, dyes));
+            .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) })
+            .Wear(isMantle ? Pattern.RichSkirt : Pattern.Brocade, dyes[isMantle ? Tribe : Trim]);
+        var hem = MeshSketch.Loft([Line(6), Line(5)], startCap: false, endCap: false).Wear(Pattern.Hem, dyes[isMantle ? Trim : Main]);
+        var edge = MeshSketch.Loft([seam, Line(6)], startCap: false, endCap: false).Wear(Pattern.Weave, dyes[isMantle ? Trim : Main]);
+        return cloth.Add(hem).Add(edge).Smooth(70).Bind(figure.ArmShares).Add(Clasp(tailor, dyes));
 
         // Rounds the way from each lobe to the next.
         static Vector3[] Around(Vector3[] ring) => [.. Tailor.Curve([ring[^1], .. ring, ring[0], ring[1]], 2).Skip(2).Take(2 * ring.Length)];
@@ -104,7 +128,7 @@ sealed partial record Robe
     {
         if (HasCuirass)
         {
-            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Steel]) : (Pattern.Vest, dyes[Leather]);
+            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, Plated(dyes)) : (Pattern.Vest, dyes[Leather]);
             var cuirass = tailor.Cuirass().Wear(pattern, dye).Add(tailor.CuirassEdges().Wear(Pattern.Metal, dyes[Trim == Gold ? Gold : Leather]));
             return Trim == Gold ? cuirass.Add(Mirror(tailor, dyes)) : cuirass;
         }
@@ -117,8 +141,15 @@ sealed partial record Robe
     {
         const float Leaning = 12;                                            // degrees, as the breast does over a slim waist
         var above = HasCuirass ? 0.029f : 0.026f;
-        return MeshSketch.Lathe([new(0.062f, 0), new(0.060f, 0.008f), new(0.053f, 0.009f), new(0.050f, 0.005f), new(0.034f, 0.007f), new(0.031f, 0.011f), new(0.014f, 0.012f), new(0, 0.019f)], 16).Smooth(35)
-            .Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))
+        var disc = MeshSketch.Lathe([new(0.058f, 0), new(0.058f, 0.006f), new(0.053f, 0.009f), new(0.048f, 0.005f), new(0.043f, 0.006f),
+            new(0.036f, 0.008f), new(0.029f, 0.009f), new(0.022f, 0.008f), new(0.017f, 0.007f), new(0.015f, 0.011f), new(0.010f, 0.014f), new(0, 0.016f)], 48).Bend(static point =>
+        {
+            // Eight petals around its middle.
+            var (radius, round) = (new Vector2(point.X, point.Z).Length(), MathF.Atan2(point.Z, point.X));
+            var high = 0.004f * Ease.Step(0.016f, 0.024f, radius) * Ease.Step(0.048f, 0.040f, radius);
+            return point with { Y = point.Y + high * MathF.Cos(8 * round) };
+        }).Smooth(50).Texture(static corner => new(0.1f * corner.TexCoord.X, corner.TexCoord.Y));
+        return disc.Turn(Vector3.UnitX, 90 + Leaning).Move(tailor.Figure.Front(0, 1.262f, above))
             .Bind(tailor.Figure.Rig["Chest"]).Wear(Pattern.Metal, dyes[Gold]).Fine();
     }
 }

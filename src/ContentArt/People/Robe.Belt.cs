@@ -16,7 +16,9 @@ sealed partial record Robe
         MeshSketch Layer(float from, float to, float above, float edge) =>
             tailor.Trunk(from, to, height => height == to || height == from ? above - edge : above, 4, 20);
         if (isLeather)
-            return Layer(1.062f, 1.130f, thick, 0.005f).Wear(Pattern.Leather, dyes[Sash]).Add(Buckle(tailor, dyes)).Add(Pendant(tailor, dyes));
+            return Wound(figure, 1.036f, 1.162f, thick + 0.004f).Wear(Pattern.Sash, dyes[Main == Tribe ? Deep : Tribe])
+                .Add(Layer(1.066f, 1.134f, thick + 0.009f, 0.006f).Wear(Pattern.Leather, dyes[Sash]))
+                .Add(Fittings(tailor, dyes, thick + 0.009f)).Add(Pendant(tailor, dyes));
 
         var belt = Wound(figure, 1.040f, figure.IsWoman ? 1.170f : 1.150f, thick).Wear(Pattern.Sash, dyes[Sash]);
         belt.Add(Layer(Knot - 0.012f, Knot + 0.012f, thick + 0.006f, 0.005f).Wear(Pattern.Weave, dyes[Cord]).Fine()).Add(Ribbons(tailor, dyes));
@@ -109,14 +111,25 @@ sealed partial record Robe
         return cord.Add(jade).Add(tassel).Bind(figure.Rig["Sash"]).Fine();
     }
 
-    MeshSketch Buckle(Tailor tailor, Dyes dyes)
+    /// <summary>What a leather belt is bound and closed with: a metal edge above and below, a row of plates, and a boss in a ring.</summary>
+    MeshSketch Fittings(Tailor tailor, Dyes dyes, float above)
     {
         var figure = tailor.Figure;
-        var metal = dyes[Trim is Gold or Iron ? Trim : Steel];
-        var buckle = MeshSketch.Lathe([new(0.042f, 0), new(0.040f, 0.007f), new(0.028f, 0.006f), new(0, 0.011f)], 12)
-            .Turn(Vector3.UnitX, 90).Scale(1, 0.85f, 1).Move(figure.Front(0, Knot, 0.024f));
-        foreach (var x in Over.HasFlag(Over.Coat) ? [] : new[] { -0.105f, -0.070f, 0.070f, 0.105f })
-            buckle.Add(MeshSketch.Cone(0.009f, 0.007f, 5).Turn(Vector3.UnitX, 90).Move(figure.Front(x, Knot, 0.024f)));
-        return buckle.Bind(figure.TrunkShares).Wear(Pattern.Metal, metal).Fine();
+        var fittings = MeshSketch.Lathe([new(0.043f, 0), new(0.043f, 0.007f), new(0.036f, 0.010f), new(0.031f, 0.006f), new(0.025f, 0.007f),
+                new(0.017f, 0.014f), new(0, 0.017f)], 20).Smooth(40)
+            .Texture(static corner => new(0.1f * corner.TexCoord.X, corner.TexCoord.Y))
+            .Turn(Vector3.UnitX, 90).Scale(1, 0.92f, 1).Move(figure.Front(0, Knot, above));
+        foreach (var plate in new[] { 0.11f, 0.20f, 0.29f, 0.38f })
+        {
+            var (place, next) = (figure.Trunk(0.5f + plate, Knot, above), figure.Trunk(0.51f + plate, Knot, above));
+            var turned = MathF.Atan2(place.Z - next.Z, next.X - place.X) * 180 / MathF.PI;
+            fittings.Add(MeshSketch.Lathe([new(0.027f, 0), new(0.026f, 0.004f), new(0.017f, 0.007f), new(0, 0.007f)], 4)
+                .Turn(Vector3.UnitY, 45).Turn(Vector3.UnitX, 90).Turn(Vector3.UnitY, turned).Move(place).Double());
+        }
+        var edges = new MeshSketch();
+        foreach (var height in new[] { Knot - 0.034f, Knot + 0.034f })
+            edges.Add(MeshSketch.Loft([.. new[] { (-0.0050f, -0.006f), (-0.0045f, 0.0015f), (0.0045f, 0.0015f), (0.0050f, -0.006f) }
+                .Select(line => figure.TrunkRing(height + line.Item1, above + line.Item2, 24))], startCap: false, endCap: false).Smooth(60));
+        return fittings.Add(edges).Bind(figure.TrunkShares).Wear(Pattern.Metal, dyes[Trim is Gold or Iron ? Trim : Steel]).Fine();
     }
 }

@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.People;
 
@@ -10,10 +11,11 @@ sealed partial record Robe
     /// </summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes)
     {
+        if (HasCuirass) return Neckcloth(tailor.Figure).WearFolded(Pattern.Weave, dyes.Deep);
         var collars = new MeshSketch();
         foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
         {
-            var collar = Lapel(tailor, 1, isOuter, isOuter ? HasCuirass ? 7 : 10 : 6).Add(Lapel(tailor, -1, isOuter, 7));
+            var collar = Lapel(tailor, 1, isOuter, isOuter ? 10 : 6).Add(Lapel(tailor, -1, isOuter, 7));
             collar.Smooth(55).Bind(tailor.Figure.TrunkShares);
             if (isOuter && Cloth == Pattern.Brocade)                             // embroidered as cuffs and hem are, between its two edges
                 collar.Texture(static corner => new(corner.TexCoord.Y * 0.62f, corner.TexCoord.X * 3 - 1)).Wear(Pattern.Hem, dyes[dye]);
@@ -21,6 +23,28 @@ sealed partial record Robe
             collars.Add(isOuter ? collar : collar.Fine());                   // a finger's breadth of it shows
         }
         return collars;
+    }
+
+    /// <summary>Under armour a long cloth is wound around the neck, each turn a little aslant, and tucked in at the breast.</summary>
+    static MeshSketch Neckcloth(Figure figure)
+    {
+        const int Rings = 20, Points = 40;
+        var cloth = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
+        {
+            var (up, round) = ((float)ring / Rings, (float)point / Points);
+            var front = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
+            var height = float.Lerp(1.500f - 0.122f * MathF.Pow(front, 9), 1.549f - 0.016f * front, up);
+            return figure.Trunk(round, height, 0.013f + 0.013f * Fullness(round, up) * Math.Min(4 * up, 1) - (ring == Rings ? 0.006f : 0));
+        }).ToArray())], startCap: false, endCap: false);
+        return cloth.Smooth(80).Paint(static corner => SkinLight.InFold(0.9f - 1.1f * Fullness(corner.TexCoord.X, corner.TexCoord.Y)))
+            .Bind(figure.TrunkShares);
+
+        // Between 0 where two turns meet and 1.
+        static float Fullness(float round, float up)
+        {
+            var aslant = 0.34f * MathF.Sin(round * 2 * MathF.PI + 0.5f) + 0.12f * MathF.Sin(round * 6 * MathF.PI);
+            return MathF.Sqrt(MathF.Abs(MathF.Sin((3.6f * up + aslant) * MathF.PI)));
+        }
     }
 
     /// <summary>One side of a collar, from the nape over the neck's side and the chest; a side of 1 is the left one.</summary>

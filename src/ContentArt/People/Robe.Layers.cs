@@ -23,13 +23,14 @@ sealed partial record Robe
     {
         var (figure, plates) = (tailor.Figure, new MeshSketch());
         foreach (var side in new[] { 0.25f, 0.75f })
-            plates.Add(Plate(side, Tailor.Waist, 0.80f, 0.055f).Wear(Pattern.Plates, dyes[Shoulder == Shoulder.Horns ? Iron : Chest == Chest.Mirror ? Gold : Steel]))
-                .Add(Plate(side, 0.815f, 0.780f, 0.060f).Wear(Pattern.Metal, dyes[Trim]).Fine());
+            plates.Add(Plate(side, Tailor.Waist, 0.865f, 0.052f).Wear(Pattern.Plates, Chest == Chest.Mirror ? dyes[Gold] : Plated(dyes)))
+                .Add(Plate(side, 0.878f, 0.848f, 0.056f).Wear(Pattern.Metal, dyes[Trim]).Fine());
         return Lined(plates);
 
-        // Longest in the middle, as a shield is.
+        // Longest in the middle, as a shield is; its plates are as large as those on the breast.
         MeshSketch Plate(float side, float top, float hem, float above) => tailor.Drape(side - 0.115f, side + 0.115f, top, hem, above, 6, 6, folds: 0)
-            .Bend(point => point with { Y = point.Y + (figure.Height(1.065f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80);
+            .Bend(point => point with { Y = point.Y + (figure.Height(1.065f) - point.Y) * 6 * point.Z * point.Z }).Smooth(80)
+            .Texture(static corner => new(0.42f * corner.TexCoord.X, 0.06f + 0.62f * corner.TexCoord.Y));
     }
 
     /// <summary>Adds the inner side, which nobody sees from afar.</summary>
@@ -43,7 +44,7 @@ sealed partial record Robe
     /// <summary>A skirt that goes all the way round, open beside the length that hangs before the legs; its border is one line above the ground.</summary>
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
-        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Jerkin) && Over.HasFlag(Over.Coat) ? Math.Max(Hem, 0.60f) : Hem);
+        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
         var before = Sewn((low, high, rings, seam) => tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, folds: 0.5f, opening: 0.5f, seam: seam), 1);
         return Over.HasFlag(Over.Coat) ? before : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 

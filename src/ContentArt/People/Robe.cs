@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.People;
 
 enum Sleeve { None, Wrapped, Straight, Wide }
 
-enum Shoulder { Plain, Caps, Plates, Horns, Wings, CloudCollar, FurCollar }
+enum Shoulder { Plain, Caps, Plates, Horns, Wings, CloudCollar, FurCollar, Mantle }
 
 enum Chest { Plain, Vest, Plates, Mirror }
 
@@ -29,6 +29,9 @@ enum Over
 
     /// <summary>A coat without sleeves, whose upper part lies over the robe.</summary>
     Jerkin = 16,
+
+    /// <summary>Below the coat only a short skirt, so that it opens over the legs.</summary>
+    Slit = 32,
 }
 
 /// <summary>One upper garment: what it is dyed with and how its parts are cut. The table is the whole wardrobe.</summary>
@@ -61,16 +64,33 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         new(44, Deep, White, Gold, Tribe, Gold, Sleeve.Wide, 0.09f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
     ];
 
-    /// <summary>The same as a people wears it: white with wide sleeves on the river, close to the arms on the moor, wine red and hemp under furs in the mountains.</summary>
-    public Robe Of(int tribe) => (tribe, Sleeve, Shoulder) switch
+    /// <summary>
+    /// The same as a people wears it: white with wide sleeves on the river; dark, close to the body and slit up to the hips on the
+    /// moor; leather and fur over short skirts in the mountains.
+    /// </summary>
+    public Robe Of(int tribe) => tribe switch
     {
-        (2, Sleeve.Wide, _) => this with { Sleeve = Sleeve.Straight, Hem = Hem + 0.01f, Main = Unbleached(Main, Light), Second = Unbleached(Second, Deep) },
-        (3, Sleeve.Wide, _) => this with
+        2 when HasTails => this with
         {
-            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.01f, Main = Unbleached(Main, Deep), Second = Unbleached(Second, Hemp),
-            Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.FurCollar : Shoulder,
+            Sleeve = Sleeve.Wrapped, Hem = Hem + 0.01f, Main = Unbleached(Main, Black), Under = Under == Black ? Black : Light,
+            Sash = Sash is Deep or Tribe ? Light : Sash,
+            Second = Over.HasFlag(Over.Coat) && Main != Deep ? Deep : Unbleached(Second, Deep),
+            Over = Over.HasFlag(Over.Coat) ? Over & ~Over.Bands | Over.Slit : Over,
+            Shoulder = Shoulder == Shoulder.Plain && Over.HasFlag(Over.Coat) ? Shoulder.Mantle : Shoulder,
         },
+        3 when HasTails && Over.HasFlag(Over.Coat) && Chest == Chest.Plain => Short with
+        {
+            Chest = Chest.Vest, Over = Over & ~Over.Jerkin, Shoulder = Shoulder == Shoulder.Plain ? Shoulder.FurCollar : Shoulder,
+        },
+        3 when HasTails => Short,
         _ => this,
+    };
+
+    /// <summary>The same for those who climb and fight in it: it ends at the knees, and a belt of leather holds it.</summary>
+    Robe Short => this with
+    {
+        Sleeve = Sleeve.Wrapped, Hem = Math.Max(Hem, 0.47f), Main = Unbleached(Main, Deep), Second = Unbleached(Second, Leather),
+        Under = Unbleached(Under, Black), Sash = Sash is Tribe or Deep or White ? Leather : Sash,
     };
 
     /// <summary>The same without embroidery: nobody sews for outcasts.</summary>
@@ -89,7 +109,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
     bool HasTails => Hem < 0.88f;
 
     /// <summary>Whether it is worn to fight in: then bracers guard the forearms.</summary>
-    bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings or Shoulder.FurCollar;
+    bool IsArmed => HasCuirass || Shoulder is Shoulder.Plates or Shoulder.Wings or Shoulder.FurCollar or Shoulder.Mantle;
 
     Pattern Cut(Pattern piece) => Cloth == Pattern.Brocade ? piece + (Pattern.RichBodice - Pattern.Bodice) : piece;
 
@@ -111,7 +131,7 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     .Wear(Pattern.Plain, skin)),
             Sleeve.Wrapped => Sew(upper, middle, (elbow - 0.055f, 0.048f, 0), (elbow, 0.048f, 0), (elbow + 0.050f, 0.051f, 0),
                     (elbow + 0.072f, 0.041f, 0))
-                .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Leather])
+                .Add(IsArmed ? forearm.Wear(Pattern.Bracer, dyes[Sash is Leather or Black ? Sash : Shoulder == Shoulder.Mantle ? Black : Leather])
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.047f, 0.004f), (elbow + 0.01f, 0.050f, 0.016f), (elbow + 0.09f, 0.054f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.082f))

@@ -14,27 +14,38 @@ sealed partial class Tailor
         return isLeft ? point : point with { X = -point.X };
     }
 
-    /// <summary>A cap over each shoulder and plates below it that slide over each other when the arm rises.</summary>
+    /// <summary>From the neck's side to where each plate of a shoulder guard ends: metres along the arm, and from its axis.</summary>
+    static readonly (float Along, float Radius)[][] shoulderPlates =
+    [
+        [(-0.078f, 0.018f), (-0.066f, 0.036f), (-0.044f, 0.052f), (-0.012f, 0.064f), (0.024f, 0.070f), (0.050f, 0.071f)],
+        [(0.034f, 0.064f), (0.064f, 0.069f), (0.090f, 0.070f)],
+        [(0.074f, 0.060f), (0.104f, 0.0655f), (0.128f, 0.0665f)],
+    ];
+
+    /// <summary>A dome over each shoulder and plates below it that slide over each other when the arm rises; and the rolled edge of each.</summary>
     /// <param name="sweep">How far their edges sweep outwards, in metres.</param>
-    public MeshSketch ShoulderGuards(int tiers, float sweep = 0)
+    public (MeshSketch Plates, MeshSketch Edges) ShoulderGuards(int tiers, float sweep = 0)
     {
+        const int Half = 6;
+        const float Reach = 118;                                             // degrees to either side of the arm's top
         var slim = figure.IsWoman ? 0.9f : 1;
-        (float Along, float Radius)[][] cuts =
-        [
-            [(-0.068f, 0.030f), (-0.042f, 0.050f), (-0.006f, 0.063f), (0.030f, 0.069f + sweep * 0.2f), (0.054f, 0.072f + sweep * 0.5f)],
-            [(0.034f, 0.064f), (0.070f, 0.070f + sweep * 0.2f), (0.098f, 0.073f + sweep * 0.5f)],
-            [(0.078f, 0.063f), (0.114f, 0.068f + sweep * 0.2f), (0.140f, 0.071f + sweep * 0.5f)],
-        ];
         var (collar, arm) = (figure.Rig["L Clavicle"], figure.Rig["L UpperArm"]);
-        var guards = new MeshSketch();
+        var (plates, edges) = (new MeshSketch(), new MeshSketch());
         for (var tier = 0; tier < tiers; tier++)
         {
-            var share = 0.4f + tier * 0.25f;
-            guards.Add(MeshSketch.Loft([.. cuts[tier].Select(cut => Enumerable.Range(-3, 7)
-                .Select(step => OverShoulder(cut.Along, -step * 36, cut.Radius * slim, isLeft: true)).ToArray())],
-                startCap: false, endCap: false, isClosed: false).Smooth(50).Bind(_ => BoneShares.Between(collar, arm, share)));
+            var (cuts, share) = (shoulderPlates[tier], 0.4f + tier * 0.25f);
+            Vector3[] Line((float Along, float Radius) cut, float above) => [.. Enumerable.Range(-Half, 2 * Half + 1).Select(step =>
+            {
+                // Each ends in a round lobe, and clings to the arm at its sides.
+                var (aside, down) = (step / (float)Half, Math.Max((cut.Along - cuts[0].Along) / (cuts[^1].Along - cuts[0].Along), 0));
+                return OverShoulder(cut.Along - 0.026f * down * MathF.Pow(MathF.Abs(aside), 2.6f), -aside * Reach,
+                    (cut.Radius + sweep * down * down * (1 - aside * aside) + above) * slim, isLeft: true);
+            })];
+            plates.Add(MeshSketch.Loft([.. cuts.Select(cut => Line(cut, 0))], startCap: false, endCap: false, isClosed: false).Smooth(60)
+                .Bind(_ => BoneShares.Between(collar, arm, share)));
+            edges.Add(MeshSketch.Tube(Line(cuts[^1], 0.0012f), _ => new(0.0042f), 5).Smooth(80).Bind(_ => BoneShares.Between(collar, arm, share)));
         }
-        return guards.Double(figure.Rig);
+        return (plates.Double(figure.Rig), edges.Double(figure.Rig));
     }
 
     /// <summary>Columns of a cuirass all around, and the man's height at which each quarter of it ends, from breastbone or spine to below the arm.</summary>
@@ -52,12 +63,12 @@ sealed partial class Tailor
         Vector3[] Line(float share, float above) => CuirassLine(top => Low + (top - Low) * share, above);
     }
 
-    /// <summary>The rolled edge of a cuirass around throat and arms, and over the shoulders what it hangs on.</summary>
+    /// <summary>The rolled edge of a cuirass around throat and arms.</summary>
     public MeshSketch CuirassEdges()
     {
         var edge = MeshSketch.Loft([CuirassLine(static top => top - 0.013f, 0.023f), CuirassLine(static top => top - 0.010f, 0.0275f), CuirassLine(static top => top + 0.001f, 0.0270f),
             CuirassLine(static top => top + 0.003f, 0.0215f), CuirassLine(static top => top, 0.004f)], startCap: false, endCap: false).Smooth(70);
-        return edge.Add(Straps()).Bind(figure.TrunkShares);
+        return edge.Bind(figure.TrunkShares);
     }
 
     Vector3[] CuirassLine(Func<float, float> height, float above) => [.. Enumerable.Range(0, CuirassColumns).Select(column =>
@@ -69,20 +80,6 @@ sealed partial class Tailor
         var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Ease.Step(1.20f, 1.36f, up);
         return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
     })];
-
-    /// <summary>A broad strap that lies on each shoulder, from the breast to the back.</summary>
-    MeshSketch Straps()
-    {
-        const float Inner = 0.096f, Outer = 0.142f, Ridge = 1.514f, Slope = 0.48f;          // the shoulder falls off towards the arm
-        Vector3[] Edge(float x, float thick)
-        {
-            Vector3 Over(float down, float ahead) => new(x, figure.Height(Ridge - Slope * (x - Inner) - down) + thick, ahead - 0.021f);
-            return [.. Curve([figure.Front(x, 1.435f, 0.022f + thick), figure.Front(x, 1.462f, 0.020f + thick), Over(0.012f, 0.046f), Over(0, 0), Over(0.012f, -0.050f),
-                figure.Front(x, 1.462f, 0.020f + thick, isBack: true), figure.Front(x, 1.435f, 0.022f + thick, isBack: true)], steps: 2)];
-        }
-        Vector3[][] edges = [Edge(Inner, 0.002f), Edge(Inner + 0.004f, 0.009f), Edge(Outer - 0.004f, 0.009f), Edge(Outer, 0.002f)];
-        return MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false).Smooth(60).Double();
-    }
 
     /// <summary>A soft pelt that lies around the neck and over the shoulders, and meets low on the breast.</summary>
     public MeshSketch FurCollar(float above)

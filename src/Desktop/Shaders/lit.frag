@@ -445,6 +445,9 @@ void main()
     float edge = 1.0 - max(dot(normal, normalize(-place)), 0.0);
 #if defined(FINE) && defined(PEOPLE)
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
+#ifndef HOLES
+    edge *= 1.0 - 0.7 * smoothstep(0.6, 0.9, polish);      // armour mirrors the sky by itself
+#endif
 #endif
 #ifdef SILK
     edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.6 * hair);               // no line of light below a jaw, nor around a whole head of hair

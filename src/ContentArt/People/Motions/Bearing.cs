@@ -21,6 +21,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The hand on the sash, the thumb over it.</summary>
     static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
+    /// <summary>A fist that hangs beside the thigh, the elbow a little out.</summary>
+    static readonly Arm ready = new(0.135f, -0.445f, 0.075f, -0.30f, -0.18f, 0.92f, 1.2f, 24);
+
     static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
@@ -45,7 +48,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Slender(onRight) with { Left = easy, Right = akimbo, Look = new(-1, -6, 7) },
             Slender(onRight.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
-            Broad(onRight) with { Right = akimbo, Left = easy },
+            Broad(onRight) with { Right = akimbo, Left = ready },
             Broad(onRight.Mirrored) with { Right = folded, Left = folded },
             Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(

@@ -143,10 +143,11 @@ sealed class Puppet : Marionette
             Set($"{side} {finger} 1", hand * Bend(84 * fist * share));
             Set($"{side} {finger} 2", hand * Bend(158 * fist * share));
         }
-        var across = Mirrored(Figure.ArmDirection, outwards);
-        var thumb = hand * About(across, outwards * 50 * fist);
+        // Around a shaft the thumb closes as they do; over an empty fist it lies straight.
+        var (across, empty) = (Mirrored(Figure.ArmDirection, outwards), Math.Clamp((fist - 1) * 5, 0, 1));
+        var thumb = hand * About(across, outwards * (50 * fist - 20 * empty));
         Set($"{side} Thumb 1", thumb);
-        Set($"{side} Thumb 2", thumb * Bend(70 * fist));
+        Set($"{side} Thumb 2", thumb * Bend(70 * fist - 60 * empty));
     }
 
     /// <summary>Where the weapon is: its grip's place and the directions of its tip and its edge.</summary>
