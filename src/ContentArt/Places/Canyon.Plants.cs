@@ -32,8 +32,8 @@ sealed partial class Canyon
         }
         foreach (var (x, z, size) in buttes) place.Put($"Mountain {(int)MathF.Abs(x) % Kinds + 1}", new(x, PlainHeight - 6, z), x * 7, size);
 
-        static float Low(Vector2 point) => Vector2.Distance(point,
-            new(volcano.X, volcano.Z)) < 170 || point.Y > Square.Y && MathF.Abs(point.X) < 230 ? 0
+        static float Low(Vector2 point) =>
+            Vector2.Distance(point, new(volcano.X, volcano.Z)) < 170 || point.Y > Square.Y && MathF.Abs(point.X) < 230 ? 0
             : Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
     }
 
@@ -46,7 +46,7 @@ sealed partial class Canyon
                 turn: 50 * kind)
             .Add(new(24, 9), 0.62f * high, 16, Outcrop.Table)
             .Add(new(-22, -14), 0.46f * high, 18, Outcrop.Table)
-            .Make(340, 2, new(0.88f, 0.68f, 0.60f), new(0.58f, 0.38f, 0.36f));
+            .Make(300, 2, new(0.88f, 0.68f, 0.60f), new(0.58f, 0.38f, 0.36f));
     }
 
     void AddPlants()

@@ -255,8 +255,8 @@ sealed partial class Canyon
     /// <summary>Across the river too every ledge that looks to the town is lived on, one street above the other, with lamps behind the windows.</summary>
     void AddTerraces()
     {
-        AddHouse("Far house", CliffTown.House(7.5f, 4.4f, storeys: 1), new(7.5f, 5, 4.4f));
-        AddHouse("Far inn", CliffTown.House(8, 5, storeys: 2), new(8, 8, 5));
+        AddHouse("Far house", CliffTown.Dwelling(7.5f, 4.4f, storeys: 1), new(7.5f, 5, 4.4f));
+        AddHouse("Far inn", CliffTown.Dwelling(8, 5, storeys: 2), new(8, 8, 5));
         foreach (var ledge in new[] { 15.2f, 30.2f })
             for (var x = -150f; x <= 150; x += noise.At(x / 21, ledge) > -0.1f ? 8.6f + 3 * chance.NextSingle() : 16)
                 for (var z = -22f; z > -150; z -= 0.5f)

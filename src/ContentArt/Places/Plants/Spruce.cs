@@ -21,7 +21,7 @@ sealed class Spruce(int seed)
     /// <param name="isGiant">People look up to it from near: it has more boughs, and each has its curtain.</param>
     public MeshSketch Near(float height, bool isGiant)
     {
-        var (whorls, boughs) = isGiant ? (14, 5) : (5, 4);
+        var (whorls, boughs) = isGiant ? (12, 6) : (5, 4);
         var tree = MeshSketch.Tube([new(0, -1, 0), new(0, 0.3f, 0), new(0, 0.5f * height, 0), new(0, 0.97f * height, 0)], share =>
             new(height * (0.024f - 0.022f * share)), isGiant ? 7 : 3, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark).Paint(new Color(0.62f, 0.62f, 0.70f));
@@ -55,7 +55,7 @@ sealed class Spruce(int seed)
         Vector3 Spine(float along) => outwards * (length * along)
             + new Vector3(0, high - length * (droop * along * along - 0.10f * Ease.Step(0.6f, 1, along) * along), 0);
 
-        Corner At(float along, int edge) => new(Spine(along) + side * (edge * 0.46f * length) - new Vector3(0,
+        Corner At(float along, int edge) => new(Spine(along) + side * (edge * 0.37f * length) - new Vector3(0,
             MathF.Abs(edge) * 0.17f * length, 0))
         {
             TexCoord = new(0.75f + 0.24f * edge, 0.495f - 0.49f * along),

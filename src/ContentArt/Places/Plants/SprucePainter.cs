@@ -24,8 +24,8 @@ static class SprucePainter
         surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
         for (var y = 0; y < Size; y++)                           // what is left free has the needles' colour, or it would have pale edges
             for (var x = 0; x < Size; x++)
-                if (picture.GetPixel(x, y) is { Alpha: < 255 } here) picture.SetPixel(x, y, mid.Mixed(here, here.Alpha / 255f)
-                    .WithAlpha(here.Alpha));
+                if (picture.GetPixel(x, y) is { Alpha: < 255 } here)
+                    picture.SetPixel(x, y, mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
         return picture.ToPng();
 
         void Field(float x, float y, float wide, float high, Action<Sketch, Random> paint)
@@ -43,13 +43,12 @@ static class SprucePainter
     static SKColor Tone(float lit) => lit < 0.5f ? deep.Mixed(mid, Math.Max(lit, 0) * 2) : mid.Mixed(light, Math.Min(lit, 1) * 2 - 1);
 
     /// <summary>A twig with needles on both sides.</summary>
-    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float sag, float dark,
-        float bright)
+    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright)
     {
         for (var away = 0f; away < length; away += 0.34f)
         {
             var share = away / length;
-            var (x, y) = (from.X + MathF.Cos(turn) * away, from.Y + MathF.Sin(turn) * away + sag * share * share * length);
+            var (x, y) = (from.X + MathF.Cos(turn) * away, from.Y + MathF.Sin(turn) * away);
             var color = Tone(dark + (bright - dark) * share * share + 0.16f * (chance.NextSingle() - 0.5f));
             foreach (var aside in new[] { -1, 1 })
             {
@@ -82,11 +81,11 @@ static class SprucePainter
                         + reach * (0.40f * along * along + 0.10f * along) - 0.05f * reach * Ease.Step(0.75f, 1, along));
                     var hang = (1.1f + 0.13f * reach) * (0.6f + 0.7f * chance.NextSingle()) * (1.15f - 0.6f * along);
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
-                    Twig(sketch, chance, at, MathF.PI / 2 - 0.5f * MathF.Sign(side), hang, 0.85f, 0, lit, lit + 0.24f);
+                    Twig(sketch, chance, at, MathF.PI / 2 - 0.5f * MathF.Sign(side), hang, 0.85f, lit, lit + 0.24f);
                 }
             }
         }
-        Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0, 0.3f, 0.8f);
+        Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
     }
 
     /// <summary>
@@ -94,23 +93,23 @@ static class SprucePainter
     /// </summary>
     static void Bough(Sketch sketch, Random chance)
     {
-        const int Sides = 13;
+        const int Sides = 12;
         for (var side = 0; side < 2 * Sides; side++)
         {
             var (along, aside) = ((side + 0.5f) / (2 * Sides), side % 2 * 2 - 1);
             var from = new SKPoint(25 + 0.8f * MathF.Sin(along * 9), 49.5f - 45 * along);
-            var length = (3 + 21 * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along * 0.95f + 0.05f, 0.72f)), 0.8f)) * (0.66f
-                + 0.42f * chance.NextSingle());
+            var widest = MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along * 0.95f + 0.05f, 0.72f)), 0.8f);
+            var length = (3 + 21 * widest) * (0.66f + 0.42f * chance.NextSingle());
             var turn = -MathF.PI / 2 + aside * (1.06f - 0.5f * along) + 0.16f * (chance.NextSingle() - 0.5f);
             var (sin, cos) = MathF.SinCos(turn);
-            for (var away = 0.12f; away < 0.94f; away += 1.9f / length)
+            for (var away = 0.12f; away < 0.94f; away += 1.35f / length)
                 foreach (var lesser in new[] { -1, 1 })
                     Twig(sketch, chance, new(from.X + cos * length * away, from.Y + sin * length * away), turn + lesser * 0.75f,
-                        (1 - away) * 4.6f + 1.3f, 0.9f, 0, 0.05f + 0.50f * away, 0.30f + 0.75f * away);
-            Twig(sketch, chance, from, turn, length, 1.1f, 0, 0.10f, 1.1f);
+                        (1 - away) * 2.7f + 0.9f, 0.9f, 0.05f + 0.50f * away, 0.30f + 0.75f * away);
+            Twig(sketch, chance, from, turn, length, 1.1f, 0.10f, 1.1f);
         }
         sketch.Line(Shapes.Line(25, 50, 25, 8), 0.6f, bark);
-        Twig(sketch, chance, new(25, 26), -MathF.PI / 2, 24, 1.3f, 0, 0.2f, 1.1f);
+        Twig(sketch, chance, new(25, 30), -MathF.PI / 2, 28, 1.2f, 0.1f, 1.1f);
     }
 
     /// <summary>What hangs down from a bough, from its root on the left to its tip on the right.</summary>
@@ -122,8 +121,8 @@ static class SprucePainter
             var turn = MathF.PI / 2 + 0.3f * (chance.NextSingle() - 0.4f);
             for (var away = 0.2f; away < 0.8f; away += 0.22f)
                 Twig(sketch, chance, new(x + MathF.Cos(turn) * length * away, MathF.Sin(turn) * length * away), turn
-                    + 0.5f * (chance.Next(2) * 2 - 1), 0.3f * length, 0.8f, 0, 0.1f + 0.3f * away, 0.35f + 0.35f * away);
-            Twig(sketch, chance, new(x, 0), turn, length, 0.95f, 0, 0.08f, 0.5f + 0.35f * x / 50);
+                    + 0.5f * (chance.Next(2) * 2 - 1), 0.3f * length, 0.8f, 0.1f + 0.3f * away, 0.35f + 0.35f * away);
+            Twig(sketch, chance, new(x, 0), turn, length, 0.95f, 0.08f, 0.5f + 0.35f * x / 50);
         }
     }
 }

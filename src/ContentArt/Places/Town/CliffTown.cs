@@ -16,27 +16,25 @@ sealed class CliffTown
     const float Storey = 4.3f;
 
     static readonly Color
-        hard = new(0.98f, 0.80f, 0.70f), soft = new(0.62f, 0.42f, 0.38f), hewn = new(0.96f, 0.74f, 0.60f), lamp = new(1, 0.74f, 0.42f),
-        ember = new(1, 0.42f, 0.14f);
+        hard = new(0.98f, 0.80f, 0.70f), soft = new(0.62f, 0.42f, 0.38f), hewn = new(0.96f, 0.74f, 0.60f), lamp = new(1, 0.74f, 0.42f);
 
     /// <summary>The towers of each piece: where they stand, height, radius, how much longer than wide, and their outline.</summary>
     static readonly (Vector2 At, float High, float Wide, float Longer, (float, float)[] Outline)[][] towers =
     [
         [
             (new(0, -8), 58, 17, 1.5f, Outcrop.Table), (new(-24, 2), 41, 12, 1.2f, Outcrop.Table),
-                (new(19, 5), 28, 13, 1.3f, Outcrop.Table),
-            (new(2, 12), 16, 13, 2, Outcrop.Table), (new(-9, 4), 50, 6, 1, Outcrop.Pillar), (new(31, -5), 47, 8, 1, Outcrop.Pillar),
+            (new(19, 5), 28, 13, 1.3f, Outcrop.Table), (new(2, 12), 16, 13, 2, Outcrop.Table),
+            (new(-9, 4), 50, 6, 1, Outcrop.Pillar), (new(31, -5), 47, 8, 1, Outcrop.Pillar),
         ],
         [
             (new(-10, -8), 49, 15, 1.5f, Outcrop.Table), (new(21, -2), 66, 11, 1, Outcrop.Pillar),
-                (new(-28, 5), 25, 12, 1.2f, Outcrop.Table),
-            (new(6, 9), 32, 11, 1.4f, Outcrop.Table), (new(-6, 14), 14, 13, 1.9f, Outcrop.Table), (new(30, 10), 20, 8, 1, Outcrop.Table),
+            (new(-28, 5), 25, 12, 1.2f, Outcrop.Table), (new(6, 9), 32, 11, 1.4f, Outcrop.Table),
+            (new(-6, 14), 14, 13, 1.9f, Outcrop.Table), (new(30, 10), 20, 8, 1, Outcrop.Table),
         ],
         [
             (new(6, -10), 43, 17, 1.6f, Outcrop.Table), (new(-19, -1), 54, 9, 1.1f, Outcrop.Pillar),
-                (new(24, 4), 35, 11, 1.2f, Outcrop.Table),
-            (new(-4, 8), 24, 12, 1.7f, Outcrop.Table), (new(-30, 8), 18, 10, 1.2f, Outcrop.Table),
-                (new(14, 15), 12, 10, 1.6f, Outcrop.Table),
+            (new(24, 4), 35, 11, 1.2f, Outcrop.Table), (new(-4, 8), 24, 12, 1.7f, Outcrop.Table),
+            (new(-30, 8), 18, 10, 1.2f, Outcrop.Table), (new(14, 15), 12, 10, 1.6f, Outcrop.Table),
         ],
     ];
 
@@ -48,9 +46,9 @@ sealed class CliffTown
     {
         (chance, noise) = (new(kind + 40), new(kind + 40));
         var outcrop = new Outcrop(kind * 5 + 3, 66, 5.2f);
-        foreach (var (at, high, wide, longer, outline) in towers[kind]) outcrop.Add(at, high, wide, outline, longer,
-            turn: chance.Next(-12, 12), isFlat: true);
-        rock = outcrop.Make(1700, 1.15f, hard, soft).Occlude(9, 0.52f);
+        foreach (var (at, high, wide, longer, outline) in towers[kind])
+            outcrop.Add(at, high, wide, outline, longer, turn: chance.Next(-12, 12), isFlat: true);
+        rock = outcrop.Make(2300, 1.15f, hard, soft).Occlude(9, 0.52f);
     }
 
     public static MeshSketch Make(int kind)
@@ -61,15 +59,16 @@ sealed class CliffTown
         piece.AddRooms();
         piece.AddBridges();
         piece.AddTrees();
-        return piece.rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * new Color(1.5f, 0.84f, 0.56f),
-            0.8f * Ease.Step(19, 2, corner.Position.Y)))
-            .Add(piece.town);
+        return piece.rock.Paint(LitFromBelow).Add(piece.town);
     }
 
+    /// <summary>The forges of the town below throw their light up the walls.</summary>
+    static Color LitFromBelow(Corner corner) =>
+        Color.Lerp(corner.Color, corner.Color * new Color(1.5f, 0.84f, 0.56f), 0.8f * Ease.Step(19, 2, corner.Position.Y));
+
     /// <summary>The rock's surface as seen from the front, where it is upright enough to build against.</summary>
-    Vector3? Wall(float x, float y) => Seen(new(x, y), static at => new(at.X, at.Y), static at => at.Z) is var (z,
-        normal) && normal is { Z: > 0.5f, Y: < 0.4f }
-        ? new(x, y, z) : null;
+    Vector3? Wall(float x, float y) => Seen(new(x, y), static at => new(at.X, at.Y), static at => at.Z) is var (z, normal)
+        && normal is { Z: > 0.5f, Y: < 0.4f } ? new(x, y, z) : null;
 
     /// <summary>How high the rock is at a spot.</summary>
     float Top(float x, float z) => Seen(new(x, z), static at => new(at.X, at.Z), static at => at.Y)?.Depth ?? 0;
@@ -98,7 +97,7 @@ sealed class CliffTown
     /// <summary>Timber houses stand wherever a ledge is wide enough.</summary>
     void AddHouses()
     {
-        const float Wide = 7, Deep = 3.6f;
+        const float Wide = 6.2f, Deep = 3.4f;
         var taken = new List<Vector3>();
         for (var x = -36f; x <= 36; x += 2.5f)
             for (var z = 26f; z > -14; z -= 1.5f)
@@ -107,27 +106,27 @@ sealed class CliffTown
                 if (y < 9 || taken.Exists(other => Vector3.Distance(other, new(x, y, z)) < 9.5f)) continue;
                 var isLevel = true;
                 foreach (var aside in new[] { -0.42f, 0, 0.42f })
-                    foreach (var ahead in new[] { -0.5f, 0.5f }) isLevel &= MathF.Abs(Top(x + aside * Wide, z + ahead * Deep) - y) < 0.7f;
+                    foreach (var ahead in new[] { -0.5f, 0.5f }) isLevel &= MathF.Abs(Top(x + aside * Wide, z + ahead * Deep) - y) < 1;
                 if (!isLevel) continue;
                 taken.Add(new(x, y, z));
-                town.Add(House(Wide, Deep, storeys: 1 + taken.Count % 2).Turn(Vector3.UnitY, chance.Next(-14, 14)).Move(x, y - 0.4f, z));
+                town.Add(Dwelling(Wide, Deep, storeys: 1 + taken.Count % 2).Turn(Vector3.UnitY, chance.Next(-14, 14)).Move(x, y - 0.6f, z));
             }
     }
 
     /// <summary>A house of timber and paper under a roof with raised corners: as much of it as is seen from below.</summary>
-    public static MeshSketch House(float wide, float deep, int storeys)
+    public static MeshSketch Dwelling(float wide, float deep, int storeys)
     {
         const float High = 3, Eaves = 1.1f;
         var house = MeshSketch.Box(wide + 0.8f, 2, deep + 0.8f).Move(0, -0.6f, 0).Of(Stuff.Masonry);
         for (var storey = 0; storey < storeys; storey++)
         {
             var (half, floor) = (new Vector2(wide - 0.9f * storey, deep - 0.7f * storey) / 2, 0.4f + storey * (High + 0.5f));
-            house.Add(Places.House.Walls(2 * half.X, 2 * half.Y, floor, High))
-                .Add(Places.House.Windows(2 * half.X, 2 * half.Y, floor, High));
+            house.Add(House.Walls(2 * half.X, 2 * half.Y, floor, High))
+                .Add(House.Windows(2 * half.X, 2 * half.Y, floor, High));
             var rise = storey == storeys - 1 ? 2.1f : 0.7f;
-            house.Add(MeshSketch.Loft([Edge(half, Eaves, -0.2f, 0.5f), Edge(half, 0.15f, 0.45f, 0),
-                Edge(half, storey == storeys - 1 ? 0.1f - half.Y : -0.4f, rise, 0)]).Smooth(30).Of(Stuff.Tiles)
-                .Move(0, floor + High, 0));
+            var top = storey == storeys - 1 ? 0.1f - half.Y : -0.4f;
+            house.Add(MeshSketch.Loft([Edge(half, Eaves, -0.2f, 0.5f), Edge(half, 0.15f, 0.45f, 0), Edge(half, top, rise, 0)])
+                .Smooth(30).Of(Stuff.Tiles).Move(0, floor + High, 0));
         }
         return house;
 
@@ -147,8 +146,8 @@ sealed class CliffTown
         for (var i = 0; i < rock.TriangleCount * 3; i += 3)
         {
             var middle = (rock.Corners[i].Position + rock.Corners[i + 1].Position + rock.Corners[i + 2].Position) / 3;
-            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 10 && chance.NextSingle() < 0.16f) Rock.AddGrove(woods, middle, 0.34f
-                + 0.22f * chance.NextSingle(), chance);
+            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 10 && chance.NextSingle() < 0.16f)
+                Rock.AddGrove(woods, middle, 0.34f + 0.22f * chance.NextSingle(), chance);
         }
         town.Add(woods.Wear(Leaf.Grove));
     }
@@ -163,8 +162,7 @@ sealed class CliffTown
             {
                 if (Wall(x, y) is not { } at || Wall(x, y + 2.2f) is null) continue;
                 town.Add(MeshSketch.Box(0.74f, 1.1f, 2.4f).Move(at + new Vector3(0, -0.55f, 0.1f)).Of(Stuff.Plaster, hewn));
-                if (step % 4 == 2) town.Add(MeshSketch.Box(0.4f, 0.6f, 0.4f).Move(at + new Vector3(0, 1.1f, 1.2f)).Of(Stuff.Plain, lamp)
-                    .Cover(Grotto.Shining));
+                if (step % 4 == 2) AddLamp(at + new Vector3(0, 1.1f, 1.2f), 0.4f);
             }
         }
     }
@@ -190,13 +188,16 @@ sealed class CliffTown
             for (var i = 0; i < Boards; i++)
                 foreach (var (low, high) in new[] { (-0.2f, 0.12f), (0.95f, 1.1f) })
                     bridge.Quad(At(i, low), At(i + 1, low), At(i + 1, high), At(i, high));
-            town.Add(bridge.Flat().Of(Stuff.Wood).Line())
-                .Add(MeshSketch.Box(0.6f, 0.8f, 0.6f).Move(At(Boards / 2f, -1)).Of(Stuff.Plain, lamp).Cover(Grotto.Shining));
+            town.Add(bridge.Flat().Of(Stuff.Wood).Line());
+            AddLamp(At(Boards / 2f, -1), 0.6f);
 
             Vector3 At(float board, float high) =>
                 Vector3.Lerp(from, to, board / Boards) + new Vector3(0, high - 1.4f * MathF.Sin(board / Boards * MathF.PI), -0.6f);
         }
     }
+
+    void AddLamp(Vector3 at, float size) =>
+        town.Add(MeshSketch.Box(size, 1.4f * size, size).Move(at).Of(Stuff.Plain, lamp).Cover(Grotto.Shining));
 
     /// <summary>Rooms lie in storeys behind the walls, where these are even enough.</summary>
     void AddRooms()
@@ -206,8 +207,8 @@ sealed class CliffTown
             {
                 if (noise.At(x / 9, y / 7) + 0.5f * chance.NextSingle() < 0.05f) continue;
                 const float Half = 1.3f, High = 3.1f;
-                if (Wall(x - Half, y) is not { } left || Wall(x + Half, y) is not { } right || Wall(x, y + High) is not { } top || Wall(x,
-                    y) is not { } foot) continue;
+                if (Wall(x - Half, y) is not { } left || Wall(x + Half, y) is not { } right) continue;
+                if (Wall(x, y + High) is not { } top || Wall(x, y) is not { } foot) continue;
                 var turn = MathF.Atan2(left.Z - right.Z, 2 * Half);
                 var ahead = Math.Max((left.Z + right.Z) / 2, Math.Max(top.Z, foot.Z));
                 if (MathF.Abs(turn) > 0.8f || ahead - Math.Min(top.Z, foot.Z) > 1.3f) continue;
@@ -229,11 +230,12 @@ sealed class CliffTown
             var (outerFrom, outerTo) = (Outer(from), Outer(to));
             frame.Quad(new Vector3(from, Out), new Vector3(outerFrom, Out), new Vector3(outerTo, Out), new Vector3(to, Out));
         }
-        var light = 0.62f + 0.13f * kind;
+        var light = 0.74f + 0.10f * kind;
         var room = frame.Flat().Of(Stuff.Plaster, hewn)
             .Add(pane.Flat().Cover(Grotto.Shining).Paint(new Color(light, 0.80f * light, 0.54f * light)));
-        if (kind == 0) room.Add(MeshSketch.Box(2 * half + 1.5f, 0.14f, 1.7f).Turn(Vector3.UnitX, 24).Move(0, Upright + half + 0.75f, 0.5f)
-            .Of(Stuff.Tiles));
+        if (kind == 0)
+            room.Add(MeshSketch.Box(2 * half + 1.5f, 0.14f, 1.7f).Turn(Vector3.UnitX, 24).Move(0, Upright + half + 0.75f, 0.5f)
+                .Of(Stuff.Tiles));
         if (kind == 1)
             room.Add(MeshSketch.Box(2 * half + 1.3f, 0.2f, 1.7f).Move(0, -0.05f, 0.5f).Of(Stuff.Wood))
                 .Add(MeshSketch.Box(2 * half + 1.3f, 0.12f, 0.12f).Move(0, 0.95f, 1.25f).Of(Stuff.Lacquer))
@@ -252,7 +254,9 @@ sealed class CliffTown
         static Vector2 Outer(Vector2 edge) => edge.Y <= Upright ? edge + new Vector2(MathF.Sign(edge.X) * Frame, 0)
             : edge + Vector2.Normalize(edge - new Vector2(0, Upright)) * Frame;
 
-        Corner Lit(Vector2 at) => new(new(at, 0.04f)) { TexCoord = StuffStrips.Spot(Stuff.Wall, 1 + 0.56f * at.X / half, 0.39f
-            + 0.35f * at.Y / (Upright + half)) };
+        Corner Lit(Vector2 at) => new(new(at, 0.04f))
+        {
+            TexCoord = StuffStrips.Spot(Stuff.Wall, 1 + 0.56f * at.X / half, 0.39f + 0.35f * at.Y / (Upright + half)),
+        };
     }
 }

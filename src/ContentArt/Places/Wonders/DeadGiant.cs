@@ -5,15 +5,14 @@ namespace Vantor.ContentArt.Places;
 
 /// <summary>
 /// The oldest tree of a forest, dead for longer than anybody remembers: a trunk as wide as a house on roots like walls, and a
-/// single bough across it.
-/// People have laid a rope around it and hung lanterns into it. Its front is +z.
+/// single bough across it. People have laid a rope around it and hung lanterns into it. Its front is +z.
 /// </summary>
 static class DeadGiant
 {
-    /// <summary>The middle of the bough, on which something can sit, and how thick it is there.</summary>
+    /// <summary>The middle of the bough, on which something can sit.</summary>
     public static readonly Vector3 Seat = new(0, 12.4f, 5.6f);
 
-    public const float SeatRadius = 1.45f;
+    const float SeatRadius = 1.45f;
 
     static readonly Color wood = new(0.50f, 0.44f, 0.44f), hollow = new(0.16f, 0.13f, 0.16f), moss = new(0.34f, 0.52f, 0.36f),
         straw = new(0.74f, 0.60f, 0.46f), shade = new(0.30f, 0.25f, 0.30f), paper = new(0.84f, 0.86f, 0.98f);
@@ -63,10 +62,9 @@ static class DeadGiant
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / 9 + 0.3f * MathF.Sin(root * 5));
             var (out_, reach) = (new Vector3(sin, 0, cos), 9.6f + 2 * MathF.Sin(root * 3));
-            depth = Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f)),
-                1.4f);
-            depth = Joined(depth, ToLimb(point, (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f),
-                (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
+            var knee = (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f);
+            depth = Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), knee), 1.4f);
+            depth = Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
         }
         var around = MathF.Atan2(point.X, point.Z) + 0.05f * point.Y + 0.4f * noise.At(point.Y / 5, 3);
         var isTrunk = Ease.Step(13, 9, point.Y) * Ease.Step(9, 4, new Vector2(point.X, point.Z).Length());
@@ -95,8 +93,10 @@ static class DeadGiant
         Vector3[] ring = [.. Enumerable.Range(0, 21).Select(static i => MathF.SinCos(i * MathF.Tau / 20))
             .Select(static way => new Vector3(way.Sin * Away - 0.4f, High - 0.9f * Math.Max(0, way.Cos), way.Cos * Away + 0.9f))];
         var rope = MeshSketch.Tube(ring, 0.46f, 6).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner =>
-            Color.Lerp(shade, straw, 0.5f + 0.5f * MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 26
-                + corner.Position.Y * 6)));
+        {
+            var strands = MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 26 + corner.Position.Y * 6);
+            return Color.Lerp(shade, straw, 0.5f + 0.5f * strands);
+        });
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos((i - 3) * 0.46f);
@@ -116,11 +116,13 @@ static class DeadGiant
     {
         var lights = new MeshSketch();
         foreach (var (at, size) in lanterns)
-            lights.Add(MeshSketch.Lathe([new(0.34f, -0.75f), new(0.66f, -0.35f), new(0.70f, 0.2f), new(0.36f, 0.72f)], 8).Of(Stuff.Plain)
-                .Cover(Grotto.Shining)
-                    .Paint(static corner => Color.Lerp(new(1, 0.52f, 0.18f), new(1, 0.86f, 0.52f), 0.5f - 0.6f * corner.Position.Y))
-                        .Scale(size).Move(at))
+        {
+            var lantern = MeshSketch.Lathe([new(0.34f, -0.75f), new(0.66f, -0.35f), new(0.70f, 0.2f), new(0.36f, 0.72f)], 8)
+                .Of(Stuff.Plain).Cover(Grotto.Shining)
+                .Paint(static corner => Color.Lerp(new(1, 0.52f, 0.18f), new(1, 0.86f, 0.52f), 0.5f - 0.6f * corner.Position.Y));
+            lights.Add(lantern.Scale(size).Move(at))
                 .Add(MeshSketch.Box(0.06f, 2.2f, 0.06f).Move(at + new Vector3(0, 1.6f, 0)).Of(Stuff.Plain, hollow));
+        }
         return lights;
     }
 }
