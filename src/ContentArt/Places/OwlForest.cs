@@ -58,8 +58,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
 
-    /// <summary>Grass and trees hide most of the ground.</summary>
-    protected override float Tolerance(Vector2 point) => 1.5f * base.Tolerance(point);
+    /// <summary>Grass and trees hide the ground beside the roads.</summary>
+    protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
 
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
     float ToClearing(Vector2 point) => clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
@@ -70,7 +70,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         PaveWithStones(paving);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
-        Line("Wayside mushrooms", 27, 1.3f, share: 0.36f);
+        Line("Wayside mushrooms", 27, 1.3f, share: 0.45f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);

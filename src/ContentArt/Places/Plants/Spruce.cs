@@ -55,7 +55,7 @@ sealed class Spruce(int seed)
         Vector3 Spine(float along) => outwards * (length * along)
             + new Vector3(0, high - length * (droop * along * along - 0.10f * Ease.Step(0.6f, 1, along) * along), 0);
 
-        Corner At(float along, int edge) => new(Spine(along) + side * (edge * 0.37f * length) - new Vector3(0,
+        Corner At(float along, int edge) => new(Spine(along) + side * (edge * 0.41f * length) - new Vector3(0,
             MathF.Abs(edge) * 0.17f * length, 0))
         {
             TexCoord = new(0.75f + 0.24f * edge, 0.495f - 0.49f * along),
