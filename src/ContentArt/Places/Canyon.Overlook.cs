@@ -101,11 +101,11 @@ sealed partial class Canyon
         AddPool(land.On(new(hearth.X, hearth.Z)), 3.6f, fire.WithAlpha(0.5f));
     }
 
-    /// <summary>Still water from edge to edge of a basin.</summary>
+    /// <summary>Still water from edge to edge of a basin, black with soot below: only what glows is mirrored in it.</summary>
     static MeshSketch Water(Vector2 size)
     {
-        var water = MeshSketch.Plate(size.X, size.Y).Move(0, 0.3f, 0).Cover(waterSurface).Paint(new Color(0.42f, 0.17f, 0.12f, 0.9f));
-        foreach (ref var corner in water.Corners) corner.Normal = Vector3.UnitY;
-        return water;
+        var surface = MeshSketch.Plate(size.X, size.Y).Move(0, 0.3f, 0).Cover(puddleSurface);
+        foreach (ref var corner in surface.Corners) corner.Normal = Vector3.UnitY;
+        return MeshSketch.Plate(size.X, size.Y).Move(0, 0.24f, 0).Of(Stuff.Plain, new(0.10f, 0.07f, 0.08f)).Add(surface);
     }
 }

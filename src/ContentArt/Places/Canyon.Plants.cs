@@ -16,7 +16,7 @@ sealed partial class Canyon
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
         for (var kind = 0; kind < Kinds; kind++)
-            place.Model($"Mountain {kind + 1}", Rock.Mesa(kind * 3 + 1, 84, 34).Paint(static corner => corner.Color * new Color(0.86f, 0.78f, 0.80f)).Occlude(12, 0.4f, 24)).WithoutShadow();
+            place.Model($"Mountain {kind + 1}", Table(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
         Surround("Mountain", Kinds, beyond: 30, spacing: 70, chance, point => 0.85f * Low(point));
         Surround("Mountain", Kinds, beyond: 120, spacing: 96, chance, point => 1.5f * Low(point));
 
@@ -32,8 +32,21 @@ sealed partial class Canyon
         }
         foreach (var (x, z, size) in buttes) place.Put($"Mountain {(int)MathF.Abs(x) % Kinds + 1}", new(x, PlainHeight - 6, z), x * 7, size);
 
-        static float Low(Vector2 point) => Vector2.Distance(point, new(volcano.X, volcano.Z)) < 170 ? 0
+        static float Low(Vector2 point) =>
+            Vector2.Distance(point, new(volcano.X, volcano.Z)) < 170 || point.Y > Square.Y && MathF.Abs(point.X) < 230 ? 0
             : Ease.Mix(0.36f, 1, Ease.Step(0.75f, 1.2f, MathF.Abs(point.X) / Math.Max(Square.Y - point.Y, 1)));
+    }
+
+    /// <summary>A table of rock, from which towers have split off.</summary>
+    static MeshSketch Table(int kind)
+    {
+        var high = 62 + 9 * (kind * 2 % 5);
+        return new Outcrop(kind * 3 + 4, high, 11)
+            .Add(default, high, 30 - 2 * kind, kind % 2 == 0 ? Outcrop.Table : Outcrop.Pillar, longer: 1.1f + 0.3f * (kind % 3),
+                turn: 50 * kind)
+            .Add(new(24, 9), 0.62f * high, 16, Outcrop.Table)
+            .Add(new(-22, -14), 0.46f * high, 18, Outcrop.Table)
+            .Make(300, 2, new(0.88f, 0.68f, 0.60f), new(0.58f, 0.38f, 0.36f));
     }
 
     void AddPlants()
@@ -48,7 +61,7 @@ sealed partial class Canyon
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
         AddTree("Ginkgo 1", new Tree(24).Cherry(8.4f, 7), 0.8f);
-        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 11, 0.46f)).WithoutShadow();
+        place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.50f)).WithoutShadow();
         place.Model("Stones", Rock.Stones(4).Paint(Bleach)).WithoutShadow();
         place.Model("Reeds", Meadow.Tufts(3, Leaf.Reed, 5, 1.7f)).WithoutShadow();
 

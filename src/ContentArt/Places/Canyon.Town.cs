@@ -90,7 +90,8 @@ sealed partial class Canyon
         AddTerrace();
         AddForge();
         AddShrine();
-        AddCliffHouses();
+        AddCliffTown();
+        AddTerraces();
 
         foreach (var z in new[] { 116.4f, 129.4f, 139.6f, 166 })
             foreach (var side in new[] { -1, 1 })
@@ -225,32 +226,37 @@ sealed partial class Canyon
         return house;
     }
 
-    /// <summary>Where the rock has a ledge above the town, people live on it.</summary>
-    void AddCliffHouses()
+    /// <summary>
+    /// Where the walls of the bay stand: degrees from the north, and their size. Behind the forge they are low, so that its fire and the
+    /// dragon have the sky to themselves.
+    /// </summary>
+    static readonly (float Degrees, float Size)[] walls = [(-84, 1.3f), (-50, 1.5f), (-25, 0.96f), (1, 0.55f), (26, 0.86f), (50, 1.4f),
+        (84, 1.3f)];
+
+    /// <summary>The town goes on in the rock around it, up to the highest ledges.</summary>
+    void AddCliffTown()
     {
-        AddHouse("Cliff house", Lit(Timberwork.Galleries(7.5f, 4.4f, 2), 7.5f, 4.4f, 2).Add(Timberwork.Props(7.5f, 2.2f, 1.7f)),
-            new(7.5f, 6, 4.4f));
-        for (var degrees = -98; degrees <= 98; degrees += 14)
+        for (var kind = 0; kind < CliffTown.Kinds; kind++) place.Model($"Cliff town {kind + 1}", CliffTown.Make(kind)).WithoutShadow();
+        foreach (var (i, (degrees, size)) in walls.Index())
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-            var outwards = new Vector2(sin, cos);
-            for (var away = 60f; away < 130; away += 0.5f)
+            var (outwards, away) = (new Vector2(sin, cos), 60f);
+            while (ToBay(bay.Middle + outwards * away) < 27 * size) away++;
+            var at = bay.Middle + outwards * away;
+            place.Put($"Cliff town {i % CliffTown.Kinds + 1}", new(at.X, TownHeight - 1, at.Y), degrees + 180, size);
+            foreach (var aside in new[] { -15, 14 })                             // forges below light the rock
             {
-                var point = bay.Middle + outwards * away;
-                if (land.At(point) < TownHeight + 14.6f) continue;
-                var spot = point + outwards * 2.9f;
-                if (land.At(spot) < TownHeight + 19) Stand("Cliff house", spot, degrees + 180);
-                break;
+                var glow = at - outwards * (21 * size) + new Vector2(cos, -sin) * (aside * size);
+                AddHalo(new(glow.X, TownHeight + 13 * size, glow.Y), 20 * size, fire.WithAlpha(0.5f));
             }
         }
-        AddTerraces();
     }
 
     /// <summary>Across the river too every ledge that looks to the town is lived on, one street above the other, with lamps behind the windows.</summary>
     void AddTerraces()
     {
-        AddHouse("Far house", House.Cottage(7.5f, 4.4f).Add(House.Windows(7.5f, 4.4f, 0.35f, 2.9f)), new(7.5f, 5, 4.4f));
-        AddHouse("Far inn", House.Inn(8, 5).Add(House.Windows(8, 5, 0.5f, 3)).Add(House.Windows(6.4f, 3.4f, 3.5f, 3.6f)), new(8, 8, 5));
+        AddHouse("Far house", CliffTown.Dwelling(7.5f, 4.4f, storeys: 1), new(7.5f, 5, 4.4f));
+        AddHouse("Far inn", CliffTown.Dwelling(8, 5, storeys: 2), new(8, 8, 5));
         foreach (var ledge in new[] { 15.2f, 30.2f })
             for (var x = -150f; x <= 150; x += noise.At(x / 21, ledge) > -0.1f ? 8.6f + 3 * chance.NextSingle() : 16)
                 for (var z = -22f; z > -150; z -= 0.5f)

@@ -102,11 +102,11 @@ sealed partial class Canyon
         AddRopeBridge(-196);
         place.Model("Kiln", Furnace.Kiln().Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 2, 0), new(5.6f, 6, 6.4f));
         Light("Kiln", new(new(1, 0.5f, 0.2f), 1.2f, 10, 1.3f), new Vector3(0, 0.9f, 3.1f));
-        foreach (var (x, z, yaw) in kilns)
+        foreach (var (i, (x, z, yaw)) in kilns.Index())
         {
             Shine("Kiln", new(x, z), yaw);
             AddSmoke(new(x, z), 5.4f);
-            Stand("Pots", Before(new(x, z), yaw + 55, 6.5f), yaw);
+            if (i % 2 == 0) Stand("Pots", Before(new(x, z), yaw + 55, 6.5f), yaw);
         }
         (float X, float Z, float Yaw)[] pots =
             [(-168, 84, 30), (206, 92, 10)];

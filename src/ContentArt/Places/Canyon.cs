@@ -80,6 +80,6 @@ sealed partial class Canyon() : Zone(6, min, max)
     }
 
     protected override float Tolerance(Vector2 point) =>
-        0.17f + 0.2f * Ease.Step(0, 20, ToBay(point)) + 1.5f * Ease.Step(0, 4, ToOpen(point))
-        + 2.8f * Ease.Step(14, 32, ToOpen(point));
+        0.18f + 0.22f * Ease.Step(0, 20, ToBay(point)) + 1.5f * Ease.Step(0, 4, ToOpen(point))
+        + 2.8f * Ease.Step(14, 32, ToOpen(point)) + (point.Y > Square.Y ? 5 * Ease.Step(14, 24, ToBay(point)) : 0);
 }

@@ -16,7 +16,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f), new("Green elder", 88, 20, IsFramed: false), new("Great owl", 88, 14, Turn: -8, IsFramed: false)];
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, IsFramed: false),
+        new("Green elder", 88, 20, IsFramed: false), new("Green elder", 88, 14, Turn: -8, IsFramed: false)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
@@ -57,6 +58,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
 
+    /// <summary>Grass and trees hide the ground beside the roads.</summary>
+    protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
+
     /// <summary>Metres to the nearest clearing, below 0 in it.</summary>
     float ToClearing(Vector2 point) => clearings.Min(clearing => Vector2.Distance(point, clearing)) - 26 + 8 * noise.Cloud(point.X / 18, point.Y / 18, 2);
 
@@ -64,9 +68,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 2, around: 16).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(1.9f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
-        Line("Wayside mushrooms", 27, 1.3f, share: 0.75f);
+        Line("Wayside mushrooms", 27, 1.3f, share: 0.45f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
@@ -104,21 +108,26 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     }
 
     /// <summary>
-    /// The great owls sit before the moon: its light runs along their edges, that of their eyes over their faces, and that of the fires below them up their breasts.
+    /// The great owls sit before the moon: its light runs along their edges and their tree's, that of their eyes over their faces, and that
+    /// of the lanterns over the wood.
     /// </summary>
     void LightOwls()
     {
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
         var (owl, plain) = (place.Models["Great owl"].Mesh!, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
+        var (eyes, lanterns) = (GreatOwl.Eyes.ToArray(), DeadGiant.Lights.ToArray());
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
             if (owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
             var (at, normal) = (corner.Position / GreatOwl.Size, corner.Normal);
-            var fire = 0.25f * Ease.Step(1.1f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * GreatOwl.Eyes.Max(eye => Ease.Step(0.34f, 0.08f, Vector3.Distance(at, eye)));
+            var (toEye, toLantern) = (eyes.Min(eye => Vector3.Distance(at, eye)),
+                lanterns.Min(lantern => Vector3.Distance(at * GreatOwl.Size, lantern)));
+            var fire = 0.25f * Ease.Step(1.8f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * Ease.Step(0.34f, 0.08f, toEye)
+                + 1.2f * Ease.Step(6, 1, toLantern);
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
-            var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.45f, 0.75f, at.Y);
+            var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
             corner.TexCoord = plain;
             corner.Color = Color.Lerp(corner.Color * light * new Color(1.7f, 1.7f, 1.7f), Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
@@ -147,8 +156,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         place.Model("Owl", Idol.Owl(420).Occlude(1.5f, 0.5f)).WithBox(Solid.Obstacle, new(0, 1.5f, 0), new(1.8f, 4, 1.8f));
         Light("Owl", new(amber, 0.35f, 8, 0.3f), Idol.OwlEyes);
-        foreach (var ahead in new[] { 42, 118 })
-            foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", ahead, 1.5f, aside);
+        foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", 42, 1.5f, aside);
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
     }
 
@@ -158,18 +166,19 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// </summary>
     static readonly (float Ahead, float Aside, float Size)[] giants =
     [
-        (41, 18, 1.50f), (47, -26, 1.70f), (60, 33, 1.75f), (64, -43, 1.60f), (82, 29, 1.45f), (86, -60, 1.80f), (94, 52, 1.70f), (112, -72, 1.60f),
-        (118, 36, 1.50f),
+        (41, 18, 1.50f), (47, -26, 1.70f), (60, 33, 1.75f), (64, -43, 1.60f), (82, 29, 1.45f), (86, -60, 1.80f), (94, 52, 1.70f),
     ];
 
     void AddGiants()
     {
+        foreach (var (road, sight) in roads.Zip(Sights))                         // people look past one at what the land is known by
+            Stand("Giant 1", Spot(road, 15, sight.Aside > 0 ? -11.5f : 11.5f).At, 60, 0.8f, name: "Wood of giants");
         foreach (var road in roads)
             foreach (var (ahead, aside, size) in giants)
             {
                 var (at, _) = Spot(road, ahead, aside);
                 if (!IsFree(at, 3)) continue;
-                Stand("Fir 3", at, chance.Next(360), size, name: "Wood of giants");
+                Stand($"Giant {chance.Next(2) + 1}", at, chance.Next(360), size, name: "Wood of giants");
                 for (var young = 0; young < 3; young++)
                 {
                     var (sin, cos) = MathF.SinCos(young * 2.1f + ahead);
@@ -183,15 +192,16 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         for (var kind = 1; kind <= 3; kind++)
         {
-            AddTree($"Fir {kind}", new Tree(kind).Fir(13 + 3 * kind, isNear: true), 1);
-            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind + 1, 3))).WithoutShadow();
+            AddTree($"Fir {kind}", new Spruce(kind).Near(13 + 3 * kind, isGiant: false), 1);
+            place.Model($"Mushrooms {kind}", Grotto.Mushrooms(kind, Math.Min(kind, 2))).WithoutShadow();
             Light($"Mushrooms {kind}", new(pale, 0.9f, 6, 0), new Vector3(0, 0.7f, 0));
         }
+        for (var kind = 1; kind <= 2; kind++) AddTree($"Giant {kind}", new Spruce(kind + 7).Near(22, isGiant: true), 1);
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();
         Plant("Fir", 3, 10.1f, point => ToClearing(point) < 0 ? 0 : 0.35f + 0.5f * Groves(point),
-            static kind => new Tree(kind).Fir(13 + 3 * kind));
+            static kind => Spruce.Far(13 + 3 * kind));
         AddGiants();
         Plant("Dead tree", 1, 44, point => Welcome(point, 110) > 0 ? 0 : 0.4f);
         AddBoulders();

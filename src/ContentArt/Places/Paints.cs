@@ -15,7 +15,8 @@ sealed class Paints
     static readonly Paints common = new Paints(ImmutableDictionary<string, Lazy<byte[]>>.Empty).With(
         (Karst, KarstPainter.Paint), (Lava, () => Volcano.PaintLava()), ("Fall.tile.png", RockPainter.PaintFall),
         ("Mist.png", MistPainter.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
-        ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), ("Dark.png", GlowPainter.PaintDark));
+        ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), ("Dark.png", GlowPainter.PaintDark),
+            (Spruce.Picture, SprucePainter.Paint));
 
     /// <summary>Spring between grey rocks, and houses with white walls.</summary>
     public static readonly Paints Azure = common.With(

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>An owl as high as a tower, which holds its wings over the land. It sits on a crag. Its front is +z.</summary>
+/// <summary>An owl as high as a tower, which holds its wings over the land from the bough of a dead tree. Its front is +z.</summary>
 static class GreatOwl
 {
     /// <summary>Metres in a unit of its measures.</summary>
@@ -11,10 +11,14 @@ static class GreatOwl
 
     static readonly Color
         dark = new(0.17f, 0.15f, 0.19f), brown = new(0.42f, 0.34f, 0.32f), buff = new(0.86f, 0.74f, 0.60f), pale = new(1, 0.95f, 0.88f),
-            horn = new(0.98f, 0.76f, 0.46f), stone = new(0.52f, 0.47f, 0.48f), bark = new(0.34f, 0.29f, 0.29f),
-        moss = new(0.36f, 0.50f, 0.34f);
+            horn = new(0.98f, 0.76f, 0.46f);
 
-    public static readonly Vector3[] Eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
+    static readonly Vector3[] eyes = [new(-0.165f, 1.985f, 0.375f), new(0.165f, 1.985f, 0.375f)];
+
+    /// <summary>From where its toes close to the middle of the bough.</summary>
+    static readonly Vector3 onTree = DeadGiant.Seat / Size - new Vector3(0, 0.47f, 0.54f);
+
+    public static IEnumerable<Vector3> Eyes => eyes.Select(static eye => eye + onTree);
 
     /// <summary>How wide body and head are, from the legs to the crown.</summary>
     static readonly (float Y, float Wide)[] outline =
@@ -24,7 +28,7 @@ static class GreatOwl
     {
         var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
         var plumage = new MeshSketch();
-        for (var (row, y) = (0, 0.74f); y < 2.2f; row++, y += y < 1.7f ? 0.062f : 0.055f)
+        for (var (row, y) = (0, 0.74f); y < 2.2f; row++, y += y < 1.7f ? 0.072f : 0.060f)
             for (var i = -11; i <= 11; i++)
             {
                 var (own, other) = (Own(row * 31 + i), Own(row * 17 + i * 5 + 9));
@@ -36,9 +40,9 @@ static class GreatOwl
                 var aside = new Vector3(cos, 0, -sin);
                 var down = (Vector3.Normalize(Spot(turn, y - 0.1f) - root) + aside * (0.22f * own)) * long_;
                 var (breast, tone) = (Ease.Step(0.9f, 0.2f, MathF.Abs(turn)) * Ease.Step(1.72f, 1.45f, y), 0.12f * own);
-                Feather(plumage, root, down, aside * (isHead ? 0.040f : 0.047f), new Vector3(sin, 0.2f, cos) * (0.024f + 0.012f * other), 4,
+                Feather(plumage, root, down, aside * (isHead ? 0.040f : 0.047f), new Vector3(sin, 0.2f, cos) * (0.024f + 0.012f * other), 3,
                     (share, isEdge) => Color.Lerp(Color.Lerp(brown, buff, 0.15f + tone + 0.55f * breast + 0.15f * share),
-                        dark, isEdge ? 0.10f : (int)(share * 4 + 0.5f) % 2 == 0 ? 0.35f : 0.85f));
+                        dark, isEdge ? 0.10f : (int)(share * 3 + 0.5f) % 2 == 0 ? 0.35f : 0.85f));
             }
         owl.Add(plumage.Flat());
         var half = new MeshSketch();
@@ -48,9 +52,9 @@ static class GreatOwl
         owl.Add(half.Flat()).Add(half.Copy().Mirror());
         Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f), new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
         owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
-        owl.Add(Perch()).Cover(Rock.Surface);
-        foreach (var eye in Eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
-        return owl.Scale(Size);
+        owl.Cover(Rock.Surface);
+        foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
+        return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make(Rock.Surface));
     }
 
     /// <summary>What is a feather's own, from -1 to 1: no two lie alike.</summary>
@@ -106,7 +110,8 @@ static class GreatOwl
         {
             var (sin, cos) = MathF.SinCos(0.3f + i * 0.225f);
             var out_ = new Vector3(sin, cos, 0);
-            Feather(owl, Eyes[1] + out_ * 0.23f + new Vector3(0, 0, 0.02f - 0.05f * Math.Max(0, sin)), out_ * (0.10f + 0.015f * (i % 2)), new Vector3(-cos, sin, 0) * 0.058f, new Vector3(0, 0, -0.02f), 3,
+            Feather(owl, eyes[1] + out_ * 0.23f + new Vector3(0, 0, 0.02f - 0.05f * Math.Max(0, sin)), out_ * (0.10f + 0.015f * (i % 2)),
+                new Vector3(-cos, sin, 0) * 0.058f, new Vector3(0, 0, -0.02f), 3,
                 static (share, isEdge) => Color.Lerp(dark, isEdge ? buff : brown, share));
         }
         for (var i = 0; i < 5; i++)                                              // bristles beside the beak
@@ -115,7 +120,7 @@ static class GreatOwl
         Corner Spot(int ring, int i)
         {
             var ((sin, cos), (away, ahead, light, shade)) = (MathF.SinCos(-i * MathF.Tau / Around), rings[ring]);
-            var at = Eyes[1] + new Vector3(sin * away, cos * away * 1.08f, ahead - 0.16f * Math.Max(0, sin) * away);
+            var at = eyes[1] + new Vector3(sin * away, cos * away * 1.08f, ahead - 0.16f * Math.Max(0, sin) * away);
             return new(at with { X = Math.Max(at.X, 0.008f) }) { Color = i % 2 == 0 ? light : shade };
         }
     }
@@ -124,7 +129,8 @@ static class GreatOwl
     static void AddWing(MeshSketch owl)
     {
         var arm = new Way(1, new(0.30f, 1.48f), new(0.74f, 1.66f), new(1.22f, 2.02f), new(1.72f, 1.96f));
-        (int Count, float Long, float Wide, float Ahead, int Pieces)[] tiers = [(24, 1.10f, 0.070f, -0.22f, 7), (22, 0.62f, 0.066f, -0.17f, 4), (22, 0.36f, 0.062f, -0.12f, 3), (20, 0.20f, 0.060f, -0.07f, 2)];
+        (int Count, float Long, float Wide, float Ahead, int Pieces)[] tiers = [(24, 1.10f, 0.070f, -0.22f, 5),
+            (22, 0.62f, 0.066f, -0.17f, 3), (22, 0.36f, 0.062f, -0.12f, 3), (20, 0.20f, 0.060f, -0.07f, 2)];
         foreach (var (tier, (count, long_, wide, ahead, pieces)) in tiers.Index())
             for (var i = 0; i < count; i++)
             {
@@ -159,11 +165,4 @@ static class GreatOwl
                 static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50)
                     .Paint(static corner => Color.Lerp(dark, brown, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
     }
-
-    /// <summary>A crag with moss on its ledges.</summary>
-    static MeshSketch Perch() => new Outcrop(9, 8, 1.5f)
-        .Add(default, 6, 6.6f, Outcrop.Pillar, isFlat: true).Add(new(6, -3), 4, 3.6f, Outcrop.Pillar)
-            .Add(new(-6.4f, 1.5f), 2.8f, 3.4f, Outcrop.Table)
-        .Make(560, 0.4f, stone, bark).Paint(static corner => Color.Lerp(corner.Color, moss,
-            0.8f * Ease.Step(0.5f, 0.9f, corner.Normal.Y))).Scale(1 / Size);
 }

@@ -1,0 +1,128 @@
+using SkiaSharp;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Paints what a <see cref="Spruce"/> is made of, needle by needle: a whole tree for those far away, a bough from above, and the twigs
+/// that hang from it.
+/// </summary>
+static class SprucePainter
+{
+    /// <summary>Pixels along a side of the picture. Its left half is the tree, on the right lies the bough over the twigs.</summary>
+    const int Size = 1024;
+
+    static readonly SKColor deep = new(0xFF10241F), mid = new(0xFF34594C), light = new(0xFFB4D6C2), bark = new(0xFF2A2622);
+
+    public static byte[] Paint()
+    {
+        var info = new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var surface = SKSurface.Create(info.WithAlphaType(SKAlphaType.Premul));
+        Field(0, 0, 50, 100, Tree);
+        Field(50, 0, 50, 50, Bough);
+        Field(50, 50, 50, 50, Twigs);
+        using var picture = new SKBitmap(info);
+        surface.ReadPixels(info, picture.GetPixels(), picture.RowBytes, 0, 0);
+        for (var y = 0; y < Size; y++)                           // what is left free has the needles' colour, or it would have pale edges
+            for (var x = 0; x < Size; x++)
+                if (picture.GetPixel(x, y) is { Alpha: < 255 } here)
+                    picture.SetPixel(x, y, mid.Mixed(here, here.Alpha / 255f).WithAlpha(here.Alpha));
+        return picture.ToPng();
+
+        void Field(float x, float y, float wide, float high, Action<Sketch, Random> paint)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.Scale(Size / 100f);
+            surface.Canvas.Translate(x, y);
+            surface.Canvas.ClipRect(new(0.6f, 0.6f, wide - 0.6f, high - 0.6f));
+            paint(new Sketch(surface.Canvas, wide, high), new Random(7));
+            surface.Canvas.Restore();
+        }
+    }
+
+    /// <param name="lit">From the dark inside of the tree, 0, to the tips on which the light lies.</param>
+    static SKColor Tone(float lit) => lit < 0.5f ? deep.Mixed(mid, Math.Max(lit, 0) * 2) : mid.Mixed(light, Math.Min(lit, 1) * 2 - 1);
+
+    /// <summary>A twig with needles on both sides.</summary>
+    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright)
+    {
+        for (var away = 0f; away < length; away += 0.34f)
+        {
+            var share = away / length;
+            var (x, y) = (from.X + MathF.Cos(turn) * away, from.Y + MathF.Sin(turn) * away);
+            var color = Tone(dark + (bright - dark) * share * share + 0.16f * (chance.NextSingle() - 0.5f));
+            foreach (var aside in new[] { -1, 1 })
+            {
+                var (sin, cos) = MathF.SinCos(turn + aside * (0.85f - 0.4f * share) + 0.3f * (chance.NextSingle() - 0.5f));
+                var long_ = needle * (1 - 0.45f * share);
+                sketch.Line(Shapes.Line(x, y, x + cos * long_, y + sin * long_), 0.30f, color);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Boughs hang over one another like worn skirts, dark towards the stem; here one is missing, there one reaches far out.
+    /// </summary>
+    static void Tree(Sketch sketch, Random chance)
+    {
+        const int Tiers = 25;
+        sketch.Line(Shapes.Line(25, 8, 25, 99.5f), 1.1f, bark);
+        for (var tier = 0; tier < Tiers; tier++)
+        {
+            var up = tier / (Tiers - 1f);
+            var (y, reach) = (85 - 81 * MathF.Pow(up, 0.92f), 1.2f + 21 * MathF.Pow(1 - up, 0.86f));
+            var boughs = 6 + (int)(9 * (1 - up));
+            for (var bough = 0; bough < boughs; bough++)
+            {
+                var side = (bough * 0.618034f % 1 * 2 - 1) * (0.72f + 0.42f * chance.NextSingle());          // how far it turns aside
+                var (length, own) = (reach * MathF.Abs(side), 0.2f * (chance.NextSingle() - 0.5f));
+                for (var along = 0f; along < 1; along += 0.9f / (length + 1.5f))
+                {
+                    var at = new SKPoint(25 + reach * side * along, y
+                        + reach * (0.40f * along * along + 0.10f * along) - 0.05f * reach * Ease.Step(0.75f, 1, along));
+                    var hang = (1.1f + 0.13f * reach) * (0.6f + 0.7f * chance.NextSingle()) * (1.15f - 0.6f * along);
+                    var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
+                    Twig(sketch, chance, at, MathF.PI / 2 - 0.5f * MathF.Sign(side), hang, 0.85f, lit, lit + 0.24f);
+                }
+            }
+        }
+        Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
+    }
+
+    /// <summary>
+    /// From its root below to its tip: long twigs stand forward on both sides, each with lesser ones, and between them one looks through.
+    /// </summary>
+    static void Bough(Sketch sketch, Random chance)
+    {
+        const int Sides = 12;
+        for (var side = 0; side < 2 * Sides; side++)
+        {
+            var (along, aside) = ((side + 0.5f) / (2 * Sides), side % 2 * 2 - 1);
+            var from = new SKPoint(25 + 0.8f * MathF.Sin(along * 9), 49.5f - 45 * along);
+            var widest = MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along * 0.95f + 0.05f, 0.72f)), 0.8f);
+            var length = (3 + 21 * widest) * (0.66f + 0.42f * chance.NextSingle());
+            var turn = -MathF.PI / 2 + aside * (1.06f - 0.5f * along) + 0.16f * (chance.NextSingle() - 0.5f);
+            var (sin, cos) = MathF.SinCos(turn);
+            for (var away = 0.12f; away < 0.94f; away += 1.35f / length)
+                foreach (var lesser in new[] { -1, 1 })
+                    Twig(sketch, chance, new(from.X + cos * length * away, from.Y + sin * length * away), turn + lesser * 0.75f,
+                        (1 - away) * 2.7f + 0.9f, 0.9f, 0.05f + 0.50f * away, 0.30f + 0.75f * away);
+            Twig(sketch, chance, from, turn, length, 1.1f, 0.10f, 1.1f);
+        }
+        sketch.Line(Shapes.Line(25, 50, 25, 8), 0.6f, bark);
+        Twig(sketch, chance, new(25, 30), -MathF.PI / 2, 28, 1.2f, 0.1f, 1.1f);
+    }
+
+    /// <summary>What hangs down from a bough, from its root on the left to its tip on the right.</summary>
+    static void Twigs(Sketch sketch, Random chance)
+    {
+        for (var x = 1.6f; x < 48.4f; x += 1.3f + 1.1f * chance.NextSingle())
+        {
+            var length = (12 + 33 * MathF.Sin(MathF.PI * MathF.Pow(x / 50, 0.8f))) * (0.30f + 0.7f * chance.NextSingle());
+            var turn = MathF.PI / 2 + 0.3f * (chance.NextSingle() - 0.4f);
+            for (var away = 0.2f; away < 0.8f; away += 0.22f)
+                Twig(sketch, chance, new(x + MathF.Cos(turn) * length * away, MathF.Sin(turn) * length * away), turn
+                    + 0.5f * (chance.Next(2) * 2 - 1), 0.3f * length, 0.8f, 0.1f + 0.3f * away, 0.35f + 0.35f * away);
+            Twig(sketch, chance, new(x, 0), turn, length, 0.95f, 0.08f, 0.5f + 0.35f * x / 50);
+        }
+    }
+}

@@ -1,0 +1,128 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The oldest tree of a forest, dead for longer than anybody remembers: a trunk as wide as a house on roots like walls, and a
+/// single bough across it. People have laid a rope around it and hung lanterns into it. Its front is +z.
+/// </summary>
+static class DeadGiant
+{
+    /// <summary>The middle of the bough, on which something can sit.</summary>
+    public static readonly Vector3 Seat = new(0, 12.4f, 5.6f);
+
+    const float SeatRadius = 1.45f;
+
+    static readonly Color wood = new(0.50f, 0.44f, 0.44f), hollow = new(0.16f, 0.13f, 0.16f), moss = new(0.34f, 0.52f, 0.36f),
+        straw = new(0.74f, 0.60f, 0.46f), shade = new(0.30f, 0.25f, 0.30f), paper = new(0.84f, 0.86f, 0.98f);
+
+    /// <summary>Limbs by their bends, each with its thickness.</summary>
+    static readonly (Vector3 At, float Thick)[][] limbs =
+    [
+        [(new(0, -4, -0.5f), 5.4f), (new(-0.7f, 3, 0), 3.9f), (new(0.3f, 8.5f, 1.8f), 3.1f), (Seat with { Z = 4.4f, Y = 11.8f }, 2.2f)],
+        [(Seat, SeatRadius), (new(-6, 12.9f, 5.6f), 1.35f), (new(-11.5f, 15.4f, 4.2f), 0.95f), (new(-14.6f, 20.5f, 3), 0.5f),
+            (new(-14, 24.5f, 3.6f), 0.14f)],
+        [(new(-11.5f, 15.4f, 4.2f), 0.8f), (new(-17.5f, 15.8f, 5.4f), 0.42f), (new(-21, 18.2f, 5), 0.12f)],
+        [(Seat, SeatRadius), (new(5.8f, 12.1f, 5.8f), 1.3f), (new(11, 13.4f, 5), 0.9f), (new(15.6f, 12.2f, 6), 0.5f),
+            (new(19, 14, 6.4f), 0.13f)],
+        [(new(11, 13.4f, 5), 0.75f), (new(13.6f, 18, 3.4f), 0.42f), (new(12.8f, 22, 3), 0.12f)],
+        [(new(-1.8f, 5.6f, 1), 1.5f), (new(-7, 7.6f, 3.6f), 0.75f), (new(-9.6f, 6.8f, 4.6f), 0.28f)],
+        [(new(2, 7, 0), 1.3f), (new(6.6f, 8.6f, 1.4f), 0.6f), (new(8, 10.4f, 1.2f), 0.2f)],
+    ];
+
+    /// <summary>Where lanterns hang from the boughs, with their size.</summary>
+    static readonly (Vector3 At, float Size)[] lanterns = [(new(-8.2f, 10.8f, 5.2f), 1), (new(-5.2f, 9, 5.8f), 0.8f),
+        (new(8.4f, 10, 5.6f), 1), (new(12.2f, 10.2f, 5.4f), 0.8f), (new(-12.6f, 12.8f, 4.6f), 0.75f), (new(-8.6f, 4.6f, 4.2f), 0.8f)];
+
+    public static IEnumerable<Vector3> Lights => lanterns.Select(static lantern => lantern.At);
+
+    /// <param name="surface">Of the wood; what shines has its own.</param>
+    public static MeshSketch Make(Surface surface)
+    {
+        var noise = new Noise(12);
+        var tree = new Carving(point => Depth(point, noise), new(new(-23, -4, -13), new(21, 26, 14)), 0.42f).Skin(3200, edgeAngle: 35)
+            .Paint(corner =>
+            {
+                var at = corner.Position;
+                var grain = noise.Cloud(MathF.Atan2(at.X, at.Z) * 7 + at.X, at.Y * 0.16f + 0.5f * at.Z, 2);
+                var color = Color.Lerp(wood, hollow, Math.Clamp(0.30f - 1.5f * grain, 0, 0.85f));
+                return Color.Lerp(color, moss, 0.85f * Ease.Step(0.45f, 0.85f, corner.Normal.Y + 0.5f * noise.At(at.X / 2, at.Z / 2)));
+            }).Occlude(5, 0.55f).Cover(surface);
+        return tree.Add(Rope()).Add(Lanterns());
+    }
+
+    /// <summary>Metres from the wood's surface: ridges run along the trunk, and roots part from it like walls.</summary>
+    static float Depth(Vector3 point, Noise noise)
+    {
+        var depth = float.PositiveInfinity;
+        foreach (var limb in limbs)
+            for (var i = 0; i + 1 < limb.Length; i++) depth = Joined(depth, ToLimb(point, limb[i], limb[i + 1]), 1.1f);
+        for (var root = 0; root < 9; root++)
+        {
+            var (sin, cos) = MathF.SinCos(root * MathF.Tau / 9 + 0.3f * MathF.Sin(root * 5));
+            var (out_, reach) = (new Vector3(sin, 0, cos), 9.6f + 2 * MathF.Sin(root * 3));
+            var knee = (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f);
+            depth = Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), knee), 1.4f);
+            depth = Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
+        }
+        var around = MathF.Atan2(point.X, point.Z) + 0.05f * point.Y + 0.4f * noise.At(point.Y / 5, 3);
+        var isTrunk = Ease.Step(13, 9, point.Y) * Ease.Step(9, 4, new Vector2(point.X, point.Z).Length());
+        return depth + isTrunk * 0.42f * MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(point.Y / 3, 8)))
+            + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
+    }
+
+    static float ToLimb(Vector3 point, (Vector3 At, float Thick) from, (Vector3 At, float Thick) to)
+    {
+        var way = to.At - from.At;
+        var share = Math.Clamp(Vector3.Dot(point - from.At, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(point, from.At + way * share) - Ease.Mix(from.Thick, to.Thick, share);
+    }
+
+    /// <summary>The lesser one of two depths, without a crease where they meet.</summary>
+    static float Joined(float one, float other, float by)
+    {
+        var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
+        return Math.Min(one, other) - 0.25f * by * near * near;
+    }
+
+    /// <summary>A rope of straw as thick as a man, from which white papers hang: nobody fells this tree.</summary>
+    static MeshSketch Rope()
+    {
+        const float High = 5.4f, Away = 4.7f;
+        Vector3[] ring = [.. Enumerable.Range(0, 21).Select(static i => MathF.SinCos(i * MathF.Tau / 20))
+            .Select(static way => new Vector3(way.Sin * Away - 0.4f, High - 0.9f * Math.Max(0, way.Cos), way.Cos * Away + 0.9f))];
+        var rope = MeshSketch.Tube(ring, 0.46f, 6).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner =>
+        {
+            var strands = MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 26 + corner.Position.Y * 6);
+            return Color.Lerp(shade, straw, 0.5f + 0.5f * strands);
+        });
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i - 3) * 0.46f);
+            var (from, side) = (new Vector3(sin * (Away + 0.4f) - 0.4f, High - 0.5f - 0.9f * Math.Max(0, cos), cos * (Away + 0.4f) + 0.9f),
+                new Vector3(cos, 0, -sin) * 0.42f);
+            for (var fold = 0; fold < 3; fold++)                                 // each a step aside from the one above
+            {
+                var top = from + side * (fold % 2 == 0 ? 0.5f : -0.5f) - new Vector3(0, fold * 0.85f, 0);
+                rope.Add(new MeshSketch().Quad(top - side - new Vector3(0, 1, 0), top + side - new Vector3(0, 1, 0), top + side, top - side)
+                    .Flat().Line().Of(Stuff.Plain, paper).Cover(Grotto.Shining));
+            }
+        }
+        return rope;
+    }
+
+    static MeshSketch Lanterns()
+    {
+        var lights = new MeshSketch();
+        foreach (var (at, size) in lanterns)
+        {
+            var lantern = MeshSketch.Lathe([new(0.34f, -0.75f), new(0.66f, -0.35f), new(0.70f, 0.2f), new(0.36f, 0.72f)], 8)
+                .Of(Stuff.Plain).Cover(Grotto.Shining)
+                .Paint(static corner => Color.Lerp(new(1, 0.52f, 0.18f), new(1, 0.86f, 0.52f), 0.5f - 0.6f * corner.Position.Y));
+            lights.Add(lantern.Scale(size).Move(at))
+                .Add(MeshSketch.Box(0.06f, 2.2f, 0.06f).Move(at + new Vector3(0, 1.6f, 0)).Of(Stuff.Plain, hollow));
+        }
+        return lights;
+    }
+}
