@@ -37,6 +37,13 @@ sealed partial class Beast
         var (eye, nostril) = (Vector3.Distance(at, new(0.14f, 0.037f, 0.391f)), Vector3.Distance(at, new(0.100f, 0.014f, 0.945f)));
         var bare = Math.Max(Math.Clamp(1.5f - eye / 0.055f, 0, 0.85f),
             Math.Max(Math.Clamp(1.6f - nostril / 0.040f, 0, 1), 0.6f * Math.Clamp((at.Z - 0.74f) / 0.16f, 0, 1)));
+        if (breed.Coat.Marks == Marks.Blaze && Vector3.Transform(point, toHead).Y > 0)
+        {
+            // From a star between the eyes a stripe runs down to the nostrils.
+            var half = 0.020f + 0.042f * Math.Clamp(1 - MathF.Abs(at.Z - 0.34f) / 0.12f, 0, 1);
+            var within = Math.Clamp((at.Z - 0.20f) / 0.04f, 0, 1) * Math.Clamp((0.86f - at.Z) / 0.06f, 0, 1);
+            color = Color.Lerp(color, breed.Coat.Mark, within * Math.Clamp(1.8f - at.X / half, 0, 1));
+        }
         return Color.Lerp(color, breed.Coat.Nose, bare);
     }
 
