@@ -63,8 +63,8 @@ sealed partial class Beast
         Part("Pelvis", At(0.132f, 0.890f, -0.200f), 0.020f, At(0.122f, 0.868f, -0.235f), 0.024f, 1, 0.06f);
         // The breast, parted in the middle, goes on between the forelegs.
         Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
-        Furrow(clay, At(0.176f, 0.90f, 0.090f), At(0.190f, 0.66f, 0.110f), 0.026f * heavy, 0.07f);                          // behind the shoulder
-        Furrow(clay, At(0.172f, 0.80f, -0.165f), At(0.166f, 0.64f, -0.170f), 0.034f * heavy, 0.10f);                        // the flank
+        Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);                          // behind the shoulder
+        Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.032f * heavy, 0.13f);                        // the flank
     }
 
     /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
@@ -126,7 +126,7 @@ sealed partial class Beast
         Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.112f * heavy, ham, 0.078f * heavy, 0.64f, 0.030f);
         Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f), 0.040f * limb,
             0.66f, 0.03f);
-        Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.070f, 0.000f, 0.052f) * heavy, 0.014f, 0.05f);
+        Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy, 0.010f, 0.075f);
         Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.080f * limb,
             Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.002f), 0.036f * limb, 0.72f, 0.035f);
         // The sinew above the heel, and the heel's point.
@@ -137,6 +137,27 @@ sealed partial class Beast
         Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.018f, 0.008f), 0.036f * limb,
             hock + new Vector3(0, -0.030f, 0.002f), 0.030f * limb, new(0.88f, 1, 1.05f), 0.016f);
         HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.06f * limb);
+    }
+
+    /// <summary>Where a muscle swells the short hair is stretched and pale; between two of them it is deep in colour.</summary>
+    Color Relief(Clay clay, in Corner corner)
+    {
+        const int Around = 6;
+        var side = Vector3.Cross(corner.Normal, MathF.Abs(corner.Normal.Y) < 0.8f ? Vector3.UnitY : Vector3.UnitZ).Normalized();
+        var up = Vector3.Cross(side, corner.Normal);
+        var swelling = 0f;
+        foreach (var (reach, share) in new[] { (0.022f, 1.5f), (0.050f, 1.2f) })
+        {
+            var fall = 0f;
+            for (var i = 0; i < Around; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+                fall += clay.Distance(corner.Position + (side * cos + up * sin) * (reach * H)) / (reach * H * Around);
+            }
+            swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
+        }
+        var light = 1 + swelling * 1.35f;
+        return new(light, light, light);
     }
 
     /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>

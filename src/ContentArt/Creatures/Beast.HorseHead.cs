@@ -20,8 +20,7 @@ sealed partial class Beast
         Hollow(clay, new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                           // mouth
         Hollow(clay, new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                            // eye
         Hollow(clay, new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                             // temple
-        Hollow(clay, new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f); // behind the cheek
-        Hollow(clay, new(0.156f, -0.150f, 0.012f), 0.026f, new(0.156f, -0.330f, 0.14f), 0.024f, 0.05f);
+        Hollow(clay, new(0.156f, -0.170f, 0.020f), 0.016f, new(0.156f, -0.330f, 0.14f), 0.022f, 0.07f);                          // behind the cheek
     }
 
     (string Bone, Vector3 At, float Radius) Part(float up, float ahead, float radius) =>

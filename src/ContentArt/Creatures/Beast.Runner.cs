@@ -7,8 +7,8 @@ namespace Vantor.ContentArt.Creatures;
 /// <summary>Deer and horses have hardly any fur, so that every muscle and every bone shows: they are shaped one by one.</summary>
 sealed partial class Beast
 {
-    /// <summary>A groomed coat shines where it is tight over muscles.</summary>
-    const float CoatGloss = 0.47f;
+    /// <summary>A groomed coat shines where it is tight over muscles. Less would be the sheen of single hairs.</summary>
+    const float CoatGloss = 0.50f;
 
     /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
     public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;
@@ -158,7 +158,7 @@ sealed partial class Beast
         var open = 1f;
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
             open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
-        return (IsHorse ? HorseFace(corner.Color, corner.Position) : DeerFace(corner.Color, corner.Position))
+        return (IsHorse ? HorseFace(corner.Color, corner.Position) * Relief(clay, corner) : DeerFace(corner.Color, corner.Position))
             * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
     }
 }

@@ -55,8 +55,8 @@ static class Breeds
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
                 Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
                 Ear = new(0.24f, 0.12f, 8, 0),
-            Coat = new() { Hide = Hide.Satin, Back = Hex("3A2620"), Side = Hex("57392D"), Belly = Hex("6A4C3C"), Feet = Hex("1A1414"),
-                Hair = Hex("1C1615"), Tip = Hex("40302A"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
+            Coat = new() { Hide = Hide.Satin, Back = Hex("74594C"), Side = Hex("553A2E"), Belly = Hex("36241E"), Feet = Hex("1A1414"),
+                Hair = Hex("1A1414"), Tip = Hex("30241F"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },
         Charger = Horse with
