@@ -79,7 +79,7 @@ sealed partial class Beast
 
         Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.170f, -0.200f, 0.118f), Slice("Neck 1", 0.06f, 0.180f, -0.178f, 0.104f),
             Slice("Neck 1", 0.30f, 0.182f, -0.118f, 0.084f), Slice("Neck 2", 0.56f, 0.178f, -0.066f, 0.068f),
-            Slice("Neck 2", 0.80f, 0.150f, -0.046f, 0.058f), Slice("Neck 2", 0.98f, 0.098f, -0.050f, 0.052f));
+            Slice("Neck 2", 0.80f, 0.150f, -0.036f, 0.054f), Slice("Neck 2", 0.98f, 0.098f, -0.020f, 0.046f));
         // The crest, the muscle below it that carries the head, and the one that draws the leg ahead.
         Muscle(clay, "Neck 2", At(0.80f, 0.112f, 0.010f), 0.036f, At(0.20f, 0.136f, 0.014f), 0.046f, 0.8f, 0.05f);
         Muscle(clay, "Neck 2", At(0.86f, 0.060f, 0.030f), 0.040f, At(0.22f, 0.080f, 0.066f), 0.062f, 0.62f, 0.035f);
