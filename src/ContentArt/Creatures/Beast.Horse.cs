@@ -63,7 +63,7 @@ sealed partial class Beast
         Part("Pelvis", At(0.132f, 0.890f, -0.200f), 0.020f, At(0.122f, 0.868f, -0.235f), 0.024f, 1, 0.06f);
         // The breast, parted in the middle, goes on between the forelegs.
         Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
-        Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);                          // behind the shoulder
+        Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);             // behind the shoulder
         Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.032f * heavy, 0.13f);                        // the flank
     }
 
@@ -84,7 +84,7 @@ sealed partial class Beast
         Muscle(clay, "Neck 2", At(0.80f, 0.112f, 0.010f), 0.036f, At(0.20f, 0.136f, 0.014f), 0.046f, 0.8f, 0.05f);
         Muscle(clay, "Neck 2", At(0.86f, 0.060f, 0.030f), 0.040f, At(0.22f, 0.080f, 0.066f), 0.062f, 0.62f, 0.035f);
         Muscle(clay, "Neck 1", At(0.80f, -0.006f, 0.030f), 0.030f, At(0.06f, -0.100f, 0.088f), 0.056f, 0.72f, 0.030f);
-        Furrow(clay, At(0.84f, -0.042f, 0.050f), At(0.16f, -0.162f, 0.076f), 0.010f, 0.035f);                               // beside the windpipe
+        Furrow(clay, At(0.84f, -0.042f, 0.050f), At(0.16f, -0.162f, 0.076f), 0.010f, 0.035f);                   // beside the windpipe
     }
 
     void HorseForeLeg(Clay clay)
@@ -124,9 +124,10 @@ sealed partial class Beast
             0.082f * heavy, 0.58f, 0.05f);
         // The long muscles behind the thigh reach far down, so that the croup runs into the leg in one bow.
         Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.112f * heavy, ham, 0.078f * heavy, 0.64f, 0.030f);
-        Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f), 0.040f * limb,
-            0.66f, 0.03f);
-        Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy, 0.010f, 0.075f);
+        Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f),
+            0.040f * limb, 0.66f, 0.03f);
+        Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
+            0.010f, 0.075f);
         Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.080f * limb,
             Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.002f), 0.036f * limb, 0.72f, 0.035f);
         // The sinew above the heel, and the heel's point.
@@ -164,12 +165,13 @@ sealed partial class Beast
     void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
         var feet = breed.Coat.Feet;
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0245f * thick, fetlock + new Vector3(0, 0, 0.002f), 0.0225f * thick,
-            new(0.92f, 1, 1), 0.012f);
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.028f), 0.0135f * thick, fetlock + new Vector3(0, 0.024f, -0.024f),
-            0.0140f * thick, flow: 0.008f);
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0245f * thick, fetlock + new Vector3(0, 0, 0.002f),
+            0.0225f * thick, new(0.92f, 1, 1), 0.012f);
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.028f), 0.0135f * thick,
+            fetlock + new Vector3(0, 0.024f, -0.024f), 0.0140f * thick, flow: 0.008f);
         Lump(clay, toes, feet, fetlock + new Vector3(0, 0.008f, -0.004f), 0.0315f * thick, fetlock + new Vector3(0, -0.006f, -0.010f),
             0.0300f * thick, new(0.92f, 1, 1), 0.012f);
-        Lump(clay, toes, feet, fetlock, 0.0245f * thick, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.032f }, 0.0345f * thick, flow: 0.016f);
+        Lump(clay, toes, feet, fetlock, 0.0245f * thick, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.032f }, 0.0345f * thick,
+            flow: 0.016f);
     }
 }
