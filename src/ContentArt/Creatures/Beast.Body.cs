@@ -47,6 +47,11 @@ sealed partial class Beast
     public Clay Shape()
     {
         var clay = new Clay(Rig) { Flow = 0.055f * H };
+        if (IsHorse)
+        {
+            Horse(clay);
+            return clay;
+        }
         Tail(clay);
         if (IsRunner)
         {
@@ -162,9 +167,6 @@ sealed partial class Beast
 
     void Tail(Clay clay)
     {
-        // A tail that flies leaves the croup in a bow.
-        if (IsWindswept) Lump(clay, "Pelvis", breed.Coat.Side, Joint("Tail 1") + new Vector3(0, -0.035f, 0.12f), breed.TailRoot * 1.5f,
-            Joint("Tail 1"), breed.TailRoot, flow: 0.06f);
         for (var i = 1; i <= 4; i++)
         {
             var from = Joint($"Tail {i}");

@@ -58,7 +58,7 @@ sealed partial class Beast
     {
         Marks.Stripes => Stripes(clay),
         Marks.Dapples => Dapples(clay),
-        Marks.Blaze => Blaze(clay),
+        Marks.Blaze when !IsHorse => Blaze(clay),
         Marks.Plates => Plates(clay),
         _ => new(),
     };

@@ -4,167 +4,174 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
 
-/// <summary>Horses and deer have hardly any fur, so that every muscle and every bone shows: they are shaped one by one.</summary>
+/// <summary>
+/// A horse is drawn from the side first: cuts from its back to its belly and from its crest to its throat give the outline. The muscles
+/// that lie on it are shaped one by one, and below the knees there are only bone and sinew.
+/// </summary>
 sealed partial class Beast
 {
-    /// <summary>A groomed coat shines where it is tight over muscles.</summary>
-    const float CoatGloss = 0.47f;
-
-    /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
-    public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;
-
-    public bool IsHorse => breed.IsHorse;
-
-    /// <summary>How heavy its trunk, its neck and its legs are against a horse's.</summary>
-    float Weight => breed.Chest / 0.42f;
-    float Collar => breed.NeckEnd / 0.105f;
-    float Bones => breed.Limb / 0.95f;
-
-    void Runner(Clay clay)
+    /// <summary>A cut through the body: where its upper and its lower edge are, seen from the side, and half its width.</summary>
+    readonly record struct Cut(string Bone, Vector3 Upper, Vector3 Lower, float Half)
     {
-        RunnerTrunk(clay);
-        RunnerNeck(clay);
-        RunnerForeLeg(clay);
-        RunnerHindLeg(clay);
-        if (IsHorse) HorseHead(clay);
-        else DeerHead(clay);
+        public Vector3 Middle => (Upper + Lower) / 2;
+        public float Radius => Vector3.Distance(Upper, Lower) / 2;
     }
 
-    /// <summary>A muscle that lies flat on those below.</summary>
-    /// <param name="flat">How thick it is sideways, against its radius.</param>
-    void Muscle(Clay clay, string bone, Vector3 from, float radius, Vector3 to, float end, float flat = 1, float flow = 0.05f) =>
-        Lump(clay, bone, breed.Coat.Side, from, radius, to, end, new(flat, 1, 1), flow);
+    void Horse(Clay clay)
+    {
+        HorseTrunk(clay);
+        HorseNeck(clay);
+        HorseForeLeg(clay);
+        HorseHindLeg(clay);
+        HorseHead(clay);
 
-    /// <summary>The furrow between two muscles.</summary>
-    void Furrow(Clay clay, Vector3 from, Vector3 to, float radius, float flow) =>
-        clay.Press(from * H, radius * H, to * H, radius * H, flow * H);
+        // What carries the tail is short; all else is hair.
+        var (root, next) = (Joint("Tail 1"), Joint("Tail 2"));
+        if (IsWindswept) Lump(clay, "Pelvis", breed.Coat.Side, root + new Vector3(0, -0.035f, 0.12f), breed.TailRoot * 1.5f, root,
+            breed.TailRoot, flow: 0.06f);
+        Lump(clay, "Tail 1", breed.Coat.Side, root, breed.TailRoot, root + (next - root).Normalized() * 0.14f, 0.012f, flow: 0.04f);
+    }
 
-    /// <summary>A body that goes through points in one bow, so that nobody sees where its parts meet.</summary>
-    void Bow(Clay clay, Color color, float flat, float flow, params ReadOnlySpan<(string Bone, Vector3 At, float Radius)> points)
+    /// <summary>One body through all cuts, so that nobody sees where its parts meet.</summary>
+    void Outline(Clay clay, float flow, params ReadOnlySpan<Cut> cuts)
     {
         const int Steps = 4;
-        var (places, radii) = (new Vector3[points.Length], new Vector3[points.Length]);
-        for (var i = 0; i < points.Length; i++) (places[i], radii[i]) = (points[i].At, new(points[i].Radius));
-        var (path, thick) = (Tailor.Curve(places, Steps), Tailor.Curve(radii, Steps));
+        var (places, sizes) = (new Vector3[cuts.Length], new Vector3[cuts.Length]);
+        for (var i = 0; i < cuts.Length; i++) (places[i], sizes[i]) = (cuts[i].Middle, new(cuts[i].Radius, cuts[i].Half, 0));
+        var (path, thick) = (Tailor.Curve(places, Steps), Tailor.Curve(sizes, Steps));
         for (var i = 0; i + 1 < path.Count; i++)
-            Lump(clay, points[(i + Steps / 2) / Steps].Bone, color, path[i], thick[i].X, path[i + 1], thick[i + 1].X, new(flat, 1, 1),
-                flow);
+            Lump(clay, cuts[(i + Steps / 2) / Steps].Bone, breed.Coat.Side, path[i], thick[i].X, path[i + 1], thick[i + 1].X,
+                new((thick[i].Y + thick[i + 1].Y) / (thick[i].X + thick[i + 1].X), 1, 1), flow);
     }
 
-    void RunnerTrunk(Clay clay)
+    /// <summary>A deep chest, a short back and a round croup; behind the ribs the belly is drawn up.</summary>
+    void HorseTrunk(Clay clay)
     {
-        var (heavy, belly) = (Weight, IsHorse ? 1 : 0.88f);
+        var heavy = Weight;
         Vector3 At(float x, float y, float z) => new(x * heavy, 1 - (1 - y) * heavy, z * breed.Long / 0.76f);
+        Cut Slice(string bone, float z, float top, float bottom, float half) => new(bone, At(0, top, z), At(0, bottom, z), half * heavy);
         void Part(string bone, Vector3 from, float radius, Vector3 to, float end, float flat, float flow) =>
             Muscle(clay, bone, from, radius * heavy, to, end * heavy, flat, flow);
 
-        Bow(clay, breed.Coat.Side, 0.70f, 0.03f, ("Chest", At(0, 0.742f, 0.24f), 0.200f * heavy),
-            ("Chest", At(0, 0.733f, 0.10f), 0.208f * heavy),
-            ("Spine", At(0, 0.936f - 0.198f * belly, -0.06f), 0.198f * heavy * belly),
-                ("Spine", At(0, 0.949f - 0.164f * belly, -0.22f), 0.164f * heavy * belly),
-                ("Pelvis", At(0, 0.795f, -0.36f), 0.150f * heavy));
-        Part("Chest", At(0, 0.950f, 0.215f), 0.042f, At(0, 0.905f, -0.02f), 0.046f, 0.62f, 0.10f);                              // withers
-        // The two halves of the croup.
-        Part("Pelvis", At(0.046f, 0.845f, -0.25f), 0.105f, At(0.050f, 0.795f, -0.42f), 0.100f, 0.95f, 0.045f);
-        Part("Pelvis", At(0.118f, 0.905f, -0.215f), 0.020f, At(0.110f, 0.885f, -0.245f), 0.022f, 1, 0.07f);                     // hip
-        // Breast, parted in the middle.
-        Part("Chest", At(0.062f, 0.735f, IsHorse ? 0.385f : 0.350f), 0.070f, At(0.044f, 0.600f, 0.34f), 0.066f, 0.9f, 0.05f);
-        if (IsHorse) Furrow(clay, At(0.160f, 0.93f, 0.115f), At(0.179f, 0.72f, 0.085f), 0.024f * heavy, 0.07f); // behind the shoulder
-        Furrow(clay, At(0.150f, 0.78f, -0.185f), At(0.150f, 0.66f, -0.165f), 0.030f * heavy, 0.09f);                            // the flank
+        Outline(clay, 0.025f, Slice("Chest", 0.385f, 0.930f, 0.610f, 0.115f), Slice("Chest", 0.30f, 0.975f, 0.550f, 0.130f),
+            Slice("Chest", 0.16f, 0.965f, 0.520f, 0.148f), Slice("Spine", 0.01f, 0.940f, 0.525f, 0.160f),
+            Slice("Spine", -0.13f, 0.945f, 0.565f, 0.152f), Slice("Pelvis", -0.26f, 0.975f, 0.625f, 0.146f),
+            Slice("Pelvis", -0.38f, 0.945f, 0.660f, 0.128f), Slice("Pelvis", -0.455f, 0.885f, 0.720f, 0.088f));
+        Part("Chest", At(0, 0.968f, 0.255f), 0.040f, At(0, 0.912f, 0.020f), 0.046f, 0.60f, 0.09f);                          // withers
+        // The two halves of the croup, and the point of the hip before them.
+        Part("Pelvis", At(0.066f, 0.862f, -0.235f), 0.112f, At(0.068f, 0.800f, -0.405f), 0.106f, 0.92f, 0.035f);
+        Part("Pelvis", At(0.132f, 0.890f, -0.200f), 0.020f, At(0.122f, 0.868f, -0.235f), 0.024f, 1, 0.06f);
+        // The breast, parted in the middle, goes on between the forelegs.
+        Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
+        Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);             // behind the shoulder
+        Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.032f * heavy, 0.13f);                        // the flank
     }
 
-    void RunnerNeck(Clay clay)
+    /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
+    void HorseNeck(Clay clay)
     {
         var (root, head, thick) = (Joint("Neck 1"), Joint("Head"), Collar);
         var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
         Vector3 At(float share, float up, float aside = 0) =>
             Vector3.Lerp(root, head, share) + (above * up + new Vector3(aside, 0, 0)) * thick;
+        Cut Slice(string bone, float share, float crest, float throat, float half) =>
+            new(bone, At(share, crest), At(share, throat), half * thick);
 
-        Bow(clay, breed.Coat.Side, IsHorse ? 0.48f : 0.56f, 0.03f, ("Neck 1", At(-0.05f, 0.015f), 0.180f * Weight),
-            ("Neck 1", At(0.256f, 0.043f), 0.150f * thick),
-            ("Neck 2", At(0.516f, 0.073f), 0.126f * thick), ("Neck 2", At(0.738f, 0.083f), 0.100f * thick),
-                ("Neck 2", At(0.903f, 0.070f), 0.074f * thick));
-        // The crest runs out into the withers.
-        Muscle(clay, "Neck 1", At(0.215f, 0.166f), 0.046f * thick, At(-0.046f, 0.215f / thick), 0.040f, 0.6f, 0.08f);
-        Muscle(clay, "Neck 1", At(0.303f, -0.048f, 0.060f), 0.044f * thick, At(-0.015f, -0.094f, 0.088f), 0.056f * thick, 0.8f);
-        if (!IsHorse) return;
-        Muscle(clay, "Neck 2", At(0.629f, 0.115f, 0.026f), 0.050f, At(0.215f, 0.130f, 0.045f), 0.066f, 0.7f, 0.06f);            // nape
-        // From the jaw to the shoulder.
-        Muscle(clay, "Neck 2", At(0.635f, 0.021f, 0.030f), 0.036f, At(0.303f, -0.048f, 0.060f), 0.044f, 0.8f, 0.06f);
-        Furrow(clay, At(0.721f, -0.032f, 0.050f), At(0.132f, -0.142f, 0.086f), 0.012f, 0.04f); // beside the windpipe
+        Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.170f, -0.200f, 0.118f), Slice("Neck 1", 0.06f, 0.180f, -0.178f, 0.104f),
+            Slice("Neck 1", 0.30f, 0.182f, -0.118f, 0.084f), Slice("Neck 2", 0.56f, 0.178f, -0.066f, 0.068f),
+            Slice("Neck 2", 0.80f, 0.150f, -0.036f, 0.054f), Slice("Neck 2", 0.98f, 0.098f, -0.020f, 0.046f));
+        // The crest, the muscle below it that carries the head, and the one that draws the leg ahead.
+        Muscle(clay, "Neck 2", At(0.80f, 0.112f, 0.010f), 0.036f, At(0.20f, 0.136f, 0.014f), 0.046f, 0.8f, 0.05f);
+        Muscle(clay, "Neck 2", At(0.86f, 0.060f, 0.030f), 0.040f, At(0.22f, 0.080f, 0.066f), 0.062f, 0.62f, 0.035f);
+        Muscle(clay, "Neck 1", At(0.80f, -0.006f, 0.030f), 0.030f, At(0.06f, -0.100f, 0.088f), 0.056f, 0.72f, 0.030f);
+        Furrow(clay, At(0.84f, -0.042f, 0.050f), At(0.16f, -0.162f, 0.076f), 0.010f, 0.035f);                   // beside the windpipe
     }
 
-    void RunnerForeLeg(Clay clay)
+    void HorseForeLeg(Clay clay)
     {
         var (arm, elbow, knee, fetlock, heavy, limb) = (Joint("L Arm"), Joint("L Forearm"), Joint("L Fore Foot"), Joint("L Fore Toes"),
             Weight, Bones);
-        Muscle(clay, "L Shoulder", arm + new Vector3(-0.042f, 0.165f, -0.245f) * heavy, 0.062f * heavy,
-            arm + new Vector3(-0.006f, 0.020f, -0.055f), 0.078f * heavy, 0.5f);
-        Muscle(clay, "L Arm", arm + new Vector3(-0.004f, 0, -0.020f), 0.058f * heavy, elbow + new Vector3(0, 0.030f, 0.030f),
-            0.062f * heavy, 0.7f);
-        Muscle(clay, "L Arm", elbow + new Vector3(-0.010f, 0.180f, -0.115f) * heavy, 0.075f * heavy,
-            elbow + new Vector3(0.004f, 0.020f, -0.020f), 0.058f * heavy, 0.55f, 0.035f);
-        // Before the one that stretches the elbow.
-        Furrow(clay, arm + new Vector3(0.043f, 0.120f, -0.140f) * heavy, arm + new Vector3(0.053f, -0.030f, -0.150f) * heavy, 0.013f,
-            0.05f);
-        Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.010f, 0.010f), 0.064f * limb, Vector3.Lerp(elbow, knee, 0.85f), 0.033f * limb,
-            0.80f, 0.035f);
-        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.10f) + new Vector3(0.006f, 0, 0.035f) * limb, 0.036f * limb,
-            Vector3.Lerp(elbow, knee, 0.82f) + new Vector3(0.002f, 0, 0.014f) * limb, 0.020f * limb, flow: 0.018f);
-        Lump(clay, "L Fore Foot", Stocking(0.5f), knee + new Vector3(0, 0.026f, 0.004f), 0.030f * limb,
-            knee + new Vector3(0, -0.020f, 0.004f), 0.029f * limb, new(0.92f, 1, 1.08f), 0.02f);
-        RunnerFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock, limb);
+        // The blade slopes down to the point of the shoulder, a muscle on each side of its ridge.
+        Muscle(clay, "L Shoulder", arm + new Vector3(-0.030f, 0.175f, -0.195f) * heavy, 0.050f * heavy,
+            arm + new Vector3(0.006f, 0.010f, -0.012f), 0.066f * heavy, 0.62f, 0.035f);
+        Muscle(clay, "L Shoulder", arm + new Vector3(-0.020f, 0.150f, -0.265f) * heavy, 0.056f * heavy,
+            arm + new Vector3(0.006f, 0.000f, -0.090f), 0.060f * heavy, 0.62f, 0.030f);
+        // What stretches the elbow fills the corner behind it.
+        Muscle(clay, "L Arm", elbow + new Vector3(0.006f, 0.170f, -0.105f) * heavy, 0.074f * heavy,
+            elbow + new Vector3(0.006f, 0.030f, -0.026f), 0.062f * heavy, 0.62f, 0.030f);
+        Muscle(clay, "L Arm", arm + new Vector3(0, -0.010f, -0.030f), 0.062f * heavy, elbow + new Vector3(0.002f, 0.020f, 0.030f),
+            0.068f * heavy, 0.80f, 0.035f);
+
+        Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.005f, 0.002f), 0.072f * limb, Vector3.Lerp(elbow, knee, 0.86f), 0.036f * limb,
+            0.84f, 0.03f);
+        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.06f) + new Vector3(0.008f, 0, 0.040f) * limb, 0.044f * limb,
+            Vector3.Lerp(elbow, knee, 0.80f) + new Vector3(0.003f, 0, 0.016f) * limb, 0.022f * limb, 0.9f, 0.014f);
+        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.04f) + new Vector3(0.006f, 0, -0.040f) * limb, 0.042f * limb,
+            Vector3.Lerp(elbow, knee, 0.72f) + new Vector3(0.002f, 0, -0.020f) * limb, 0.019f * limb, 0.9f, 0.014f);
+        Lump(clay, "L Fore Foot", Stocking(0.6f), knee + new Vector3(0, 0.030f, 0.006f), 0.034f * limb,
+            knee + new Vector3(0, -0.022f, 0.006f), 0.033f * limb, new(0.94f, 1, 1.04f), 0.016f);
+        Lump(clay, "L Fore Foot", Stocking(0.6f), knee + new Vector3(0, 0.012f, -0.028f), 0.018f * limb,
+            knee + new Vector3(0, -0.016f, -0.024f), 0.015f * limb, flow: 0.02f);
+        HorseFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock, limb);
     }
 
-    void RunnerHindLeg(Clay clay)
+    void HorseHindLeg(Clay clay)
     {
         var (thigh, stifle, hock, fetlock, heavy, limb) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"),
             Weight, Bones);
-        var ham = stifle + new Vector3(-0.006f, 0.016f, -0.120f) * heavy;
-        Muscle(clay, "L Thigh", thigh + new Vector3(-0.007f, 0, 0.050f), 0.140f * heavy, stifle + new Vector3(-0.006f, 0.036f, -0.010f),
-            0.080f * heavy, 0.56f, 0.07f);
-        Muscle(clay, "L Thigh", thigh + new Vector3(-0.015f, 0.008f, -0.060f), 0.098f * heavy, ham, 0.066f * heavy, 0.62f, 0.03f);
-        Muscle(clay, "L Shank", ham, 0.066f * heavy, Vector3.Lerp(stifle, hock, 0.60f) + new Vector3(0, 0.036f, -0.027f), 0.038f * limb,
-            0.66f, 0.04f);
-        Furrow(clay, thigh + new Vector3(0.075f, 0.008f, -0.065f) * heavy, ham + new Vector3(0.072f, -0.020f, 0.035f) * heavy, 0.016f,
-            0.06f);
-        Muscle(clay, "L Shank", stifle + new Vector3(0.002f, -0.004f, -0.030f), 0.070f * limb,
-            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.023f, -0.011f), 0.032f * limb, 0.70f, 0.045f);
-        // The sinew above the heel.
-        Muscle(clay, "L Shank", hock + new Vector3(0, 0.160f, 0.045f), 0.020f * limb, hock + new Vector3(0, 0.050f, -0.028f), 0.013f * limb,
-            flow: 0.03f);
-        Lump(clay, "L Hind Foot", Stocking(0.5f), hock + new Vector3(0, 0.044f, -0.024f), 0.022f * limb,
-            hock + new Vector3(0, -0.020f, 0.002f), 0.031f * limb, new(0.82f, 1, 1.1f), 0.02f);
-        RunnerFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.08f * limb);
+        var ham = stifle + new Vector3(-0.004f, 0.006f, -0.142f) * heavy;
+        Muscle(clay, "L Thigh", thigh + new Vector3(0.006f, 0.020f, 0.062f), 0.132f * heavy, stifle + new Vector3(0.004f, 0.040f, 0.006f),
+            0.082f * heavy, 0.58f, 0.05f);
+        // The long muscles behind the thigh reach far down, so that the croup runs into the leg in one bow.
+        Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.112f * heavy, ham, 0.078f * heavy, 0.64f, 0.030f);
+        Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f),
+            0.040f * limb, 0.66f, 0.03f);
+        Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
+            0.010f, 0.075f);
+        Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.080f * limb,
+            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.002f), 0.036f * limb, 0.72f, 0.035f);
+        // The sinew above the heel, and the heel's point.
+        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.050f), 0.030f * limb,
+            hock + new Vector3(0, 0.058f, -0.034f), 0.015f * limb, 0.8f, 0.02f);
+        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.050f, -0.034f), 0.021f * limb,
+            hock + new Vector3(0, -0.010f, -0.016f), 0.026f * limb, new(0.86f, 1, 1), 0.016f);
+        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.018f, 0.008f), 0.036f * limb,
+            hock + new Vector3(0, -0.030f, 0.002f), 0.030f * limb, new(0.88f, 1, 1.05f), 0.016f);
+        HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.06f * limb);
     }
 
-    /// <summary>Legs are darkest at their feet, or white there.</summary>
-    Color Stocking(float share) => Color.Lerp(breed.Coat.Side, breed.Coat.Feet, share);
+    /// <summary>Where a muscle swells the short hair is stretched and pale; between two of them it is deep in colour.</summary>
+    Color Relief(Clay clay, in Corner corner)
+    {
+        const int Around = 6;
+        var side = Vector3.Cross(corner.Normal, MathF.Abs(corner.Normal.Y) < 0.8f ? Vector3.UnitY : Vector3.UnitZ).Normalized();
+        var up = Vector3.Cross(side, corner.Normal);
+        var swelling = 0f;
+        foreach (var (reach, share) in new[] { (0.022f, 1.5f), (0.050f, 1.2f) })
+        {
+            var fall = 0f;
+            for (var i = 0; i < Around; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+                fall += clay.Distance(corner.Position + (side * cos + up * sin) * (reach * H)) / (reach * H * Around);
+            }
+            swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
+        }
+        var light = 1 + swelling * 1.35f;
+        return new(light, light, light);
+    }
 
-    /// <summary>Thin bone with the sinew behind it, the knob of the fetlock, and the slanting pastern down to the hoof.</summary>
-    void RunnerFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
+    /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>
+    void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
         var feet = breed.Coat.Feet;
-        Lump(clay, bone, Stocking(0.8f), from, 0.021f * thick, fetlock, 0.019f * thick, flow: 0.02f);
-        Lump(clay, bone, Stocking(0.8f), from + new Vector3(0, -0.030f, -0.024f), 0.011f * thick, fetlock + new Vector3(0, 0.020f, -0.022f),
-            0.012f * thick, flow: 0.008f);
-        Lump(clay, toes, feet, fetlock + new Vector3(0, 0.004f, -0.006f), 0.027f * thick, fetlock + new Vector3(0, -0.004f, -0.006f),
-            0.026f * thick, new(0.9f, 1, 1), 0.012f);
-        Lump(clay, toes, feet, fetlock, 0.021f * thick, fetlock with { Y = 0.050f, Z = fetlock.Z + 0.030f }, 0.029f * thick, flow: 0.02f);
-    }
-
-    /// <summary>Wider at the ground than at its rim, and longer before than behind.</summary>
-    static MeshSketch Hoof() => MeshSketch.Loft([
-        MeshSketch.Ring(new(0, 0, 0.050f), 0.045f, 0.054f, 12), MeshSketch.Ring(new(0, 0.008f, 0.049f), 0.045f, 0.053f, 12),
-        MeshSketch.Ring(new(0, 0.050f, 0.034f), 0.035f, 0.038f, 12), MeshSketch.Ring(new(0, 0.058f, 0.032f), 0.030f, 0.033f, 12)]);
-
-    /// <summary>How much light reaches a place between muscles: what the many small forms look like that are not modelled.</summary>
-    Color Sinewy(Clay clay, in Corner corner)
-    {
-        var open = 1f;
-        foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
-            open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
-        return (IsHorse ? HorseFace(corner.Color, corner.Position) : DeerFace(corner.Color, corner.Position))
-            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0245f * thick, fetlock + new Vector3(0, 0, 0.002f),
+            0.0225f * thick, new(0.92f, 1, 1), 0.012f);
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.028f), 0.0135f * thick,
+            fetlock + new Vector3(0, 0.024f, -0.024f), 0.0140f * thick, flow: 0.008f);
+        Lump(clay, toes, feet, fetlock + new Vector3(0, 0.008f, -0.004f), 0.0315f * thick, fetlock + new Vector3(0, -0.006f, -0.010f),
+            0.0300f * thick, new(0.92f, 1, 1), 0.012f);
+        Lump(clay, toes, feet, fetlock, 0.0245f * thick, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.032f }, 0.0345f * thick,
+            flow: 0.016f);
     }
 }

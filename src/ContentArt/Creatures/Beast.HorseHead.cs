@@ -12,7 +12,7 @@ sealed partial class Beast
         var mask = breed.Coat.Mask ?? breed.Coat.Side;
         Bow(clay, mask, 0.84f, 0.006f, Part(-0.020f, 0.08f, 0.105f), Part(0, 0.28f, 0.142f), Part(-0.008f, 0.48f, 0.124f),
             Part(-0.026f, 0.68f, 0.102f), Part(-0.046f, 0.85f, 0.094f), Part(-0.064f, 0.93f, 0.072f));
-        Bone(clay, "Head", mask, new(0.082f, -0.155f, 0.20f), 0.140f, new(0.074f, -0.130f, 0.33f), 0.125f, 0.42f, 0.06f);        // cheek
+        Bone(clay, "Head", mask, new(0.104f, -0.145f, 0.27f), 0.158f, new(0.094f, -0.105f, 0.42f), 0.110f, 0.40f, 0.025f);       // cheek
         Bone(clay, "Head", mask, new(0.088f, 0.082f, 0.32f), 0.056f, new(0.105f, 0.050f, 0.44f), 0.040f);                        // brow
         Bone(clay, "Head", mask, new(0.102f, -0.010f, 0.40f), 0.036f, new(0.078f, -0.035f, 0.64f), 0.018f); // the ridge below the eye
         Bone(clay, "Head", Muzzle, new(0.064f, 0.004f, 0.895f), 0.048f, new(0.066f, -0.052f, 0.930f), 0.046f, flow: 0.05f);      // nostril
@@ -20,8 +20,6 @@ sealed partial class Beast
         Hollow(clay, new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                           // mouth
         Hollow(clay, new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                            // eye
         Hollow(clay, new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                             // temple
-        Hollow(clay, new(0.156f, 0.030f, 0.02f), 0.022f, new(0.156f, -0.150f, 0.012f), 0.026f, 0.05f); // behind the cheek
-        Hollow(clay, new(0.156f, -0.150f, 0.012f), 0.026f, new(0.156f, -0.330f, 0.14f), 0.024f, 0.05f);
     }
 
     (string Bone, Vector3 At, float Radius) Part(float up, float ahead, float radius) =>
@@ -37,6 +35,13 @@ sealed partial class Beast
         var (eye, nostril) = (Vector3.Distance(at, new(0.14f, 0.037f, 0.391f)), Vector3.Distance(at, new(0.100f, 0.014f, 0.945f)));
         var bare = Math.Max(Math.Clamp(1.5f - eye / 0.055f, 0, 0.85f),
             Math.Max(Math.Clamp(1.6f - nostril / 0.040f, 0, 1), 0.6f * Math.Clamp((at.Z - 0.74f) / 0.16f, 0, 1)));
+        if (breed.Coat.Marks == Marks.Blaze && Vector3.Transform(point, toHead).Y > 0)
+        {
+            // From a star between the eyes a stripe runs down to the nostrils.
+            var half = 0.020f + 0.042f * Math.Clamp(1 - MathF.Abs(at.Z - 0.34f) / 0.12f, 0, 1);
+            var within = Math.Clamp((at.Z - 0.20f) / 0.04f, 0, 1) * Math.Clamp((0.86f - at.Z) / 0.06f, 0, 1);
+            color = Color.Lerp(color, breed.Coat.Mark, within * Math.Clamp(1.8f - at.X / half, 0, 1));
+        }
         return Color.Lerp(color, breed.Coat.Nose, bare);
     }
 
@@ -54,7 +59,7 @@ sealed partial class Beast
     MeshSketch HorseJaw(int triangles)
     {
         var clay = new Clay(Rig) { Flow = 0.03f * H };
-        Bone(clay, "Jaw", breed.Coat.Side, new(0.052f, -0.140f, 0.36f), 0.085f, new(0.030f, -0.118f, 0.80f), 0.062f, 0.85f, 0.07f);
+        Bone(clay, "Jaw", breed.Coat.Side, new(0.052f, -0.135f, 0.40f), 0.072f, new(0.030f, -0.118f, 0.80f), 0.062f, 0.85f, 0.07f);
         Bone(clay, "Jaw", Muzzle, new(0, -0.158f, 0.85f), 0.046f, new(0, -0.134f, 0.93f), 0.036f, 1.2f, 0.03f);
         var upwards = Vector3.TransformNormal(Vector3.UnitY, HeadFrame).Normalized();
         return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.7f ? breed.Coat.Mouth : corner.Color);

@@ -24,7 +24,7 @@ sealed partial class Beast
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
         var (root, head) = (Joint("Neck 1"), Joint("Head"));
         var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
-        var (layers, locks) = isBlown ? (4, 17) : (1, 13);
+        var (layers, locks) = isBlown ? (4, 17) : (2, 13);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
                 for (var i = 0; i < locks; i++)
@@ -37,7 +37,7 @@ sealed partial class Beast
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
                     var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -1.50f + 0.80f * free + 0.22f * Stray(number + 500), -1)
-                        : new Vector3(side * 0.10f, -1, -0.18f);
+                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 0.5f * free + 0.25f * Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
                         (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number,
@@ -63,7 +63,7 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 30 : 12;
+        var locks = isBlown ? 30 : 18;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), Stray(i + 600));
@@ -71,7 +71,7 @@ sealed partial class Beast
             var from = Vector3.Lerp(root, next, 0.20f + 0.40f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
-                : new Vector3(side * 0.07f * spread, -1, -0.10f + 0.08f * high * spread);
+                : new Vector3(side * 0.10f * spread, -1, -0.42f + 0.14f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
                 new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.062f : 0.070f) * (1 + 0.25f * own), i + 600,
                     isBlown ? i * 4 / locks : i % 2));

@@ -62,7 +62,7 @@ sealed partial class Beast
         Add("Head", "Neck 2", root + rise * breed.Neck);
         Add("Jaw", "Head", InHead(0, -0.12f, 0.28f));
 
-        var tail = new Vector3(0, breed.Rump - 0.06f, hips - breed.Loin * 0.42f);
+        var tail = IsHorse ? new Vector3(0, breed.Rump - 0.105f, hips - 0.115f) : new(0, breed.Rump - 0.06f, hips - breed.Loin * 0.42f);
         var part = Rising(breed.TailRise) * new Vector3(0, 1, -1) * (breed.Tail / 4);
         for (var i = 0; i < 4; i++) Add($"Tail {i + 1}", i == 0 ? "Pelvis" : $"Tail {i}", tail + part * i);
 

@@ -56,7 +56,7 @@ public sealed class SoulAnimals : Recipe
         var seat = seats[type - 1];
         var beast = Grow(Breeds.Souls[type - 1], seat);
         var bundle = Bundle(type, Grown);
-        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(5600)));
+        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(beast.IsHorse ? 9500 : 5600)));
 
         var saddler = new Saddler(beast, beast.Shape(), seat);
         output.Add(bundle, $"B_{type:D3}_G_{Grown:D3}_{PlainGear:D2}.prefab.glb", beast.File(saddler.Plain()));
@@ -68,9 +68,12 @@ public sealed class SoulAnimals : Recipe
     }
 
     /// <summary>The gallop with a rider, who rises and falls with it.</summary>
-    internal static BeastMotion Gallop(Beast beast) =>
-        (BeastGait.Gallop with { Seconds = Stride, Carrying = 0.155f, Bounce = 0.045f / beast.Height })
-            .On(beast, RideSpeed);
+    internal static BeastMotion Gallop(Beast beast)
+    {
+        const float Bounce = 0.045f;
+        return beast.IsHorse ? HorseGallop.On(beast, Stride, RideSpeed, Bounce)
+            : (BeastGait.Gallop with { Seconds = Stride, Carrying = 0.155f, Bounce = Bounce / beast.Height }).On(beast, RideSpeed);
+    }
 
     /// <summary>The grown animal, as large as its back must be high for the rider to sit on the saddle.</summary>
     internal static Beast Grow(Breed breed, Vector3 seat)

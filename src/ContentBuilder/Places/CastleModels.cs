@@ -33,7 +33,6 @@ sealed class CastleModels : Recipe
         Take<SiegeEngines>("m012", "M_012_000_OBJECT.prefab.glb", "Ram.prefab.glb");
         Take<SoulAnimals>(Horse, "Animal.prefab.glb", "Warhorse.prefab.glb");
         Take<SoulAnimals>(Horse, "A_002.anim.glb", "Warhorse.anim.glb");
-        Take<SoulAnimals>(Horse, "Sleek.tile.png", "Sleek.tile.png");
         for (var tribe = 1; tribe <= 3; tribe++) Take<SoulAnimals>(Horse, $"02_04_{tribe:D2}.glb", $"Housings {tribe}.prefab.glb");
 
         void Take<T>(string bundle, string file, string name) where T : Recipe =>
