@@ -86,11 +86,14 @@ abstract partial class Outland
     /// <summary>What grows in most of the land.</summary>
     string? tree;
 
+    /// <summary>The tree that stands there before the land's sights, if not one of these.</summary>
+    protected virtual string? Frame => null;
+
     void FrameSights()
     {
         if (tree is null) return;
         foreach (var (road, sight) in roads.Zip(Sights))
-            if (sight.IsFramed) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
+            if (sight.IsFramed) Stand(Frame ?? $"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, Frame is null ? 1.35f : 1, name: $"Tree {tree}");
     }
 
     void AddSights()
@@ -115,6 +118,8 @@ abstract partial class Outland
     /// <summary>The recipe that makes the animals gives them to most lands.</summary>
     protected virtual bool HasHerds => true;
 
+    protected virtual IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd => herd;
+
     void AddHerds()
     {
         if (!HasHerds) return;
@@ -124,7 +129,7 @@ abstract partial class Outland
                     <Object><Object Copy="Grazer {kind}" Name="Grazer" ClipPlayer.Clips="{clip} {kind}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/></Object>
                     """);
         foreach (var road in roads)
-            foreach (var (animal, ahead, aside, turn) in herd)
+            foreach (var (animal, ahead, aside, turn) in Herd)
             {
                 var (at, yaw) = Spot(road, ahead, aside);
                 if (land.At(at) < WaterHeight(at) + 0.1f) continue;
