@@ -61,7 +61,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     protected override float Blooms => 0.85f;
 
     /// <summary>Where people arrive, stones must not stand out of the road.</summary>
-    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 0.7f);
+    protected override float Tolerance(Vector2 point) =>
+        base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 0.7f);
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -104,8 +105,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     void AddRocks()
     {
         var pool = WaterHeight(rock.In(40));                                     // all water stands equally high
-        AddCraneRock("Great crane rock", isNear: true);
-        AddCraneRock("Crane rock", isNear: false);
+        AddCraneRock("Great crane rock", triangles: 9000);
+        AddCraneRock("Crane rock", triangles: 3400);
         place.Layout("Mist of the falls", $"""
             <Object>
               {Mist("4 36 17", "12 2 2", rate: 7, size: "3 7", opacity: "24")}
@@ -116,10 +117,10 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         place.Model("Rainbow", Wonder.Rainbow(21, beam)).WithoutShadow();
         foreach (var falls in new[] { rock, great })
         {
-            var foot = new Vector3(falls.At.X, pool - CraneRock.Pool * falls.Size, falls.At.Y);
+            var (foot, front) = (new Vector3(falls.At.X, pool - CraneRock.Pool * falls.Size, falls.At.Y), falls.In(36));
             place.Put(falls == great ? "Great crane rock" : "Crane rock", foot, falls.Yaw, falls.Size, "Mountain of cranes");
             place.Put("Mist of the falls", foot, falls.Yaw, falls.Size);
-            place.Put("Rainbow", falls.In(36) is var at ? new(at.X, pool - 2, at.Y) : default, falls.Yaw, falls.Size);
+            place.Put("Rainbow", new(front.X, pool - 2, front.Y), falls.Yaw, falls.Size);
         }
         place.Model("Peak", Rock.Needles(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));

@@ -147,7 +147,8 @@ abstract partial class Outland
                 if (chance.NextSingle() > share) continue;
                 var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
                 var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > near;
-                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, sunk, 0), OnSlope(at, way, isAhead: true));
+                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, sunk, 0),
+                    OnSlope(at, way, isAhead: true));
             }
     }
 

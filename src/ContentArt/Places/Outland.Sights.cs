@@ -86,14 +86,15 @@ abstract partial class Outland
     /// <summary>What grows in most of the land.</summary>
     string? tree;
 
-    /// <summary>The tree that stands there before the land's sights, if not one of these.</summary>
+    /// <summary>A tree that is itself worth a look, and stands beside the road ahead instead of one of these.</summary>
     protected virtual string? Frame => null;
 
     void FrameSights()
     {
         if (tree is null) return;
         foreach (var (road, sight) in roads.Zip(Sights))
-            if (sight.IsFramed) Stand(Frame ?? $"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, Frame is null ? 1.35f : 1, name: $"Tree {tree}");
+            if (sight.IsFramed && Frame is { } frame) Stand(frame, Spot(road, 34, 13).At, 60, name: $"Tree {tree}");
+            else if (sight.IsFramed) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
     }
 
     void AddSights()

@@ -86,7 +86,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
             place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f)
                 .Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0))
-                .Make(100 + 55 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+                .Make(100 + 51 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
         place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
@@ -149,17 +149,19 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     {
         AddFurniture("Cart");
         foreach (var road in roads)
-            if (Spot(road, 25, 1.5f) is var (at, yaw)) Stand("Cart", at, yaw + 176);
+            if (Spot(road, 36, -1.7f) is var (at, yaw)) Stand("Cart", at, yaw + 176);
     }
 
-    protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd => base.Herd.Append(("Watching 1", 29, 1.3f, 180));
+    protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
+        base.Herd.Append(("Watching 1", 40, -1.6f, 180));
 
     void AddPlants()
     {
         AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, Color.White, new(1, 0.62f, 0.44f)), 0.7f);
         AddTree("Maple 1", new Tree(31).Round(Leaf.Foliage, 8.4f, 8.2f, Color.White), 0.7f);
         AddTree("Maple 2", new Tree(32).Round(Leaf.Blossom, 7, 7.6f, Color.White), 0.7f);            // golden in autumn
-        Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0, kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 6));
+        Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0,
+            kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 6));
         for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(6 + kind), 0.7f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 23, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.2f * Groves(point));

@@ -44,7 +44,7 @@ sealed partial class Valley
         }
 
         // The rock of cranes, from which the town has its name, stands over the roofs beside the arch.
-        AddCraneRock("Crane rock", isNear: false);
+        AddCraneRock("Crane rock", triangles: 2000);
         Stand("Crane rock", craneRock, 162, 0.5f, sunk: 2, name: "Mountain of cranes");
 
         AddHills("Near hills", beyond: 6, height: 22, seed: 3, static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up), Skyline);

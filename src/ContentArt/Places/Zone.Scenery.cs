@@ -87,8 +87,8 @@ abstract partial class Zone
         """));
 
     /// <summary>Makes a model of the rock of cranes.</summary>
-    /// <param name="isNear">Whether people stand before it.</param>
-    protected void AddCraneRock(string name, bool isNear) => place.Model(name, CraneRock.Make(fallSurface, isNear))
+    /// <param name="triangles">Of its stone: 9000 where people stand before it.</param>
+    protected void AddCraneRock(string name, int triangles) => place.Model(name, CraneRock.Make(fallSurface, triangles))
         .WithBox(Solid.Building, new(0, 10, -4), new(100, 30, 32)).WithBox(Solid.Building, new(3, 10, 18), new(52, 30, 24));
 
     /// <summary>Stands a mountain that burns beyond the land. Molten rock jumps from it, the clouds over it are red, and its smoke leans with the wind.</summary>

@@ -41,9 +41,10 @@ void main()
 
     // Where it is dry each plant stands for itself, with bare earth around it; where it is moist they grow together.
     float dry = smoothstep(-0.02, 0.05, dot(textureLod(mainTexture, at * atlas.xy + atlas.zw, 0.0).rgb, vec3(1, -1, 0)));
-    vec2 bent = at + 0.5 * vec2(cloud(at * 0.8 + 20.0), cloud(at * 0.8 + 70.0)), plant = floor(bent * 1.6);
+    const mat2 turned = mat2(0.8, 0.6, -0.6, 0.8);
+    vec2 bent = turned * at + 0.9 * vec2(cloud(at * 0.9 + 20.0), cloud(at * 0.9 + 70.0)), plant = floor(bent * 1.6);
     vec4 own = dice(plant + 2048.0);
-    vec2 heart = at + (plant + 0.25 + 0.5 * own.xy) / 1.6 - bent, out_ = at - heart;
+    vec2 out_ = (bent - (plant + 0.2 + 0.6 * own.xy) / 1.6) * turned;         // from the plant's heart
     float bunched = mix(0.18, 0.58, dry);
     at -= bunched * out_;
     vec2 spot = at * atlas.xy + atlas.zw;
@@ -60,7 +61,9 @@ void main()
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
     float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
     length_ *= mix(1.0, mix(0.40, 1.45, own.z * own.z) * (1.0 - 0.9 * dot(out_, out_)), bunched);
-    grown *= step(more.w, 1.2 * lush) * step(0.24 * dry, own.w);                              // towards a road blades stand apart: a dense edge of short ones would be stubble
+    // Towards a road blades stand apart: a dense edge of short ones would be stubble.
+    grown *= step(more.w, 1.2 * lush) * step(0.24 * dry, own.w);
+    grown *= step(0.07, length_);                                   // what is shorter would be a dark dot
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;

@@ -58,7 +58,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     normal = embossed(normal, place, steep * (1.5 * grooves + 0.42 * fine - 0.5 * split) + near * (0.34 * rough + 0.10 * pitted) + green * 0.5 * leaves);
     vec3 stone = surface * mix(1.0, (0.66 + 0.42 * grooves + 0.24 * fine) * (1.0 - 0.45 * split), steep) * (0.80 + 0.40 * rough);
     stone *= mix(vec3(1), vec3(0.50, 0.53, 0.56), wet * steep) * mix(vec3(1.06, 1.0, 0.92), vec3(0.95, 1.0, 1.06), grooves);
-    surface = mix(1.34 * stone, surface * (0.42 + 1.05 * leaves), green);
+    surface = mix(1.46 * stone, surface * (0.42 + 1.05 * leaves), green);
 }
 #else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to

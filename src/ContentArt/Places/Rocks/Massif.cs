@@ -60,7 +60,10 @@ sealed class Massif(int seed)
         var worn = 0.7f * noise.At(at.X / 4.4f + 0.31f * point.Y, at.Y / 4.4f - 0.27f * point.Y);
         depth += 1.8f - ribs - worn - Ledge(at, point.Y);
         foreach (var (middle, half) in caves)
-            depth = Math.Max(depth, (1 + 0.25f * noise.At(at.X / 3, point.Y / 3) - ((point - middle) / half).Length()) * Math.Min(half.X, half.Y));
+        {
+            var inside = 1 + 0.25f * noise.At(at.X / 3, point.Y / 3) - ((point - middle) / half).Length();
+            depth = Math.Max(depth, inside * Math.Min(half.X, half.Y));
+        }
         return depth;
     }
 
@@ -101,20 +104,24 @@ sealed class Massif(int seed)
         for (var i = 0; i < faces; i += 3)
         {
             var (a, b, c) = (rock.Corners[i], rock.Corners[i + 1], rock.Corners[i + 2]);
-            var (middle, cross) = ((a.Position + b.Position + c.Position) / 3, Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
+            var middle = (a.Position + b.Position + c.Position) / 3;
+            var cross = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
             var (area, steep) = (cross.Length() / 2, 1 - Vector3.Normalize(cross).Y);
             if (middle.Y < 4 || steep > 0.75f) continue;
             var outwards = Vector3.Normalize(cross * new Vector3(1, 0, 1) + new Vector3(0, 0.01f, 0.01f));
             if (chance.NextSingle() < 0.016f * dense * area * (1 - steep))
-                woods.Add(pines[chance.Next(3)].Copy().Scale(0.42f + 0.45f * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(middle.X, middle.Y, middle.Z));
-            else if (chance.NextSingle() < 0.10f * dense * area) woods.Add(new Tree(i).Thicket(middle, outwards, (1.1f + 1.6f * chance.NextSingle()) * (1.5f - 0.5f * dense)));
+                woods.Add(pines[chance.Next(3)].Copy().Scale(0.42f + 0.45f * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
+                    .Move(middle));
+            else if (chance.NextSingle() < 0.10f * dense * area)
+                woods.Add(new Tree(i).Thicket(middle, outwards, (1.1f + 1.6f * chance.NextSingle()) * (1.5f - 0.5f * dense)));
         }
         woods.Paint(static corner => corner.Color * shrubs);
         return rock.Paint(corner =>
         {
             var at = corner.Position;
             var stone = Color.Lerp(grey, pale, Math.Clamp(0.5f + 0.9f * noise.Cloud((at.X + at.Z) / 17, at.Y / 30, 2), 0, 1));
-            var green = Ease.Step(0.30f, 0.62f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5)) + 0.5f * Ease.Step(14, 3, at.Y);
+            var green = Ease.Step(0.30f, 0.62f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5))
+                + 0.5f * Ease.Step(14, 3, at.Y);
             return Color.Lerp(stone, moss, Math.Min(green, 1));
         }).Add(woods);
     }

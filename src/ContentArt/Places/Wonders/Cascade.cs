@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Water that falls over a rock towards +z. It leaps off each lip, strikes whatever stands out below, runs over it and leaps again, until it
-/// spreads in a pool. The opacity of its corners tells how much water there is, their red how white it is.
+/// Water that falls over a rock towards +z. It leaps off each lip, strikes whatever stands out below, runs over it and leaps again, until
+/// it spreads in a pool. The opacity of its corners tells how much water there is, their red how white it is.
 /// </summary>
 /// <param name="pool">The height of the water into which it all falls.</param>
 sealed class Cascade(RayTree rock, float pool)
@@ -23,7 +23,9 @@ sealed class Cascade(RayTree rock, float pool)
     readonly MeshSketch water = new();
     readonly Noise noise = new(7);
 
+    /// <summary>A spot on the way of one strand.</summary>
     /// <param name="Fallen">Metres since it last touched the rock.</param>
+    /// <param name="Way">Metres that it has come.</param>
     readonly record struct Drops(Vector3 At, float Fallen, float Way, float Much);
 
     /// <summary>Lets water out at a height.</summary>
@@ -41,9 +43,12 @@ sealed class Cascade(RayTree rock, float pool)
         Corner Corner(int row, int column)
         {
             var drops = strands[column][row];
-            var parts = noise.At(drops.At.X * 0.45f + aside, drops.Way / 17);                  // it hangs in folds, with thin water between them
+            var parts = noise.At(drops.At.X * 0.45f + aside, drops.Way / 17);        // it hangs in folds, with thin water between them
             var white = Math.Clamp(0.35f + drops.Fallen / 16 + 0.9f * parts, 0, 1);
-            return new(drops.At) { TexCoord = new(drops.At.X / 9, drops.Way / 16), Color = Color.Lerp(stream, foam, white).WithAlpha(drops.Much) };
+            return new(drops.At)
+            {
+                TexCoord = new(drops.At.X / 9, drops.Way / 16), Color = Color.Lerp(stream, foam, white).WithAlpha(drops.Much),
+            };
         }
     }
 
@@ -51,7 +56,8 @@ sealed class Cascade(RayTree rock, float pool)
     List<Drops> Strands(float aside, float wide, float from, float side)
     {
         var (way, fallen, away, strands) = (0f, 0f, Reach(aside + side * wide / 2, from - 1), new List<Drops>());
-        for (var run = 2; run > 0; run--) strands.Add(new(new(aside + side * wide / 2, from + 0.3f, away - 2.5f * run), 0, -2.5f * run, run == 2 ? 0 : 1 - side * side));
+        for (var run = 2; run > 0; run--)                                        // behind the lip
+            strands.Add(new(new(aside + side * wide / 2, from + 0.3f, away - 2.5f * run), 0, -2.5f * run, run == 2 ? 0 : 1 - side * side));
         for (var height = from; height > pool; height -= Drop)
         {
             var spread = 1 + 0.5f * (from - height) / from + 0.22f * noise.At(height / 9, aside);
@@ -69,7 +75,8 @@ sealed class Cascade(RayTree rock, float pool)
         {
             var share = drift / 4f;
             var x = aside + side * (wide * 0.75f + 9 * share);
-            strands.Add(new(new(x, pool + 0.12f, away + 0.4f + Drift * share), 20, way + 0.7f * Drift * share, 0.9f * (1 - share) * (1 - 0.6f * side * side * share)));
+            strands.Add(new(new(x, pool + 0.12f, away + 0.4f + Drift * share), 20, way + 0.7f * Drift * share,
+                0.9f * (1 - share) * (1 - 0.6f * side * side * share)));
         }
         return strands;
     }
