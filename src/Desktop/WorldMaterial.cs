@@ -22,8 +22,8 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>The material with the picture that houses are built of.</summary>
     const string BuildingStuff = "Town";
 
-    /// <summary>That of cliffs, boulders and mountains.</summary>
-    const string Rock = "Rock";
+    /// <summary>That of cliffs, boulders and mountains, and that of white stone which rain has worn round.</summary>
+    const string Rock = "Rock", Limestone = "Limestone";
 
     static int count;
 
@@ -42,7 +42,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>Whether its picture says where there is nothing, as with leaves.</summary>
     public bool HasHoles { get; private set; }
 
-    public bool IsRock => material.Name == Rock;
+    public bool IsRock => material.Name is Rock or Limestone;
 
     public bool IsSeeThrough => Look.IsSeeThrough || material.RenderQueue >= QueueSeeThrough;
 
@@ -67,7 +67,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : IsRock ? " ROCK" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : IsRock ? " ROCK" : "") + (material.Name == Limestone ? " WASHED" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),

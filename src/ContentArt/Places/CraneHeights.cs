@@ -15,7 +15,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     /// <summary>Metres from one row of tea to the next.</summary>
     const float Row = 3;
 
-    static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-96, -92), new(84, -98)];
+    static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-150, -126), new(84, -98)];
 
     static readonly Color
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
@@ -25,20 +25,25 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override Mere[] Meres => [new(52, -22, 20, 15), new(54, 27, 16, 12), new(56, -25, 17, 14)];
 
-    static readonly Vector2 rock = new(6, -48);
+    /// <summary>A rock of cranes: where it stands, the direction in which its water falls, and its size.</summary>
+    readonly record struct Falls(Vector2 At, float Yaw, float Size)
+    {
+        /// <summary>A spot in the pool below it.</summary>
+        public Vector2 In(float ahead, float aside = 0) => Before(At, Yaw, Size * ahead, Size * aside);
+    }
 
-    /// <summary>Where the nearest rock of cranes stands before those who come from the west, and its water falls towards them.</summary>
-    static readonly Vector2 falls = new(-80, -58);
+    /// <summary>The one in the middle of the land, and the greatest one, which those see who come from the west.</summary>
+    static readonly Falls rock = new(new(6, -48), 35, 0.62f), great = new(new(-78, -86), 288, 0.96f);
 
     /// <summary>Where lesser rocks stand behind the great one, with their size.</summary>
     static readonly (Vector2 At, float Size)[] peaks = [(new(46, -88), 0.9f), (new(-22, -98), 0.72f), (new(92, -58), 0.6f), (new(10, -128), 1.05f)];
 
     protected override Way[] Streams =>
     [
-        new(9, new(-112, -60), new(-140, -63), new(-164, -50), new(-180, -28)),
+        new(9, great.In(38), new(-142, -62), new(-164, -50), new(-180, -28)),
         new(9, new(32, -30), new(48, -42), new(84, -36), new(112, -50), new(150, -50), new(186, -34)),
-        new(21, falls + new Vector2(-32, -10), falls + new Vector2(-32, 10)),                  // pools below the falls
-        new(19, rock + new Vector2(-12, 26), rock + new Vector2(6, 27), rock + new Vector2(25, 17)),
+        new(26, great.In(40, -18), great.In(43, 18)),                                          // pools below the falls
+        new(19, rock.In(38, -30), rock.In(42), rock.In(38, 30)),
     ];
 
     protected override Vector3 SunTurn => new(27, 332, 0);
@@ -53,7 +58,11 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     protected override float Moss => 0.9f;
 
-    protected override float Blooms => 1;
+    protected override float Blooms => 0.85f;
+
+    /// <summary>Where people arrive, stones must not stand out of the road.</summary>
+    protected override float Tolerance(Vector2 point) =>
+        base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 0.7f);
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -85,9 +94,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f));
+        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: 0.02f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
-        Line("Rope posts", 4, 0.8f, share: 0.28f);
+        Line("Rope posts", 4, 0.8f, share: 0.2f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
         AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 860), mistColor: "F8E8E4");
@@ -95,20 +104,23 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     void AddRocks()
     {
-        var pool = WaterHeight(rock + new Vector2(15, 21));                      // all water stands equally high
-        place.Model("Crane rock", Wonder.CraneRock(fallSurface)).WithBox(Solid.Building, new(0, 10, -3), new(48, 30, 44));
+        var pool = WaterHeight(rock.In(40));                                     // all water stands equally high
+        AddCraneRock("Great crane rock", triangles: 9000);
+        AddCraneRock("Crane rock", triangles: 3400);
         place.Layout("Mist of the falls", $"""
             <Object>
-              {Mist("0 23 11", "9 2 1", rate: 9, size: "2.5 5", opacity: "80")}
-              {Mist("0 11 18", "17 2 1", rate: 14, size: "3 6", opacity: "80")}
-              {Mist("0 1 28", "22 4 1", rate: 22, size: "5 11", opacity: "90")}
+              {Mist("4 36 17", "12 2 2", rate: 7, size: "3 7", opacity: "24")}
+              {Mist("3 15 30", "22 2 2", rate: 9, size: "4 8", opacity: "28")}
+              {Mist("3 1 39", "34 8 1", rate: 13, size: "6 14", opacity: "34")}
             </Object>
             """);
-        foreach (var (at, yaw, size) in new[] { (rock, 35, 1), (falls, 270, 1.25f) })
+        place.Model("Rainbow", Wonder.Rainbow(21, beam)).WithoutShadow();
+        foreach (var falls in new[] { rock, great })
         {
-            var foot = new Vector3(at.X, pool - Wonder.CranePool * size, at.Y);
-            place.Put("Crane rock", foot, yaw, size, "Mountain of cranes");
-            place.Put("Mist of the falls", foot, yaw, size);
+            var (foot, front) = (new Vector3(falls.At.X, pool - CraneRock.Pool * falls.Size, falls.At.Y), falls.In(36));
+            place.Put(falls == great ? "Great crane rock" : "Crane rock", foot, falls.Yaw, falls.Size, "Mountain of cranes");
+            place.Put("Mist of the falls", foot, falls.Yaw, falls.Size);
+            place.Put("Rainbow", new(front.X, pool - 2, front.Y), falls.Yaw, falls.Size);
         }
         place.Model("Peak", Rock.Needles(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
@@ -118,11 +130,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
               {ComesAndGoes(0.4f, "50")}
             </ParticleSystem>
             """);
-        place.Put("Spray", land.On(rock));
-        place.Put("Spray", land.On(falls + new Vector2(-32, 2)));
-        place.Model("Rainbow", Wonder.Rainbow(17, beam)).WithoutShadow();
-        foreach (var (foot, yaw) in new[] { (rock + new Vector2(15, 21), 35), (falls - new Vector2(31, 0), 270) })
-            place.Put("Rainbow", new(foot.X, pool - 2, foot.Y), yaw);
+        foreach (var falls in new[] { rock, great }) place.Put("Spray", land.On(falls.In(36)));
 
         // Hangs wherever water strikes.
         static string Mist(string at, string wide, int rate, string size, string opacity) => $"""
@@ -157,7 +165,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
-            for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 2.7f)
+            for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 3)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
         Sow("Grass", 7.4f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));

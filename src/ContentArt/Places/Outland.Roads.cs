@@ -137,25 +137,29 @@ abstract partial class Outland
     /// <summary>Lays something onto all roads, one piece behind the other, in one of several kinds whose number follows the name.</summary>
     /// <param name="share">How many of the pieces are still there, from 0 to 1.</param>
     /// <param name="far">What lies there far from the portals, if not the same.</param>
-    protected void Pave(string model, int kinds, float every, float share = 1, string? far = null)
+    /// <param name="near">Metres from a portal to where that begins.</param>
+    /// <param name="sunk">Metres that it has sunk in.</param>
+    protected void Pave(string model, int kinds, float every, float share = 1, string? far = null, float near = 56, float sunk = 0)
     {
         foreach (var road in roads)
             for (var along = 16f; along < road.Length - 22; along += every)
             {
                 if (chance.NextSingle() > share) continue;
                 var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
-                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > 56;
-                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at), OnSlope(at, way, isAhead: true));
+                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > near;
+                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, sunk, 0),
+                    OnSlope(at, way, isAhead: true));
             }
     }
 
     /// <summary>Lays fitted stones onto all roads. Far from where people arrive they have no worn edges.</summary>
-    protected void PaveWithStones(Color tint, float share = 1)
+    /// <param name="sunk">Metres by which turf has risen around them.</param>
+    protected void PaveWithStones(Color tint, float share = 1, float near = 56, float sunk = 0)
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(kind, tint)).WithoutShadow();
         place.Model("Far stones", Flagstones.Lay(Kinds + 1, tint, isWhole: false)).WithoutShadow();
-        Pave("Stones", Kinds, Flagstones.Length, share, "Far stones");
+        Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 
     /// <summary>Turns what lies along a road, or stands there and looks across it, as the road rises and falls.</summary>

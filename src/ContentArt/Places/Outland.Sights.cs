@@ -87,11 +87,15 @@ abstract partial class Outland
     /// <summary>What grows in most of the land.</summary>
     string? tree;
 
+    /// <summary>A tree that is itself worth a look, and stands beside the road ahead instead of one of these.</summary>
+    protected virtual string? Frame => null;
+
     void FrameSights()
     {
         if (tree is null) return;
         foreach (var (road, sight) in roads.Zip(Sights))
-            if (sight.IsFramed) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
+            if (sight.IsFramed && Frame is { } frame) Stand(frame, Spot(road, 34, 13).At, 60, name: $"Tree {tree}");
+            else if (sight.IsFramed) Stand($"{tree} 1", Spot(road, 13, sight.Aside > 0 ? -10.5f : 10.5f).At, 60, 1.35f, name: $"Tree {tree}");
     }
 
     void AddSights()
@@ -116,6 +120,8 @@ abstract partial class Outland
     /// <summary>The recipe that makes the animals gives them to most lands.</summary>
     protected virtual bool HasHerds => true;
 
+    protected virtual IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd => herd;
+
     void AddHerds()
     {
         if (!HasHerds) return;
@@ -125,7 +131,7 @@ abstract partial class Outland
                     <Object><Object Copy="Grazer {kind}" Name="Grazer" ClipPlayer.Clips="{clip} {kind}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/></Object>
                     """);
         foreach (var road in roads)
-            foreach (var (animal, ahead, aside, turn) in herd)
+            foreach (var (animal, ahead, aside, turn) in Herd)
             {
                 var (at, yaw) = Spot(road, ahead, aside);
                 if (land.At(at) < WaterHeight(at) + 0.1f) continue;

@@ -37,6 +37,10 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.28f, 0.50f, 0.52f)), new(5, 4, 5));
 
+    protected override string Frame => "Old maple";
+
+    protected override float Tolerance(Vector2 point) => 1.4f * base.Tolerance(point);
+
     protected override string[] Belongings => ["Cart", "Goods", "Firewood", "Stores"];
 
     protected override float Floor(Vector2 point) => GateHeight + 1.8f * noise.Cloud(point.X / 50, point.Y / 50, 3);
@@ -66,8 +70,9 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     {
         AddRocks();
         AddPost("Cairn", Trail.Cairn(4), 1.2f, 1.8f);
-        Line("Cairn", 23, 1.4f, share: 0.6f);
+        Line("Cairn", 36, 1.4f, share: 0.6f);
         AddPlants();
+        AddTravellers();
         AddDrift("E8A060", size: "0.08 0.14");
         AddLight(sun: "FFC084", sky: "948CB4", ground: "8C6458", mist: (70, 900), mistColor: "FCC8A0");
     }
@@ -81,7 +86,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
             place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f)
                 .Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0))
-                .Make(130 + 75 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+                .Make(100 + 51 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
         place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
@@ -95,10 +100,10 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
                         0.7f + 0.6f * chance.NextSingle());
         }
         foreach (var spot in SightSpots)
-            for (var patch = 0; patch < 44; patch++)
+            for (var patch = 0; patch < 24; patch++)
             {
                 var (sin, cos) = MathF.SinCos(patch * 2.4f);
-                var at = spot + new Vector2(sin, cos) * (9 + 0.55f * patch);
+                var at = spot + new Vector2(sin, cos) * (9 + patch);
                 if (toRoad.At(at) > 1.5f) Lay(patch % 3 == 0 ? "Scrub" : $"Rubble {patch % 2 + 1}", at, chance, 0.5f + 0.8f * chance.NextSingle());
             }
         land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point)
@@ -135,15 +140,28 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
             var at = point + new Vector2(sin, cos) * (i == 0 ? 0 : 3.4f + 2.1f * i);
             if (!IsFree(at, 3) || Array.Exists(place.Free, spot => Vector2.Distance(spot, at) < 6)) continue;
             Stand($"Needle {4 - i}", at, chance.Next(360), 0.8f + 0.55f * chance.NextSingle(), sunk: 0.5f);
-            Lay($"Rubble {i % 2 + 1}", at + new Vector2(cos, -sin) * (3.2f - 0.4f * i), chance, 0.9f - 0.12f * i);
+            if (i < 2) Lay($"Rubble {i + 1}", at + new Vector2(cos, -sin) * (3.2f - 0.4f * i), chance, 0.9f - 0.12f * i);
         }
     }
 
+    /// <summary>Some are on their way already when others arrive: a laden cart, and the horse that has stopped before it.</summary>
+    void AddTravellers()
+    {
+        AddFurniture("Cart");
+        foreach (var road in roads)
+            if (Spot(road, 36, -1.7f) is var (at, yaw)) Stand("Cart", at, yaw + 176);
+    }
+
+    protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
+        base.Herd.Append(("Watching 1", 40, -1.6f, 180));
+
     void AddPlants()
     {
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, Color.White, new(1, 0.62f, 0.44f)), 0.7f);
         AddTree("Maple 1", new Tree(31).Round(Leaf.Foliage, 8.4f, 8.2f, Color.White), 0.7f);
         AddTree("Maple 2", new Tree(32).Round(Leaf.Blossom, 7, 7.6f, Color.White), 0.7f);            // golden in autumn
-        Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0);
+        Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0,
+            kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 6));
         for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(6 + kind), 0.7f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 23, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.2f * Groves(point));

@@ -86,6 +86,11 @@ abstract partial class Zone
         </Object>
         """));
 
+    /// <summary>Makes a model of the rock of cranes.</summary>
+    /// <param name="triangles">Of its stone: 9000 where people stand before it.</param>
+    protected void AddCraneRock(string name, int triangles) => place.Model(name, CraneRock.Make(fallSurface, triangles))
+        .WithBox(Solid.Building, new(0, 10, -4), new(100, 30, 32)).WithBox(Solid.Building, new(3, 10, 18), new(52, 30, 24));
+
     /// <summary>Stands a mountain that burns beyond the land. Molten rock jumps from it, the clouds over it are red, and its smoke leans with the wind.</summary>
     protected void AddBurningMountain(Vector3 at, float height, float radius, float yaw = 0)
     {

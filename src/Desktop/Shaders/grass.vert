@@ -38,6 +38,15 @@ void main()
     vec2 cell = vec2(blade % side, blade / side), number = floor(square.xy * square.w / square.z + 0.5) + cell;
     vec4 chance = dice(number + 4096.0), more = dice(number.yx + 8192.0);
     vec2 at = square.xy + (cell + chance.xy) * square.z / square.w;
+
+    // Where it is dry each plant stands for itself, with bare earth around it; where it is moist they grow together.
+    float dry = smoothstep(-0.02, 0.05, dot(textureLod(mainTexture, at * atlas.xy + atlas.zw, 0.0).rgb, vec3(1, -1, 0)));
+    const mat2 turned = mat2(0.8, 0.6, -0.6, 0.8);
+    vec2 bent = turned * at + 0.9 * vec2(cloud(at * 0.9 + 20.0), cloud(at * 0.9 + 70.0)), plant = floor(bent * 1.6);
+    vec4 own = dice(plant + 2048.0);
+    vec2 out_ = (bent - (plant + 0.2 + 0.6 * own.xy) / 1.6) * turned;         // from the plant's heart
+    float bunched = mix(0.18, 0.58, dry);
+    at -= bunched * out_;
     vec2 spot = at * atlas.xy + atlas.zw;
 
     vec4 painted = textureLod(mainTexture, spot, 0.0);
@@ -51,7 +60,10 @@ void main()
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
     float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
-    grown *= step(more.w, 1.2 * lush);                              // towards a road blades stand apart: a dense edge of short ones would be stubble
+    length_ *= mix(1.0, mix(0.40, 1.45, own.z * own.z) * (1.0 - 0.9 * dot(out_, out_)), bunched);
+    // Towards a road blades stand apart: a dense edge of short ones would be stubble.
+    grown *= step(more.w, 1.2 * lush) * step(0.24 * dry, own.w);
+    grown *= step(0.07, length_);                                   // what is shorter would be a dark dot
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;
@@ -60,7 +72,7 @@ void main()
     float turn = (chance.w - 0.5) * 2.4;
     vec3 aside = cos(turn) * across + sin(turn) * vec3(across.z, 0, -across.x);
     float gust = sin(time * 1.3 + at.x * 0.31 + at.y * 0.23) + 0.5 * sin(time * 2.7 + at.x * 1.1 + at.y * 0.7);
-    vec2 lean = 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust) + 1.4 * trodden * normalize(off + 0.001);
+    vec2 lean = 1.3 * bunched * out_ + 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust) + 1.4 * trodden * normalize(off + 0.001);
     vec3 tip = vec3(lean.x, 1.0 - 0.5 * dot(lean, lean), lean.y) * length_;
 
     vec3 light = lightAround(Up) * textureLod(lightMap, spot, 0.0).rgb;
@@ -94,7 +106,7 @@ void main()
     // Where the ground is moist grass is deep green, elsewhere olive, and the sun has turned some of it to straw.
     float burnt = smoothstep(0.28, 0.72, 0.6 * cloud(at * 0.045 + 60.0) + 0.4 * cloud(at * 0.19 + 30.0));
     color *= mix(vec3(0.62, 0.86, 0.86), vec3(1.02, 0.96, 0.90), burnt);
-    float dry = smoothstep(-0.02, 0.05, painted.r - painted.g);
+    color *= mix(vec3(1), mix(vec3(0.74, 0.80, 0.78), vec3(1.24, 1.12, 0.92), own.x), bunched);
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
     // Farther on they are one with their ground: a meadow is calm.
     color = mix(color, painted.rgb * (0.86 + 0.26 * share), 0.85 * smoothstep(11.0, 48.0, distance));

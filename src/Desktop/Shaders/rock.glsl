@@ -38,6 +38,29 @@ vec4 splitAt(vec2 at)
     return vec4(scatter(mine + 11.0) - 0.5, scatter(mine + 23.0) - 0.5, scatter(mine + 37.0) - 0.5, sqrt(next) - sqrt(nearest));
 }
 
+#ifdef WASHED
+// Rain has run down white stone for ages: it leaves round grooves from top to bottom, dark where it still comes down, and pale stone
+// between them. What is green is no lawn but moss and shrubs.
+void weather(inout vec3 surface, inout vec3 normal)
+{
+    vec3 spot = place + eye;
+    float pixel = length(fwidth(spot)), near = smoothstep(0.70, 0.15, pixel), steep = smoothstep(0.80, 0.45, normal.y);
+    vec3 bent = spot + 1.6 * lumps(spot * 0.21);
+    float grooves = lumps(bent * vec3(0.42, 0.045, 0.42)), fine = lumps(bent * vec3(1.35, 0.13, 1.35) + 9.0);
+    float rough = 0.6 * lumps(spot * 0.75) + 0.4 * lumps(spot * 2.3), pitted = lumps(spot * 6.0);
+    float wet = smoothstep(0.48, 0.80, 0.62 * lumps(bent * vec3(0.62, 0.022, 0.62) + 40.0) + 0.38 * fine);
+
+    // It has split, but seldom, and no split goes around a whole mountain.
+    vec3 bed = layerAt(spot.y + 3.4 * lumps(spot * 0.07) + 0.5 * rough, 5.2);
+    float split = smoothstep(0.34, 0.0, min(bed.y, bed.z)) * smoothstep(0.50, 0.66, lumps(spot * 0.11 + 7.0 * bed.x));
+
+    float green = smoothstep(0.01, 0.09, surface.g - surface.r), leaves = 0.45 * lumps(spot * 1.5) + 0.55 * pitted;
+    normal = embossed(normal, place, steep * (1.5 * grooves + 0.42 * fine - 0.5 * split) + near * (0.34 * rough + 0.10 * pitted) + green * 0.5 * leaves);
+    vec3 stone = surface * mix(1.0, (0.66 + 0.42 * grooves + 0.24 * fine) * (1.0 - 0.45 * split), steep) * (0.80 + 0.40 * rough);
+    stone *= mix(vec3(1), vec3(0.50, 0.53, 0.56), wet * steep) * mix(vec3(1.06, 1.0, 0.92), vec3(0.95, 1.0, 1.06), grooves);
+    surface = mix(1.46 * stone, surface * (0.42 + 1.05 * leaves), green);
+}
+#else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to
 // bottom, and stained by rain.
 void weather(inout vec3 surface, inout vec3 normal)
@@ -70,3 +93,4 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(0.94, 0.98, 1.05), vec3(1.05, 1.0, 0.93), standsOut.x) * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
     surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + 0.25 * lip);
 }
+#endif

@@ -158,6 +158,65 @@ sealed class Tree(int seed)
         }
     }
 
+    /// <summary>
+    /// A tree below which people pass: its trunk parts into boughs, these into branches and twigs, and at their ends leaves lie in layers,
+    /// with sky between them.
+    /// </summary>
+    /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
+    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
+    {
+        const int Limbs = 6, Clumps = 15;
+        var (ends, thick) = (new List<Vector3>(), height * 0.034f);
+        Vector3[] trunk =
+        [
+            new(0, -1, 0), new(0, 0.1f, 0), new Vector3(0.05f, 0.12f, -0.02f) * height, new Vector3(0.02f, 0.24f, 0.02f) * height,
+            new Vector3(0.06f, 0.36f, 0) * height,
+        ];
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.7f - 1.9f * share + 1.1f * share * share)), 7, hasEnds: false)
+            .Smooth(90).Wear(Leaf.Bark);
+        for (var limb = 0; limb < Limbs; limb++)
+        {
+            var isLeader = limb == Limbs - 1;
+            var (sin, cos) = MathF.SinCos(limb * MathF.Tau / (Limbs - 1) + Between(-0.3f, 0.3f));
+            var from = Vector3.Lerp(trunk[3], trunk[4], limb / (Limbs - 1f));
+            Branch(from, Vector3.Normalize(isLeader ? new(0.1f, 1, 0.1f) : new(cos, Between(0.5f, 0.95f), sin)),
+                (isLeader ? 0.30f * height : 0.25f * width) * Between(0.9f, 1.1f), 0.58f * thick, 3);
+        }
+        var heart = new Vector3(trunk[4].X, 0.5f * height, 0);
+        foreach (var end in ends) AddLayer(end);
+        return tree;
+
+        // Boughs rise, then bend under their own weight.
+        void Branch(Vector3 from, Vector3 way, float length, float size, int parts)
+        {
+            var bent = Vector3.Normalize(way + new Vector3(Between(-0.35f, 0.35f), Between(-0.30f, 0.05f), Between(-0.35f, 0.35f)));
+            var (middle, to) = (from + way * length * 0.5f, from + way * length * 0.5f + bent * length * 0.5f);
+            tree.Add(MeshSketch.Tube([from, middle, to], share => new(size * (1 - 0.42f * share)), parts > 1 ? 5 : 3, hasEnds: false)
+                .Smooth(90).Wear(Leaf.Bark));
+            if (parts < 3) ends.Add(to);
+            if (parts == 1) return;
+            var aside = Vector3.Normalize(Vector3.Cross(bent, Vector3.UnitY) + new Vector3(0, Between(-0.1f, 0.35f), 0));
+            foreach (var side in new[] { -1, 1 })
+                Branch(to, Vector3.Normalize(bent * 0.9f + aside * side * Between(0.5f, 0.9f) + new Vector3(0, 0.12f, 0)),
+                    length * Between(0.56f, 0.76f), size * 0.56f, parts - 1);
+        }
+
+        void AddLayer(Vector3 middle)
+        {
+            var size = width * Between(0.070f, 0.105f);
+            var turned = Between(0, 0.7f);
+            for (var i = 0; i < Clumps; i++)
+            {
+                var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle + middle.X), MathF.Sqrt((i + 0.5f) / Clumps));
+                var off = new Vector3(cos * away, 0.34f * (1 - away * away) + Between(-0.12f, 0.12f), sin * away) * (1.25f * size);
+                var outwards = Vector3.Normalize(Vector3.Normalize(middle + off - heart) + off / size + 0.5f * Vector3.UnitY);
+                var light = Math.Clamp(0.50f + 0.5f * outwards.Y + 0.25f * away, 0, 1);
+                tree.Add(Clump(middle + off, outwards, new Vector2(1, 0.72f) * (size * Between(0.26f, 0.46f)), leaf,
+                    Color.Lerp(tint, other, Math.Clamp(turned + Between(-0.35f, 0.35f), 0, 1)), 0.55f + 0.45f * light));
+            }
+        }
+    }
+
     /// <summary>The colour of what lies in a crown's own shade.</summary>
     static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.87f, 0.60f, 0.74f) : new(0.70f, 0.78f, 0.70f);
 
@@ -281,6 +340,17 @@ sealed class Tree(int seed)
             bushes.Add(Clump(new Vector3(cos, 0, sin) * Between(0.7f, 1.5f) + new Vector3(0, size * 0.35f, 0), Vector3.Normalize(new Vector3(cos, 1, sin)), new(size, size * 0.72f), Leaf.Foliage, Color.White, Between(0.6f, 0.8f)));
         }
         return bushes;
+    }
+
+    /// <summary>Bushes that hang on a wall of rock.</summary>
+    public MeshSketch Thicket(Vector3 at, Vector3 outwards, float size)
+    {
+        var thicket = new MeshSketch();
+        for (var i = 0; i < 2; i++)
+            thicket.Add(Clump(at + new Vector3(Between(-0.8f, 0.8f), 0.3f - 0.6f * i, Between(-0.8f, 0.8f)) * size,
+                Vector3.Normalize(outwards + (1.2f - i) * Vector3.UnitY),
+                new Vector2(1, 0.66f) * (size * Between(0.8f, 1.1f)), i == 0 ? Leaf.Foliage : Leaf.Pine, Color.White, 0.9f - 0.25f * i));
+        return thicket;
     }
 
     /// <summary>A painted card that spreads out towards whoever looks. Away from the game it is a small one that faces outwards.</summary>

@@ -155,7 +155,7 @@ sealed class Outcrop
 
     /// <summary>Lays the picture against each face from the nearest of eight sides: it is nowhere drawn out, and its beds meet.</summary>
     /// <param name="size">Metres that the picture covers.</param>
-    static void Project(MeshSketch rock, float size)
+    public static void Project(MeshSketch rock, float size)
     {
         for (var i = 0; i < rock.Corners.Length; i += 3)
         {

@@ -8,6 +8,9 @@ static partial class Rock
 {
     public static readonly Surface Surface = new("Rock") { Texture = "Rock.tile.png" };
 
+    /// <summary>White stone that rain has worn round.</summary>
+    public static readonly Surface Limestone = Surface with { Name = "Limestone" };
+
     /// <summary>Metres that the picture of rock shows from side to side and from top to bottom.</summary>
     const float PictureWidth = 9, PictureHeight = 14;
 

@@ -4,64 +4,86 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Water that falls over a rock towards +z: broad curtains that leave a lip, strike a ledge, run over it and fall on. The opacity of its
-/// corners tells how much water there is, their red how white it is.
+/// Water that falls over a rock towards +z. It leaps off each lip, strikes whatever stands out below, runs over it and leaps again, until
+/// it spreads in a pool. The opacity of its corners tells how much water there is, their red how white it is.
 /// </summary>
 /// <param name="pool">The height of the water into which it all falls.</param>
 sealed class Cascade(RayTree rock, float pool)
 {
-    static readonly Color stream = new(0.46f, 0.68f, 0.80f), foam = new(0.98f, 1, 1);
-
     const float Farthest = 60;
+
+    /// <summary>Metres between the strands of a sheet, and by which it falls from one row of corners to the next.</summary>
+    const float Strand = 1.1f, Drop = 1.7f;
+
+    /// <summary>How far foam drifts out over the pool, in metres.</summary>
+    const float Drift = 17;
+
+    static readonly Color stream = new(0.30f, 0.68f, 0.80f), foam = new(1, 1, 1);
 
     readonly MeshSketch water = new();
     readonly Noise noise = new(7);
 
-    /// <summary>Lets a curtain fall from a ledge.</summary>
-    /// <param name="aside">Metres from the middle to its own, at the lip.</param>
-    /// <param name="wide">Metres at the lip; it spreads on its way down.</param>
-    /// <param name="from">The height of the lip.</param>
-    /// <param name="to">Where it strikes; below the pool it ends in it.</param>
-    /// <param name="run">Metres that it has run over the ledge before.</param>
-    public Cascade Add(float aside, float wide, float from, float to, float run)
+    /// <summary>A spot on the way of one strand.</summary>
+    /// <param name="Fallen">Metres since it last touched the rock.</param>
+    /// <param name="Way">Metres that it has come.</param>
+    readonly record struct Drops(Vector3 At, float Fallen, float Way, float Much);
+
+    /// <summary>Lets water out at a height.</summary>
+    /// <param name="aside">Metres from the middle to its own.</param>
+    /// <param name="wide">Metres at the first lip; it spreads on its way down.</param>
+    public Cascade Fall(float aside, float wide, float from)
     {
-        const int Rows = 9, Ahead = 2;
-        var (columns, floor) = (Math.Max((int)(wide / 0.9f), 3), Math.Max(to, pool));
-        var lips = Enumerable.Range(0, columns + 1).Select(column => Reach(Side(column, 0), from - 0.7f)).ToArray();
-        for (var pass = 0; pass < 2; pass++)                                     // water does not follow each corner of the stone
-            for (var i = 1; i < columns; i++) lips[i] = Math.Max(lips[i], (lips[i - 1] + lips[i + 1]) / 2);
-        for (var row = -Ahead; row <= Rows; row++)
+        var columns = Math.Max((int)MathF.Round(wide / Strand), 2);
+        var strands = Enumerable.Range(0, columns + 1).Select(column => Strands(aside, wide, from, 2f * column / columns - 1)).ToArray();
+        for (var row = 0; row + 1 < strands[0].Count; row++)
             for (var column = 0; column < columns; column++)
-                water.Quad(Spot(row + 1, column), Spot(row + 1, column + 1), Spot(row, column + 1), Spot(row, column));
+                water.Quad(Corner(row + 1, column), Corner(row + 1, column + 1), Corner(row, column + 1), Corner(row, column));
         return this;
 
-        float Side(int column, float fallen) => aside + wide * (1 + 0.34f * fallen) * ((float)column / columns - 0.5f);
-
-        // From behind the lip, over it, down, and on the last row out over what it struck.
-        Corner Spot(int row, int column)
+        Corner Corner(int row, int column)
         {
-            var share = Math.Clamp(row / (float)Rows, 0, 1);
-            var fallen = share * share;
-            var side = Side(column, fallen);
-            var height = row > 0 ? Ease.Mix(from, floor, fallen) : from + 0.12f;
-            var away = lips[column] + 0.25f + 2.4f * share + (row < 0 ? run * row / Ahead : 0) + (row > Rows ? 2.6f : 0);
-            if (row is > 0 and < Rows) away = Math.Max(away, Math.Max(Reach(side, height), Reach(side, height + 0.7f)) + 0.8f);
-            var edge = 1 - MathF.Abs(2f * column / columns - 1);
-            var parts = noise.At(side * 0.55f + 0.2f * aside, height / 13);              // it hangs in folds, with thin water between them
-            var torn = edge + 0.22f * noise.At(side * 0.8f, height / 4);
-            var much = Ease.Step(0, 0.55f, torn) * (1.05f - 0.35f * fallen + 0.5f * Math.Min(parts, 0));
-            if (row < -Ahead + 1 || row > Rows) much = 0;
-            var white = Math.Clamp(Math.Max(Ease.Step(0.5f, 1, fallen), 0.5f * Ease.Step(0.12f, 0, fallen)) + 1.1f * parts, 0, 1);
-            return new(new(side, height + (row > Rows ? 0.1f : 0), away))
+            var drops = strands[column][row];
+            var parts = noise.At(drops.At.X * 0.45f + aside, drops.Way / 17);        // it hangs in folds, with thin water between them
+            var white = Math.Clamp(0.35f + drops.Fallen / 16 + 0.9f * parts, 0, 1);
+            return new(drops.At)
             {
-                TexCoord = new(side / 9, (from - height + away) / 16), Color = Color.Lerp(stream, foam, white).WithAlpha(much),
+                TexCoord = new(drops.At.X / 9, drops.Way / 16), Color = Color.Lerp(stream, foam, white).WithAlpha(drops.Much),
             };
         }
     }
 
+    /// <summary>The way of the water at one side of a sheet, from -1 to 1.</summary>
+    List<Drops> Strands(float aside, float wide, float from, float side)
+    {
+        var (way, fallen, away, strands) = (0f, 0f, Reach(aside + side * wide / 2, from - 1), new List<Drops>());
+        for (var run = 2; run > 0; run--)                                        // behind the lip
+            strands.Add(new(new(aside + side * wide / 2, from + 0.3f, away - 2.5f * run), 0, -2.5f * run, run == 2 ? 0 : 1 - side * side));
+        for (var height = from; height > pool; height -= Drop)
+        {
+            var spread = 1 + 0.5f * (from - height) / from + 0.22f * noise.At(height / 9, aside);
+            var x = aside + side * wide / 2 * spread + 1.1f * noise.At(height / 13 + 5, aside);
+            var wall = Math.Max(Reach(x, height), Reach(x, height - Drop)) + 0.35f;
+            var strikes = wall > away + 0.5f;
+            fallen = strikes ? 0 : fallen + Drop;
+            var next = Math.Max(wall, away + 0.10f);
+            way += Drop + next - away;
+            away = next;
+            var torn = 1 - MathF.Abs(side) + 0.45f * noise.At(x * 0.9f, height / 5);
+            strands.Add(new(new(x, height, away), fallen, way, Ease.Step(0, 0.5f, torn) * (1 - 0.012f * fallen)));
+        }
+        for (var drift = 0; drift <= 4; drift++)                                 // foam
+        {
+            var share = drift / 4f;
+            var x = aside + side * (wide * 0.75f + 9 * share);
+            strands.Add(new(new(x, pool + 0.12f, away + 0.4f + Drift * share), 20, way + 0.7f * Drift * share,
+                0.9f * (1 - share) * (1 - 0.6f * side * side * share)));
+        }
+        return strands;
+    }
+
     float Reach(float side, float height)
     {
-        var (near, far) = (-10f, Farthest);
+        var (near, far) = (-20f, Farthest);
         for (var step = 0; step < 11; step++)
             if (rock.IsBlocked(new(side, height, Farthest), -Vector3.UnitZ, Farthest - (near + far) / 2)) near = (near + far) / 2;
             else far = (near + far) / 2;

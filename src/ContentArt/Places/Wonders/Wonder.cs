@@ -10,7 +10,7 @@ static class Wonder
 {
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
-        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1), wet = new(0.62f, 0.64f, 0.68f);
+        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
     public static MeshSketch Elder(int seed, Leaf leaf, Color tint)
@@ -62,33 +62,6 @@ static class Wonder
                 .Move(sin * (11.4f - 2.6f * up), 0.2f + (High - 1) * up, cos * (9.4f - 2.2f * up)).Of(Stuff.Masonry, stone));
         }
         return perch;
-    }
-
-    /// <summary>Metres from the foot of the rock of cranes to the pool into which its water falls.</summary>
-    public const float CranePool = 1;
-
-    /// <summary>The rock of cranes: a pagoda between steep towers, and water that falls from ledge to ledge towards +z.</summary>
-    public static MeshSketch CraneRock(Surface fall)
-    {
-        const float High = 36, Ledge = 23, LowLedge = 11;
-        var rock = new Outcrop(23, 53, 4.2f)
-            .Add(default, High, 15, Outcrop.Pillar, longer: 1.2f, isFlat: true)
-            .Add(new(0, 9), Ledge, 10, Outcrop.Table, longer: 1.1f, isFlat: true)
-            .Add(new(0, 16), LowLedge, 12, Outcrop.Table, longer: 1.15f, isFlat: true)
-            .Add(new(-13, -13), 53, 7.5f, Outcrop.Pillar, lean: new(-2, 0)).Add(new(17, -9), 45, 7, Outcrop.Pillar, lean: new(2.5f, 0))
-            .Add(new(-25, -7), 35, 6.5f, Outcrop.Pillar).Add(new(27, -3), 24, 6, Outcrop.Pillar)
-            .Add(new(-15, 6), 31, 6, Outcrop.Pillar).Add(new(14.5f, 8), 19, 6.5f, Outcrop.Table)
-            .Add(new(-17, 17), 10, 5, Outcrop.Table).Add(new(17, 18), 6, 5, Outcrop.Table)
-            .Add(new(-32, 2), 14, 5, Outcrop.Spire).Add(new(33, 3), 10, 4.5f, Outcrop.Table)
-            .MakeWooded(4300, 0.6f, trees: 0.10f, treeSize: 0.42f);
-        var water = new Cascade(new(rock), CranePool)
-            .Add(0.5f, 8, High, Ledge, run: 3)
-            .Add(-3.4f, 7, Ledge, LowLedge, run: 6).Add(5, 4.4f, Ledge, LowLedge, run: 6)
-            .Add(-1, 15, LowLedge, 0, run: 6)
-            .Add(14.5f, 1.8f, 19, 0, run: 3).Make(fall);
-        return rock.Paint(static corner => Color.Lerp(corner.Color, corner.Color * wet,
-            Ease.Step(0.72f, 0.9f, Vector3.Normalize(corner.Position with { Y = 0 }).Z)))
-            .Add(Landmark.Pagoda(5).Scale(0.8f).Move(0, High - 0.2f, -2)).Occlude(3, 0.6f).Add(water);              // which stays white
     }
 
     /// <summary>What the sun draws into the mist of a fall: half a ring around its foot, seen from +z.</summary>
