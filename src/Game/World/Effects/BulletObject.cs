@@ -85,7 +85,7 @@ public sealed class BulletObject : Component
 
     int Model => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(monster);
 
-    SceneObject? OfCharacter(PlayerActor player) => MotionEffects.OfBolt(mG_ACTION_INFO.mIndex) is not 0 and var bolt
+    SceneObject? OfCharacter(PlayerActor player) => MotionEffects.GET_CHARACTER_BULLET_EFFECT(mG_ACTION_INFO.mIndex) is not 0 and var bolt
         ? AssetLoad.CreateCharacterBulletEffectLoad(player.AvatarInfo.GetTribe0(), 1, 1, bolt) : null;
 
     void Show(SceneObject? look, string name)
