@@ -174,7 +174,7 @@ public sealed class WidgetTests : IDisposable
         above.Atlas = below.Atlas;
         TestScreen.Plate(screen.Panel("nested", parent: panel.Object).Object, "nested");
         var (model, effect) = (Cube("model"), Cube("effect"));
-        effect.Object.Add<RendererWidget>().Depth = 1;
+        effect.Object.Add<UIEffectWidget>().Depth = 1;
         screen.Step(2);
 
         Assert.Equal(["below", "", "above", "nested"], Panels.Batches.ToArray().Select(batch => batch.Texture is null ? "" : NameOf(batch)));

@@ -90,6 +90,14 @@ public sealed class ItemDetailTests : IDisposable
     }
 
     [Fact]
+    public void An_animal_stays_hungry_when_an_event_for_improvements_begins()
+    {
+        Show(2603, wornAt: 7);
+        BroadCastMessenger.Broadcast(BCMsgID.SUPER_IMPROVE_EVENT);
+        Assert.True(details.hungryInfoObj!.IsActive);
+    }
+
+    [Fact]
     public void What_is_closed_for_now_keeps_its_place()
     {
         S03_DATA_OBJECT.Instance.mCONTENTS_ACTIVE_INFO.Clear();

@@ -123,6 +123,22 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal([20, 21, 23], widgets.ConvertAll(static sprite => sprite.Depth));
     }
 
+    [Theory]
+    [InlineData("Main", "Prefab/UI/Main/")]
+    [InlineData("UI", "Prefab/UI/")]
+    [InlineData("Bag", null)]
+    public void Parts_of_screens_lie_in_the_first_place_of_that_name(string words, string? place) =>
+        Assert.Equal(place, UI_Utils.ResourcePathCheck(words));
+
+    [Fact]
+    public void All_of_the_screen_is_safe()
+    {
+        var camera = new SceneObject("Eye").Add<Camera>();
+        Assert.Equal(new Vector3[4], VuiSafeAreaTools.SafeAreaConers(camera));
+        (camera.IsOrthographic, camera.Size, camera.Near, camera.Far, camera.Object.Position) = (true, 9, 0, 20, new(1, 0, 0));
+        Assert.Equal([new(17, -9, 10), new(17, 9, 10), new(-15, 9, 10), new(-15, -9, 10)], VuiSafeAreaTools.SafeAreaConers(camera));
+    }
+
     [Fact]
     public void What_a_player_said_who_was_sent_away_is_taken_back()
     {

@@ -52,6 +52,9 @@ public sealed class UseRefusalTests : IDisposable
             case "two hundred drunk": Own.mLifePotion = 200; break;
             case "outlawry": Own.mOutlawReadyState = 1; break;
             case "no hammer": Put(Slot + 1, 2); break;
+            case "three slots free" or "six slots free":
+                for (var i = 0; i < (reason == "three slots free" ? 297 : 294); i++) if (Own.mInventoryInfo[i].mIndex == 0) Put(i, 2);
+                break;
             case "a full bag":
                 for (var i = 0; i < 300; i++) if (Own.mInventoryInfo[i].mIndex == 0) Put(i, 2);
                 Own.mInventoryInfo[Slot].mDuplication = 2;                   // the last of a stack would leave its place free
@@ -76,7 +79,8 @@ public sealed class UseRefusalTests : IDisposable
     [InlineData(2045, false, "a full bag", 10477, "", 10478)]
     [InlineData(1526, false, "a place without castle", 10479, "", 10488)]
     [InlineData(2049, false, "", 12001)]
-    [InlineData(2003, true, "a full bag", 10477)]
+    [InlineData(2003, true, "three slots free", 10477)]                      // boxes with several finds
+    [InlineData(2042, true, "six slots free", 10477)]
     [InlineData(1054, true, "a low level", 12183, "another tribe", 10472, "a fresh oath", 12198, "friends", 12199)]
     [InlineData(1801, false, "", 12238)]                                     // he is nowhere
     public void The_first_reason_is_told(int item, bool isUsedAtLast, params object[] reasons)

@@ -131,7 +131,7 @@ public sealed partial class UIEquipmentInfo_new
         var isCostume = selectItem.Check_IsCostume();
         var caption = VynStringTable.Get(isSpecial && !isCostume ? 10498 : (int)BtnText.Enhance);
         SET_LABEL(BtnsLabel.ElementAtOrDefault(BTN_INDEX_ENHANCE), caption, Color.White);
-        if (!isSpecial) SET_ACTIVE_GAMEOBJECT(false, hungryInfoObj);
+        if (!isSpecial && !IsAnimal) SET_ACTIVE_GAMEOBJECT(false, hungryInfoObj);
         if (!isSpecial || isCostume || !IsOpen(S14_CONTENTS_KEY.CONTENTS_KEY_306))
         {
             HideSuperImprove();

@@ -172,11 +172,11 @@ public sealed partial class UIEquipmentInfo_new
         return item is not (1801 or 1802) || SummonMonsterAvailable(item) || Refuse(12238, Color.White);     // only in the square at home
     }
 
-    /// <summary>How many free slots a box needs to be emptied.</summary>
+    /// <summary>How many free slots a box asks for. One with several finds keeps a slot to spare.</summary>
     static int RoomForBox(int item) => item switch
     {
-        2003 or 2004 or >= 2032 and <= 2034 or 2047 => 3,
-        2042 or 2051 or 2401 => 6,
+        2003 or 2004 or >= 2032 and <= 2034 or 2047 => 4,
+        2042 or 2051 or 2401 => 7,
         _ => 1,
     };
 

@@ -153,10 +153,11 @@ public sealed partial class UIEquipmentInfo_new : Component
         setItemTribeInfoLabel(GetTribeString(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item.mIndex)));
         setNeedLvLabel(GET_ITEM_REQUIRE_LEVEL(item.mIndex));
         setSuperImprove(ref item);
+        ShowMark(CostumeCombineIcon, item);
+        SET_ACTIVE_GAMEOBJECT(getShopIcon(item.mIndex), ShopIcon);
         if (IsAnimal) setSelectItemExp(item);
         else
         {
-            ShowMark(CostumeCombineIcon, item);
             ShowImprovements(item);
             HideGrowth();
         }

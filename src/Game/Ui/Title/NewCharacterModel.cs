@@ -74,7 +74,7 @@ sealed class NewCharacterModel
         if (isFirst) motions.Sample();
         art.SafeDestroy();
         var isFlourish = Demeanour.IsFlourish(motion);
-        var effect = isFlourish ? motion : MotionEffects.OfPlayer(motion, skill: 0);
+        var effect = isFlourish ? motion : MotionEffects.GET_CHARACTER_MOTION_EFFECT(motion, skill: 0);
         art = effect > 0 ? AssetLoad.CreateCharacterEffectLoad(tribe, 1, effect, isVagabond: false) : null;
         Surround(art, isFlourish ? 1 : NearCamera);
         return motions.LengthOf(name);

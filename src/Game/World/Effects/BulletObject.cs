@@ -22,8 +22,12 @@ public sealed class BulletObject : Component
 
     SceneObject? mObject;
 
-    // An arc, from the catapult to where the target was.
-    bool isArc;
+    /// <summary>Straight at the target, or in an arc from the catapult to where the target was.</summary>
+    public enum EMoveType { None, Straight, Parabola }
+
+    EMoveType mMoveType;
+
+    // Of an arc.
     Vector3 mPBFirePos, mPBMoveDir;
     float mPBAccDist;
     VynQuadEqa mPBEqa;
@@ -63,8 +67,8 @@ public sealed class BulletObject : Component
         mG_ACTION_INFO.Assign(tG_ACTION_INFO);
 
         var front = Geometry.Way(mG_ACTION_INFO.mFront);
-        isArc = monster == Catapult;
-        if (isArc)
+        mMoveType = monster == Catapult ? EMoveType.Parabola : EMoveType.Straight;
+        if (mMoveType == EMoveType.Parabola)
         {
             Place += new Vector3(0, 2, 0) - 3.9f * front;
             if (!Throw())
@@ -85,7 +89,7 @@ public sealed class BulletObject : Component
 
     int Model => S03_DATA_OBJECT.Instance.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(monster);
 
-    SceneObject? OfCharacter(PlayerActor player) => MotionEffects.OfBolt(mG_ACTION_INFO.mIndex) is not 0 and var bolt
+    SceneObject? OfCharacter(PlayerActor player) => MotionEffects.GET_CHARACTER_BULLET_EFFECT(mG_ACTION_INFO.mIndex) is not 0 and var bolt
         ? AssetLoad.CreateCharacterBulletEffectLoad(player.AvatarInfo.GetTribe0(), 1, 1, bolt) : null;
 
     void Show(SceneObject? look, string name)
@@ -100,7 +104,7 @@ public sealed class BulletObject : Component
     public void Off()
     {
         Show(null, "");
-        (mValidState, mState, TimeForMotion, mPBAccDist, monster, isArc) = (false, 0, 0, 0, 0, false);
+        (mValidState, mState, TimeForMotion, mPBAccDist, monster, mMoveType) = (false, 0, 0, 0, 0, EMoveType.None);
         mMasterObjectSort = mMasterObjectServerIndex = mMasterObjectUniqueNumber = 0;
     }
 
@@ -109,7 +113,7 @@ public sealed class BulletObject : Component
         TimeForMotion += tTime;
         switch (mState)
         {
-            case FromPlayer or FromMonster when isArc: FlyArc(tTime); break;
+            case FromPlayer or FromMonster when mMoveType == EMoveType.Parabola: FlyArc(tTime); break;
             case FromPlayer: FlyToTarget(tTime); break;
             case FromMonster: FlyToVictim(tTime); break;
             case Finished or Bursting: mValidState = TimeForMotion < AfterFlight; break;

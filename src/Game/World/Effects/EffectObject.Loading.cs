@@ -50,7 +50,7 @@ public sealed partial class EffectObject
     SceneObject? OfMotion(PlayerActor player)
     {
         const int maskOfSpirits = 1553, returning = 107;
-        var effect = MotionEffects.OfPlayer(mG_ACTION_INFO.mIndex, mG_ACTION_INFO.mSkillIndex);
+        var effect = MotionEffects.GET_CHARACTER_MOTION_EFFECT(mG_ACTION_INFO.mIndex, mG_ACTION_INFO.mSkillIndex);
         if (effect == 0) return null;
         if (effect == returning) return AssetLoad.CreateCommonEffect("Return");
         if (effect is not (88 or 89 or 90)) return OfTribe(player, effect);
@@ -123,7 +123,7 @@ public sealed partial class EffectObject
             var isShown = action == 7 || (isStone ? action == 2 && mSortValue_2 != 0 : action == 5);
             return isShown ? AssetLoad.CreateMonsterBlowLoad(model, action, monster.ObjectIndex) : null;
         }
-        return MotionEffects.OfMonster(index, action) switch
+        return MotionEffects.GET_MONSTER_MOTION_EFFECT(index, action) switch
         {
             0 or 753 or 758 or 763 => null,
             203 => index == lordOfWhispers ? AssetLoad.CreateMonsterEffectLoad(model, 203) : null,

@@ -19,9 +19,9 @@ static class MotionEffects
         711, 712, 713, 714, 721, 722, 724, 725, 731, 732, 733, 734, 735, .. Enumerable.Range(741, 35),
     ];
 
-    public static int OfPlayer(int action, int skill) => action == 111 && skill is (5 or 6) ? 112 : ofPlayers.GetValueOrDefault(action);
+    public static int GET_CHARACTER_MOTION_EFFECT(int action, int skill) => action == 111 && skill is (5 or 6) ? 112 : ofPlayers.GetValueOrDefault(action);
 
-    public static int OfMonster(int monster, int action)
+    public static int GET_MONSTER_MOTION_EFFECT(int monster, int action)
     {
         const int prison = 4;
         var isGate = CastlePlan.IsGate(monster) && CastlePlan.NumberOfGate(monster) != prison;
@@ -36,7 +36,7 @@ static class MotionEffects
     }
 
     /// <summary>What flies from a character to its target.</summary>
-    public static int OfBolt(int action) => action switch
+    public static int GET_CHARACTER_BULLET_EFFECT(int action) => action switch
     {
         86 or 87 => 35,
         88 => 41,

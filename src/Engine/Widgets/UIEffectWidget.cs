@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 /// Gives its place among the widgets to the renderer on its object: an effect or a model then lies over what is below
 /// the widget and under what is above it. It takes on the widget's colour too.
 /// </summary>
-public sealed class RendererWidget : Widget
+public sealed class UIEffectWidget : Widget
 {
     Renderer? renderer;
 
