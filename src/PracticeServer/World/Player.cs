@@ -46,6 +46,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         RenewMission();
         SmallTalk.Step(seconds);
         RunDown(seconds);
+        CalmDown(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {
