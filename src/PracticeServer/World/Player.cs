@@ -47,6 +47,7 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         SmallTalk.Step(seconds);
         RunDown(seconds);
         CalmDown(seconds);
+        Labour(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {
