@@ -53,7 +53,7 @@ public sealed partial class InputState
 
     /// <summary>
     /// A named axis; unknown ones read 0. The pointer axes follow a finger, and the mouse only while its right button
-    /// is down, so that the camera does not turn with every movement.
+    /// is down, so that the camera does not turn with every movement, or while its pointer is locked and can do nothing else.
     /// </summary>
     public float Axis(string name) => name switch
     {
@@ -74,7 +74,7 @@ public sealed partial class InputState
 
     float Pointer(float mouseMovement, Func<Touch, float> movement)
     {
-        if (mouseDown[1]) return mouseMovement * MouseAxisScale;
+        if (mouseDown[1] || App.Cursor == CursorMode.Locked) return mouseMovement * MouseAxisScale;
         foreach (var touch in touches)
             if (touch.Phase == TouchPhase.Moved && (IsPhone || touch.Finger != MouseFinger)) return movement(touch) * TouchAxisScale;
         return 0;

@@ -5,6 +5,14 @@ public sealed partial class InGameManager
 {
     const int Seen = 1, Unseen = 2;
 
+    /// <summary>He has keys of his own.</summary>
+    internal void FollowGameMaster()
+    {
+        if (Own is not { IsRidazEv: true }) return;
+        if (Input.WasKeyPressed(Key.Home)) YJ_ToggleRidazEvVisible();
+        if (Input.WasKeyPressed(Key.End)) YJ_ToggleUICameraEnable();
+    }
+
     /// <summary>The server answers before anything changes.</summary>
     public void YJ_ToggleRidazEvVisible()
     {
@@ -22,6 +30,9 @@ public sealed partial class InGameManager
         if (UICam is not null) UICam.IsEnabled = !UICam.IsEnabled;
         YJ_ConditionalShowCursor();
     }
+
+    /// <summary>The next world has its screen again.</summary>
+    protected override void Destroyed() => App.Cursor = CursorMode.Shown;
 
     public void YJ_ConditionalShowCursor() =>
         App.Cursor = UICam is { IsEnabled: false } && Own?.IsRidazEvButIsInvisible() == true ? CursorMode.Locked : CursorMode.Shown;

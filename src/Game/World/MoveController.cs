@@ -62,6 +62,7 @@ public sealed partial class MoveController : Component
     public void ReadInput()
     {
         if (UIController.Instance is not { } screens || !_IngameManager.Exists()) return;
+        _IngameManager.FollowGameMaster();
         if (screens.IsOpenUI()) ConditionalReset();                          // nobody runs on behind a question
         else if (IsPhone) FollowFingers();
         else FollowKeys();

@@ -36,6 +36,9 @@ partial class Monster
         if (winners.Count > 0) Drop(winners[0]);
     }
 
+    /// <summary>Of each it leaves one for sure.</summary>
+    protected virtual int[][] Treasures => [];
+
     /// <summary>Now and then there is a manual among it that the owner lacks, or a recipe: strong monsters guard the great ones.</summary>
     void Drop(Player owner)
     {
@@ -47,6 +50,7 @@ partial class Monster
             if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
         if (chance.Next(oneRecipeIn) == 0) Leave(Items.New(FirstRecipe + chance.Next(Math.Min(Recipes, basics + Data.mItemLevel / levelsForEach))));
+        foreach (var kinds in Treasures) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
         foreach (var (kinds, rarity) in Zone!.Number is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses ? [.. surprises, .. soulThings] : surprises)
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 

@@ -58,6 +58,9 @@ partial class Monster : WorldObject
     /// <summary>Somebody has called it. No other comes after it.</summary>
     public bool IsSummoned { get; init; }
 
+    /// <param name="sort">Who may strike it: 1 he alone, 2 his party, 3 his guild.</param>
+    protected void BelongTo(string name, int sort) => (look.mItemSummonAvatarName, look.mItemSummonType) = (name, sort);
+
     public override int Sort => ObjectSort.Monster;
 
     public override bool IsPresent => !isGone;

@@ -28,8 +28,11 @@ partial class Person
     {
         if (!IsHeld) return;
         held = 0;
-        if (Life > 0) Act(IsRiding ? IdleInSaddle : Idle);
+        if (Life > 0) Rest();
     }
+
+    /// <summary>Stands about again.</summary>
+    public void Rest() => Act(IsRiding ? IdleInSaddle : Idle);
 
     protected void PassHeld(float seconds)
     {

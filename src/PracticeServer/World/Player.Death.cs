@@ -67,6 +67,7 @@ sealed partial class Player
     {
         Info.mExperiencePenalty = 0;
         TellExperience();
+        Atone();
         if (!isHere) (Self.Place, Self.Action.mFront) = Storm.Of(Zone)?.WakingPlace(Self)
             ?? (LevelBattle.In(Zone.Number) >= 0 ? Towns.ArrivalInArena(Info.GetTribe_Look()) : Towns.Arrival(Zone.Number));
         Heal();

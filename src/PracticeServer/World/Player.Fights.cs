@@ -64,18 +64,17 @@ sealed partial class Player
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
         : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other)
-        : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || other.Look.mOutlawState != 0
+        : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || IsOutlaw(other)
             || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
 
     void Strike(Person other, in HitRequest hit)
     {
         if (ArtOf(hit.HitSkill) is not var (art, element) || Zone.Clock < nextDuelBlow) return;
         nextDuelBlow = Zone.Clock + SecondsBetweenDuelBlows;
-        var (result, damage) = Self.Might.Strike(other.Might, Chance, art, element);
+        var (isInnocent, (result, damage)) = (IsInnocent(other), Self.Might.Strike(other.Might, Chance, art, element));
         other.Suffer(Self, hit.HitAction, result, damage);
-        if (other.Life > 0) return;
-        CountVictory(other);
-        if (other.Look.mOutlawState == 0 && Info.mOutlawState != 0) Info.mOutlawPoint++;
+        if (isInnocent) Anger(hasKilled: other.Life <= 0);
+        if (other.Life <= 0) CountVictory(other);
     }
 
     const double SecondsBetweenDuelBlows = 0.1;

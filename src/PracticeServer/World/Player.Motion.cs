@@ -21,7 +21,7 @@ sealed partial class Player
             return;
         }
         if (!IsAffordable(request.Action, out var mana)) return;
-        if (Vector3.Distance(new(request.Action.mCoord_1), Self.Place) > LongestLeap) PutBack();
+        if (!IsPossible(new(request.Action.mCoord_1))) PutBack();
         else
         {
             hasWorked = false;
@@ -70,7 +70,7 @@ sealed partial class Player
     /// <summary>The dead lie there.</summary>
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
-    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= LongestLeap;       // no number is never within it
+    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= (IsGameMaster ? float.MaxValue : LongestLeap);       // no number is never within it
 
     static bool IsReal(in G_ACTION_INFO action) =>
         float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());

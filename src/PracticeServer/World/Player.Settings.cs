@@ -52,17 +52,4 @@ sealed partial class Player
         (Info.mAutoRecoveryLifeRatio, Info.mAutoRecoveryManaRatio) = (request.Life, request.Mana);
         Tell(new AutoRecoveryRatioAnswer { Life = request.Life, Mana = request.Mana });
     }
-
-    /// <summary>Outlaws can attack everybody, and everybody them.</summary>
-    public void Handle(in OutlawStateRequest request)
-    {
-        Info.mOutlawState = Self.Look.mOutlawState = request.State == 0 ? 0 : 1;
-        Zone.Tell(Self, new ObjectOutlawMessage
-        {
-            ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            KillPoint1 = Info.mKillPlayerPoint[0], KillPoint2 = Info.mKillPlayerPoint[1], OutlawState = Info.mOutlawState,
-            OutlawPoint = Info.mOutlawPoint, ReadyState = Info.mOutlawReadyState, ReadyTime = Info.mOutlawReadyTime,
-        });
-        Tell(new OutlawStateAnswer());
-    }
 }

@@ -25,11 +25,18 @@ sealed partial class Player
         if (IsSeal(slot)) return ExchangeSeals(item) ? 0 : null;
         if (Make(slot, request.OtherSlot) is { } extra) return extra;
         if (IsEgg(item)) return null;                                        // it hatches on a cushion, not in the bag
-        if ((WorkOf(item) ?? WorkAtCastle(item, request.OtherSlot) ?? WorkOn(item, request.EquipSlot, request.OtherSlot)) is not { } work) return null;
-        Take(ItemChange.Used, slot);
-        work();
+        if (WorkOf(item, request) is not { } work) return null;
+        if (LabourOf(item) is { } labour) Begin(request, item, labour);
+        else
+        {
+            Take(ItemChange.Used, slot);
+            work();
+        }
         return 0;
     }
+
+    Action? WorkOf(int item, in UseInventoryItemRequest request) =>
+        WorkOf(item) ?? WorkAtCastle(item, request.OtherSlot) ?? WorkOn(item, request.EquipSlot, request.OtherSlot);
 
     /// <returns>What the thing will do; null when it does nothing, or nothing now.</returns>
     Action? WorkOf(int item)
@@ -39,6 +46,7 @@ sealed partial class Player
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
+        if (item is DemonSeal or GreatDemonSeal) return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance, IsLucky));
         return WorkOfPill(item);

@@ -46,6 +46,8 @@ sealed partial class Player(GameServer server, IConnection line) : Client(server
         RenewMission();
         SmallTalk.Step(seconds);
         RunDown(seconds);
+        CalmDown(seconds);
+        Labour(seconds);
         if (Self.Life <= 0) Lie(seconds);
         else
         {
