@@ -198,6 +198,25 @@ public sealed class CharacterWindowTests : WindowTest
     }
 
     [Fact]
+    public void A_finger_turns_the_character_which_looks_ahead_when_it_is_seen_again()
+    {
+        const int finger = 8;
+        OpenWindow($"{Ring}");
+        var (stand, start) = (Window.CharModel!.Stand!, Sight.PointOf(Window.CharModel.Object));
+        var ahead = stand.LocalAngles.Y;
+        Input.BeginTouch(finger, start);
+        game.Step();
+        Input.MoveTouch(finger, start + new Vector2(App.ScreenSize.X / 4f, 0));
+        game.Step();
+        Input.EndTouch(finger);
+        game.Step();
+        Assert.Equal(ahead - 90, stand.LocalAngles.Y, 0.5f);
+        Window.TurnTo(1);
+        Window.TurnTo(0);
+        Assert.Equal(ahead, stand.LocalAngles.Y, 0.5f);
+    }
+
+    [Fact]
     public void A_scroll_leads_to_the_title_and_back_under_another_name()
     {
         const int play = 100105, newName = 1117, confirm = 100086;

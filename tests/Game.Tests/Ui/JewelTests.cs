@@ -80,6 +80,18 @@ public sealed class JewelTests : WindowTest
     }
 
     [Fact]
+    public void A_weapon_whose_jewel_makes_an_art_stronger_says_so()
+    {
+        OpenWindow($"{Sword} {DarkStone}", level: 100);
+        OpenTab(Weapons);
+        Touch(Sword);
+        OpenSockets();
+        Assert.False(Sockets.specialOptionObj!.IsActive);
+        Set(1, DarkStone);
+        game.Reads(VynStringTable.Get(100638));
+    }
+
+    [Fact]
     public void A_pet_changes_its_orb()
     {
         OpenWindow($"{OldPet} {Orb} {OtherOrb}", level: 100);

@@ -69,6 +69,22 @@ public sealed class SellingTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_bound_is_thrown_away_and_no_silver_that_is_not_there()
+    {
+        const int marrowBone = 1661;                                     // belongs to a quest
+        Sale.SetActivate(true);
+        Sale.OnClickThrowAwayItem();
+        game.Reads(VynStringTable.Get(100368));                          // nothing is marked
+        Sale.ThrowAwayItemList.Add(new() { itemInventoryInfoSlotItemIndex = marrowBone });
+        Sale.OnClickThrowAwayItem();
+        game.Reads(VynStringTable.Get(10499));
+        UtilitySetting.CurrentAvatar.mInventorySilverMoney = 0;
+        Sale.OnClickThrowAwaySilver();
+        game.Reads(VynStringTable.Get(100369));
+        Assert.False(Page.CalculaterInfo!.IsActivateCalculater);
+    }
+
+    [Fact]
     public void What_was_used_up_meanwhile_is_passed_over_and_a_closed_sale_is_over()
     {
         OpenTab(Jewellery);

@@ -106,6 +106,25 @@ public sealed class TradeTests : IDisposable
     }
 
     [Fact]
+    public void The_plain_list_leaves_out_what_is_bound_and_asks_before_it_offers()
+    {
+        const int marrowBone = 1661;                                         // belongs to a quest
+        SitDown();
+        var list = new SceneObject("PlainList").GetOrAdd<UITradeInven>();
+        Own.mInventoryInfo[Array.FindLastIndex(Own.mInventoryInfo, static item => item.mIndex == Ring)].mIndex = marrowBone;
+        list.Reset();
+        Assert.Equal(UtilitySetting.GetCurrInventoryCount() - 1, list.GetCurrInvenItemCnt());
+
+        list.OnClickRegister();
+        game.Reads(VynStringTable.Get(100368));                              // nothing is marked
+        list.SetCurrSelectItem(Ring, UtilitySetting.Get_InventoryInfoSlotIndex(Ring));
+        list.OnClickRegister();
+        game.Press(Scenes.Find<UIPopUpCommon>()!.OKBtn);
+        game.Step(3);
+        Assert.Equal(Ring, Table.myTradeCartInfo!.registerSlotItems[0]!.currRegisteredItemIndex);
+    }
+
+    [Fact]
     public void What_cannot_be_offered_is_refused_with_its_reason()
     {
         baram.Info.mInventoryInfo[Items.Find(ref baram.Info, Pet)].mSocketInfo[0] = Orb;

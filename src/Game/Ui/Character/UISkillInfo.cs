@@ -20,7 +20,10 @@ public sealed partial class UISkillInfo : Component
     public Label? SKillNeedLearnLabel;
 
     public SceneObject? UpperSkillOptionRoot, LowerSkillOptionRoot;
+
+    /// <summary>Bright for whoever has the points that learning takes, also when the next grade costs less.</summary>
     public Sprite? SkillUpgradeBtnBgSpr;
+
     public BoxCollider? UseSkillPointBtnCollider;
     public Sprite? SkillIcon;
     public Label? SpecialOptionLabel, SkillDesc;
@@ -43,7 +46,7 @@ public sealed partial class UISkillInfo : Component
         SET_LABEL_FIXCOLOR(SkillNeedLearnPointLabel, $"{UISkill.CostOf(skillIndex)}");
         SET_LABEL_FIXCOLOR(SkillLearnBtnLabel, VynStringTable.Get(100173));
         ShowBlocks(isLearned: IsContainNetSkillInfo(skillIndex), isMastered: level >= highest);
-        SkillUpgradeBtnBgSpr?.Color = UISkill.CanLearn(skillIndex) ? Color.White : dimmed;
+        SkillUpgradeBtnBgSpr?.Color = level < highest && CurrentAvatar.mSkillPoint >= Tables.GetNeedLearnPoint(skillIndex) ? Color.White : dimmed;
         SetSkillOptionData_FixColor(SpecialOptionLabel, $"[FFFF00]+{GetSpecialSkillLevel()}[-]", isActive: GetSpecialSkillLevel() > 0);
     }
 
