@@ -205,6 +205,25 @@ sealed partial class Player
         var times = 1 + (Info.mAnimalDoubleTime_1 > 0 ? 0.5f : 0) + (Info.mAnimalDoubleTime_2 > 0 ? 1.5f : 0) + (Info.mAnimalDoubleTime_3 > 0 ? 2 : 0);
         GrowAnimal(ref animal, (int)(experience * times), Tables.GetMaxTotalAnimalExperience(animal.mIndex));
         TellAnimal();
+        if (Info.mAnimalSummonState == 0) Mature();                          // else the client sends it away first, as soon as it hears
+    }
+
+    /// <summary>A young animal that has learned everything becomes one that carries its master.</summary>
+    void Mature()
+    {
+        const int breeds = 10, done = -1;                                    // the grown ones follow the young ones in the same order
+        var young = Info.mEquipInfo[EquipSlot.Animal];
+        if (Tables.GetMaxTotalAnimalExperience(young.mIndex) == 0 || young.Get_AnimalEXP() < 100) return;
+        Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + breeds) with { mImproveSafeDate = young.mImproveSafeDate, mSocketInfo = young.mSocketInfo };
+        Wear(EquipSlot.Animal, EquipChange.Improved);
+        Tell(new AnimalEvoAnswer { Result = done, Animal = Info.mEquipInfo[EquipSlot.Animal] });
+    }
+
+    [Command("lets your soul animal learn so much; without a number, everything")]
+    public static void Teach(Player player, int experience = 400_000_000)
+    {
+        player.TeachAnimal(experience);
+        player.TellExperience();
     }
 
     /// <summary>Everybody sees how it grows up, and how it is fed.</summary>

@@ -141,5 +141,6 @@ sealed partial class Player
         if (Info.mEquipInfo[EquipSlot.Animal].mIndex == 0 || Self.Life <= 0) return;
         Self.CallAnimal(Info.mAnimalSummonState = request.State);
         Tell(new AnimalSummonStateAnswer());
+        if (request.State == 0) Mature();
     }
 }

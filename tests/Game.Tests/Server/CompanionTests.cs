@@ -48,6 +48,18 @@ public sealed class CompanionTests : IDisposable
         game.StepUntil(static () => TestGame.Player.IsRiding);
     }
 
+    [Fact]
+    public void A_young_animal_that_has_learned_everything_goes_and_comes_back_to_carry_its_master()
+    {
+        const int cub = Wolf - 10;
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, "//animal 2", "");
+        game.StepUntil(static () => (Worn.mIndex, UtilitySetting.CurrentAvatar.mAnimalSummonState) == (cub, 1));
+        S02_NETWORK_OBJECT.Instance.T_CHAT(2, "//teach", "");
+        game.StepUntil(static () => (Worn.mIndex, UtilitySetting.CurrentAvatar.mAnimalSummonState) == (Wolf, 0));
+        game.PressHud("Animal");
+        game.StepUntil(static () => TestGame.Player.IsRiding);
+    }
+
     /// <summary>Sitting is a loop of four seconds, which nobody should have to wait for.</summary>
     [Theory]
     [InlineData(102)]                                                            // arrives, or is revived

@@ -31,7 +31,7 @@ public partial struct CastleCostumeStateRequest { public int State; }
 [Request(101, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]
 public partial struct CastleCostumeViewStateRequest
 {
-    public int State;                            // 1: to be seen
+    public int State;                            // 0: to be seen
 }
 
 [Request(102, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)] public partial struct CastleOpenPrisonRequest;

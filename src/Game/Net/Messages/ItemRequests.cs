@@ -117,5 +117,5 @@ public partial struct ItemLevelDownRequest
 [Request(86, WaitsFor = Locks.General | Locks.Item, Locks = Locks.Item)]
 public partial struct CapeViewStateRequest
 {
-    public int State;                            // 1: to be seen
+    public int State;                            // 0: to be seen
 }
