@@ -27,6 +27,8 @@ public static class S00_APP_DEF
     /// <summary>The locate server's domain; while it is empty, its address counts.</summary>
     public static string mLOCATE_DOMAIN => "";
 
+    public static string mLOCATE_ADDRESS => LOCATE_DEFAULT_ADDRESS;
+
     public static DNSList DNSList { get; } = new();
 
     /// <summary>The address that a server is reached at: its domain's first one, else the address as it is written.</summary>
@@ -38,7 +40,7 @@ public static class S00_APP_DEF
         return (await Dns.GetHostAddressesAsync(domain)).FirstOrDefault();
     }
 
-    public static Task<IPAddress?> FindLocateAddress() => GetIPAddress(mLOCATE_DOMAIN, LOCATE_DEFAULT_ADDRESS);
+    public static Task<IPAddress?> FindLocateAddress() => GetIPAddress(mLOCATE_DOMAIN, mLOCATE_ADDRESS);
 
     /// <summary>Reads which servers are reached by a domain.</summary>
     public static bool ReadDNSConfig()

@@ -21,6 +21,8 @@ public static class VynLocalization
 
     public static string LangIDToExt(int lang) => LangExt[Math.Max(Array.IndexOf(LangID, lang), DEF_LANG_IDX)];
 
+    public static int LangExtToID(string langExt) => LangID[Math.Max(Array.IndexOf(LangExt, langExt), DEF_LANG_IDX)];
+
     public static int LangExtToID(int index) => IsSupportLanguage(index) ? index : LangID[DEF_LANG_IDX];
 
     public static bool IsSupportLanguage(int sLang) => LangID.Contains(sLang);

@@ -16,6 +16,18 @@ public static class VynStringTable
     /// <summary>The text with values filled in; it stays as it is when they do not fit.</summary>
     public static string Get([TextId] int id, params ReadOnlySpan<object?> data) => Format.Text(Get(id), data);
 
+    /// <summary>The number of the first text that reads so; 0 when none does.</summary>
+    public static int GetKey(string txt)
+    {
+        foreach (var (id, text) in _StrDic)
+            if (text == txt) return id;
+        return 0;
+    }
+
+    /// <summary>The text with the character's name wherever it says "[UserName]".</summary>
+    public static string GetNicknameReplaceString([TextId] int id) =>
+        Get(id).Replace("[UserName]", Label.Escape(UtilitySetting.CurrentAvatar.mAvatarName), StringComparison.Ordinal);
+
     public static void Set(int id, string str)
     {
         if (id > 0) _StrDic[id] = str;

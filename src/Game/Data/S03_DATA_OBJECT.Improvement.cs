@@ -9,6 +9,8 @@ public sealed partial class S03_DATA_OBJECT
 
     public Table<RECIPE_INFO> mRECIPE_INFO { get; } = new();
     public Table<EXCHANGE_DATA> mEXCHANGE_DATA { get; } = new();
+    public Table<REINFORCE_INFO> mREINFORCE_INFO { get; } = new();
+    public Table<MELT_INFO> mMELT_INFO { get; } = new();
 
     public RECIPE_INFO GET_RECIPE_INFO(int index) => mRECIPE_INFO[index];
 
@@ -25,19 +27,17 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>Of several rows for the same improvement the first says what is gained, the last what it costs.</summary>
     void LoadImprovements()
     {
-        var reinforceRows = new Table<REINFORCE_INFO>();
-        TableFile.Load(reinforceRows, "REINFORCE_INFO");
+        TableFile.Load(mREINFORCE_INFO, "REINFORCE_INFO");
         reinforcements.Clear();
         reinforcementCosts.Clear();
-        foreach (ref readonly var row in reinforceRows.Rows)
+        foreach (ref readonly var row in mREINFORCE_INFO.Rows)
         {
             reinforcements.TryAdd((row.mIndex, row.mReinforceLevel), row);
             reinforcementCosts[(row.mIndex, row.mReinforceLevel)] = row.mSilverCost;
         }
 
-        var meltRows = new Table<MELT_INFO>();
-        TableFile.Load(meltRows, "MELT_INFO");
+        TableFile.Load(mMELT_INFO, "MELT_INFO");
         melts.Clear();
-        foreach (ref readonly var row in meltRows.Rows) melts.TryAdd((row.mIndex, row.mMeltLevel), row);
+        foreach (ref readonly var row in mMELT_INFO.Rows) melts.TryAdd((row.mIndex, row.mMeltLevel), row);
     }
 }

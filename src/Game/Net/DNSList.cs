@@ -17,4 +17,7 @@ public sealed class DNSList
 
     /// <summary>The first entry for the address, or an empty one.</summary>
     public DNS GetDNS_Search_By_Address(string address) => DNS_LIST.Find(entry => entry.Address == address) ?? new();
+
+    /// <summary>The first entry for the domain, or an empty one.</summary>
+    public DNS GetDNS_Search_By_Domain(string domain) => DNS_LIST.Find(entry => entry.Domain == domain) ?? new();
 }

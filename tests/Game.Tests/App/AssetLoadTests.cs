@@ -104,5 +104,6 @@ public sealed class AssetLoadTests : IDisposable
         var first = S01_GLOBAL_OBJECT.Instance.mMap_Textures[1] = new Texture(1, 1);
         Assert.Same(first, AssetLoad.GetMapTexture(7));
         Assert.Same(first, S01_GLOBAL_OBJECT.Instance.mMap_Textures[7]);
+        Assert.Same(first, new ZONE_DATA { mResourceIndex = 8 }.GetMapTexture());
     }
 }

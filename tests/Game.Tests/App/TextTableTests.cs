@@ -31,6 +31,15 @@ public sealed class TextTableTests : IDisposable
     }
 
     [Fact]
+    public void A_text_names_the_character_and_is_found_by_its_words()
+    {
+        VynStringTable.Set(5, "Welcome, [UserName]! [UserName]?");
+        UtilitySetting.CurrentAvatar.mAvatarName = "Baram";
+        Assert.Equal("Welcome, Baram! Baram?", VynStringTable.GetNicknameReplaceString(5));
+        Assert.Equal((5, 0), (VynStringTable.GetKey("Welcome, [UserName]! [UserName]?"), VynStringTable.GetKey("Welcome")));
+    }
+
+    [Fact]
     public void Texts_come_in_the_chosen_language_else_in_English()
     {
         File.WriteAllBytes(Path.Combine(host.DataFolder, "resources"), TestBundle.Pack(

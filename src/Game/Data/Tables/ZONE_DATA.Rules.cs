@@ -59,7 +59,7 @@ public partial struct ZONE_DATA
         };
     }
 
-    public readonly Texture? GetMapTexture() => AssetLoad.LoadAsset<Texture>("uiprefab", $"Z{mResourceIndex:D3}.png");
+    public readonly Texture? GetMapTexture() => AssetLoad.GetMapTexture(mResourceIndex);
 
     public readonly int GetMaxLevel() => mIndex is >= 1 and <= 3 ? 19 : maxLevels.GetValueOrDefault(mMinLevel);
 
