@@ -140,9 +140,9 @@ sealed partial class Beast
             for (var i = 0; i < 9 - row; i++)
             {
                 var number = row * 9 + i;
-                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.10f, shoulders * 0.55f, (i + row * 0.5f + 0.3f * Stray(number)) / 8),
-                    16 + row * 20 + 7 * Stray(number + 40));
-                var size = (0.0125f - row * 0.0015f) * (1 + 0.3f * Stray(number + 80)) * H;
+                var (inside, way) = FromTrunk(Geometry.Lerp(hips * 1.10f, shoulders * 0.55f, (i + row * 0.5f + 0.3f * MeshSketch.Stray(number)) / 8),
+                    16 + row * 20 + 7 * MeshSketch.Stray(number + 40));
+                var size = (0.0125f - row * 0.0015f) * (1 + 0.3f * MeshSketch.Stray(number + 80)) * H;
                 var ring = new Vector3[Corners];
                 for (var corner = 0; corner < Corners; corner++)
                 {

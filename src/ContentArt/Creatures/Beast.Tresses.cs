@@ -13,8 +13,6 @@ sealed partial class Beast
     /// <summary>How many rows of triangles a lock has along. Everybody looks at who leads an army.</summary>
     int Combing => IsWindswept ? 9 : 6;
 
-    static float Stray(int hair) => 2 * (MathF.Abs(MathF.Sin(hair * 12.9898f) * 43758.547f) % 1) - 1;
-
     /// <summary>
     /// It grows from the crest and falls over the neck, or the wind takes it: the upper layers fly farthest, and cover the roots
     /// of those below.
@@ -30,14 +28,14 @@ sealed partial class Beast
                 for (var i = 0; i < locks; i++)
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
-                    var (share, own, free) = ((i + 0.5f + 0.45f * Stray(number)) / locks, Stray(number + 300), layer / 3f);
+                    var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
                     var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H
                         + new Vector3(side * 0.010f, 0, 0);
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
-                    var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -1.50f + 0.80f * free + 0.22f * Stray(number + 500), -1)
-                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 0.5f * free + 0.25f * Stray(number + 500));
+                    var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -1.50f + 0.80f * free + 0.22f * MeshSketch.Stray(number + 500), -1)
+                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 0.5f * free + 0.25f * MeshSketch.Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
                         (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number,
@@ -66,9 +64,9 @@ sealed partial class Beast
         var locks = isBlown ? 30 : 18;
         for (var i = 0; i < locks; i++)
         {
-            var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), Stray(i + 600));
+            var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
-            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
                 : new Vector3(side * 0.10f * spread, -1, -0.42f + 0.14f * high * spread);
@@ -90,8 +88,8 @@ sealed partial class Beast
         var steps = Combing * Fineness;
         var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
         wind = wind.Normalized();
-        var (phase, waves) = (2.2f * Stray(number + 70),
-            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * Stray(number + 90), 0, 0));
+        var (phase, waves) = (2.2f * MeshSketch.Stray(number + 70),
+            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * MeshSketch.Stray(number + 90), 0, 0));
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;
@@ -125,7 +123,7 @@ sealed partial class Beast
         }
         var lock_ = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);
         if (Vector3.Dot(lock_.Corners[0].Normal, outwards) < 0) lock_.Flip();
-        var light = 1 + 0.10f * Stray(number);
+        var light = 1 + 0.10f * MeshSketch.Stray(number);
         foreach (ref var corner in lock_.Corners)
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;

@@ -35,7 +35,7 @@ sealed class Plunder(Dyes dyes)
     /// <summary>How far a thread is torn up, from 0 to 1: mostly little.</summary>
     static float Tear(int thread)
     {
-        var wild = MathF.Abs(MathF.Sin(thread * 12.9898f) * 43758.547f) % 1;
+        var wild = (1 + MeshSketch.Stray(thread)) / 2;
         return thread % 2 == 0 ? 0.25f * wild : 0.2f + 0.8f * wild * wild;
     }
 

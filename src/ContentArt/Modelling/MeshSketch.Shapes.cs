@@ -7,6 +7,9 @@ public sealed partial class MeshSketch
     /// <summary>Turned by so many radians from one to the next, any number of things stand evenly around, as leaves do on a twig.</summary>
     public const float GoldenAngle = 2.3999632f;
 
+    /// <summary>What a hair, a feather or a thread has of its own, from -1 to 1: the same in every build.</summary>
+    public static float Stray(int number) => 2 * (MathF.Abs(MathF.Sin(number * 12.9898f) * 43758.547f) % 1) - 1;
+
     /// <summary>
     /// A skin through rings of equally many points, from the first ring to the last. Each ring runs counter-clockwise
     /// seen from where the loft is heading. Texture places run around the rings as x and along the loft as y, in metres

@@ -31,7 +31,7 @@ static class GreatOwl
         for (var (row, y) = (0, 0.74f); y < 2.2f; row++, y += y < 1.7f ? 0.072f : 0.060f)
             for (var i = -11; i <= 11; i++)
             {
-                var (own, other) = (Own(row * 31 + i), Own(row * 17 + i * 5 + 9));
+                var (own, other) = (MeshSketch.Stray(row * 31 + i), MeshSketch.Stray(row * 17 + i * 5 + 9));
                 var turn = (i + 0.5f * (row % 2) + 0.35f * own) * 0.21f;
                 var isHead = y > 1.72f;
                 if (isHead && MathF.Abs(turn) < 0.95f - 0.6f * Ease.Step(2.08f, 2.2f, y)) continue;       // there is the face
@@ -56,9 +56,6 @@ static class GreatOwl
         foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
         return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make(Rock.Surface));
     }
-
-    /// <summary>What is a feather's own, from -1 to 1: no two lie alike.</summary>
-    static float Own(int feather) => 2 * (MathF.Abs(MathF.Sin(feather * 12.9898f) * 43758.547f) % 1) - 1;
 
     /// <summary>A point of the body: how far it is turned aside, and its height.</summary>
     static Vector3 Spot(float turn, float y)
@@ -156,7 +153,7 @@ static class GreatOwl
             var (row, (sin, cos)) = (i / 9, MathF.SinCos(i * MathF.Tau / 9 + i / 9 * 0.35f));
             var (thick, out_) = (0.180f - 0.014f * row, new Vector3(sin, 0, cos));
             Feather(owl, new Vector3(0.20f, 0.93f - 0.058f * row, 0.20f + 0.025f * row) + out_ * thick,
-                new Vector3(0.03f * Own(i), -0.15f - 0.03f * Own(i + 60), 0.02f),
+                new Vector3(0.03f * MeshSketch.Stray(i), -0.15f - 0.03f * MeshSketch.Stray(i + 60), 0.02f),
                 new Vector3(cos, 0, -sin) * 0.050f, out_ * 0.03f, 3, static (share, isEdge) =>
                     Color.Lerp(brown, isEdge ? buff : dark, 0.25f + 0.35f * share));
         }
