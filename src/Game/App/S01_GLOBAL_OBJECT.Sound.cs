@@ -53,6 +53,9 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>Plays a sound of the interface, by its number in the bundle "extrasound".</summary>
     public void PLAY_UI_EFFECT_SOUND(int tExtraSoundIndex) => PLAY_UI_EFFECT_SOUND2(tExtraSoundIndex);
 
+    /// <summary>A button does what it is there for.</summary>
+    public void Click() => PLAY_UI_EFFECT_SOUND(3);
+
     /// <returns>What <see cref="STOP_UI_EFFECT_SOUND2"/> ends it by; -1 when sounds are off or too many play.</returns>
     public int PLAY_UI_EFFECT_SOUND2(int tExtraSoundIndex)
     {

@@ -217,6 +217,26 @@ public sealed class CharacterWindowTests : WindowTest
     }
 
     [Fact]
+    public void What_a_button_does_begins_with_a_click()
+    {
+        const int jewellery = 2;
+        OpenWindow($"{Ring}");
+        Hear(() => OpenTab(jewellery));
+        Touch(Ring);
+        Hear(() => game.Press(Page.SellButton));
+        Hear(() => game.Press(Page.ItemThrowAwayInfo!.EqualItemCheckObj));
+
+        void Hear(Action press)
+        {
+            game.StepUntil(static () => !IsClickHeard());
+            press();
+            Assert.True(IsClickHeard());
+        }
+
+        static bool IsClickHeard() => S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>() is { IsPlaying: true, Clip.Name: "E_003" });
+    }
+
+    [Fact]
     public void A_scroll_leads_to_the_title_and_back_under_another_name()
     {
         const int play = 100105, newName = 1117, confirm = 100086;

@@ -102,7 +102,7 @@ public sealed partial class UICharacterPanel
         CloseBoxes();
         if (IsShown(jewelManager)) jewelManager!.OnClose();
         foreach (var recipe in (ReadOnlySpan<UIRecipe?>)[uiRecipe, uiSiegeRecipe, uiLetterMixRecipe])
-            if (IsShown(recipe)) recipe!.OnclickClose();
+            if (IsShown(recipe)) recipe!.DeActivateUI();
         if (IsShown(uiJewelMelt)) uiJewelMelt!.OnClick_ForceClose();
         if (IsShown(AnimalEquipPanel)) AnimalEquipPanel!.OnClickClose();
         if (!IsShown(AnimalEquipEnhance)) return;

@@ -26,6 +26,7 @@ public sealed partial class UIEquiment_new
 
     public void OnClickSellButton()
     {
+        Click();
         SetBottomBtnBlockActive(true);
         SET_ACTIVE_GAMEOBJECT(false, SellButton);
         SET_ACTIVE_GAMEOBJECT(false, equipmentItemInfo);

@@ -18,6 +18,7 @@ public sealed partial class UIEquiment_new
     {
         var tab = InventoryTabs.TabOf(button);
         if (tab == currInvenTypeButtonIndex || ItemThrowAwayInfo is { IsSelling: true }) return;     // another tab forgets what is marked
+        Click();
         SetInvenTypeButton(tab);
         SetInvenTypeScrollList(tab);
         StatMinimum?.Reset();

@@ -13,7 +13,9 @@ public sealed partial class UIEquiment_new
     public void possibleToEquipItemAction()
     {
         var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
-        if (UIEquipmentInfo_new.CanWear(item)) S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, currSelectItemEquipInfoSlotIndex);
+        if (!UIEquipmentInfo_new.CanWear(item)) return;
+        Click();
+        S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, currSelectItemEquipInfoSlotIndex);
     }
 
     public void OnClickEquipMainWeapon() => possibleToEquipItemAction();
@@ -29,7 +31,11 @@ public sealed partial class UIEquiment_new
         if (currInvenSlotIndex < 0) return;
         var item = GET_SELECT_ITEM_FACTOR(currInvenSlotIndex, isEquip: false).mIndex;
         if (CurrentAvatar.mLevel < LevelOf(item)) Refuse(100389);            // too low a level
-        else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, EquipSlot.SecondWeapon);
+        else
+        {
+            Click();
+            S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_EQUIP(currInvenSlotIndex, EquipSlot.SecondWeapon);
+        }
     }
 
     public void OnClickUnEqupmentItem()
@@ -39,8 +45,14 @@ public sealed partial class UIEquiment_new
         if (!isCheckAnimationIdle()) Refuse(100391);                                                 // not while acting
         else if (UIEquipmentInfo_new.StaysOn(place)) Refuse(100540);                                 // only another one can take its place
         else if (free < 0) Refuse(100541);                                                           // the bag is full
-        else if (place != -1) S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(place, free);
+        else if (place != -1)
+        {
+            Click();
+            S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(place, free);
+        }
     }
+
+    static void Click() => S01_GLOBAL_OBJECT.Instance.Click();
 
     static void Refuse([TextId] int reason) => S01_GLOBAL_OBJECT.Instance.Refuse(reason);
 }

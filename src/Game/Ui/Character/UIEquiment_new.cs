@@ -150,5 +150,9 @@ public sealed partial class UIEquiment_new : UIObjContents
 
     public int getCurrentSelectItemIndex() => GET_SELECT_ITEM_FACTOR(Get_SlotIndex(), isEquipItem).mIndex;
 
-    public void OnClick_JewelBtn() => UIController.Screen<UICharacterPanel>()?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
+    public void OnClick_JewelBtn()
+    {
+        Click();
+        UIController.Screen<UICharacterPanel>()?.OnClick_Jewel(isEquipItem, Get_SlotIndex());
+    }
 }

@@ -50,7 +50,11 @@ public sealed class UIQuickSlot : Component
         if (!isRegistrationReady || Object.GetAbove<UIQuickSlotManager>() is not { } slots) return;
         var skill = slots.CurrReadyRegistrationSkillIndex;
         if (skill == Shield && IsContainHotkeySkillInfo(Shield)) S01_GLOBAL_OBJECT.Instance.Refuse(100339);
-        else setRegistrationSkill(currSkillHotkeySlotIndex, skill);
+        else
+        {
+            S01_GLOBAL_OBJECT.Instance.Click();
+            setRegistrationSkill(currSkillHotkeySlotIndex, skill);
+        }
     }
 
     public void setRegistrationSkill(int currRegistrationSlotIndex, int currRegistrationSkillIndex) =>

@@ -26,6 +26,10 @@ public sealed class UIPartySkillManager : Component
         else if (!IsEnoughMemberForPartySkillActive()) global.SHOW_MESSAGE_1(100589);
         else if (!IsPossibleToUsePartySkill(skill)) global.SHOW_MESSAGE_1(100590);                       // no room for the others
         else if (skill == PortalSkill && !CheckDistanceWithPortal(skill)) global.SHOW_MESSAGE_1(100622);  // too near to a portal
-        else partySkills.ElementAtOrDefault(button)?.OnClickActivePartySkill();
+        else
+        {
+            global.Click();
+            partySkills.ElementAtOrDefault(button)?.OnClickActivePartySkill();
+        }
     }
 }

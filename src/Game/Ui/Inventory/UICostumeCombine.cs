@@ -91,6 +91,7 @@ public sealed partial class UICostumeCombine : UIObj
             Global.SHOW_MESSAGE_1(100582);                                   // it lies there already
             return;
         }
+        Global.Click();
         var entry = _registerdCombineItemInfoIndexs[place];
         Mark(entry, isChosen: false);
         (entry.inventoryInfoIndex, entry.inventoryInfoItemIndex) = (slot, item);
@@ -175,6 +176,7 @@ public sealed partial class UICostumeCombine : UIObj
         else if (S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(
             _registerdCombineItemInfoIndexs[Main].inventoryInfoIndex, _registerdCombineItemInfoIndexs[Material].inventoryInfoIndex, -1))
         {
+            Global.Click();
             isAwaiting = true;
             _currCombineStep = Asked;
             ShowButton(Color.Red, isLive: false);
@@ -211,6 +213,7 @@ public sealed partial class UICostumeCombine : UIObj
     public void OnClickResultCombine()
     {
         if (_currCombineStep != Shown) return;
+        Global.Click();
         (_currCombineStep, _animDelayT) = (Fading, 0);
         HideCostumes();
         _effectAnim?.Play(Fade);

@@ -33,7 +33,11 @@ public sealed class UICostumeInfoPopup : Component
 
     public void OnClickRegisterCostumeMaterialSlot() => Screen?.SetRegisterMaterialCostumeItemData();
 
-    public void OnClickExit() => Reset();
+    public void OnClickExit()
+    {
+        S01_GLOBAL_OBJECT.Instance.Click();
+        Reset();
+    }
 
     public void Reset()
     {

@@ -63,6 +63,7 @@ public sealed class UIExchangeItem : Component
             Global.SHOW_MESSAGE_1(10757);                                    // no room
             return;
         }
+        Global.Click();
         var slot = Array.FindLastIndex(CurrentAvatar.mInventoryInfo, item => item.mIndex > 0 && exchangeData.mMaterialInfo[0].mMaterial_Duplicate_Index?.Contains(item.mIndex) == true);
         var (network, number) = (S02_NETWORK_OBJECT.Instance, exchangeData.mExchangeIndex);
         IsAsked = number < 0 ? network.T_USE_INVENTORY_ITEM(number, -1, -1) : network.T_USE_INVENTORY_ITEM(slot, number, -1);

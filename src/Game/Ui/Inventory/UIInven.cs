@@ -119,6 +119,7 @@ public sealed partial class UIInven : UIObj
     /// <param name="type">1 the weapons of the character's people, 2 armour, 3 jewellery, 4 hats, 5 cloaks, 6 pets.</param>
     public void ReSortItemListType(int type)
     {
+        S01_GLOBAL_OBJECT.Instance.Click();
         itemSortType = type;
         invenItemList = [.. invenItemList.OrderBy(row => IsMeant(type, KindOf(row.invenItemFactor.mIndex)) ? 0 : 1)];
         Things?.Refresh(itemSortType);

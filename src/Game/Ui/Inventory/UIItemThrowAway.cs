@@ -139,6 +139,7 @@ public sealed partial class UIItemThrowAway : Component
     public void OnClickEqualItemSelectCheck()
     {
         if (IsSelling) return;
+        Global.Click();
         selectAllEqualItems = !selectAllEqualItems;
         EqualItemCheck?.IsActive = selectAllEqualItems;
         if (selectedAllEqualItems || currSelectedInvenInfoSlotIndex == -1) return;
@@ -156,6 +157,7 @@ public sealed partial class UIItemThrowAway : Component
         else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked)) Global.Refuse(10501);
         else
         {
+            Global.Click();
             sale = new(ThrowAwayItemList);
             SellingCover?.Show();
             SellNext();
@@ -225,6 +227,7 @@ public sealed partial class UIItemThrowAway : Component
 
     public void OnClickClose()
     {
+        Global.Click();
         Equipment?.UpdateEquipmentItem();
         UIController.Screen<UICharacterPanel>()?.CharModel?.SetActiveCharacterCamera1(true);
         Object.Hide();

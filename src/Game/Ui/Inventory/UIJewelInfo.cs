@@ -102,7 +102,9 @@ public sealed class UIJewelInfo : Component
     {
         if (jewelManager is not { } sockets) return;
         var isPet = CHECK_CAN_PET_JEWEL_INSTALL(sockets.Get_SelectedItem().mIndex);
-        if ((isPet || IsSocketFree) && sockets.JewelInstall(sockets.Get_SelectedJewelSlot(), selectJewelInvenSlotIndex)) OnClick_Close();
+        if (!isPet && !IsSocketFree) return;
+        S01_GLOBAL_OBJECT.Instance.Click();
+        if (sockets.JewelInstall(sockets.Get_SelectedJewelSlot(), selectJewelInvenSlotIndex)) OnClick_Close();
     }
 
     public void OnClick_Close()

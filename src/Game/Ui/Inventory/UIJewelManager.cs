@@ -149,6 +149,7 @@ public sealed partial class UIJewelManager : UIObj
         for (var socket = 0; socket < 5; socket++)
             if (row.Name.Contains((char)('0' + socket)))
             {
+                if (CanChoose(socket)) Global.Click();
                 selectSlot(socket);
                 return;
             }
@@ -157,12 +158,13 @@ public sealed partial class UIJewelManager : UIObj
     /// <summary>What fills a socket has to be taken out first, but for a pet's orb.</summary>
     void selectSlot(int socket)
     {
-        var isFilled = Get_SelectedItem().mSocketInfo[socket] != 0;
-        if (isFilled && !IsPet) return;
+        if (!CanChoose(socket)) return;
         MarkSocket(socket);
         ListJewels(KindFor(socket));
-        if (!isFilled) jewelInfo?.OnClick_Close();
+        if (Get_SelectedItem().mSocketInfo[socket] == 0) jewelInfo?.OnClick_Close();
     }
+
+    bool CanChoose(int socket) => IsPet || Get_SelectedItem().mSocketInfo[socket] == 0;
 
     void MarkSocket(int socket)
     {
@@ -217,6 +219,7 @@ public sealed partial class UIJewelManager : UIObj
 
     public void OnClick_JewelExtract(int extractSlot)
     {
+        Global.Click();
         if (IsPet) Extract(extractSlot);
         else if (Get_SelectedItem().mSocketInfo[extractSlot] is not 0 and var jewel)
             UIController.Instance?.SetActive_ConfirmPopup(VynStringTable.Get(10774), VynStringTable.Get(10775, JEWEL_EXTRACT_COST), "", () =>

@@ -106,7 +106,11 @@ public sealed class UIJewelMelt : Component
         else if (CurrentAvatar.mInventoryInfo[jewelInvenSlotIndex].mIndex != jewelItemIndex) Global.Refuse(603413);          // it is no longer there
         else if (!HasRoomForFinerJewel(jewelInvenSlotIndex)) Global.Refuse(10783);                                   // no room
         else if ((handWorkWaterIndex = FindHammer()) < 0) Global.Refuse(10784);                                      // no hammer
-        else isMelting = Network.T_ITEM_LEVEL_UP(None, jewelInvenSlotIndex, handWorkWaterIndex, 0, 0, 0);
+        else
+        {
+            Global.Click();
+            isMelting = Network.T_ITEM_LEVEL_UP(None, jewelInvenSlotIndex, handWorkWaterIndex, 0, 0, 0);
+        }
     }
 
     // ---- answers ----

@@ -97,7 +97,9 @@ public partial class UIRecipe
     public void OnClickEquipMaterialChange()
     {
         if (!recipeInfo.Check_IsHundredRecipe() && !recipeInfo.CheckHaveEquipMaterial()) return;
-        if (verifiedItems.Count > 1 && !_isCombine) equipMaterialItemList?.Reset(verifiedItems);
+        if (verifiedItems.Count < 2 || _isCombine) return;
+        Global.Click();
+        equipMaterialItemList?.Reset(verifiedItems);
     }
 
     public void OnSelectEquipItem(SELECT_ITEM_DATA itemSlotIndex)

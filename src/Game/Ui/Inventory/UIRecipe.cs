@@ -83,7 +83,11 @@ public partial class UIRecipe : UISubPopupBase
         Close();
     }
 
-    public void OnclickClose() => DeActivateUI();
+    public void OnclickClose()
+    {
+        Global.Click();
+        DeActivateUI();
+    }
 
     /// <summary>Shows anew what the recipe takes.</summary>
     public virtual void ResetUI()
@@ -144,6 +148,7 @@ public partial class UIRecipe : UISubPopupBase
             Global.SHOW_MESSAGE_1(11124);
             return;
         }
+        Global.Click();
         var equipment = recipeInfo.Check_IsHundredRecipe() ? selectEquipItem.itemSlotIndex : -1;
         _isCombine = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(slot, equipment, -1);
         if (!_isCombine) return;
@@ -206,6 +211,7 @@ public partial class UIRecipe : UISubPopupBase
 
     public void OnclickCombineComplete()
     {
+        Global.Click();
         SET_ACTIVE_GAMEOBJECT(false, ObjCompleteBlock);
         ResetUI();
     }

@@ -146,7 +146,11 @@ public sealed partial class UISinItemUpgrade : UIObj
         else if (haveDragonBallCount < Get_RequireDragonBall(item)) Refuse(12012);       // too few dragon balls
         else if (!mayHaveJewels && Array.Exists(item.mSocketInfo, static jewel => jewel != 0)) Refuse(12013);     // jewels in it
         else if (!CanBeUpgraded(ref item) || IsFinest(item)) Refuse(12014);       // nothing comes after it
-        else processing = isAwaiting = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(invenItemSlotIndex, -1, -1);
+        else
+        {
+            Global.Click();
+            processing = isAwaiting = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(invenItemSlotIndex, -1, -1);
+        }
     }
 
     static void Refuse([TextId] int reason) => Global.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
@@ -223,6 +227,7 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public void OnClick_Confirm()
     {
+        Global.Click();
         processing = false;
         Reset();
         BeginAnew();
@@ -230,7 +235,9 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     public void OnClick_Close()
     {
-        if (!processing) Leave();
+        if (processing) return;
+        Global.Click();
+        Leave();
     }
 
     void Leave()

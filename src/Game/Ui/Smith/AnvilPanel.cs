@@ -277,6 +277,7 @@ public abstract class AnvilPanel : UIObjContents
 
     public void OnClickExit()
     {
+        Global.Click();
         Clear();
         ListMaterial(isFirst: false);
         BroadCastMessenger.Broadcast(BCMsgID.UI_INVEN_EQUIP_SLOT_INFO_REFRESH);

@@ -54,7 +54,11 @@ public abstract class SmallAnvilPanel : Component
 
     public void setActivate(bool isActive) => Object.IsActive = isActive;
 
-    public void OnClick_Close() => setActivate(false);
+    public void OnClick_Close()
+    {
+        S01_GLOBAL_OBJECT.Instance.Click();
+        setActivate(false);
+    }
 
     /// <summary>A text with values in it, in white.</summary>
     protected static void Write(Label? label, [TextId] int text, params object[] values) =>

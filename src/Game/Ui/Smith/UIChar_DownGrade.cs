@@ -59,7 +59,11 @@ public sealed class UIChar_DownGrade : SmallAnvilPanel
         var stone = Array.FindIndex(CurrentAvatar.mInventoryInfo, static item => item.mIndex is 1115 or 1147);
         if (GET_SELECT_ITEM_FACTOR(itemSlotIndex, isEquip).mIndex != itemTaleID || !Get_DownGradePosibleIndex(itemTaleID)) Refuse(100596);
         else if (stone < 0) Refuse(10452);                                                           // no stone for it
-        else IsBusy = S02_NETWORK_OBJECT.Instance.T_ITEM_LEVEL_DOWN(isEquip ? itemSlotIndex : None, isEquip ? None : itemSlotIndex, stone, None, None, None);
+        else
+        {
+            S01_GLOBAL_OBJECT.Instance.Click();
+            IsBusy = S02_NETWORK_OBJECT.Instance.T_ITEM_LEVEL_DOWN(isEquip ? itemSlotIndex : None, isEquip ? None : itemSlotIndex, stone, None, None, None);
+        }
     }
 
     public void onLevelDown(int result)

@@ -15,7 +15,7 @@ public sealed partial class UIChar_ImproveCountReset : SmallAnvilPanel
     {
         Listen(BCMsgID.SERVER_R_IMPROVE_COUNT_RESET, result);
         Listen(BCMsgID.UI_USE_INVEN_ITEM, OnUsed);
-        Listen(BCMsgID.UI_DEAD, OnClick_Close);
+        Listen(BCMsgID.UI_DEAD, () => setActivate(false));
         base.Enabled();
     }
 
@@ -45,7 +45,11 @@ public sealed partial class UIChar_ImproveCountReset : SmallAnvilPanel
         var (slot, isWorn) = (selectItemData.itemSlotIndex, selectItemData.isEquip);
         var stone = Get_InventoryInfoSlotIndex([1127, 1122]);
         if (stone < 0) Refuse(10430);                                                                // no stone for it
-        else IsBusy = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(stone, isWorn ? None : slot, isWorn ? slot : None);
+        else
+        {
+            S01_GLOBAL_OBJECT.Instance.Click();
+            IsBusy = S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(stone, isWorn ? None : slot, isWorn ? slot : None);
+        }
     }
 
     /// <summary>The changed thing comes before this answer, which only tells of a refusal.</summary>

@@ -20,5 +20,9 @@ public sealed class UIChar_UseDescription : Component
         Object.Show();
     }
 
-    public void OnClickClose() => Object.Hide();
+    public void OnClickClose()
+    {
+        if (Object.IsActive) S01_GLOBAL_OBJECT.Instance.Click();
+        Object.Hide();
+    }
 }

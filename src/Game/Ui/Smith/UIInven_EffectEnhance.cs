@@ -109,6 +109,7 @@ public sealed class UIInven_EffectEnhance : Component
 
     public void CloseResult()
     {
+        if (Object.IsActive) S01_GLOBAL_OBJECT.Instance.Click();             // who opens the smith's panel closes a hidden one
         InitSet();
         BroadCastMessenger.Broadcast(BCMsgID.UI_CLOSE_EHANCE_RESULT);
         Object.Hide();
