@@ -162,6 +162,19 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void A_vagabond_can_return_to_his_people_when_he_was_away_for_a_week()
+    {
+        const int writ = 1054, day = 24 * 60 * 60;
+        Player.SetLevel(150);
+        (Info.mTribe[1], Info.mDeclareQuestInfo[3]) = (1, Player.Server.Now - 7 * day);
+        Use(writ);
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+        Info.mDeclareQuestInfo[3] -= day;
+        Use(writ);
+        Assert.Equal(0, Info.mTribe[1]);
+    }
+
+    [Fact]
     public void A_castles_banner_calls_those_who_hold_it()
     {
         const int banner = 1529, castle = 66;
