@@ -32,7 +32,7 @@ public sealed partial class InGameManager
     {
         if (Players[0] is not { } player) return;
         mLastRealTime = Clock.RealTime;
-        Global.RestorePurchase();
+        checkIAPpreOrderData();
         TakeOffForeignCostume();
         player.Set(0, Global.mMY_OBJECT_INDEX, Global.mMY_UNIQUE_NUMEBR, Global.mG_OBJECT_FOR_AVATAR, true);
         player.Place();
@@ -55,6 +55,9 @@ public sealed partial class InGameManager
         if (TakePartInBattles()) LookRound();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);            // what the way here has left behind, beside the frames
     }
+
+    /// <summary>What the store was paid for and nobody has handed out yet is asked for again.</summary>
+    public static void checkIAPpreOrderData() => Global.RestorePurchase();
 
     /// <summary>Only the guild that owns a castle may wear its costume.</summary>
     static void TakeOffForeignCostume()

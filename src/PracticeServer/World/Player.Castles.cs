@@ -43,6 +43,20 @@ sealed partial class Player
         Tell(new CastleFixAnswer());
     }
 
+    const int FirstBanner = 1528, LastBanner = 1530, FirstCastle = 65;
+
+    /// <summary>The banner of a castle calls those who hold it there, wherever they are.</summary>
+    Action? WorkOfBanner(int zone)
+    {
+        if (!MayEnterCastle(ZoneMove.ToCastleDefence, zone)) return null;
+        var arrival = Towns.ArrivalAtCastle(defends: true);
+        return () =>
+        {
+            if (Zone.Number == zone) GoTo(arrival.Place);
+            else Leave(zone, arrival);
+        };
+    }
+
     /// <summary>Defenders always may; attackers while they gather and storm.</summary>
     bool MayEnterCastle(int move, int zone)
     {

@@ -184,6 +184,13 @@ sealed partial class Player
         return true;
     }
 
+    /// <summary>Asks all of his guild who are there to come to him.</summary>
+    void CallGuild()
+    {
+        foreach (var member in Server.MembersOf(Guild!))
+            if (member != this) member.Summon(Zone.Number);
+    }
+
     /// <summary>Zones of all channels are numbered together where the channel matters.</summary>
     public const int ZonesOfChannel = 1000;
 

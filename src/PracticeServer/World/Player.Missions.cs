@@ -100,11 +100,25 @@ sealed partial class Player
     /// <summary>Whoever leaves his people leaves everybody. The client learns of its new tribe when it comes into a zone.</summary>
     void BecomeVagabond()
     {
-        var isAlone = Info.mPartyName == "" && Info.mGuildName == "" && Info.mGuildNameForPermit == "" && Info.mFriendInfo.All(static friend => friend == "");
-        if (Way.State != QuestProgress.Over || !IsOldEnough || !isAlone) return;
+        if (Way.State != QuestProgress.Over || !IsOldEnough || !IsAlone) return;
         (Info.mTribe[1], Way.Time) = (1, Server.Now);
         TellWay(MissionNews.WayEnded);
         Leave(Driftmoor, Towns.Arrival(Driftmoor));
+    }
+
+    bool IsAlone => Info.mPartyName == "" && Info.mGuildName == "" && Info.mGuildNameForPermit == "" && Info.mFriendInfo.All(static friend => friend == "");
+
+    /// <summary>After some days a vagabond can return to the people that he was born into, as alone as he left it. The way from there begins anew.</summary>
+    Action? WorkOfWrit()
+    {
+        const int daysAway = 8, secondsOfDay = 24 * 60 * 60;
+        if (!Info.CheckVagabond() || !IsAlone || Server.Now - Way.Time < daysAway * secondsOfDay) return null;
+        return () =>
+        {
+            Info.mTribe[1] = 0;
+            Array.Clear(Info.mDeclareQuestInfo);
+            GoHome();
+        };
     }
 
     void TellMission(int news) => Tell(new DayQuestMessage { Work = news, Quest = Info.mDayQuestInfo });

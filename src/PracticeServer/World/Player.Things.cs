@@ -5,6 +5,8 @@ namespace Vantor.PracticeServer;
 /// <summary>Things out of the bag: drunk, read, opened.</summary>
 sealed partial class Player
 {
+    const int VagabondsWrit = 1054, GuildCall = 1524;
+
     static readonly int[] returns = [1030, 1041, 1050, 1029, 1044], hay = [1145, 1146];
 
     public void Handle(in UseInventoryItemRequest request)
@@ -46,7 +48,10 @@ sealed partial class Player
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
         if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
+        if (item is >= FirstBanner and <= LastBanner) return WorkOfBanner(FirstCastle + item - FirstBanner);
         if (item is DemonSeal or GreatDemonSeal) return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
+        if (item == VagabondsWrit) return WorkOfWrit();
+        if (item == GuildCall) return Guild?.Info.mMaster == Self.Name ? CallGuild : null;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;
         if (IsBox(kind) && Boxes.HasRoom(ref Info, item)) return () => Unpack(Boxes.Open(item, Info.mLevel, Info.mTribe[0], Chance, IsLucky));
         return WorkOfPill(item);

@@ -161,6 +161,32 @@ public sealed class ThingsTests : IDisposable
         Assert.Equal(Towns.Arrival(1).Place.X, Player.Self.Place.X);
     }
 
+    [Fact]
+    public void A_vagabond_can_return_to_his_people_when_he_was_away_for_a_week()
+    {
+        const int writ = 1054, day = 24 * 60 * 60;
+        Player.SetLevel(150);
+        (Info.mTribe[1], Info.mDeclareQuestInfo[3]) = (1, Player.Server.Now - 7 * day);
+        Use(writ);
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+        Info.mDeclareQuestInfo[3] -= day;
+        Use(writ);
+        Assert.Equal(0, Info.mTribe[1]);
+    }
+
+    [Fact]
+    public void A_castles_banner_calls_those_who_hold_it()
+    {
+        const int banner = 1529, castle = 66;
+        Player.SetLevel(130);
+        GuildCommands.Guild(Player);
+        Use(banner);
+        Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
+        Player.Server.Castles.Master(1) = Player.Guild!.Name;
+        Use(banner);
+        Assert.Equal(castle, client.Heard<ZoneMoveAnswer>()[^1].Zone);
+    }
+
     /// <summary>Whoever buys a thing and finds "Use" on it does not press in vain. Some serve only at a siege, others are recipes.</summary>
     [Fact]
     public void Everything_that_is_sold_and_can_be_used_does_something()

@@ -59,9 +59,20 @@ public sealed partial class PlayerActor
         void Add(int part, int model) => outfit.Add(() => AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model));
     }
 
+    void FreeHeadSkin() => TakeOff(HeadPart);
+    void FreeBodySkin() => TakeOff(BodyPart);
+    void FreeFootSkin() => TakeOff(FootPart);
+    void FreeCapeSkin() => TakeOff(CapePart);
+    void FreeWeapon() => TakeOff(WeaponPart);
+    void FreeDeco1() => TakeOff(HatPart);
+    void FreeDeco2() => TakeOff(Deco2Part);
+    void FreeMask() => TakeOff(MaskPart);
+    void FreeCostume() => TakeOff(CostumePart);
+    void FreeCastleCostume() => TakeOff(CastleCostumePart);
+
     void LoadHeadSkin()
     {
-        if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(HeadPart);
+        if (IsHeadOfCostume || IsCastleCostumeShown) FreeHeadSkin();
         else Wear(HeadPart, AvatarInfo.mHead, () => LoadPart(1, AvatarInfo.mHead));
         Limb.MatchBeard(Worn(FacePart), AvatarInfo.mHead);
         SetHair();
@@ -70,19 +81,19 @@ public sealed partial class PlayerActor
     /// <summary>Without clothes there is still a body.</summary>
     void LoadBodySkin()
     {
-        if (WearsCostume) TakeOff(BodyPart);
+        if (WearsCostume) FreeBodySkin();
         else Wear(BodyPart, AvatarInfo.mEquipInfo[BodyPart].mIndex, () => LoadPart(3, ModelOf(BodyPart)));
     }
 
     void LoadFootSkin()
     {
-        if (WearsCostume) TakeOff(FootPart);
+        if (WearsCostume) FreeFootSkin();
         else Wear(FootPart, AvatarInfo.mEquipInfo[FootPart].mIndex, () => LoadPart(4, ModelOf(FootPart)));
     }
 
     void LoadCapeSkin()
     {
-        if (WearsCostume || AvatarInfo.mCapeViewState != 0) TakeOff(CapePart);
+        if (WearsCostume || AvatarInfo.mCapeViewState != 0) FreeCapeSkin();
         else WearItem(CapePart, AvatarInfo.mEquipInfo[CapePart].mIndex, part: 10);
         SetCapeActive(Worn(Deco2Part) is null);
     }
@@ -101,7 +112,7 @@ public sealed partial class PlayerActor
     /// <summary>The hat.</summary>
     void LoadDeco1()
     {
-        if (IsHeadOfCostume || IsCastleCostumeShown && !IsVagabond) TakeOff(HatPart);
+        if (IsHeadOfCostume || IsCastleCostumeShown && !IsVagabond) FreeDeco1();
         else WearItem(HatPart, AVATAR_EXTENSIONS.GetDeco1HatModel(ref AvatarInfo), part: 15);
         SetHair();
     }
@@ -110,14 +121,14 @@ public sealed partial class PlayerActor
     void LoadDeco2()
     {
         var model = ModelOf(Deco2Part);
-        if (model == 0) TakeOff(Deco2Part);
+        if (model == 0) FreeDeco2();
         else Wear(Deco2Part, AvatarInfo.mEquipInfo[Deco2Part].mIndex, () => AssetLoad.CreateCharacterEventSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, -1, model));
         SetCapeActive(Worn(Deco2Part) is null);
     }
 
     void LoadMask()
     {
-        if (IsHeadOfCostume || IsCastleCostumeShown) TakeOff(MaskPart);
+        if (IsHeadOfCostume || IsCastleCostumeShown) FreeMask();
         else WearItem(MaskPart, AvatarInfo.mEquipInfo[EquipSlot.Mask].mIndex, part: 15);
         SetHair();
     }
@@ -126,7 +137,7 @@ public sealed partial class PlayerActor
     void LoadCostume()
     {
         if (Worn(CastleCostumePart) is null && IsCostumeShown) WearItem(CostumePart, AvatarInfo.mEquipInfo[CostumePart].mIndex, part: 16);
-        else TakeOff(CostumePart);
+        else FreeCostume();
         LoadFootSkin();
         LoadBodySkin();
         LoadCapeSkin();
@@ -141,7 +152,7 @@ public sealed partial class PlayerActor
     void LoadCastleCostume()
     {
         if (IsCastleCostumeShown) Wear(CastleCostumePart, AvatarInfo.mCastleCostumeState, () => LoadPart(16, CastleCostumeModel));
-        else TakeOff(CastleCostumePart);
+        else FreeCastleCostume();
         LoadCostume();
     }
 
@@ -163,24 +174,19 @@ public sealed partial class PlayerActor
     public void ResetForceEquipment(int tEquipInfoIndex)
     {
         if (IsRidazEv) return;
-        if (tEquipInfoIndex is >= 0 and <= Deco2Part or CastleCostumePart) TakeOff(tEquipInfoIndex);
-        if (tEquipInfoIndex == EquipSlot.Mask) TakeOff(MaskPart);
         switch (tEquipInfoIndex)
         {
-            case PetPart: LoadPet(); break;
-            case CapePart: LoadCapeSkin(); break;
-            case BodyPart: LoadBodySkin(); break;
-            case WeaponPart:
-                LoadWeapon();
-                HoldWeapon();
-                break;
-            case FootPart: LoadFootSkin(); break;
+            case PetPart: FreePet(); LoadPet(); break;
+            case CapePart: FreeCapeSkin(); LoadCapeSkin(); break;
+            case BodyPart: FreeBodySkin(); LoadBodySkin(); break;
+            case WeaponPart: FreeWeapon(); LoadWeapon(); HoldWeapon(); break;
+            case FootPart: FreeFootSkin(); LoadFootSkin(); break;
             case AnimalPart: ConditionalSummonAnimal(); break;
-            case CostumePart: LoadCostume(); break;
-            case HatPart: LoadDeco1(); break;
-            case Deco2Part: LoadDeco2(); break;
-            case EquipSlot.Mask: LoadMask(); break;
-            case CastleCostumePart: LoadCastleCostume(); break;
+            case CostumePart: FreeCostume(); LoadCostume(); break;
+            case HatPart: FreeDeco1(); LoadDeco1(); break;
+            case Deco2Part: FreeDeco2(); LoadDeco2(); break;
+            case EquipSlot.Mask: FreeMask(); LoadMask(); break;
+            case CastleCostumePart: FreeCastleCostume(); LoadCastleCostume(); break;
         }
         if (tEquipInfoIndex is >= 2 and <= 6 or 8) SetSuperPowerEffect();
         SetWeaponEffect();
