@@ -91,6 +91,20 @@ public sealed class WorldTests : IDisposable
                 && Data.GET_BUY_COST_WITH_ITEM_DATA(sword) > Data.GET_BUY_COST_WITH_ITEM_DATA(sword - 1));
     }
 
+    [Theory]
+    [InlineData(307, 86)]
+    [InlineData(308, 165)]
+    public void Every_floor_of_a_tower_is_there(int tower, int firstFloor)
+    {
+        const int highestOfAll = 41;
+        for (var floor = 1; floor <= (int)Data.GET_CONTENTS_DATA(tower).mScales[0]; floor++)
+        {
+            var zone = floor == 15 ? highestOfAll : firstFloor + floor - 1;
+            Assert.True(Data.mZONE_INFO.Has(zone), $"{zone}");
+            Assert.Equal(floor, Journey.FloorOf(zone));
+        }
+    }
+
     [Fact]
     public void What_is_open_is_open_and_nothing_is_closed_by_a_switch()
     {
