@@ -65,6 +65,19 @@ public sealed class WorldTests : IDisposable
         Assert.False(Data.mQUEST_INFO.Has(20));                          // that it is missing ends all three stories
     }
 
+    /// <summary>Texts name the kinds of weapons three times, each time in another order.</summary>
+    [Theory]
+    [InlineData(13)]
+    [InlineData(16)]
+    [InlineData(17)]
+    [InlineData(21)]
+    public void A_weapon_that_is_found_is_called_what_it_is(int kind)
+    {
+        var weapon = Data.mITEM_INFO.Rows.ToArray().First(item => item.mTypeInfo[1] == kind).mIndex;
+        Assert.Contains(UtilitySetting.GetItemTypeLocalMessage(weapon), UtilitySetting.GetItemMsg(weapon, 1));
+        Assert.Contains(UtilitySetting.GetItemTypeLocalMessage(weapon), Data.GET_NAME_WITH_ITEM_DATA(weapon), StringComparison.OrdinalIgnoreCase);
+    }
+
     [Fact]
     public void Strength_and_prices_rise_with_every_level_and_rank()
     {
@@ -76,6 +89,20 @@ public sealed class WorldTests : IDisposable
         for (var sword = 13002; sword <= 13013; sword++)
             Assert.True(Data.GET_ATTACK_POWER_WITH_ITEM_DATA(sword) > Data.GET_ATTACK_POWER_WITH_ITEM_DATA(sword - 1)
                 && Data.GET_BUY_COST_WITH_ITEM_DATA(sword) > Data.GET_BUY_COST_WITH_ITEM_DATA(sword - 1));
+    }
+
+    [Theory]
+    [InlineData(307, 86)]
+    [InlineData(308, 165)]
+    public void Every_floor_of_a_tower_is_there(int tower, int firstFloor)
+    {
+        const int highestOfAll = 41;
+        for (var floor = 1; floor <= (int)Data.GET_CONTENTS_DATA(tower).mScales[0]; floor++)
+        {
+            var zone = floor == 15 ? highestOfAll : firstFloor + floor - 1;
+            Assert.True(Data.mZONE_INFO.Has(zone), $"{zone}");
+            Assert.Equal(floor, Journey.FloorOf(zone));
+        }
     }
 
     [Fact]
