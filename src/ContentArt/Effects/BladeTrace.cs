@@ -30,7 +30,7 @@ static class BladeTrace
     };
 
     /// <summary>How much farther than the weapon a plain cut is seen: short ones need it more.</summary>
-    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.15f : 1.35f;
+    static float ReachOf(WeaponKind kind) => kind is WeaponKind.GreatSabre or WeaponKind.Glaive or WeaponKind.Spear ? 1.05f : 1.15f;
 
     /// <summary>Where on the edge the sweep ends, from its heel at 0 to its tip.</summary>
     const float Innermost = 0.1f;
@@ -45,9 +45,9 @@ static class BladeTrace
         foreach (var cut in cuts)
         {
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
-            var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Sqrt(grade) * force);
+            var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Pow(grade, 0.25f) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                (cut.Blow.IsHeavy ? 0.95f : 0.72f) * force * MathF.Sqrt(grade));
+                (cut.Blow.IsHeavy ? 0.46f : 0.34f) * force * MathF.Sqrt(grade));
         }
     }
 

@@ -105,19 +105,16 @@ static partial class Brushwork
         if (behind < 0) return new(edge, 1, edge);
         var hairs = Hairs(along, behind, 0.34f + 0.9f * behind + 0.35f * (1 - along));
         return new(Math.Max(edge, 0.7f * hairs * Ease.Step(1, 0.3f, behind)), 0.6f + 0.4f * hairs, Math.Max(edge, 0.3f * hairs));
-    }, static (along, inwards) => Shine(along, inwards, 0.14f));
+    }, static (along, inwards) => Shine(along, inwards, 0.26f));
 
-    /// <summary>Water that the blade throws up: white along its edge, blue hairs behind it, and drops on both sides.</summary>
+    /// <summary>A sheet of water in the sun: white along its edge, clear and blue behind it, and a few drops that fly off.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
-        if (behind < 0) return new(Math.Max(edge, 0.9f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var hairs = Hairs(along, behind, 0.20f + 0.85f * behind + 0.40f * (1 - along));
-        var drops = Spray(along, behind) * Ease.Step(0.3f, 0.6f, behind);
-        return new(Math.Max(Math.Max(edge, hairs * Ease.Step(1, 0.5f, behind)), 0.8f * drops),
-            Ease.Mix(0.50f + 0.35f * hairs, 1, Math.Max(drops, Ease.Step(0.16f, 0, behind))),
-                Math.Max(edge, 0.35f * Ease.Step(0.35f, 0, behind) * hairs));
-    }, static (along, inwards) => Shine(along, inwards, 0.16f));
+        if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
+        var sheet = MathF.Pow(1 - behind, 2.2f) * Flowing(along, behind);
+        return new(Math.Max(edge, 0.8f * sheet), Ease.Mix(0.62f, 1, MathF.Pow(1 - behind, 3)), Math.Max(edge, 0.45f * sheet * sheet));
+    }, static (along, inwards) => Shine(along, inwards, 0.50f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -127,7 +124,7 @@ static partial class Brushwork
         var night = Hairs(along, behind, 0.16f + 0.95f * behind + 0.30f * (1 - along)) * Ease.Step(0, 0.03f, behind);
         return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.25f + 0.5f * Ease.Step(0.25f, 0, behind), 1,
             Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
-    }, static (along, inwards) => Shine(along, inwards, 0.20f));
+    }, static (along, inwards) => Shine(along, inwards, 0.40f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -136,7 +133,7 @@ static partial class Brushwork
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
         return new(Math.Max(cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
-    }, static (along, inwards) => Shine(along, inwards, 0.16f));
+    }, static (along, inwards) => Shine(along, inwards, 0.40f));
 
     /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
     static (float Behind, float Edge) Behind(float across)
@@ -145,10 +142,13 @@ static partial class Brushwork
         return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.022f : 0.060f), 2)));
     }
 
-    /// <summary>What is left of the air behind a blade: thin streaks that fade inwards.</summary>
+    /// <summary>What the blade swept over: a sheet of light without seams that fades inwards, and towards where the blow began.</summary>
     static Dab Shine(float along, float inwards, float strength) =>
-        new(strength * Ease.Step(0, 0.05f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.6f)
-            * (0.15f + 0.85f * Hairs(along, inwards, 0.5f)), 1, 0.2f);
+        new(strength * Ease.Step(0, 0.02f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.7f) * Ease.Step(0, 0.5f, along)
+            * Flowing(along, inwards), 0.85f, 0.3f * (1 - inwards));
+
+    /// <summary>Broad soft folds along the way, as in silk, from 0.7 to 1.</summary>
+    static float Flowing(float along, float across) => 0.85f + 0.15f * Math.Clamp(1.6f * noise.At(along * 1.2f + 5, across * 3.5f), -1, 1);
 
     /// <param name="line">From 0 on its outer side to 1.</param>
     /// <param name="sweep">From 0 at the tip to 1.</param>

@@ -60,7 +60,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
             .Add(tailor.Shoes(Footwear, Pattern.Straw, dyes[Shoes], dyes[Detail]));
         if (Footwear == Footwear.Shoes) return legs.Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[White]));
         if (Footwear == Footwear.Wraps) return legs.Add(calf.Wear(Pattern.Straw, dyes[Detail]))
-            .Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[White]));
+            .Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[Leather]));
 
         legs.Add(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]));
         if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.056f, 0.064f, -0.006f),

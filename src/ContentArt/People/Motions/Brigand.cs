@@ -160,15 +160,18 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
-    public Motion Flight => Falls.Swept(Guard, high: Blow == Leaping ? 1.5f : 1.1f, turn: Blow == FromBelow ? 180 : -40);
+    public Motion Flight => Falls.Swept(Guard, high: Blow == Leaping ? 1.4f : 1, turn: Blow switch
+    {
+        FromBelow => -320, FromAbove => 34, Leaping => 330, _ => -26,
+    });
 
     /// <summary>What a heavy blow does to him who goes on fighting.</summary>
     public Motion Toss => Blow switch
     {
-        FromBelow => Falls.Tossed(Guard, high: 0.70f, around: 0, over: 1),
-        FromAbove => Falls.Tossed(Guard, high: 0.40f, around: -1, over: 0),
-        Leaping => Falls.Tossed(Guard, high: 0.85f, around: 1, over: 1),
-        _ => Falls.Tossed(Guard, high: 0.55f, around: 1, over: 0),
+        FromBelow => Falls.Tossed(Guard, high: 0.50f, around: 0),
+        FromAbove => Falls.Tossed(Guard, high: 0.30f, around: -1),
+        Leaping => Falls.Tossed(Guard, high: 0.65f, around: 1),
+        _ => Falls.Tossed(Guard, high: 0.45f, around: 1),
     };
 
     /// <param name="hit">The frame on which it lands.</param>

@@ -1,18 +1,15 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// How those fall whom the last blow throws. The hips lead and the rest follows as it hangs on them: each pose is said as if
-/// he stood, and the somersault lays him down.
+/// How those fall whom the last blow throws. The hips lead and the rest follows as it hangs on them: arms and legs trail towards the
+/// blow, and never rise over him. Each pose is said as if he stood; tumbling lays him down, and the ground does the rest.
 /// </summary>
 static class Falls
 {
     static readonly Pose armed = Gestures.Stand with { Weapon = new() };
 
-    /// <summary>Metres that the hips of somebody who lies are lower than those of somebody who stands.</summary>
-    const float Laid = -0.845f;
-
     /// <summary>The frames in which he leaves the ground, comes down, and has slid to his place.</summary>
-    const float Lifted = 2, Down = 17, Still = 34;
+    const float Lifted = 2, Down = 15, Still = 32;
 
     /// <summary>Folded around the blow: arms, head and feet are still where the hips have been.</summary>
     static readonly Pose struck = armed with
@@ -26,84 +23,82 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>The back arched, the head thrown back, the arms flung up behind it; one leg kicks up, the other one trails.</summary>
-    static readonly Pose arched = armed with
+    /// <summary>In the air, a bow from the fingers to the heels that the blow has drawn; the knees give way, one more than the other.</summary>
+    static readonly Pose flung = armed with
     {
-        HipTurn = new(-14, 10, -8), Waist = new(-30, 16, 8), Look = new(-44, 16, 10),
-        Left = new(0.36f, 0.36f, -0.06f, 0.20f, 0.80f, -0.30f, 0.1f), Right = new(0.50f, 0.10f, -0.10f, 0.80f, 0.40f, -0.40f, 0.8f),
-        LeftLeg = new() { Foot = new(0.16f, 0.22f, 0.56f), Heel = 20, Turn = 14 },
-        RightLeg = new() { Foot = new(0.16f, 0.24f, -0.26f), Heel = 74, Turn = 24, Knee = 12 },
+        Tumble = -50, HipTurn = new(12, 8, -4), Waist = new(34, 12, 6), Look = new(30, 16, 8),
+        Left = new(0.26f, 0.10f, 0.46f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.12f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
+        LeftLeg = new() { Foot = new(0.08f, 0.16f, 0.20f), Heel = 34, Turn = 10 },
+        RightLeg = new() { Foot = new(0.14f, 0.24f, -0.10f), Heel = 56, Turn = 24, Knee = 14 },
     };
 
-    /// <summary>On his back, one knee up, one arm over the head.</summary>
-    static readonly Pose onBackLying = armed with
+    /// <summary>On his back, an arm beside his head, one knee fallen outwards.</summary>
+    static readonly Pose onBack = armed with
     {
-        HipTurn = new(0, 8, 0), Waist = new(-4, -14, 6), Look = new(-6, 46, 0),
-        Left = new(0.30f, 0.36f, -0.12f, 0.30f, 0.80f, 0, 0.2f), Right = new(0.44f, -0.24f, -0.12f, 0.60f, -0.60f, -0.20f, 0.6f),
-        LeftLeg = new() { Foot = new(0.10f, 0.30f, 0.02f), Heel = 66, Turn = 16 },
-        RightLeg = new() { Foot = new(0.20f, 0.04f, -0.04f), Heel = 30, Turn = 50 },
+        Tumble = -90, Roll = 8, HipTurn = new(0, 10, 0), Waist = new(2, -16, 6), Look = new(-4, 48, 0),
+        Left = new(0.34f, 0.28f, -0.04f, 0.30f, 0.80f, 0, 0.2f), Right = new(0.46f, -0.20f, -0.04f, 0.60f, -0.60f, -0.20f, 0.6f),
+        LeftLeg = new() { Foot = new(0.16f, 0.26f, 0), Heel = 50, Turn = 40, Knee = 34 },
+        RightLeg = new() { Foot = new(0.12f, 0.03f, 0), Heel = 34, Turn = 44 },
+    };
+
+    /// <summary>On his right side, the knees drawn up, one arm under his head and the other one fallen before him.</summary>
+    static readonly Pose onSide = armed with
+    {
+        Tumble = -90, Roll = -74, HipTurn = new(0, -8, 0), Waist = new(16, -14, 4), Look = new(18, -16, -14),
+        Left = new(0.02f, -0.26f, 0.36f, -0.20f, 0.50f, 0.80f, 0.2f), Right = new(0.10f, 0.34f, 0.28f, 0.20f, 0.90f, 0.20f, 0.6f),
+        LeftLeg = new() { Foot = new(-0.04f, 0.30f, 0.10f), Heel = 60 },
+        RightLeg = new() { Foot = new(0.04f, 0.12f, -0.16f), Heel = 40 },
     };
 
     /// <summary>On his face, one leg drawn up beside him.</summary>
     static readonly Pose onFace = armed with
     {
-        HipTurn = new(0, -10, 0), Waist = new(-2, 12, -8), Look = new(-8, -58, 0),
-        Left = new(0.34f, 0.34f, 0.10f, -0.20f, 0.80f, 0.10f, 0.2f), Right = new(0.30f, -0.42f, 0.06f, 0.20f, -0.90f, 0.10f, 0.6f),
-        LeftLeg = new() { Foot = new(0.30f, 0.30f, 0.04f), Heel = 60, Turn = 60, Knee = 30 },
-        RightLeg = new() { Foot = new(0.08f, 0.03f, -0.02f), Heel = 70, Turn = 10 },
+        Tumble = 90, Roll = 14, HipTurn = new(0, -10, 0), Waist = new(-2, 12, -8), Look = new(-8, -58, 0),
+        Left = new(0.34f, 0.34f, 0.10f, -0.20f, 0.80f, 0.10f, 0.2f), Right = new(0.34f, -0.36f, 0.10f, 0.20f, -0.90f, 0.10f, 0.6f),
+        LeftLeg = new() { Foot = new(0.26f, 0.30f, 0.06f), Heel = 70, Turn = 60, Knee = 40 },
+        RightLeg = new() { Foot = new(0.10f, 0.03f, 0), Heel = 76, Turn = 24 },
     };
 
-    /// <summary>Thrown off his feet with an arched back; the shoulders strike first, and the legs come down after them.</summary>
+    /// <summary>Thrown off his feet: he comes down sitting, the back follows, then the head, and the legs drop last.</summary>
     static readonly (float, Pose)[] backwards =
     [
-        (0, struck), (Lifted, struck), (9, arched with { Tumble = -44 }),
-        (Down, arched with { Tumble = -104, Waist = new(14, 6, 0), Look = new(30, 10, 0) }),
-        (22, onBackLying with { Tumble = -84, Waist = new(10, -6, 0), Look = new(-20, 20, 0),
-            LeftLeg = new() { Foot = new(0.12f, 0.20f, 0.40f), Heel = 30 },
-            RightLeg = new() { Foot = new(0.20f, 0.06f, 0.26f), Heel = 20 } }),
-        (29, onBackLying with { Tumble = -90 }), (Still, onBackLying with { Tumble = -90 }),
+        (0, struck), (Lifted, struck), (8, flung),
+        (Down, flung with { Tumble = -72, Look = new(40, 10, 0) }),
+        (20, onBack with { Waist = new(-10, -6, 0), Look = new(-24, 20, 0), Left = flung.Right with { Fist = 0.2f },
+            LeftLeg = new() { Foot = new(0.12f, 0.16f, 0.14f), Heel = 40 } }),
+        (27, onBack), (Still, onBack),
     ];
 
-    /// <summary>Whirled round by the blow, he flies head first and comes down on his face.</summary>
+    /// <summary>Whirled round by the blow, he comes down on his chest and slides on it.</summary>
     internal static readonly (float, Pose)[] HeadFirst =
     [
         (0, spun), (Lifted, spun),
-        (9, arched with
-        {
-            Spin = 130, Tumble = 34, HipTurn = new(0, 24, 14), Waist = new(-16, 30, 10), Look = new(10, 40, 0),
-            Left = new(0.20f, -0.18f, 0.40f, 0.20f, 0.10f, 0.90f, 0.1f), Right = new(0.30f, 0.40f, -0.10f, 0.40f, 0.80f, -0.30f, 0.8f),
-        }),
-        (Down, onFace with { Spin = 190, Tumble = 98, Waist = new(-20, 10, 0), Look = new(-30, -20, 0),
-            LeftLeg = new() { Foot = new(0.14f, 0.30f, -0.36f), Heel = 80 },
-            RightLeg = new() { Foot = new(0.12f, 0.12f, -0.30f), Heel = 80 } }),
-        (24, onFace with { Spin = 200, Tumble = 88 }), (Still, onFace with { Spin = 204, Tumble = 90 }),
+        (8, flung with { Spin = 110, Tumble = 30, Roll = 20, HipTurn = new(0, 24, 14), Waist = new(-6, 30, 10), Look = new(10, 40, 0) }),
+        (Down, onFace with { Spin = 186, Tumble = 80, Waist = new(-24, 10, 0), Look = new(-36, -20, 0),
+            Left = new(0.30f, 0.36f, 0.20f, -0.20f, 0.80f, 0.10f, 0.1f),
+            LeftLeg = new() { Foot = new(0.12f, 0.10f, -0.06f), Heel = 74 } }),
+        (22, onFace with { Spin = 198, Look = new(-14, -40, 0) }), (28, onFace with { Spin = 204 }), (Still, onFace with { Spin = 204 }),
     ];
 
-    /// <summary>He comes down on his shoulders, rolls over them, and stays on his face.</summary>
+    /// <summary>He comes down across his way, rolls over once like a log and stays on his side.</summary>
     internal static readonly (float, Pose)[] RollingOver =
     [
-        (0, struck), (Lifted, struck), (9, arched with { Tumble = -64 }), (Down - 2, Rolled(-120, 0.08f)), (21, Rolled(-196, 0.34f)),
-        (26, Rolled(-250, 0.24f)),
-        (31, onFace with { Tumble = -274 }), (Still, onFace with { Tumble = -270 }),
+        (0, struck), (Lifted, struck), (8, flung with { Spin = 36, Roll = -20 }),
+        (Down, onBack with { Spin = 76, Tumble = -82, Roll = 20, Waist = new(20, 0, 0), Look = new(30, 0, 0) }),
+        (20, onSide.Mirrored with { Weapon = new(), Spin = 82, Roll = 110 }),
+        (25, onFace with { Spin = 86, Tumble = -90, Roll = 196 }),
+        (30, onSide with { Spin = 88, Roll = 292 }), (Still + 2, onSide with { Spin = 88, Roll = 286 }),
     ];
 
-    /// <summary>Flung high, he turns over once with open limbs and lies as he fell.</summary>
+    /// <summary>Flung high, he turns flat in the air like a thrown coat, arms and legs wide, and lies as he fell.</summary>
     internal static readonly (float, Pose)[] Whirling =
     [
         (0, struck), (Lifted, struck with { HipTurn = new(10, -24, 0) }),
-        (7, arched with { Spin = -40, Tumble = -120, Waist = new(-24, -30, -14) }),
-        (12, arched.Mirrored with { Weapon = new(), Spin = -120, Tumble = -300, Waist = new(22, -26, 10), Look = new(30, -20, 0) }),
-        (Down, arched with { Spin = -170, Tumble = -452, Waist = new(8, 10, 0), Look = new(10, -20, 0) }),
-        (24, onBackLying.Mirrored with { Weapon = new(), Spin = -184, Tumble = -446 }),
-        (Still, onBackLying.Mirrored with { Weapon = new(), Spin = -186, Tumble = -450 }),
+        (8, flung with { Spin = -120, Tumble = -66, Roll = 20, Waist = new(6, -20, -10), Left = flung.Right with { Fist = 0.1f } }),
+        (Down, onBack.Mirrored with { Weapon = new(), Spin = -226, Tumble = -80, Roll = -24, Look = new(24, -20, 0) }),
+        (22, onBack.Mirrored with { Weapon = new(), Spin = -246, Roll = 10 }),
+        (28, onBack.Mirrored with { Weapon = new(), Spin = -250 }), (Still, onBack.Mirrored with { Weapon = new(), Spin = -250 }),
     ];
-
-    static Pose Rolled(float tumble, float over) => struck with
-    {
-        Place = new(0, over, 0), Tumble = tumble, Hips = default, Waist = new(48, 0, 0), Look = new(56, 0, 0),
-        Left = new(0.20f, -0.30f, 0.36f, 0, 0.10f, 0.90f, 0.2f),
-        LeftLeg = new() { Foot = new(0.08f, 0.52f, 0.30f), Heel = 40 }, RightLeg = new() { Foot = new(0.12f, 0.34f, 0.34f), Heel = 40 },
-    };
 
     /// <summary>The last blow throws a fighter through the air; he strikes the ground, rebounds and slides on.</summary>
     /// <param name="far">Metres that he flies; he slides a quarter of that.</param>
@@ -112,34 +107,49 @@ static class Falls
         Motion.Hold([.. way ?? backwards, (60, (way ?? backwards)[^1].Item2)])
         .With((time, pose) =>
         {
-            const float rebound = 0.09f, reboundFrames = 7;
             var frame = time * Motion.FramesPerSecond;
             var flown = Math.Clamp((frame - Lifted) / (Down - Lifted), 0, 1);
-            var back = Math.Clamp((frame - Down) / reboundFrames, 0, 1);
             var slid = 1 - MathF.Pow(1 - Math.Clamp((frame - Down) / (Still - Down), 0, 1), 2);
-            var height = 4 * high * flown * (1 - flown) + Laid * flown * flown + 4 * rebound * back * (1 - back);
-            return pose with { Place = new(0, pose.Place.Y + height, -far * (flown + slid / 4)), Spin = pose.Spin + turn * flown };
+            var flying = Flying(pose, frame, Down, high);
+            return flying with { Place = flying.Place with { Z = -far * (flown + slid / 4) }, Spin = pose.Spin + turn * flown };
         });
 
+    /// <summary>Up in a bow and down upon the ground, where he rebounds once and his limbs drop.</summary>
+    static Pose Flying(Pose pose, float frame, float down, float high)
+    {
+        const float rebound = 0.10f, reboundFrames = 6, dropping = 9;
+        var flown = Math.Clamp((frame - Lifted) / (down - Lifted), 0, 1);
+        var back = Math.Clamp((frame - down) / reboundFrames, 0, 1);
+        return Landing.Laid(pose, weight: flown * flown, above: 4 * high * flown * (1 - flown) + 4 * rebound * back * (1 - back),
+            slack: Math.Clamp((frame - down) / dropping, 0, 1));
+    }
+
     /// <summary>
-    /// Swept away, but not for long: he comes down on his shoulders, rolls over them onto his feet and is in his guard again. The game
-    /// itself takes him from place to place meanwhile.
+    /// Swept away, but not for long: he comes down on his back, slides, sits up and is in his guard again. The game itself takes him
+    /// from place to place meanwhile.
     /// </summary>
     /// <param name="turn">Degrees by which he turns about himself in the air.</param>
     internal static Motion Swept(Pose guard, float high, float turn)
     {
-        const float rolling = 19, onFeet = 25, ready = 38, around = -360;
-        var crouched = Crouched(guard) with { Tumble = around };
-        return Motion.Keys((0, struck), (Lifted, struck), (8, arched with { Tumble = -70, Spin = turn }),
-            (Down - 3, Rolled(-130, 0.08f)), (rolling, Rolled(-215, 0.34f)), (onFeet, crouched), (onFeet + 5, crouched),
-            (ready, guard with { Tumble = around }))
+        const float down = 13, lies = 24, sits = 31, onFeet = 37, ready = 45;
+        var around = MathF.Round(turn / 360) * 360;
+        var lying = onBack with { Spin = turn };
+        var sitting = armed with
+        {
+            Spin = around, Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
+            Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f), Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
+        };
+        var crouched = Crouched(guard) with { Spin = around };
+        return Motion.Keys((0, struck), (Lifted, struck), (7, flung with { Spin = 0.6f * turn }),
+            (down, flung with { Tumble = -74, Spin = turn, Look = new(40, 10, 0) }), (down + 6, lying), (lies, lying), (sits, sitting),
+            (onFeet, crouched), (ready, guard with { Spin = around }))
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
-            var flown = Math.Clamp((frame - Lifted) / (Down - 3 - Lifted), 0, 1);
-            var risen = Math.Clamp((frame - rolling) / (onFeet - rolling), 0, 1);
-            var height = 4 * high * flown * (1 - flown) + Laid * flown * flown * (1 - risen);
-            return pose with { Place = pose.Place + new Vector3(0, height, 0) };
+            if (frame >= onFeet) return pose;
+            return frame <= lies ? Flying(pose, frame, down, high)
+                : Landing.Laid(pose, weight: 1 - Math.Clamp((frame - sits) / (onFeet - sits), 0, 1), above: 0, slack: Math.Clamp(1 - (frame - lies) / 3, 0, 1));
         });
     }
 
@@ -152,22 +162,19 @@ static class Falls
         RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
     };
 
-    /// <summary>A heavy blow lifts him off his feet. He turns in the air, lands in a crouch and is back at once.</summary>
-    /// <param name="around">Whole turns about himself, and <paramref name="over"/> head over heels, backwards.</param>
-    internal static Motion Tossed(Pose guard, float high, int around, int over)
+    /// <summary>A heavy blow lifts him off his feet and turns him round; he lands in a crouch and is back at once.</summary>
+    /// <param name="around">Whole turns about himself.</param>
+    internal static Motion Tossed(Pose guard, float high, int around)
     {
-        const float landed = 18, ready = 28, far = 0.7f;
-        var (spin, tumble, lying) = (360f * around, -360f * over, over == 0 ? -72 : 0);
-        var curled = arched.Mirrored with { Weapon = new(), Waist = new(20, -26, 10), Look = new(20, -20, 0) };
-        var crouched = Crouched(guard) with { Spin = spin, Tumble = tumble };
-        return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin, Tumble = 0.06f * tumble }),
-            (8, arched with { Spin = 0.42f * spin, Tumble = 0.34f * tumble + lying }),
-            (13, curled with { Spin = 0.78f * spin, Tumble = 0.74f * tumble + 0.7f * lying }),
-            (landed, crouched), (landed + 3, crouched), (ready, guard with { Spin = spin, Tumble = tumble }))
+        const float landed = 16, ready = 28, far = 0.7f;
+        var spin = 360f * around;
+        var crouched = Crouched(guard) with { Spin = spin };
+        return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin }), (8, flung with { Spin = 0.50f * spin, Tumble = -40 }),
+            (12, flung with { Spin = 0.84f * spin, Tumble = -14 }), (landed, crouched), (landed + 4, crouched), (ready, guard with { Spin = spin }))
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
-            var (flown, back) = (Math.Clamp(frame / landed, 0, 1), Math.Clamp((frame - landed - 3) / (ready - landed - 3), 0, 1));
+            var (flown, back) = (Math.Clamp(frame / landed, 0, 1), Math.Clamp((frame - landed - 4) / (ready - landed - 4), 0, 1));
             return pose with { Place = pose.Place + new Vector3(0, 4 * high * flown * (1 - flown), -far * flown * (1 - back)) };
         }) with { Wind = new(0, 0, 5) };
     }

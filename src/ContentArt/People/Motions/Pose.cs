@@ -24,6 +24,9 @@ record struct Pose() : IPose<Pose>
     /// <summary>Degrees of a somersault, forwards over the hips.</summary>
     public float Tumble;
 
+    /// <summary>Degrees to the left about the line from his feet to his head, before he tumbles: so whoever lies is on his side.</summary>
+    public float Roll;
+
     /// <summary>The chest against the hips.</summary>
     public Vector3 Waist;
 
@@ -42,7 +45,8 @@ record struct Pose() : IPose<Pose>
 
     public readonly Pose Mirrored => this with
     {
-        Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Place = Place with { X = -Place.X }, Spin = -Spin, Waist = Flip(Waist), Look = Flip(Look),
+        Hips = Hips with { X = -Hips.X }, HipTurn = Flip(HipTurn), Place = Place with { X = -Place.X }, Spin = -Spin, Roll = -Roll,
+        Waist = Flip(Waist), Look = Flip(Look),
         Left = Right, Right = Left, LeftLeg = RightLeg, RightLeg = LeftLeg,
     };
 

@@ -46,12 +46,15 @@ sealed class Puppet : Marionette
         var weapon = Hold(pose, hips, chest);
         Arm("L", 1, pose.LeftReach > 0 ? Reaching(pose.Left, pose.LeftReach, 1, hips, chest) : Gripping(pose, weapon, chest), chest);
         if (pose.Weapon.IsAway > 0) Sling(pose, hips, chest);
-        if (pose.Spin == 0 && pose.Tumble == 0 && pose.Place == default) return;
+        if (pose.Spin == 0 && pose.Tumble == 0 && pose.Roll == 0 && pose.Place == default) return;
 
-        var (spin, tumble, middle) = (About(Vector3.UnitY, pose.Spin), About(Vector3.UnitX, pose.Tumble), Joints[0]);
+        var (spin, tumble, middle) = (About(Vector3.UnitY, pose.Spin), TumbleOf(pose), Joints[0]);
         for (var bone = 0; bone < rig.Count; bone++)
             (Joints[bone], Turns[bone]) = (spin.Rotate(middle + tumble.Rotate(Joints[bone] - middle)) + pose.Place * legs, spin * tumble * Turns[bone]);
     }
+
+    /// <summary>How the whole body is turned over about its hips.</summary>
+    public static Quaternion TumbleOf(in Pose pose) => About(Vector3.UnitX, pose.Tumble) * About(Vector3.UnitY, pose.Roll);
 
     static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degrees);
 
