@@ -96,7 +96,7 @@ sealed partial class Arena
     Corner FireAt(Strand strand, Corner corner)
     {
         var heat = (strand.Edge == 0 ? 0.95f : 0.26f) - 0.30f * MathF.Abs(strand.Middle) - 0.25f * strand.Down + 0.5f * noise.At(strand.Number * 2.1f, strand.Down * 2);
-        var (red, gold) = (look.Flame * new Color(0.62f, 0.40f, 0.36f), Color.Lerp(look.Flame, new(1, 0.92f, 0.55f), 0.42f));
+        var (red, gold) = (look.Flame * new Color(0.52f, 0.32f, 0.30f), Color.Lerp(look.Flame, new(1, 0.90f, 0.40f), 0.16f) * new Color(0.82f, 0.80f, 0.74f));
         return corner with { Color = Color.Lerp(red, gold, heat).WithAlpha(0), TexCoord = new(strand.Down * Lip / 2 + 1 + strand.Number * 1.9f % 3, 0) };
     }
 
@@ -109,7 +109,7 @@ sealed partial class Arena
     MeshSketch Gleam()
     {
         var light = new MeshSketch();
-        foreach (var (wide, low, high, strength) in new[] { (8f, -3f, Lip + 5, 0.34f), (15f, -6f, Lip + 6, 0.20f), (11f, -5f, 7f, 0.34f) })
+        foreach (var (wide, low, high, strength) in new[] { (7f, -3f, Lip + 4, 0.40f), (15f, -7f, Lip + 7, 0.26f), (12f, -6f, 8f, 0.42f) })
         {
             light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
 
