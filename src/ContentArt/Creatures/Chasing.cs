@@ -30,7 +30,7 @@ static class Chasing
     {
         using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
-        canvas.Clear(Grey(0.40f));
+        canvas.Clear(Grey(0.54f));
         Clouds(canvas);
         Scales(canvas);
         foreach (var band in Enum.GetValues<Ornament>()) Border(canvas, (int)band * Band);
@@ -49,20 +49,23 @@ static class Chasing
         return new(shade, shade, shade, (byte)(alpha * 255));
     }
 
-    /// <summary>Clouds of two scrolls with a long tail, in rows, on ground that a punch has stippled.</summary>
+    /// <summary>
+    /// Few clouds of two scrolls with a long tail, each as wide as a hand of the giant who wears them, on ground that a punch has stippled:
+    /// from afar a plate is one calm shape.
+    /// </summary>
     static void Clouds(SKCanvas canvas)
     {
-        const int Wide = 128, High = 92;
-        using var paint = new SKPaint { IsAntialias = true, Color = Grey(0.22f) };
+        const int Wide = 256, High = 168;
+        using var paint = new SKPaint { IsAntialias = true, Color = Grey(0.40f) };
         for (var y = 4; y < Band; y += 8)
             for (var x = 0; x < Size; x += 8) canvas.DrawCircle(x + y / 8 % 2 * 4, y, 2.4f, paint);
-        for (var row = 0; row < 6; row++)
+        for (var row = 0; row < 3; row++)
             for (var column = -1; column <= Size / Wide; column++)
             {
-                var (x, y) = ((column + row % 2 * 0.5f) * Wide, 74 + row * High);
-                Ridge(canvas, [.. Scroll(x - 25, y, 25, 1), .. Scroll(x + 25, y, 25, -1).Reverse()], 11);
+                var (x, y) = ((column + row % 2 * 0.5f) * Wide, 120 + row * High);
+                Ridge(canvas, [.. Scroll(x - 44, y, 44, 1), .. Scroll(x + 44, y, 44, -1).Reverse()], 13);
                 Ridge(canvas, [.. Enumerable.Range(0, 25)
-                    .Select(step => new SKPoint(x - 58 + step * 6, y + 35 + 7 * MathF.Sin(step * 0.62f)))], 8);
+                    .Select(step => new SKPoint(x - 108 + step * 10, y + 62 + 12 * MathF.Sin(step * 0.62f)))], 9);
             }
     }
 

@@ -12,9 +12,9 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 sealed partial class Warlord
 {
-    Armourer Armourer => new(look.Trim, Ornament.Clouds);
+    Armourer Armourer => new(look.Trim, Ornament.Clouds, 0.019f);
 
-    Armourer Lacquerer => new(look.Trim, Ornament.Scales);
+    Armourer Lacquerer => new(look.Trim, Ornament.Scales, 0.016f);
 
     /// <summary>
     /// Two plates like the muscles below them, with a yoke of lacquer, between which his fire is seen, hoops that slide over the belly, and

@@ -58,9 +58,9 @@ sealed partial class Warlord
             Silk = 2, Size = 4.3f, Iron = Piece.Cuirass | Piece.Left | Piece.LeftSpikes | Piece.Gauntlets, Metal = Dyes.Hex("443A56"),
             Trim = Dyes.Hex("DCD6F0"), Robe = gown, Back = Back.Wings, Bulk = slender, HornSize = 1.5f
         }),
-        (603, new("64140E", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
+        (603, new("8E1C10", "141216", "F0DCA8", "F0E4C8", "FF6A1E", Crown.Buffalo, Arms.Cleaver)
         {
-            Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("625F6C"), Trim = Dyes.Hex("E8AC48"),
+            Size = 4.4f, Iron = Piece.Full, Shoulder = 1.25f, Metal = Dyes.Hex("6C6A78"), Trim = Dyes.Hex("F6C468"),
             Skin = charred, Back = Back.Wheel, Bulk = huge, HornSize = 1.5f, Bronze = Dyes.Hex("D09040")
         }),
         (607, new("7A1E14", "2E2018", "C8A878", "F0E0BC", "FFA02C", Crown.Ram, Arms.Maul)

@@ -234,8 +234,13 @@ sealed partial class Arena
         place.Put("Inlay", new(0, Floor, 0));
         if (look.Channel != waterSurface)
         {
-            place.Model("Veins", Vein(0.60f, 0.30f).Add(Vein(0.13f, 0.75f)).Cover(beam).Mirror()).WithoutShadow();
+            place.Model("Veins", Vein(1.10f, 0.34f).Add(Vein(0.17f, 1)).Cover(beam).Mirror()).WithoutShadow();
             place.Put("Veins", new(0, Floor + 0.02f, 0));
+            for (var i = 0; i < 12; i++)
+            {
+                var spot = Outwards(i * MathF.Tau / 12) * (i % 2 == 0 ? 17 : 11);
+                lamps.Add(new(spot.X, Floor + 1.4f, spot.Y), look.Flame * new Color(0.55f, 0.55f, 0.55f), 11);
+            }
         }
 
         var stream = new MeshSketch();

@@ -9,8 +9,8 @@ sealed partial class Arena
     [
         new(13, static radius => Mosaic.Fire(radius, new(0.34f, 0.40f, 0.56f), new(0.12f, 0.12f, 0.18f)), Flame: new(1, 0.50f, 0.16f),
             Day: new(0.62f, 0.80f, 1),
-            Slabs: new(0.30f, 0.29f, 0.36f), Worn: new(0.19f, 0.19f, 0.26f), Inlay: new(0.86f, 0.56f, 0.26f), Banner: new(0.46f, 0.05f, 0.05f),
-            Volcano.Lava, Air: ("FFA050", "4A2A28"), Light: ("D4E0FF", "485CA2", "40303C", "1C2C56"), Heaven: ("2C4478", "A8C8FF")),
+            Slabs: new(0.40f, 0.37f, 0.42f), Worn: new(0.25f, 0.23f, 0.29f), Inlay: new(0.86f, 0.56f, 0.26f), Banner: new(0.46f, 0.05f, 0.05f),
+            Volcano.Lava, Air: ("FFA050", "4A2A28"), Light: ("E4E8FF", "5468A8", "8A5038", "4A3450"), Heaven: ("2C4478", "A8C8FF")),
         new(23, static radius => Mosaic.Lotus(radius, new(0.66f, 0.58f, 0.34f), new(0.14f, 0.34f, 0.44f)), Flame: new(0.40f, 0.85f, 1),
             Day: new(1, 0.88f, 0.64f),
             Slabs: new(0.31f, 0.38f, 0.43f), Worn: new(0.20f, 0.27f, 0.33f), Inlay: new(0.56f, 0.50f, 0.30f), Banner: new(0.10f, 0.30f, 0.48f),

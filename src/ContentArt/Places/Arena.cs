@@ -69,6 +69,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
         AddDome();
         AddFloor();
         AddBlaze();
+        AddFalls();
         AddGuards();
         AddChains();
         AddFires();
@@ -79,7 +80,7 @@ sealed partial class Arena(Arena.Look look) : Zone(look.Number, min, max)
     }
 
     /// <summary>Under the dome it is dusk.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.64f, 0.64f, 0.74f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
+    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.74f, 0.72f, 0.80f), new(0.92f, 0.92f, 0.94f), Ease.Step(0, 8, ToCourt(new(point.X, point.Z))));
 
     protected override float Tolerance(Vector2 point) => 0.1f + 1.4f * Ease.Step(2, 12, ToOpen(point));
 
