@@ -40,7 +40,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     /// <param name="longer">Millimetres by which it is longer at the chin than on the cheeks.</param>
     MeshSketch Short(float longer)
     {
-        const float Widest = 45;
+        const float Widest = 45, Hanging = 0.60f;
         var chance = new Random(3);
         // From its edge on the cheek down to the chin and back under it: how far down on the skin, then millimetres out of it, farther down, and back.
 
@@ -55,13 +55,15 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             var (root, normal) = skin(new(aside * Widest, high + (low - high) * ring.Down));
             return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
         }).ToArray())], startCap: false, endCap: false, isClosed: false);
-        jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
-            0.12f * MathF.Min(MathF.Min(corner.TexCoord.Y * 2, 1.5f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X)), 1)));
+        // It grows out of the cheeks in single hairs, and ends in such below the chin.
+        jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1), corner.TexCoord.Y > Hanging
+            ? 0.12f + (1 - 0.12f) * MathF.Min((corner.TexCoord.Y - Hanging) / (0.88f - Hanging), 1)
+            : 0.12f * MathF.Min(MathF.Min(corner.TexCoord.Y * 2, 1.5f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X)), 1)));
 
-        for (var hair = 0; hair < 70; hair++)
+        for (var hair = 0; hair < 130; hair++)
         {
             var aside = 1.5f * chance.NextSingle() - 0.75f;
-            jaw.Add(Hair(new(aside * Widest, Grown(aside).Low + 2), new(-0.3f * aside, -1), 4 + longer * (1 - aside * aside)));
+            jaw.Add(Hair(new(aside * Widest, Grown(aside).Low + 2), new(-0.3f * aside, -1), 5 + (longer + 5 * chance.NextSingle()) * (1 - aside * aside)));
         }
         return jaw.Fine();
 

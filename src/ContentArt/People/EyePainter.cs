@@ -61,7 +61,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         var (upper, lower) = look.Eye(0.46f);
         var radius = Math.Clamp(0.66f * (upper.Y - lower.Y), 7, 8.8f);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.90f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.88f), look.Iris.Mixed(new(0xFF40261C), 0.62f));
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.84f), look.Iris.Mixed(new(0xFF6A4430), 0.50f).Lighter(0.10f));
         canvas.Fill(deep, path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
@@ -70,8 +70,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.DrawCircle(x, y, radius * 0.86f, iris);
         }
         canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.44f)), blur: 0.4f);
-        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.32f, radius * 0.25f)), blur: 0.2f);
-        canvas.Fill(new(0x50FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.17f)), blur: 0.4f);
+        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.32f, radius * 0.28f)), blur: 0.2f);
+        canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.17f)), blur: 0.4f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -132,7 +132,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // It is full over the inner half of the eye, and runs out in a point.
-            var (inner, outer) = isWoman ? (15.1f - 0.2f * look.Frown, 16.6f + 0.10f * look.Slant) : (10.2f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
+            var (inner, outer) = isWoman ? (15.1f - 0.2f * look.Frown, 16.6f + 0.10f * look.Slant) : (11.4f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? (isWoman ? 0.62f : 0.80f) + (isWoman ? 1.9f : 1) * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f))));
         }

@@ -90,16 +90,16 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x4C, 0x78), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x38, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x28, 0x60), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Deep(0x40, 0x50), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x38, 0x4C), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x28, 0x4C), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x3C), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
-            canvas.Line(Deep(0x24, 0x48), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
+            canvas.Line(Deep(0x20, 0x34), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
         }
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Line(Bright(0x58, 0x50), 3.6f, new(0, 98), new(0, 80), new(0, 64), 1.7f);
+        canvas.Line(Bright(0x48, 0x34), 4.6f, new(0, 98), new(0, 80), new(0, 64), 2.4f);
         canvas.Glow(0, 59.5f, 5.5f, Bright(0x78, 0x60), 0.8f);
         canvas.Restore();
     }

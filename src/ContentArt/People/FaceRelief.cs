@@ -63,7 +63,7 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 7.5f);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 9.5f : 9);
         return Join(place, Wing(x, y), 5);
     }
 

@@ -121,23 +121,6 @@ partial class Hair
             At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
     }
 
-    /// <summary>Light locks over the forehead, down to a share of the head; between their tips one sees the skin.</summary>
-    MeshSketch Fringe(float low)
-    {
-        return Tresses(15, Way, new(0.0020f, 0.66f, Uneven: 0.18f, Stray: 0.4f, Columns: 3, Deep: 0.6f))
-            .Add(Tresses(13, Way, new(0.0018f, 0.50f, Uneven: 0.34f, Stray: 0.7f, Columns: 2, Lift: 0.0022f, Deep: 0.6f))).Fine()
-            .Add(Tresses(3, share => [.. Way(share).SkipLast(3)], new(0, 0.60f, Uneven: 0.3f, Columns: 2, Lift: -0.0015f)));      // what one sees of it from afar
-
-        IReadOnlyList<Vector3> Way(float share)
-        {
-            var side = 1 - 2 * share + 0.06f;                                    // from the left temple to the right one
-            var end = low - 0.17f * side * side;
-            var swept = -12 * (1 - side * side);                                 // aside, the middle ones the most
-            return Tailor.Curve([Over(new(0.965f, 16 * side + 6, 0.012f)), Over(new(0.92f, 25 * side + 6, 0.025f)), Over(new(0.83f, 35 * side + 0.2f * swept, 0.024f)),
-                Over(new((0.83f + end) / 2, 44 * side + 0.7f * swept, 0.019f)), Over(new(end, 57 * side + 1.6f * swept, 0.010f))], steps: 3);
-        }
-    }
-
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
     MeshSketch Cropped()
     {

@@ -106,16 +106,24 @@ partial class Hair
         return Framed(locks);
     }
 
-    /// <summary>Light locks from a parting over the forehead's corners to the cheekbones, more of them on the left side.</summary>
-    MeshSketch Wings()
+    /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
+    MeshSketch Curtain()
     {
-        Vector3[] brow = [new(0.785f, 4, 0.003f), new(0.772f, 13, 0.009f), new(0.722f, 26, 0.012f),
-            new(0.650f, 38, 0.012f), new(0.565f, 48, 0.011f), new(0.475f, 56, 0.010f)];
-        Vector3[] cheek = [new(0.0560f, 0.078f, 0.060f), new(0.0535f, 0.056f, 0.064f)];
-        Sheaf broad = new(0.0070f, brow, cheek) { Tips = 2, Parting = 0.5f };
-        Sheaf thin = new(0.0024f, [.. brow.Select(static (place, i) => place - new Vector3(0.004f * i, 1.6f * i, 0))])
-            { Tips = 1, Parting = 0.4f };
-        return Framed(Lay(broad, 1).Add(Lay(thin, 1)).Add(Lay(broad with { Wide = 0.0052f }, -1, 0.86f)));
+        Sheaf[] sheaves =
+        [
+            new(0.0150f, [new(0.900f, 1, 0.009f), new(0.895f, 20, 0.017f), new(0.825f, 40, 0.020f), new(0.725f, 54, 0.020f),
+                new(0.610f, 62, 0.017f), new(0.490f, 66, 0.015f)],
+                new(0.0655f, 0.062f, 0.046f), new(0.0630f, 0.036f, 0.052f)) { Tips = 3, Parting = 0.62f },
+            new(0.0105f, [new(0.850f, 1, 0.004f), new(0.845f, 15, 0.013f), new(0.775f, 31, 0.017f), new(0.690f, 44, 0.017f),
+                new(0.600f, 53, 0.016f), new(0.500f, 58, 0.012f)],
+                new Vector3(0.0600f, 0.076f, 0.055f)) { Tips = 3, Parting = 0.55f },
+            new(0.0050f, [new(0.810f, 1, 0.002f), new(0.808f, 11, 0.009f), new(0.750f, 23, 0.013f), new(0.675f, 34, 0.014f),
+                new(0.610f, 43, 0.013f)]) { Tips = 2, Parting = 0.45f },
+        ];
+        var locks = new MeshSketch();
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
+        return Framed(locks);
     }
 
     /// <summary>

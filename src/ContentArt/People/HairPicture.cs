@@ -29,9 +29,9 @@ static class HairPicture
     public static float Light(float across, float down)
     {
         var x = across + 5 * Wave(across / 60 + 3, 2.2f * down);
-        var streaks = 0.11f * Wave(x / 23, 0.9f * down) + 0.14f * Wave(x / 7.5f + 20, 1.4f * down)
+        var streaks = 0.06f * Wave(x / 23, 0.9f * down) + 0.09f * Wave(x / 7.5f + 20, 1.4f * down)
             + 0.16f * Wave(x / 2.6f + 50, 2.6f * down);
-        var crossing = 0.09f * Wave((x + 16 * down) / 3.4f + 90, 2 * down);
+        var crossing = 0.07f * Wave((x + 16 * down) / 3.4f + 90, 2 * down);
         return (0.74f + streaks + crossing) * (0.55f + 0.45f * Math.Clamp(4 * Grown(across, down), 0, 1));
     }
 

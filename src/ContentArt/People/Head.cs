@@ -167,6 +167,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var eyes = Eye(look, skin).Double().Bind(headBone).LitFrom(0.015f);                    // their shade is painted
         Paint(sketch, face);
         Paint(eyes, face);
+        if (look.IsWoman) Shorten(sketch);
         return (Tolerance > 0 ? sketch.Coarse(Tolerance) : sketch).Add(eyes);                     // the grid is finer than cheeks and scalp need
 
         Vector3[] Ring(Line line, int side) => [.. columns.Select(degrees => Place(line, degrees, look, relief, side))];
@@ -298,8 +299,8 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.15f : 0.03f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.28f : 0.14f)) * below * below * below;
+        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.12f : 0.03f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.22f : 0.14f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -336,6 +337,18 @@ sealed class Head(Figure figure, int tribe = 1)
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
+        }
+    }
+
+    /// <summary>A woman's chin is short: what is painted on it comes along.</summary>
+    void Shorten(MeshSketch sketch)
+    {
+        const float Lift = 4;
+        foreach (ref var corner in sketch.Corners)
+        {
+            var place = (corner.Position - Chin) * (1000 / Scale);
+            var front = Ease.Step(0, 45, place.Z);
+            corner.Position += new Vector3(0, 0.001f * Scale * Lift * front * Ease.Step(34, 6, place.Y) * Ease.Step(-34, -4, place.Y), 0);
         }
     }
 

@@ -40,7 +40,7 @@ static class Strand
     /// <summary>The light on a lock, from its one edge to the other: where it is parted deeply from the next one, it is dark.</summary>
     public static Color Between(float across, float deepLeft, float deepRight)
     {
-        var light = 1.04f - 0.55f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
+        var light = 1.04f - 0.42f * (deepLeft * MathF.Pow(1 - across, 3) + deepRight * MathF.Pow(across, 3));
         return new(light, light, light);
     }
 

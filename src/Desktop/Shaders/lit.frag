@@ -422,10 +422,9 @@ void main()
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
-    // A face has a side in the shade. Red light comes the farthest through skin, so that it is warm where it turns away.
-    vec3 key = normalize(lamp + 0.45 * aside * clamp(6.0 * dot(aside, sunDirection), -1.0, 1.0) + vec3(0.0, 0.10, 0.0));
-    vec3 reached = smoothstep(vec3(-0.05, 0.0, 0.0), vec3(0.67, 0.70, 0.70), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.39, 0.42, 0.49), vec3(1.11, 1.10, 1.07), reached), portrait * skin);
+    // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is warm where it turns away.
+    vec3 reached = smoothstep(vec3(-0.45, -0.25, -0.20), vec3(0.72, 0.76, 0.78), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
+    light *= mix(vec3(1.0), mix(vec3(0.56, 0.49, 0.49), vec3(1.12, 1.10, 1.07), reached), portrait * skin);
 #endif
 #endif
 
