@@ -91,6 +91,17 @@ public sealed class WorldTests : IDisposable
                 && Data.GET_BUY_COST_WITH_ITEM_DATA(sword) > Data.GET_BUY_COST_WITH_ITEM_DATA(sword - 1));
     }
 
+    /// <summary>Who reads where a stone stands finds that land on the map.</summary>
+    [Theory]
+    [InlineData(1, 23, 6)]
+    [InlineData(2, 29, 9)]
+    [InlineData(3, 35, 12)]
+    public void Stones_stand_in_lands_that_are_on_the_map(int tribe, int ofMonsters, int ofWar)
+    {
+        Assert.Equal(Data.GetZoneData(ofMonsters).GetMapName(), UtilitySetting.GetTransferMonsterStoneZoneName(tribe));
+        Assert.Equal(Data.GetZoneData(ofWar).GetMapName(), UtilitySetting.GetTransferWarStoneZoneName(tribe));
+    }
+
     [Theory]
     [InlineData(307, 86)]
     [InlineData(308, 165)]
