@@ -26,10 +26,10 @@ static class Falls
     /// <summary>In the air, a bow from the fingers to the heels that the blow has drawn; the knees give way.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -50, HipTurn = new(12, 8, -4), Waist = new(34, 12, 6), Look = new(30, 16, 8),
-        Left = new(0.26f, 0.10f, 0.46f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.12f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
-        LeftLeg = new() { Foot = new(0.08f, 0.16f, 0.20f), Heel = 34, Turn = 10 },
-        RightLeg = new() { Foot = new(0.14f, 0.24f, -0.10f), Heel = 56, Turn = 24, Knee = 14 },
+        Tumble = -50, HipTurn = new(0, 8, -4), Waist = new(22, 16, 10), Look = new(26, 16, 8),
+        Left = new(0.30f, 0.16f, 0.42f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.04f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
+        LeftLeg = new() { Foot = new(0.12f, 0.03f, 0.14f), Heel = 40, Turn = 10 },
+        RightLeg = new() { Foot = new(0.14f, 0.26f, -0.22f), Heel = 64, Turn = 24, Knee = 14 },
     };
 
     /// <summary>On his back, an arm beside his head, one knee fallen outwards.</summary>
