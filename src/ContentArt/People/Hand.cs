@@ -14,8 +14,8 @@ static class Hand
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0214f, 0.083f, 0.0071f, 0.019f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0073f, 0.022f, "Fingers"),
-        (0.093f, -0.0071f, 0.086f, 0.0070f, 0.025f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0062f, 0.027f, "Fingers"),
+        (0.092f, 0.0214f, 0.083f, 0.0082f, 0.019f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0084f, 0.022f, "Fingers"),
+        (0.093f, -0.0071f, 0.086f, 0.0081f, 0.025f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0073f, 0.027f, "Fingers"),
     ];
 
     /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
@@ -28,8 +28,8 @@ static class Hand
     {
         var hand = MeshSketch.Loft(
         [
-            Section(-0.022f, 0, 0.0215f, 0.0190f, 0), Section(0.010f, 0.001f, 0.0215f, 0.0155f, 0.002f),
-            Section(0.044f, 0.001f, 0.0278f, 0.0130f, 0.006f), Section(0.078f, 0, 0.0298f, 0.0112f, 0.002f),
+            Section(-0.022f, 0, 0.0215f, 0.0190f, 0), Section(0.010f, 0.001f, 0.0235f, 0.0165f, 0.002f),
+            Section(0.044f, 0.001f, 0.0295f, 0.0150f, 0.006f), Section(0.078f, 0, 0.0315f, 0.0128f, 0.002f),
             Section(0.095f, 0, 0.0270f, 0.0080f, 0), Section(0.103f, 0, 0.0210f, 0.0028f, 0),
         ], startCap: false).Smooth(75)
             .Bind(point => point.X < Knuckles ? BoneShares.Between(figure.Rig["L Forearm"], figure.Rig["L Hand"], (point.X + 0.024f) / 0.034f)
@@ -47,7 +47,7 @@ static class Hand
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0094f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f),
+        hand.Add(Digit(figure, "Thumb", 0.0104f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f),
             new(0.034f, 0.029f, 0.009f), new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f),
             new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));

@@ -56,12 +56,18 @@ public abstract partial class WorldActor
     /// <summary>How high the hips were when the body began to fall, over the ground; 0 once it has come down.</summary>
     float hipsOfFaller;
 
-    /// <summary>To be called in each frame of a dying body. Where it comes down, dust flies.</summary>
+    /// <summary>To be called in each frame of a dying body.</summary>
     protected void WatchFall()
     {
-        const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
         const float giant = 2.4f;                                        // metres
         if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
+        WatchLanding();
+    }
+
+    /// <summary>To be called in each frame of a body that may be thrown. Where it comes down, dust flies.</summary>
+    protected void WatchLanding()
+    {
+        const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
         if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var height = hips.Position.Y - GetCoord1().Y;
@@ -69,16 +75,17 @@ public abstract partial class WorldActor
         else if (height < lies * hipsOfFaller)
         {
             hipsOfFaller = 0;
-            ShowDust("BodyFalls");
+            ShowDust("BodyFalls", hips.Position with { Y = Object.Position.Y });
         }
     }
 
     /// <summary>Around the body, as wide as that is.</summary>
-    public void ShowDust(string name)
+    /// <param name="place">Where the body is, if its motion has led it away from where it stands.</param>
+    public void ShowDust(string name, Vector3? place = null)
     {
         const float secondsSeen = 2, man = 0.4f;                         // metres around him
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
-        dust.SetLocal(Object.Position, Quaternion.Identity, dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
+        dust.SetLocal(place ?? Object.Position, Quaternion.Identity, dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
         dust.Destroy(secondsSeen);
     }
 }

@@ -21,8 +21,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The hand on the sash, the thumb over it.</summary>
     static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
-    /// <summary>A fist that hangs beside the thigh, the elbow a little out.</summary>
-    static readonly Arm ready = new(0.135f, -0.445f, 0.075f, -0.30f, -0.18f, 0.92f, 1.2f, 24);
+    /// <summary>A strong hand that hangs beside the thigh half closed, the elbow a little out.</summary>
+    static readonly Arm ready = new(0.135f, -0.445f, 0.075f, -0.30f, -0.18f, 0.92f, 0.46f, 24);
 
     static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 

@@ -23,13 +23,13 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, a bow from the fingers to the heels that the blow has drawn; the knees give way, one more than the other.</summary>
+    /// <summary>In the air, a bow from the fingers to the heels that the blow has drawn; the knees give way.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -50, HipTurn = new(12, 8, -4), Waist = new(34, 12, 6), Look = new(30, 16, 8),
-        Left = new(0.26f, 0.10f, 0.46f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.12f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
-        LeftLeg = new() { Foot = new(0.08f, 0.16f, 0.20f), Heel = 34, Turn = 10 },
-        RightLeg = new() { Foot = new(0.14f, 0.24f, -0.10f), Heel = 56, Turn = 24, Knee = 14 },
+        Tumble = -50, HipTurn = new(0, 8, -4), Waist = new(22, 16, 10), Look = new(26, 16, 8),
+        Left = new(0.30f, 0.16f, 0.42f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.04f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
+        LeftLeg = new() { Foot = new(0.12f, 0.03f, 0.14f), Heel = 40, Turn = 10 },
+        RightLeg = new() { Foot = new(0.14f, 0.26f, -0.22f), Heel = 64, Turn = 24, Knee = 14 },
     };
 
     /// <summary>On his back, an arm beside his head, one knee fallen outwards.</summary>
@@ -108,7 +108,7 @@ static class Falls
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
-            var flown = Math.Clamp((frame - Lifted) / (Down - Lifted), 0, 1);
+            var flown = Flown(frame, Down);
             var slid = 1 - MathF.Pow(1 - Math.Clamp((frame - Down) / (Still - Down), 0, 1), 2);
             var flying = Flying(pose, frame, Down, high);
             return flying with { Place = flying.Place with { Z = -far * (flown + slid / 4) }, Spin = pose.Spin + turn * flown };
@@ -118,11 +118,14 @@ static class Falls
     static Pose Flying(Pose pose, float frame, float down, float high)
     {
         const float rebound = 0.10f, reboundFrames = 6, dropping = 9;
-        var flown = Math.Clamp((frame - Lifted) / (down - Lifted), 0, 1);
+        var flown = Flown(frame, down);
         var back = Math.Clamp((frame - down) / reboundFrames, 0, 1);
         return Landing.Laid(pose, weight: flown * flown, above: 4 * high * flown * (1 - flown) + 4 * rebound * back * (1 - back),
             slack: Math.Clamp((frame - down) / dropping, 0, 1));
     }
+
+    /// <summary>The share of his flight that is behind him.</summary>
+    static float Flown(float frame, float down) => Math.Clamp((frame - Lifted) / (down - Lifted), 0, 1);
 
     /// <summary>
     /// Swept away, but not for long: he comes down on his back, slides, sits up and is in his guard again. The game itself takes him
@@ -148,8 +151,9 @@ static class Falls
         {
             var frame = time * Motion.FramesPerSecond;
             if (frame >= onFeet) return pose;
-            return frame <= lies ? Flying(pose, frame, down, high)
-                : Landing.Laid(pose, weight: 1 - Math.Clamp((frame - sits) / (onFeet - sits), 0, 1), above: 0, slack: Math.Clamp(1 - (frame - lies) / 3, 0, 1));
+            if (frame <= lies) return Flying(pose, frame, down, high);
+            var risen = Math.Clamp((frame - sits) / (onFeet - sits), 0, 1);
+            return Landing.Laid(pose, weight: 1 - risen, above: 0, slack: Math.Clamp(1 - (frame - lies) / 3, 0, 1));
         });
     }
 
@@ -170,7 +174,8 @@ static class Falls
         var spin = 360f * around;
         var crouched = Crouched(guard) with { Spin = spin };
         return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin }), (8, flung with { Spin = 0.50f * spin, Tumble = -40 }),
-            (12, flung with { Spin = 0.84f * spin, Tumble = -14 }), (landed, crouched), (landed + 4, crouched), (ready, guard with { Spin = spin }))
+            (12, flung with { Spin = 0.84f * spin, Tumble = -14 }), (landed, crouched), (landed + 4, crouched),
+            (ready, guard with { Spin = spin }))
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;

@@ -11,7 +11,10 @@ static class Landing
 {
     /// <summary>The trunk's joints, and how far below each of them a body ends in clothes.</summary>
     static readonly (string Bone, float Thick)[] trunk =
-        [("Pelvis", 0.125f), ("L Thigh", 0.10f), ("R Thigh", 0.10f), ("Chest", 0.125f), ("L UpperArm", 0.07f), ("R UpperArm", 0.07f), ("Head", 0.09f)];
+    [
+        ("Pelvis", 0.125f), ("L Thigh", 0.10f), ("R Thigh", 0.10f), ("Chest", 0.125f), ("L UpperArm", 0.07f), ("R UpperArm", 0.07f),
+        ("Head", 0.09f),
+    ];
 
     /// <summary>Metres above the ground at which the joint of a hand and of a foot lies.</summary>
     const float Wrist = 0.05f, Ankle = 0.075f;

@@ -50,7 +50,10 @@ sealed class Puppet : Marionette
 
         var (spin, tumble, middle) = (About(Vector3.UnitY, pose.Spin), TumbleOf(pose), Joints[0]);
         for (var bone = 0; bone < rig.Count; bone++)
-            (Joints[bone], Turns[bone]) = (spin.Rotate(middle + tumble.Rotate(Joints[bone] - middle)) + pose.Place * legs, spin * tumble * Turns[bone]);
+        {
+            Joints[bone] = spin.Rotate(middle + tumble.Rotate(Joints[bone] - middle)) + pose.Place * legs;
+            Turns[bone] = spin * tumble * Turns[bone];
+        }
     }
 
     /// <summary>How the whole body is turned over about its hips.</summary>

@@ -8,7 +8,8 @@ public sealed partial class EnemyActor
 {
     const float ArmsLength = 1.9f, GiantsArm = 2.7f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
     const float FarthestGiant = 8;                                       // metres aside
-    const float StepsAside = 4, GiantSteps = 12;                         // how much of the way they go in a second
+    const float StepsAside = 9, GiantSteps = 12;                         // how much of the way they go in a second
+    const float Bodies = 1.35f;                                          // metres from the middle of one to that of the other
 
     Vector3 aside;
 
@@ -26,9 +27,20 @@ public sealed partial class EnemyActor
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0 : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         var wanted = way.Normalized() * missing + (isGiant && ObjectHeight < Lord ? OutOfLine(player, way) : default);
+        if (!isGiant && !player.IsRiding) wanted += OutOfBody(player, GetCoord1() + wanted);
         if (wanted == default && aside == default) return;
         aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
         if (wanted == default && aside.Length() < 0.01f) aside = default;
+    }
+
+    /// <summary>
+    /// Blows lead both of them ahead, and an art leads a player right among those who surround him. Nobody is seen standing in another one.
+    /// </summary>
+    Vector3 OutOfBody(PlayerActor player, Vector3 place)
+    {
+        if (player.Hips is not { } middle) return default;
+        var way = (place + StepOfMotion - middle.Position) with { Y = 0 };
+        return way.Normalized() * MathF.Max(0, Bodies - way.Length());
     }
 
     /// <summary>The way out of the line that leads from the eye over the player: there, both of them would be one heap.</summary>

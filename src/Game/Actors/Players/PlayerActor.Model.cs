@@ -22,6 +22,9 @@ public sealed partial class PlayerActor
 
     PCCacheInfo? mPCCacheInfo;
     PlayerCharSkeleton? mSKELETON;
+
+    /// <summary>The middle of the body that is seen: blows lead it away from where its owner stands.</summary>
+    public SceneObject? Hips => mSKELETON.Exists() ? mSKELETON.Bip01 : null;
     ClipPlayer? mModelAnim;
     WeaponEnhanceEffectPosition? mWeaponEffectPos;
     EModelLoadState mModelLoadState;
