@@ -118,7 +118,7 @@ sealed partial class Arena
 
     static Corner WaterAt(Strand strand, Corner corner) => corner with
     {
-        Color = Color.White.WithAlpha(strand.Edge == 0 ? 1 : 0.35f),
+        Color = new(0.5f, 0.5f, 0.5f, (strand.Edge == 0 ? 0.85f : 0.3f) - 0.25f * MathF.Abs(strand.Middle)),
         TexCoord = new(strand.Middle + 0.14f * strand.Edge, (strand.Down - 1) * Lip / 9),
     };
 
