@@ -63,7 +63,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         for (var hair = 0; hair < 130; hair++)
         {
             var aside = 1.5f * chance.NextSingle() - 0.75f;
-            jaw.Add(Hair(new(aside * Widest, Grown(aside).Low + 2), new(-0.3f * aside, -1), 5 + (longer + 5 * chance.NextSingle()) * (1 - aside * aside)));
+            var length = 5 + (longer + 5 * chance.NextSingle()) * (1 - aside * aside);
+            jaw.Add(Hair(new(aside * Widest, Grown(aside).Low + 2), new(-0.3f * aside, -1), length));
         }
         return jaw.Fine();
 

@@ -422,7 +422,8 @@ void main()
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
-    // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is warm where it turns away.
+    // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
+    // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.45, -0.25, -0.20), vec3(0.72, 0.76, 0.78), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
     light *= mix(vec3(1.0), mix(vec3(0.56, 0.49, 0.49), vec3(1.12, 1.10, 1.07), reached), portrait * skin);
 #endif

@@ -25,9 +25,9 @@ static class InkWash
             var clear = Ease.Step(0.02f, 0.26f, u + drift) * (1 - 0.9f * Ease.Step(0.62f, 0.96f, v + drift));     // mist lies low
             var wash = Math.Clamp((0.86f - tone) * 1.15f, 0, 0.75f) * (0.8f + 0.5f * clouds.Cloud(u * 9, v * 14, 3));
             clear *= 1 - 0.9f * MathF.Exp(-Square((u - 0.265f) / 0.16f) - Square((v - 0.65f) / 0.20f));         // there the player signs in
-            clear *= 1 - 0.6f * MathF.Exp(-Square((u - 0.28f) / 0.22f) - Square((v - 0.20f) / 0.14f));          // and there the game's name stands
+            clear *= 1 - 0.85f * MathF.Exp(-Square((u - 0.27f) / 0.24f) - Square((v - 0.20f) / 0.17f));         // and there the game's name stands
             clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);                                              // beyond its edges a photograph is dark
-            var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp((1.3f * line + wash) * clear, 0, 0.95f));
+            var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp(0.72f * (1.3f * line + wash) * clear, 0, 0.95f));
             return (Vector3.Lerp(drawn, color, strokes[i].Alpha / 255f), 1);
         });
         painting.Draw(Splash);
