@@ -128,7 +128,8 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(mix(0.05, 0.012, bare) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
     if (deep > 0.0)
     {
