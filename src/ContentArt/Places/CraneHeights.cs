@@ -80,7 +80,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles: 360);
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles: 265);
 
     protected override float MountainSize(Vector2 point) => 1.35f;
 

@@ -33,7 +33,7 @@ static partial class Rock
 
     /// <param name="seed">Five that follow one another have five forms.</param>
     /// <param name="triangles">Of its stone; the fewer there are, the less grows on it. Most lands have dozens of mountains far away.</param>
-    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 240)
+    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 195)
     {
         var (chance, mountain) = (new Random(seed), new Massif(seed));
         var lean = (chance.NextSingle() - 0.5f) * 0.16f;
