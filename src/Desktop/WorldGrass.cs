@@ -16,13 +16,13 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
     /// <param name="Square">Metres along the side of the squares in which they are drawn.</param>
     /// <param name="Blades">How many stand along that side.</param>
     /// <param name="Width">Half the width of one, in metres.</param>
-    /// <param name="Corners">A near blade bends, a far one is a triangle, and a flower has five petals.</param>
+    /// <param name="Corners">A near blade bends; a far one is a triangle, and so is what a flower is painted on.</param>
     readonly record struct Ring(float Begins, float Ends, float Square, int Blades, float Width, int Corners, string Option = "");
 
     static readonly Ring[] rings =
     [
         new(0, 16, 4, 54, 0.016f, 9), new(16, 38, 8, 56, 0.032f, 3), new(38, 90, 16, 56, 0.070f, 3), new(90, 210, 40, 64, 0.17f, 3),
-        new(0, 30, 8, 30, 0.032f, 15, "FLOWERS"),
+        new(0, 12, 4, 96, 0.011f, 3, "TURF"), new(0, 30, 8, 30, 0.036f, 3, "FLOWERS"),
     ];
 
     readonly uint empty = Rlgl.LoadVertexArray();

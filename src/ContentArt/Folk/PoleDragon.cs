@@ -19,7 +19,7 @@ static class PoleDragon
     /// <summary>Parts from one crest of its wave to the next.</summary>
     const int Wave = 7;
 
-    const float Above = 2.6f, Rises = 0.27f, Seconds = 2.1f, Thick = 0.31f;
+    const float Above = 2.6f, Rises = 0.27f, Seconds = 2.1f, Thick = 0.235f;
 
     /// <summary>From its tail to its head, as they go on their way.</summary>
     public static readonly string[] Parts = ["Dragon tail", .. Enumerable.Range(1, 14).Select(static part => $"Dragon {part % Wave}"), "Dragon head"];
@@ -58,32 +58,73 @@ static class PoleDragon
         return Round.Clip(("Body", "At", string.Join(", ", places)), ("Body", "Turn", string.Join(", ", turns)));
     }
 
-    /// <summary>A hoop of scaled silk with a crest on its back, a golden belly and a fringe where it ends over the next one.</summary>
+    /// <summary>Silk with a crest of flames on its back, and tassels that swing below it.</summary>
     static MeshSketch Body(Dyes dyes)
     {
-        var body = Hose(dyes, 0.44f, 1, 0.92f);
-        foreach (var z in new[] { -0.30f, -0.06f, 0.18f })
-            body.Add(new MeshSketch().Quad(new Vector3(0, Thick - 0.02f, z - 0.11f), new(0, Thick + 0.20f, z - 0.20f), new(0, Thick + 0.05f, z + 0.03f), new(0, Thick - 0.02f, z + 0.13f))
-                .Flat().Line().Wear(Pattern.Weave, flame));
+        var body = Hose(dyes, static _ => 1);
+        for (var i = 0; i < 4; i++)
+        {
+            var (z, high) = (0.22f - 0.155f * i, i % 2 == 0 ? 0.25f : 0.18f);
+            body.Add(Fin(z, high, flame)).Add(Fin(z + 0.01f, 0.55f * high, gold));
+        }
         return body;
     }
 
-    /// <param name="ahead">Its width at the front, against the usual one; <paramref name="behind"/> at the back.</param>
-    static MeshSketch Hose(Dyes dyes, float half, float behind, float ahead)
+    static MeshSketch Fin(float z, float high, Color color) => new MeshSketch()
+        .Quad(new Vector3(0, Thick - 0.04f, z - 0.09f), new(0, Thick + high, z - 0.21f),
+            new(0, Thick + 0.35f * high, z + 0.03f), new(0, Thick - 0.04f, z + 0.08f))
+        .Flat().Line().Wear(Pattern.Weave, color);
+
+    /// <summary>Between two thin hoops the silk sinks in. Rows of scales are sewn onto it, each over the next, and a pale belly closes it below.</summary>
+    /// <param name="width">Its width against the usual one, by the metres ahead of its middle.</param>
+    static MeshSketch Hose(Dyes dyes, Func<float, float> width)
     {
-        var hose = MeshSketch.Tube([new(0, 0, -half), new(0, 0, 0), new(0, 0, half)], share => new(Thick * Ease.Mix(behind, ahead, share)), 12, hasEnds: false).Smooth(80).Wear(Pattern.Brocade, Scales(dyes));
-        foreach (ref var corner in hose.Corners)
-            if (corner.Position.Y < -0.14f) corner.Color = gold.WithAlpha(corner.Color.A);
-        return hose.Add(MeshSketch.Tube([new(0, 0, -half - 0.05f), new(0, 0, -half + 0.05f)], share => new(Thick * behind * (1.13f - 0.08f * share)), 12, hasEnds: false).Line().Wear(Pattern.Fur, white));
+        const float Half = Spacing / Size / 2, Row = Half / 3;
+        const int Around = 16;
+        var (hose, silk) = (new MeshSketch(), Scales(dyes));
+        for (var row = 0; row < 6; row++)
+        {
+            var front = Half + 0.05f - Row * row;
+            var hidden = Ring(front + 0.4f * Row, -0.004f, 0);                   // below the row before it
+            var scales = MeshSketch.Loft([hidden, Ring(front - 0.6f * Row, 0.010f, 0),
+                Ring(front - 1.1f * Row, 0.026f, row % 2 == 0 ? 1 : -1)], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk);
+            foreach (ref var corner in scales.Corners)
+            {
+                var tip = Math.Clamp((front - corner.Position.Z) / (1.5f * Row), 0, 1);
+                var isBelly = corner.Position.Y < -0.13f;
+                var (shade, shine) = (silk * new Color(0.42f, 0.46f, 0.62f), Color.Lerp(silk, white, 0.30f));
+                var color = isBelly ? Color.Lerp(gold, white, tip) : Color.Lerp(shade, shine, tip * tip);
+                corner.Color = color.WithAlpha(corner.Color.A);
+            }
+            hose.Add(scales);
+        }
+        foreach (var z in new[] { -Half, 0 })
+        {
+            hose.Add(MeshSketch.Tube([new(0, 0, z - 0.016f), new(0, 0, z + 0.016f)], _ => new(Thick * width(z) + 0.032f),
+                Around, hasEnds: false).Line().Wear(Pattern.Brocade, gold));
+            foreach (var side in new[] { -1, 1 })
+                hose.Add(Tongue(new(side * 0.72f * Thick * width(z), -0.62f * Thick * width(z), z + 0.08f),
+                    new(side * 0.80f * Thick * width(z), -0.62f * Thick * width(z) - 0.24f, z), 0.05f, side * z == 0 ? flame : white));
+        }
+        return hose;
+
+        // Every second point of a seam reaches farther back: so scales are round.
+        Vector3[] Ring(float z, float off, int seam) => [.. Enumerable.Range(0, Around).Select(i =>
+        {
+            var ((sin, cos), sunk) = (MathF.SinCos(i * MathF.Tau / Around), 0.10f * MathF.Abs(MathF.Sin(z / Half * MathF.PI)));
+            var away = Thick * width(z) * (1 - sunk) + off;
+            return new Vector3(-sin * away, cos * away, z - (seam == 0 ? 0 : (i % 2 == 0) == (seam > 0) ? 0.45f * Row : 0));
+        })];
     }
 
     static MeshSketch Tail(Dyes dyes)
     {
-        var tail = Hose(dyes, 0.42f, 0.45f, 0.92f);
-        for (var tuft = 0; tuft < 7; tuft++)
+        var tail = Hose(dyes, static ahead => 0.68f + 0.9f * ahead);
+        for (var tuft = 0; tuft < 9; tuft++)
         {
-            var (sin, cos) = MathF.SinCos(tuft * MathF.Tau / 7);
-            tail.Add(Tongue(new(sin * 0.06f, cos * 0.06f, -0.40f), new(sin * 0.26f, 0.10f + cos * 0.26f, -0.95f), 0.09f, tuft % 2 == 0 ? flame : gold));
+            var (sin, cos) = MathF.SinCos(tuft * MathF.Tau / 9);
+            var tip = new Vector3(sin * 0.24f, 0.16f + cos * 0.30f, -0.95f - 0.14f * (tuft % 3));
+            tail.Add(Tongue(new(sin * 0.05f, cos * 0.05f, -0.24f), tip, 0.10f, tuft % 2 == 0 ? flame : gold));
         }
         return tail;
     }
@@ -120,8 +161,14 @@ static class PoleDragon
             var (sin, cos) = MathF.SinCos((tuft - 7) * 0.40f);
             head.Add(Tongue(new(sin * 0.33f, 0.06f + cos * 0.28f, -0.08f), new(sin * 0.66f, 0.10f + cos * 0.60f, -0.62f - 0.10f * (tuft % 2)), 0.12f, tuft % 2 == 0 ? flame : gold));
         }
+        for (var tuft = 0; tuft < 9; tuft++)                                   // down that covers where the neck begins
+        {
+            var (sin, cos) = MathF.SinCos(tuft * MathF.Tau / 9);
+            head.Add(Tongue(new(sin * 0.22f, 0.06f + cos * 0.20f, -0.18f), new(sin * 0.30f, 0.04f + cos * 0.28f, -0.58f), 0.13f,
+                tuft % 2 == 0 ? white : dyes.Light));
+        }
         foreach (var x in new[] { -0.12f, 0, 0.12f }) head.Add(Tongue(new(x, -0.32f, 0.62f), new(x * 1.6f, -0.66f, 0.52f), 0.075f, white));
-        return head.Scale(1.15f);
+        return head.Scale(1.5f).Move(0, 0.16f, 0.10f);
     }
 
     /// <summary>Silk that is dyed for a feast is brighter than what people wear.</summary>

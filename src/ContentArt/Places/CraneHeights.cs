@@ -62,7 +62,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     /// <summary>Where people arrive, stones must not stand out of the road.</summary>
     protected override float Tolerance(Vector2 point) =>
-        base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 0.7f);
+        base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 1.1f);
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -80,7 +80,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30);
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles: 265);
 
     protected override float MountainSize(Vector2 point) => 1.35f;
 
@@ -94,7 +94,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: 0.02f);
+        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.02f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
         Line("Rope posts", 4, 0.8f, share: 0.2f);
         AddPlants();

@@ -122,6 +122,10 @@ abstract partial class Outland
 
     protected virtual IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd => herd;
 
+    /// <summary>Whether an animal stands so near that a tree would grow through it.</summary>
+    bool IsGrazed(Vector2 point) => HasHerds
+        && roads.Any(road => Herd.Any(one => Vector2.Distance(Spot(road, one.Ahead, one.Aside).At, point) < 4));
+
     void AddHerds()
     {
         if (!HasHerds) return;

@@ -156,7 +156,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         {
             var isFar = IsFar(point);
             var young = tree == "Fir" ? Ease.Mix(0.42f, 1, Ease.Step(4, 17, toRoad.At(point))) : 1;         // high ones beside a road would hide the land
-            Stand($"{(isFar ? "Far " : "")}{tree} {chance.Next(kinds) + 1}", point, chance.Next(360), (0.62f + 0.8f * chance.NextSingle()) * young, name: chance.Next(isFar ? 2 : 3) == 0 ? $"Wood {tree}" : $"Tree {tree}");
+            var (kind, yaw, size) = (chance.Next(kinds) + 1, chance.Next(360), (0.62f + 0.8f * chance.NextSingle()) * young);
+            var name = chance.Next(isFar ? 2 : 3) == 0 ? $"Wood {tree}" : $"Tree {tree}";
+            if (!IsGrazed(point)) Stand($"{(isFar ? "Far " : "")}{tree} {kind}", point, yaw, size, name: name);
         });
 
         bool IsFar(Vector2 point) => isLeafy && toRoad.At(point) > 30 && Welcome(point, 80) == 0;

@@ -9,11 +9,11 @@ namespace Vantor.ContentArt.Places;
 sealed class Paints
 {
     const string
-        Plants = "Plants.png", Town = "Town.tile.png", Rock = "Rock.tile.png", Karst = "Karst.tile.png", Grain = "Grain.tile.png",
+        Plants = "Plants.png", Town = "Town.tile.png", Rock = "Rock.tile.png", Grain = "Grain.tile.png",
         Lava = "Lava.tile.png", Glow = "Glow.png", Petal = "Petal.png", Lantern = "Lantern.png";
 
     static readonly Paints common = new Paints(ImmutableDictionary<string, Lazy<byte[]>>.Empty).With(
-        (Karst, KarstPainter.Paint), (Lava, () => Volcano.PaintLava()), ("Fall.tile.png", RockPainter.PaintFall),
+        (Lava, () => Volcano.PaintLava()), ("Fall.tile.png", RockPainter.PaintFall),
         ("Mist.png", MistPainter.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
         ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), ("Dark.png", GlowPainter.PaintDark),
             (Spruce.Picture, SprucePainter.Paint));
@@ -34,7 +34,7 @@ sealed class Paints
         Azure.Covered(Plants, static row => row / LeafFields.Cell == LeafFields.GrassRow ? (0.95f, 0.84f) : (0.9f, 0.45f)),
         Azure.WithPlainHouses(TownColors.Valley)
             .Covered(Town, static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0)),
-        Azure.Covered(Rock, static _ => (0.45f, 0)), Azure.Covered(Karst, static _ => (0.45f, 0.1f)));
+        Azure.Covered(Rock, static _ => (0.45f, 0)));
 
     /// <summary>Of what drifts in the air: the shader and the picture.</summary>
     static readonly Dictionary<string, (string Shader, string Picture)> drifting = new()

@@ -1,5 +1,6 @@
 // Blades of grass on the ground around the eye, and flowers between them. Each has the light of the spot it grows on and nearly its
-// colour, so that a meadow has no edge where its blades end. Nothing is handed over but the squares on which they stand.
+// colour, so that a meadow has no edge where its blades end. Under the high ones grows a dense short turf. Nothing is handed over but the
+// squares on which they stand.
 
 #include "light.glsl"
 
@@ -14,6 +15,10 @@ uniform sampler2D lightMap;
 uniform sampler2D heights;
 
 out vec3 tone;
+#ifdef FLOWERS
+out vec3 heart;
+out vec2 petals;
+#endif
 
 const vec3 Up = vec3(0, 1, 0);
 
@@ -46,10 +51,15 @@ void main()
     vec4 own = dice(plant + 2048.0);
     vec2 out_ = (bent - (plant + 0.2 + 0.6 * own.xy) / 1.6) * turned;         // from the plant's heart
     float bunched = mix(0.18, 0.58, dry);
+#ifdef TURF
+    bunched = 0.0;
+#endif
     at -= bunched * out_;
     vec2 spot = at * atlas.xy + atlas.zw;
 
-    vec4 painted = textureLod(mainTexture, spot, 0.0);
+    // Each blade has something of the colours around it: no line divides green grass from yellow.
+    vec4 painted = textureLod(mainTexture, spot, 0.0), around = textureLod(mainTexture, spot + 0.9 * (more.xy - 0.5) * atlas.xy, 3.0);
+    painted.rgb = mix(painted.rgb, around.rgb, 0.5 * smoothstep(0.24, 0.18, around.a));
     float lush = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
     vec3 root = vec3(at.x, textureLod(heights, spot, 0.0).r, at.y) - eye;
     float distance = length(root);
@@ -61,9 +71,14 @@ void main()
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
     float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
     length_ *= mix(1.0, mix(0.40, 1.45, own.z * own.z) * (1.0 - 0.9 * dot(out_, out_)), bunched);
+#ifdef TURF
+    length_ = (0.07 + 0.09 * chance.z + 0.05 * high) * smoothstep(0.3, 1.2, distance) * mix(0.4, 1.0, lush);
+    grown = step(more.w, 1.6 * lush - 0.5) * step(distance, ring.y * (1.0 - 0.5 * own.w * more.z));
+#else
     // Towards a road blades stand apart: a dense edge of short ones would be stubble.
-    grown *= step(more.w, 1.2 * lush) * step(0.24 * dry, own.w);
+    grown *= step(more.w, 1.2 * lush * lush) * step(0.24 * dry, own.w);
     grown *= step(0.07, length_);                                   // what is shorter would be a dark dot
+#endif
     vec2 off = root.xz - focus.xz;
     float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
     length_ *= 1.0 - 0.6 * trodden;
@@ -80,17 +95,16 @@ void main()
     float against = max(dot(-watcher, sunDirection), 0.0);
 
 #ifdef FLOWERS
-    // Five petals around a yellow heart, in drifts of one colour; they grow where the land is green.
+    // In drifts of one colour; they grow where the land is green.
     float drift = cloud(at * 0.11 + 40.0), isGreen = smoothstep(0.01, 0.06, painted.g - painted.r);
     float blooms = step(0.55, grown) * step(1.0 - 0.85 * isGreen * pow(smoothstep(0.44, 0.80, 0.6 * drift + 0.4 * cloud(at * 0.6 + 9.0)), 2.0), more.z);
     vec3 face = normalize(Up + 0.6 * watcher + 0.7 * vec3(more.x - 0.5, 0, more.y - 0.5));
     vec3 right = normalize(cross(face, vec3(0.3, 0.1, 1.0))), up = cross(right, face);
-    float petal = (float(corner / 3) + (corner % 3 == 1 ? -0.46 : 0.46)) * 1.25664 + chance.w * 6.0;
-    float reach = corner % 3 == 0 ? 0.0 : ring.z * (0.7 + 0.6 * chance.z);
-    root += tip + 0.05 * Up + (right * cos(petal) + up * sin(petal)) * reach;
+    float turned_ = float(corner) * 2.0944 + chance.w * 6.0;
+    petals = 2.0 * vec2(cos(turned_), sin(turned_));
+    root += tip + 0.02 * Up + (right * petals.x + up * petals.y) * ring.z * (0.7 + 0.6 * chance.z);
     float kind = cloud(at * 0.07 + 90.0);
     vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.72, 0.86) : vec3(0.66, 0.60, 1.0);
-    if (corner % 3 == 0) color = kind < 0.42 || kind > 0.52 ? vec3(1.0, 0.80, 0.30) : vec3(0.92, 0.55, 0.12);
     grown *= blooms;
 #else
     // From its dark foot a blade becomes brighter and warmer, and in front of the sun it shines.
@@ -99,20 +113,31 @@ void main()
     if (corners == 3 && corner < 2) share = 0.0;
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
     root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.68, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
-    vec3 color = painted.rgb * mix(0.42, 1.30, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
+#ifdef TURF
+    const float Foot = 0.66;
+#else
+    const float Foot = 0.42;
+#endif
+    vec3 color = painted.rgb * mix(Foot, 1.30, share * (0.6 + 0.4 * high)) * (0.84 + 0.32 * more.w);
     color *= mix(vec3(0.84, 0.98, 1.0), vec3(1.02, 1.02, 0.92), share * more.x);
     color = mix(color, dot(painted.rgb, vec3(0.5)) * vec3(1.5, 1.22, 0.78), 0.8 * stalk * share);
     color *= 1.0 + 0.13 * edge;                                                                // blades are folded along their middle
     // Where the ground is moist grass is deep green, elsewhere olive, and the sun has turned some of it to straw.
     float burnt = smoothstep(0.28, 0.72, 0.6 * cloud(at * 0.045 + 60.0) + 0.4 * cloud(at * 0.19 + 30.0));
-    color *= mix(vec3(0.62, 0.86, 0.86), vec3(1.02, 0.96, 0.90), burnt);
+    color *= mix(mix(vec3(0.62, 0.86, 0.86), vec3(0.84, 0.88, 0.78), dry), vec3(1.02, 0.96, 0.90), burnt);
     color *= mix(vec3(1), mix(vec3(0.74, 0.80, 0.78), vec3(1.24, 1.12, 0.92), own.x), bunched);
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
+    // In a dry land even the greenest grass is olive.
+    vec3 land = textureLod(mainTexture, spot, 6.0).rgb;
+    color.r = max(color.r, 0.98 * color.g * smoothstep(0.0, 0.05, land.r - land.g));
     // Farther on they are one with their ground: a meadow is calm.
     color = mix(color, painted.rgb * (0.86 + 0.26 * share), 0.85 * smoothstep(11.0, 48.0, distance));
     light += sunColor * sun * share * 0.35 * against * against * against;
 #endif
     light += sunColor * sun;
     tone = shown(misted(color * light, root));
+#ifdef FLOWERS
+    heart = shown(misted((kind < 0.42 || kind > 0.52 ? vec3(1.0, 0.78, 0.26) : vec3(0.92, 0.55, 0.12)) * light, root));
+#endif
     gl_Position = grown < 0.08 ? vec4(2, 2, 2, 1) : view * vec4(root, 1);
 }

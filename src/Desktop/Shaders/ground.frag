@@ -19,13 +19,14 @@ uniform sampler2D lightMap;
 #endif
 
 #ifdef FINE
-// How bright and high trodden earth lies, around 0.5: crumbs, shallow dents, and pebbles that feet have pressed into it.
+// How bright and high trodden earth lies, around 0.5: crumbs, shallow dents, and pebbles that feet have pressed into it. Each fades while
+// it is still several pixels wide: light from the side would make rows of dark dots of it.
 float earthen(vec2 at)
 {
     vec2 small = at * 6.5, cell = floor(small), off = fract(small) - 0.5 - 0.5 * (vec2(scatter(cell), scatter(cell + 17.0)) - 0.5);
     float size = 0.30 * smoothstep(0.55, 1.0, scatter(cell + 5.0));
-    float pebble = smoothstep(size, 0.55 * size, length(off * vec2(1.0, 1.0 + 0.6 * scatter(cell + 3.0)))) * step(0.03, size) * told(small);
-    float crumbs = (specks(at * 24.0) - 0.5) * told(at * 24.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 67.0);
+    float pebble = smoothstep(size, 0.55 * size, length(off * vec2(1.0, 1.0 + 0.6 * scatter(cell + 3.0)))) * step(0.03, size) * told(small * 3.0);
+    float crumbs = (specks(at * 24.0) - 0.5) * told(at * 72.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 200.0);
     return 0.5 + 0.26 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5) + 0.42 * pebble;
 }
 
@@ -115,6 +116,11 @@ void main()
     // Blades in the sun are yellow, those between them blue.
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
     surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
+#ifdef FINE
+    // Between near blades one looks into their shade.
+    float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
+    surface *= mix(vec3(1.0), vec3(0.62, 0.74, 0.66), meadow * smoothstep(16.0, 5.0, length(place)));
+#endif
     vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
@@ -122,7 +128,8 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(mix(0.05, 0.02, bare) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
     if (deep > 0.0)
     {
@@ -147,7 +154,7 @@ void main()
     }
 #endif
 #endif
-    float sun = sunOn(normal) * sunlight(place, normal, baked.a);
+    float sun = sunOn(normal) * sunlight(place, normalize(facing), baked.a);           // a crumb throws no shadow on itself
 #ifdef FINE
     sun *= between;
     baked.rgb *= open;

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), cut = new(0.74f, 0.74f, 0.72f), rope = new(0.74f, 0.62f, 0.42f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -48,20 +48,16 @@ static class Trail
     public static MeshSketch Cairn(int seed)
     {
         var (cairn, chance, high) = (new MeshSketch(), new Random(seed), -0.1f);
-        foreach (var size in new[] { 0.74f, 0.60f, 0.64f, 0.42f, 0.46f, 0.26f, 0.17f })
+        foreach (var (i, size) in new[] { 0.80f, 0.58f, 0.62f, 0.40f, 0.30f, 0.18f }.Index())
         {
-            var thick = size * (0.30f + 0.34f * chance.NextSingle());
-            cairn.Add(MeshSketch.Loft([Around(0, 0.78f), Around(0.55f, 1), Around(1, 0.70f)])
-                .Scale(size, thick, size * (0.68f + 0.26f * chance.NextSingle()))
-                .Turn(Vector3.UnitZ, chance.Next(-7, 8)).Turn(Vector3.UnitY, chance.Next(360))
-                    .Move(0.16f * size * (chance.NextSingle() * 2 - 1), high, 0.16f * size * (chance.NextSingle() * 2 - 1)));
-            high += 0.94f * thick;
+            var (thick, tone) = (size * (0.46f + 0.26f * chance.NextSingle()), 0.62f + 0.36f * chance.NextSingle());
+            cairn.Add(Rock.Boulder(seed + i).Move(0, -0.35f, 0).Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
+                .Paint(corner => Color.Lerp(new(0.5f * tone, 0.5f * tone, 0.52f * tone), new(tone, 0.97f * tone, 0.92f * tone), 0.5f + 0.5f * corner.Normal.Y))
+                .Turn(Vector3.UnitZ, chance.Next(-9, 10)).Turn(Vector3.UnitY, chance.Next(360))
+                .Move(0.2f * size * (chance.NextSingle() * 2 - 1), high + 0.5f * thick, 0.2f * size * (chance.NextSingle() * 2 - 1)));
+            high += 0.88f * thick;
         }
-        return cairn.Smooth(30).Texture(static corner => new(corner.Position.X / 4, -corner.Position.Y / 4)).Cover(Rock.Surface)
-            .Paint(static corner => Color.Lerp(cut, Color.White, 0.5f + 0.5f * corner.Normal.Y));
-
-        Vector3[] Around(float up, float wide) => [.. MeshSketch.Ring(new(0, up, 0), wide, wide, 6)
-            .Select(point => point with { X = point.X * (0.80f + 0.34f * chance.NextSingle()) })];
+        return cairn;
     }
 
     /// <summary>Where people went before: their steps in the snow, and the runners of a sledge. Three metres.</summary>
