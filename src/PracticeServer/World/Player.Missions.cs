@@ -120,7 +120,8 @@ sealed partial class Player
         {
             Info.mTribe[1] = 0;
             Array.Clear(Info.mDeclareQuestInfo);
-            GoHome();
+            var home = UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+            Leave(home, Towns.Arrival(home));                            // also from there, or his client would not learn of it
         };
     }
 
