@@ -67,7 +67,9 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var options = Look.Option + (material.Name == BuildingStuff ? " BUILT" : IsRock ? " ROCK" : "") + (material.Name == Limestone ? " WASHED" : "") + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "") + (influences > 1 ? $" BLENDED={influences}" : "");
+        var stuff = material.Name switch { BuildingStuff => " BUILT", Rock => " ROCK", Limestone => " ROCK WASHED", _ => "" };
+        var options = Look.Option + stuff + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "")
+            + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),

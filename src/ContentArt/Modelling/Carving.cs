@@ -27,6 +27,17 @@ sealed class Carving
         });
     }
 
+    /// <summary>The lesser of two depths: that of two bodies which run into each other without an edge.</summary>
+    /// <param name="by">Over how many metres they do.</param>
+    public static float Joined(float one, float other, float by)
+    {
+        var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
+        return Math.Min(one, other) - 0.25f * by * near * near;
+    }
+
+    /// <summary>The greater of two depths: that of what two bodies have in common, round where their surfaces meet.</summary>
+    public static float Shared(float one, float other, float by) => -Joined(-one, -other, by);
+
     int Knot(int x, int y, int z) => (z * high + y) * wide + x;
 
     Vector3 At(int x, int y, int z) => start + new Vector3(x, y, z) * cell;

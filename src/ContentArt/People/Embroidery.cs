@@ -11,9 +11,10 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     static readonly SKColor gold = new(0xFFCF9F4A), lightGold = new(0xFFF0D590), silver = new(0xFFEDE8DA), seam = new(0x58160E0A);
 
     readonly SKColor silk = tribe switch { 1 => new(0xFF7FB4D6), 2 => new(0xFFD892BE), _ => new(0xFFDE6A40) };
+    readonly SKColor night = tribe switch { 1 => new(0xFF1C3564), 2 => new(0xFF35214F), _ => new(0xFF54140F) };
+
     /// <summary>What branches are sewn with: gold would be lost on white.</summary>
     readonly SKColor twig = tribe == 1 ? new(0xFF4A7FB4) : gold;
-    readonly SKColor night = tribe switch { 1 => new(0xFF1C3564), 2 => new(0xFF35214F), _ => new(0xFF54140F) };
 
     public void Sew()
     {
@@ -100,9 +101,11 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     {
         var high = MathF.Abs(size);
         SKPoint At(float along, float up) => new(x + along * size, y + up * high);
-        Stitch(sketch, Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), twig);
+        Stitch(sketch,
+            Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), twig);
         foreach (var (from, to) in new[] { (At(1.4f, 7.6f), At(-3.6f, 12.6f)), (At(5.6f, 13.2f), At(11.6f, 14.2f)), (At(6.9f, 19), At(2.4f, 23.6f)) })
-            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high), to], 0.5f * high, 0.36f * high, 0.16f * high), twig);
+            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high), to],
+                0.5f * high, 0.36f * high, 0.16f * high), twig);
         foreach (var (along, up, wide) in new[] { (3.2f, 10.2f, 2.5f), (9.2f, 14.6f, 1.9f), (7.2f, 20.2f, 2.3f), (-2.0f, 11.6f, 1.6f), (3.6f, 23.0f, 1.5f) })
             Blossom(sketch, At(along, up), wide * high);
         foreach (var (along, up) in new[] { (-3.9f, 13.2f), (12.0f, 14.3f), (12.8f, 26.6f), (10.2f, 23.4f), (2.2f, 24.4f) })

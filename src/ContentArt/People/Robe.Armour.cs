@@ -142,7 +142,8 @@ sealed partial record Robe
         const float Leaning = 12;                                            // degrees, as the breast does over a slim waist
         var above = HasCuirass ? 0.029f : 0.026f;
         var disc = MeshSketch.Lathe([new(0.058f, 0), new(0.058f, 0.006f), new(0.053f, 0.009f), new(0.048f, 0.005f), new(0.043f, 0.006f),
-            new(0.036f, 0.008f), new(0.029f, 0.009f), new(0.022f, 0.008f), new(0.017f, 0.007f), new(0.015f, 0.011f), new(0.010f, 0.014f), new(0, 0.016f)], 48).Bend(static point =>
+            new(0.036f, 0.008f), new(0.029f, 0.009f), new(0.022f, 0.008f), new(0.017f, 0.007f), new(0.015f, 0.011f), new(0.010f, 0.014f),
+            new(0, 0.016f)], 48).Bend(static point =>
         {
             // Eight petals around its middle.
             var (radius, round) = (new Vector2(point.X, point.Z).Length(), MathF.Atan2(point.Z, point.X));

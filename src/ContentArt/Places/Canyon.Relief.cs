@@ -117,8 +117,8 @@ sealed partial class Canyon
         away += 1.3f * noise.At(point.X / 5.5f, point.Y / 5.5f) * Ease.Step(0, 4, away);
         var top = Math.Min(Skyline(point),
             36 + 22 * noise.Cloud(point.X / 75 + 3, point.Y / 75, 2));
-        var isTown = Ease.Step(95, 60, ToBay(point)) * Ease.Step(104, 118, point.Y);
-        top = Ease.Mix(top, 8, isTown);                                          // above it stand the walls of the cliff town
+        var town = Ease.Step(95, 60, ToBay(point)) * Ease.Step(104, 118, point.Y);
+        top = Ease.Mix(top, 8, town);                                            // above it stand the walls of the cliff town
         var bed = Array.FindIndex(beds, bed => bed.Away > away);
         if (bed == 0) return 0;
         if (bed < 0) return Math.Min(beds[^1].Height, top);

@@ -5,9 +5,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 sealed partial class CastleList : Kept
 {
-    public const int Count = 3;
-
-    const int FirstZone = 65;
+    public const int Count = 3, FirstZone = 65;
 
     /// <summary>As every client knows it. Whoever changes it tells all by <see cref="GameServer.TellCastles"/>.</summary>
     public G_CASTLE_INFO Info;

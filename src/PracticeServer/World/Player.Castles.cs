@@ -43,7 +43,7 @@ sealed partial class Player
         Tell(new CastleFixAnswer());
     }
 
-    const int FirstBanner = 1528, LastBanner = 1530, FirstCastle = 65;
+    const int FirstBanner = 1528, LastBanner = 1530;
 
     /// <summary>The banner of a castle calls those who hold it there, wherever they are.</summary>
     Action? WorkOfBanner(int zone)

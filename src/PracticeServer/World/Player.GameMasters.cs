@@ -11,11 +11,15 @@ sealed partial class Player
     {
         if (!IsGameMaster || request.State is not (SeenMaster or UnseenMaster)) return;
         Info.mGMState = Self.Look.mGMState = request.State;
-        Zone.Tell(Self, new ObjectGmStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Zone.Tell(Self, new ObjectGmStateMessage
+        {
+            ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State,
+        });
         Tell(new GmStateAnswer());
     }
 
-    [Command("makes you a game master, or one of the people again. On a keyboard, Home hides and shows you, and End hides what lies over the world. Unseen, you fly: E leads up, Q down")]
+    [Command("makes you a game master, or one of the people again. On a keyboard, Home hides and shows you, and End hides what lies over the world."
+        + " Unseen, you fly: E leads up, Q down")]
     public static void Master(Player player)
     {
         player.Info.mGMState = player.IsGameMaster ? 0 : SeenMaster;

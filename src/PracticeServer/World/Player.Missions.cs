@@ -106,9 +106,12 @@ sealed partial class Player
         Leave(Driftmoor, Towns.Arrival(Driftmoor));
     }
 
-    bool IsAlone => Info.mPartyName == "" && Info.mGuildName == "" && Info.mGuildNameForPermit == "" && Info.mFriendInfo.All(static friend => friend == "");
+    bool IsAlone => Info.mPartyName == "" && Info.mGuildName == "" && Info.mGuildNameForPermit == ""
+        && Info.mFriendInfo.All(static friend => friend == "");
 
-    /// <summary>After some days a vagabond can return to the people that he was born into, as alone as he left it. The way from there begins anew.</summary>
+    /// <summary>
+    /// After some days a vagabond can return to the people that he was born into, as alone as he left it. The way from there begins anew.
+    /// </summary>
     Action? WorkOfWrit()
     {
         const int daysAway = 8, secondsOfDay = 24 * 60 * 60;
@@ -117,7 +120,8 @@ sealed partial class Player
         {
             Info.mTribe[1] = 0;
             Array.Clear(Info.mDeclareQuestInfo);
-            GoHome();
+            var home = UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look());
+            Leave(home, Towns.Arrival(home));                            // also from there, or his client would not learn of it
         };
     }
 

@@ -70,7 +70,8 @@ sealed partial class Player
     /// <summary>The dead lie there.</summary>
     void ShowPlace() => Self.Act(Self.Life > 0 ? Self.Appears : Self.Action.mIndex);
 
-    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= (IsGameMaster ? float.MaxValue : LongestLeap);       // no number is never within it
+    /// <summary>What is no number is never within reach.</summary>
+    bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= (IsGameMaster ? float.MaxValue : LongestLeap);
 
     static bool IsReal(in G_ACTION_INFO action) =>
         float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());

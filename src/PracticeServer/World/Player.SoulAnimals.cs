@@ -214,7 +214,10 @@ sealed partial class Player
         const int breeds = 10, done = -1;                                    // the grown ones follow the young ones in the same order
         var young = Info.mEquipInfo[EquipSlot.Animal];
         if (Tables.GetMaxTotalAnimalExperience(young.mIndex) == 0 || young.Get_AnimalEXP() < 100) return;
-        Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + breeds) with { mImproveSafeDate = young.mImproveSafeDate, mSocketInfo = young.mSocketInfo };
+        Info.mEquipInfo[EquipSlot.Animal] = Items.New(young.mIndex + breeds) with
+        {
+            mImproveSafeDate = young.mImproveSafeDate, mSocketInfo = young.mSocketInfo,
+        };
         Wear(EquipSlot.Animal, EquipChange.Improved);
         Tell(new AnimalEvoAnswer { Result = done, Animal = Info.mEquipInfo[EquipSlot.Animal] });
     }

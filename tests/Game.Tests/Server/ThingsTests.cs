@@ -164,14 +164,15 @@ public sealed class ThingsTests : IDisposable
     [Fact]
     public void A_vagabond_can_return_to_his_people_when_he_was_away_for_a_week()
     {
-        const int writ = 1054, day = 24 * 60 * 60;
+        const int writ = 1054, day = 24 * 60 * 60, home = 1;
         Player.SetLevel(150);
         (Info.mTribe[1], Info.mDeclareQuestInfo[3]) = (1, Player.Server.Now - 7 * day);
         Use(writ);
         Assert.NotEqual(0, client.Heard<UseInventoryItemAnswer>()[^1].Result);
         Info.mDeclareQuestInfo[3] -= day;
+        var own = Player;
         Use(writ);
-        Assert.Equal(0, Info.mTribe[1]);
+        Assert.Equal((0, home), (own.Info.mTribe[1], client.Heard<ZoneMoveAnswer>()[^1].Zone));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ sealed class Massif(int seed)
     readonly record struct Pillar(Vector2 At, float High, float Radius, float Crown, Vector2 Lean);
 
     /// <summary>Metres from one ledge to the next, in the mean, and over which neighbouring pillars run into each other.</summary>
-    const float Bed = 7, Joined = 3.5f;
+    const float Bed = 7, Joint = 3.5f;
 
     static readonly Color
         pale = new(1, 0.95f, 0.85f), grey = new(0.80f, 0.81f, 0.81f), moss = new(0.42f, 0.56f, 0.26f), shrubs = new(0.66f, 0.78f, 0.62f);
@@ -53,7 +53,7 @@ sealed class Massif(int seed)
     {
         var at = new Vector2(point.X + 2.2f * noise.At(point.Y / 21, 3), point.Z + 2.2f * noise.At(point.Y / 21, 11));
         var depth = float.PositiveInfinity;
-        foreach (var pillar in pillars) depth = Joint(depth, DepthIn(pillar, at, point.Y));
+        foreach (var pillar in pillars) depth = Carving.Joined(depth, DepthIn(pillar, at, point.Y), Joint);
         if (depth > 9) return depth;
 
         var ribs = 4.2f * MathF.Abs(noise.At(at.X / 11, at.Y / 11)) + 2.2f * MathF.Abs(noise.At(at.X / 4.6f + 9, at.Y / 4.6f));
@@ -83,15 +83,7 @@ sealed class Massif(int seed)
         var foot = 1 - up;
         var wall = away - pillar.Radius * (1 - 0.22f * up + 0.5f * foot * foot * foot * foot);
         var top = (height - pillar.High + pillar.Crown * away) / MathF.Sqrt(1 + pillar.Crown * pillar.Crown);
-        return -Joint(-wall, -top);                                             // round where they meet
-    }
-
-    /// <summary>The lesser of two depths, without an edge where they are equal.</summary>
-    static float Joint(float one, float other)
-    {
-        if (float.IsInfinity(one)) return other;
-        var near = Math.Max(Joined - MathF.Abs(one - other), 0) / Joined;
-        return Math.Min(one, other) - 0.25f * Joined * near * near;
+        return Carving.Shared(wall, top, Joint);
     }
 
     /// <summary>Moss lies on ledges and runs down from them, and pines hold on wherever they find a crack.</summary>

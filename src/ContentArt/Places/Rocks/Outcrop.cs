@@ -88,7 +88,7 @@ sealed class Outcrop
             for (var i = 0; i < Faces; i++)
             {
                 var away = faces[i].Away * most * beds[bed].Reach * (1 + 0.03f * shifts[bed, i]);
-                wall = Rounded(wall, Vector2.Dot(faces[i].Out, off) - away, 0.30f * most);
+                wall = Carving.Shared(wall, Vector2.Dot(faces[i].Out, off) - away, 0.30f * most);
             }
             depth = Math.Max(depth, wall + 0.09f * most * Undercut(point.Y, bed));
             for (var i = 0; i < Clefts; i++)
@@ -104,13 +104,6 @@ sealed class Outcrop
         return this;
 
         static Vector2 Way(float share) => MathF.SinCos(share * MathF.Tau) is var (sin, cos) ? new(sin, cos) : default;
-    }
-
-    /// <summary>The greater one of two depths, without an edge where they are equal.</summary>
-    static float Rounded(float one, float other, float by)
-    {
-        var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
-        return Math.Max(one, other) + 0.25f * by * near * near;
     }
 
     /// <summary>From 0 to 1 towards the foot of a bed: wind and sand wear it there, so that it hangs over.</summary>

@@ -32,20 +32,6 @@ static class Timberwork
             .Move(0, top - 0.05f, Deep / 2));
     }
 
-    /// <summary>Beams that carry a gallery over an edge.</summary>
-    public static MeshSketch Props(float width, float from, float reach)
-    {
-        var props = MeshSketch.Box(width + 0.5f, 0.24f, reach + 0.3f).Move(0, 0.25f, from + reach / 2)
-            .Of(Stuff.Wood, worn);
-        for (var i = 0; i < 4; i++)
-        {
-            var x = (i / 3f - 0.5f) * width;
-            props.Add(MeshSketch.Tube([new(x, -4.4f, from - 0.6f), new(x, 0.2f, from + reach)], 0.13f, 4)
-                .Of(Stuff.Wood));
-        }
-        return props;
-    }
-
     /// <summary>A bridge that hangs between two ledges along x, with pennants below its ropes.</summary>
     public static MeshSketch RopeBridge(float length)
     {

@@ -57,18 +57,18 @@ static class DeadGiant
     {
         var depth = float.PositiveInfinity;
         foreach (var limb in limbs)
-            for (var i = 0; i + 1 < limb.Length; i++) depth = Joined(depth, ToLimb(point, limb[i], limb[i + 1]), 1.1f);
+            for (var i = 0; i + 1 < limb.Length; i++) depth = Carving.Joined(depth, ToLimb(point, limb[i], limb[i + 1]), 1.1f);
         for (var root = 0; root < 9; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / 9 + 0.3f * MathF.Sin(root * 5));
             var (out_, reach) = (new Vector3(sin, 0, cos), 9.6f + 2 * MathF.Sin(root * 3));
             var knee = (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f);
-            depth = Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), knee), 1.4f);
-            depth = Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
+            depth = Carving.Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), knee), 1.4f);
+            depth = Carving.Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
         }
         var around = MathF.Atan2(point.X, point.Z) + 0.05f * point.Y + 0.4f * noise.At(point.Y / 5, 3);
-        var isTrunk = Ease.Step(13, 9, point.Y) * Ease.Step(9, 4, new Vector2(point.X, point.Z).Length());
-        return depth + isTrunk * 0.42f * MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(point.Y / 3, 8)))
+        var trunk = Ease.Step(13, 9, point.Y) * Ease.Step(9, 4, new Vector2(point.X, point.Z).Length());
+        return depth + trunk * 0.42f * MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(point.Y / 3, 8)))
             + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
     }
 
@@ -77,13 +77,6 @@ static class DeadGiant
         var way = to.At - from.At;
         var share = Math.Clamp(Vector3.Dot(point - from.At, way) / way.LengthSquared(), 0, 1);
         return Vector3.Distance(point, from.At + way * share) - Ease.Mix(from.Thick, to.Thick, share);
-    }
-
-    /// <summary>The lesser one of two depths, without a crease where they meet.</summary>
-    static float Joined(float one, float other, float by)
-    {
-        var near = Math.Max(by - MathF.Abs(one - other), 0) / by;
-        return Math.Min(one, other) - 0.25f * by * near * near;
     }
 
     /// <summary>A rope of straw as thick as a man, from which white papers hang: nobody fells this tree.</summary>

@@ -10,7 +10,8 @@ static class Wonder
 {
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
-        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f), ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
+        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f),
+        ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
     public static MeshSketch Elder(int seed, Leaf leaf, Color tint)

@@ -52,9 +52,10 @@ public sealed partial class PlayerActor
             S01_GLOBAL_OBJECT.Instance.PLAY_3D_CHARACTER_MOTION_SOUND(GetCoord1(), AvatarInfo.mTribe[0], AvatarInfo.mGender, index, AvatarInfo);
     }
 
-    /// <summary>In a fight the player's own character waits in his guard, which is a motion behind that of waiting.</summary>
-    bool IsOnGuard => IsLocal && UtilitySetting.AVATAR_IS_BATTLE_STATE && ActionInfo.mIndex == WeaponIdle;
+    /// <summary>In a fight the player's own character waits in the guard of his weapon.</summary>
+    bool IsOnGuard => IsLocal && UtilitySetting.AVATAR_IS_BATTLE_STATE && AvatarInfo.mWeapon != 0 && ActionInfo.mIndex == WeaponIdle;
 
+    /// <summary>The fight is over: he waits on as ever.</summary>
     void LowerGuard()
     {
         const float slowly = 0.4f;                                       // seconds
@@ -67,7 +68,7 @@ public sealed partial class PlayerActor
     /// <summary>Models learn a motion when they first need it.</summary>
     ClipState? LearnMotion(ClipPlayer player)
     {
-        const int guards = 133;
+        const int guards = 133;                                          // motions behind those of waiting
         var (tribe, gender, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.mWeapon);
         var index = ActionInfo.mIndex + (IsOnGuard ? guards : 0);
         var vehicle = mVehicleActor.Exists() ? mVehicleActor.VehicleType : 0;

@@ -79,7 +79,7 @@ public sealed partial class UISkill : UIObjContents
 
     void doActive(int activeStep)
     {
-        Global.PLAY_UI_EFFECT_SOUND(3);
+        Global.Click();
         setCurrActivateSkillSetIndexs(activeStep);
         SkillScrollView?.Initialize(0, currActivateSkillIndexs.Count);
         for (var i = 0; i < SelectMenuSpr.Length; i++) LightTab(i, isLit: i == activeStep);
@@ -151,7 +151,7 @@ public sealed partial class UISkill : UIObjContents
             Global.Refuse(100335);                                       // no points
             return;
         }
-        Global.PLAY_UI_EFFECT_SOUND(3);
+        Global.Click();
         if (CurrentAvatar.mSkillPoint < CostOf(skill)) Global.Refuse(100335);
         else if (GetCurrSkillLv(skill) >= Tables.GetMaxUpgradePoint(skill)) Global.Refuse(100336);
         else

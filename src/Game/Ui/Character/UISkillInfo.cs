@@ -81,7 +81,7 @@ public sealed partial class UISkillInfo : Component
 
     public void OnClickExitBtn()
     {
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+        S01_GLOBAL_OBJECT.Instance.Click();
         SetActiveSkillInfo(false);
     }
 

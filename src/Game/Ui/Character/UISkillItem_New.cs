@@ -132,7 +132,7 @@ public sealed partial class UISkillItem_New : Component
 
     public void OnClickSelectSkillItem()
     {
-        Global.PLAY_UI_EFFECT_SOUND(3);
+        Global.Click();
         if (IsOfOptions) Object.GetAbove<UIOptionSkillList>()?.SetSkillInfo(CurrSkillIndex, CurrItemIndex);
         else BroadCastMessenger<int, int>.Broadcast(BCMsgID.UI_CLICK_SKILL_INFO, CurrSkillIndex, CurrItemIndex);
     }
@@ -143,7 +143,7 @@ public sealed partial class UISkillItem_New : Component
         else if (!IsCurrSkillTypeAttack(CurrSkillIndex)) Global.Refuse(100338);          // no attack
         else
         {
-            Global.PLAY_UI_EFFECT_SOUND(3);
+            Global.Click();
             if (IsOfOptions) Object.GetAbove<UIOptionSkillList>()?.SetRegistrationCurrSkill(CurrSkillIndex);
             else BroadCastMessenger<int, int>.Broadcast(BCMsgID.UI_SET_REGISTRAT_SKILL, CurrSkillIndex, CurrItemIndex);
         }

@@ -213,5 +213,5 @@ public sealed partial class UIStat : UIObjContents
         }
     }
 
-    static void Click() => Global.PLAY_UI_EFFECT_SOUND(3);
+    static void Click() => Global.Click();
 }

@@ -120,10 +120,12 @@ public sealed class UIStatMinimum : Component
         else setStatValue(Labels[value], values[value], next);
     }
 
-    public static void setStatValue(Label? label, int currValue, int nextValue) => Compare(label, Format.Text("{0:n0}", nextValue), nextValue - currValue);
+    public static void setStatValue(Label? label, int currValue, int nextValue) =>
+        Compare(label, Format.Text("{0:n0}", nextValue), nextValue - currValue);
 
     /// <summary>The same for values in tenths of a per cent.</summary>
-    public static void setStatValuePercent(Label? label, int currValue, int nextValue) => Compare(label, GetPercentStat(nextValue), nextValue - currValue);
+    public static void setStatValuePercent(Label? label, int currValue, int nextValue) =>
+        Compare(label, GetPercentStat(nextValue), nextValue - currValue);
 
     static void Compare(Label? label, string next, int gain)
     {

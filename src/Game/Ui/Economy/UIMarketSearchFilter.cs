@@ -175,8 +175,7 @@ public sealed class UIMarketSearchFilter : Component
 
     public void Onclick_ItemTypeSelect()
     {
-        const int click = 3;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+        S01_GLOBAL_OBJECT.Instance.Click();
         Popup_ItemType?.OpenPopup();
     }
 

@@ -50,8 +50,7 @@ public abstract partial class UIObj
     /// <summary>What a touch on a tab does: it is heard, and its page is shown as if the player had never seen it.</summary>
     public virtual void TurnTo(int page)
     {
-        const int click = 3;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+        S01_GLOBAL_OBJECT.Instance.Click();
         ActiveUIObjContentsOnlyOne(page);
         FindCurrentActiveUIContents(page)?.Reset(0);
         LightTab();                                      // also when there is no such page: the touch has lit its tab

@@ -71,8 +71,7 @@ public sealed class UIGuildRaidSummoner : UIObj
 
     public void OnClick_ClosePanel()
     {
-        const int click = 3;
-        Global.PLAY_UI_EFFECT_SOUND(click);
+        Global.Click();
         DeActivateUI();
         UIController.Screen<UIMainMenu>()?.SetMenuClose();
     }

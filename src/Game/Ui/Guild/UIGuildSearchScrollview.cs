@@ -3,7 +3,7 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>Any number of guilds in one list, for a screen with room for it. The kind of its rows says whether they can be joined or fought.</summary>
+/// <summary>Any number of guilds in one list, for a screen with room for it. Its kind of rows says whether they can be joined or fought.</summary>
 public sealed class UIGuildSearchScrollview : Component
 {
     public UIListView ListView = new() { E_UI_DetilType = E_GUILD_SEARCH };

@@ -59,7 +59,7 @@ public sealed class UIGuildTotalInfo : GuildPage
     /// <summary>A hunt has no page here: it begins where the boss is.</summary>
     public void OnClick_RaidTab()
     {
-        PlayClick();
+        S01_GLOBAL_OBJECT.Instance.Click();
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(10682), Color.White);
     }
 
@@ -81,15 +81,9 @@ public sealed class UIGuildTotalInfo : GuildPage
         return loaded;
     }
 
-    static void PlayClick()
-    {
-        const int click = 3;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
-    }
-
     void Turn(GUILD_TABTYPE type)
     {
-        PlayClick();
+        S01_GLOBAL_OBJECT.Instance.Click();
         if (Tabs[(int)type]?.MayOpen() == true) Show(type);
     }
 

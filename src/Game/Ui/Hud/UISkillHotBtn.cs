@@ -87,7 +87,7 @@ public sealed class UISkillHotBtn : Component
     public void OnClickSkillBtnAction()
     {
         if (isPressed || currSkillIndex < 1) return;                 // keys press empty ones, too
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+        S01_GLOBAL_OBJECT.Instance.Click();
         if (currSkillIndex == Shield)
         {
             if (USE_HOSIN_SKILL_DELAY_T_INITIATE)

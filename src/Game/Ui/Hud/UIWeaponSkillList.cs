@@ -62,13 +62,13 @@ public sealed class UIWeaponSkillList : Component
     /// <summary>The server's answer closes the list.</summary>
     public void OnSelectCurrWeaponSkill(int currSkillIndex)
     {
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+        S01_GLOBAL_OBJECT.Instance.Click();
         UIInGame.Instance?.UISkillBtns?.SetRetistrationSkill(currTryChangeSkillSlotIndex, currSkillIndex);
     }
 
     public void OnClickExitBtn()
     {
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+        S01_GLOBAL_OBJECT.Instance.Click();
         currTryChangeSkillSlotIndex = -1;
         setActivate(false);
     }

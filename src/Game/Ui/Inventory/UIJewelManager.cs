@@ -82,8 +82,7 @@ public sealed partial class UIJewelManager : UIObj
 
     public void OnClickClose()
     {
-        const int click = 3;
-        Global.PLAY_UI_EFFECT_SOUND(click);
+        Global.Click();
         OnClose();
     }
 
@@ -121,7 +120,8 @@ public sealed partial class UIJewelManager : UIObj
     {
         const int highestGrade = 4;
         var item = Get_SelectedItem();
-        var isSpecial = PartOf(item.mIndex) == WeaponPart && Array.Exists(item.mSocketInfo[..jewelLimit], static jewel => Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0);
+        var isSpecial = PartOf(item.mIndex) == WeaponPart
+            && Array.Exists(item.mSocketInfo[..jewelLimit], static jewel => Tables.GET_SOCKETSKILL_WITH_ITEM_DATA(jewel) > 0);
         SET_ACTIVE_GAMEOBJECT(isSpecial, specialOptionObj);
         if (isSpecial) SET_LABEL_FIXCOLOR(specialOptionLabel, VynStringTable.Get(GetItemGrade(item.mIndex) == highestGrade ? 100639 : 100638));
     }

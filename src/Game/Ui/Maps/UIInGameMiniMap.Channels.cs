@@ -51,7 +51,7 @@ public sealed partial class UIInGameMiniMap
             setChannel();                                                // there may be time for the peaceful one by now
             Obj_Channel?.Show();
         }
-        Global.PLAY_UI_EFFECT_SOUND(3);
+        Global.Click();
     }
 
     static bool HasChannels()

@@ -127,9 +127,5 @@ public sealed class AccountOptionSetting : UIObjContents
     /// <summary>The number cannot be copied yet.</summary>
     public void OnClickMemberNumberCopy() { }
 
-    static void Click()
-    {
-        const int click = 3;
-        Global.PLAY_UI_EFFECT_SOUND(click);
-    }
+    static void Click() => Global.Click();
 }

@@ -25,9 +25,5 @@ public abstract class OptionPage : UIObjContents
         if (!isBuilding) OptionData.Instance.SaveOptionSettingData();
     }
 
-    protected static void Click()
-    {
-        const int click = 3;
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
-    }
+    protected static void Click() => S01_GLOBAL_OBJECT.Instance.Click();
 }

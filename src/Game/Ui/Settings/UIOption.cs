@@ -36,11 +36,10 @@ public sealed class UIOption : UIObj
 
     void ChangeStep(int step)
     {
-        const int click = 3;
         if (currActiveStep == step) return;
         currActiveStep = step;
         for (var i = 0; i < SelectMenuTabSpr.Length; i++) SET_ACTIVE_GAMEOBJECT(i == step, SelectMenuTabSpr[i]);
-        S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(click);
+        S01_GLOBAL_OBJECT.Instance.Click();
         ActiveUIObjContentsOnlyOne(step);
     }
 

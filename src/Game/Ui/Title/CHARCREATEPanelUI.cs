@@ -104,7 +104,8 @@ public sealed class CHARCREATEPanelUI : UIObj
     void RememberLooks()
     {
         var presets = CharCustomizing?.CharPreset;
-        chosen = (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1, presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
+        chosen = (presets?.CurrSelectGenderIndex ?? -1, presets?.CurrSelectHairIndex ?? -1,
+            presets?.CurrSelectFaceIndex ?? -1, presets?.CurrSelectWeaponIndex ?? -1);
     }
 
     void ShowTribeInfo()

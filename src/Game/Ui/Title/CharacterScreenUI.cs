@@ -46,7 +46,7 @@ public abstract class CharacterScreenUI : UIObj
         CharacterCam?.PlayTribeBGAnimation(tribe);
     }
 
-    protected static void Click() => Global.PLAY_UI_EFFECT_SOUND(3);
+    protected static void Click() => Global.Click();
 
     /// <summary>Asks for the way into the world.</summary>
     /// <returns>Whether the server was asked.</returns>

@@ -101,5 +101,5 @@ public sealed partial class TITLEPanelUI : UIObj
         WebPage.Open(S00_APP_DEF.Settings.RegistrationPage);
     }
 
-    internal static void Click() => S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(3);
+    internal static void Click() => S01_GLOBAL_OBJECT.Instance.Click();
 }

@@ -19,7 +19,8 @@ static class MotionEffects
         711, 712, 713, 714, 721, 722, 724, 725, 731, 732, 733, 734, 735, .. Enumerable.Range(741, 35),
     ];
 
-    public static int GET_CHARACTER_MOTION_EFFECT(int action, int skill) => action == 111 && skill is (5 or 6) ? 112 : ofPlayers.GetValueOrDefault(action);
+    public static int GET_CHARACTER_MOTION_EFFECT(int action, int skill) =>
+        action == 111 && skill is (5 or 6) ? 112 : ofPlayers.GetValueOrDefault(action);
 
     public static int GET_MONSTER_MOTION_EFFECT(int monster, int action)
     {
