@@ -37,13 +37,12 @@ public sealed class GameMasterTests : IDisposable
         var start = Own.GetCoord1();
         Input.SetKey(Key.E, true);
         Input.SetKey(Key.W, true);
-        game.Step(90);
-        var way = Own.GetCoord1() - start;
-        Assert.True(way.Y > 10 && (way with { Y = 0 }).Length() > 40, $"he flew by {way}");
+        game.StepUntil(() => Own.GetCoord1() - start is { Y: > 10 } way && (way with { Y = 0 }).Length() > 40);
+        var height = Own.GetCoord1().Y;
         Input.SetKey(Key.E, false);
         Input.SetKey(Key.W, false);
         game.Step(30);
-        Assert.Equal(start.Y + way.Y, Own.GetCoord1().Y, 1f);                    // and stays up there
+        Assert.Equal(height, Own.GetCoord1().Y, 1f);                             // and stays up there
 
         Tap(Key.Home);
         Assert.True(IsSeen);

@@ -12,6 +12,8 @@ public sealed partial class S13_MAP_OBJECT : Component
 
     static readonly Vector3 straightDown = new(90, 0, 0);
 
+    readonly List<ParticleSystem> stilled = [];
+
     public void Init(int zoneNumber)
     {
         ZoneSkyboxSetting(zoneNumber);
@@ -21,7 +23,9 @@ public sealed partial class S13_MAP_OBJECT : Component
     /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without.</summary>
     public void ShowWeather(bool isShown)
     {
-        foreach (var drift in Object.GetAllBelow<ParticleSystem>()) drift.IsEnabled = isShown;
+        if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled));
+        foreach (var drift in stilled) drift.IsEnabled = isShown;
+        if (isShown) stilled.Clear();
     }
 
     public void ZoneSkyboxSetting(int zoneIndex)
