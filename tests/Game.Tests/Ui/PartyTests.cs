@@ -77,6 +77,7 @@ public sealed class PartyTests : IDisposable
         game.StepUntil(() => Party is not null);
         game.Reads(VynStringTable.Get(10243));
         game.Reads(VynStringTable.Get(10537, Party!.Name, Party.Members.Count, 5));
+        Assert.Equal("UI_ICON_GROUP_KING", Array.Find(Own.members, row => row?.nameLabel?.Text == Party.Name)?.iconSpr?.SpriteName);
         game.Press(Own.btnOption);
         game.Press(Leave);
         game.StepUntil(() => Party is null);

@@ -145,7 +145,7 @@ public sealed partial class UIPartyMatching : Component
     static void AwaitMembers(C_PartyInfo party)
     {
         foreach (var name in Own.mMemberName)
-            if (name != "" && name != OwnName) party.Store(new(CurrentAvatar.mPartyName, name, 0, 0, 0, 0, default, 1, 1, IsPartyOwner: false));
+            if (name != "" && name != OwnName) party.Store(new(CurrentAvatar.mPartyName, name, 0, 0, 0, 0, default, 1, 1, IsPartyOwner: name == Own.mPartyName));
     }
 
     // ---- the own party ----

@@ -54,7 +54,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         var keepsLooks = currCreateStep is Preview or Name;
         currCreateStep = nextStep;
         CancelCalls(ShowLooks);
-        UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks => 100295, Preview => 100079, _ => 100294 }), Color.White);
+        UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks or Name => 100295, Preview => 100079, _ => 100294 }), Color.White);
         if (nextStep is AboutTribe or Looks or Preview)
         {
             selectedTribeIndex = SelectTribe?.CurrSelectTribeIndex ?? selectedTribeIndex;
