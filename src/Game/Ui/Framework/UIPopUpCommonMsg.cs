@@ -3,9 +3,6 @@ namespace Vantor.Game;
 /// <summary>Says something for a moment. A new message takes the place of the old one.</summary>
 public sealed class UIPopUpCommonMsg : Component
 {
-    /// <summary>So many can be read at ease.</summary>
-    const float LettersInSecond = 25;
-
     public Label? LBMsg;
     public Sprite? USBG;
 
@@ -23,7 +20,7 @@ public sealed class UIPopUpCommonMsg : Component
         if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + Notices.FadingEnds;
         Object.Show();
         CancelCalls(FadeOut);
-        CallAfter(Math.Clamp(text.Length / LettersInSecond, 1, 4), FadeOut, every: 0.07f);
+        CallAfter(1, FadeOut, every: 0.07f);
     }
 
     void FadeOut()
