@@ -262,7 +262,7 @@ public sealed class TownLife : Recipe
             .Select(static who => (who.Name, Clip: new MotionDrawer(who.Figure).Draw(who.Name, who.Act))).ToList();
         Parallel.ForEach(towns, town =>
         {
-            output.Add(town.Bundle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, town.Tribe));
+            output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe));
             Parallel.ForEach(Villager.All, who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
             foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))

@@ -78,8 +78,11 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
 
     public byte[] Model(int tribe)
     {
-        var (tailor, head, dyes, skin) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), PeopleModels.Skin(Figure));
-        var body = head.Build(Face, skin, People.Hair.Colors(head.Tribe)[Hair - 1]).Add(Robe.Make(tailor, dyes, skin)).Add(Legwear.Make(tailor, dyes, skin));
+        var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), FaceLook.Of(1, Figure.IsWoman, Face));
+        var face = FolkFaces.Of(shape);
+        var skin = FolkFaces.Skin(face);
+        var body = head.Bare(shape, face, skin);
+        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Add(Robe.Make(tailor, dyes, skin)).Add(Legwear.Make(tailor, dyes, skin));
         if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));

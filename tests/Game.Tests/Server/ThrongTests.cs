@@ -70,9 +70,7 @@ public sealed class ThrongTests
             fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;
             player.Zone.Add(fellow);
         }
-        game.Step(15 * 30);
-
-        Assert.True(fellows.Count(fellow => boss.DamageBy(fellow) > 0) >= 5);
+        game.StepUntil(() => fellows.Count(fellow => boss.DamageBy(fellow) > 0) >= 5);
         game.StepUntil(() => fellows.All(fellow => fellows.All(other => other == fellow || Vector3.Distance(fellow.Destination, other.Destination) > 2.5f)));
     }
 

@@ -93,6 +93,7 @@ sealed class Massif(int seed)
         var (noise, chance, woods) = (new Noise(8), new Random(8), new MeshSketch());
         MeshSketch[] pines = [.. Enumerable.Range(1, 3).Select(static kind => new Tree(kind).Pine(6.5f, isFar: true))];
         var faces = rock.TriangleCount * 3;
+        var bare = Ease.Mix(0.02f, 0.30f, dense);                               // from afar, what grows on steep slopes is moss as well
         for (var i = 0; i < faces; i += 3)
         {
             var (a, b, c) = (rock.Corners[i], rock.Corners[i + 1], rock.Corners[i + 2]);
@@ -112,7 +113,7 @@ sealed class Massif(int seed)
         {
             var at = corner.Position;
             var stone = Color.Lerp(grey, pale, Math.Clamp(0.5f + 0.9f * noise.Cloud((at.X + at.Z) / 17, at.Y / 30, 2), 0, 1));
-            var green = Ease.Step(0.30f, 0.62f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5))
+            var green = Ease.Step(bare, bare + 0.32f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5))
                 + 0.5f * Ease.Step(14, 3, at.Y);
             return Color.Lerp(stone, moss, Math.Min(green, 1));
         }).Add(woods);
