@@ -52,7 +52,7 @@ public sealed class AttackTests
         {
             for (var frame = 0; frame < seconds * 30; frame++)
             {
-                self.Life = 10_000;                                          // else it would be a short show
+                self.Life = 1_000_000;                                       // else it would be a short show
                 game.Step();
                 deeds.Add(Seen!.ActionInfo.mIndex);
             }
