@@ -45,15 +45,27 @@ public sealed class CharacterTests
         Assert.Equal(VynStringTable.Get(text), Message);
     }
 
-    [Fact]
-    public void The_window_that_explains_names_takes_one_and_keeps_the_looks()
+    /// <summary>A new player signs in and is asked for his people.</summary>
+    static TestGame AtCreation()
     {
-        using var game = AtTitle();
+        var game = AtTitle();
         game.SignIn("Baram");
         game.EnterServer();
         game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        return game;
+    }
+
+    static void ChooseLooks(TestGame game)
+    {
         game.Press(100086);
         game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+    }
+
+    [Fact]
+    public void The_window_that_explains_names_takes_one_and_keeps_the_looks()
+    {
+        using var game = AtCreation();
+        ChooseLooks(game);
         Scenes.Find<CharPreset>()!.OnClickSelect_FACE_Preset_Num3();
         game.Press("?");
         game.Press(100085);
@@ -78,13 +90,9 @@ public sealed class CharacterTests
     [InlineData(true)]
     public void Whoever_makes_a_character_can_look_it_in_the_face(bool isWoman)
     {
-        using var game = AtTitle();
-        game.SignIn("Baram");
-        game.EnterServer();
-        game.StepUntil(IsShown<CHARCREATEPanelUI>);
+        using var game = AtCreation();
         game.Press(Scenes.Find<TribeSelect>()!.TribeBtnUI[0]!.TribeIconSpr!.Object);
-        game.Press(100086);
-        game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+        ChooseLooks(game);
         if (isWoman) Scenes.Find<CharCustomizing>()!.OnClickGenderFeMale();
         game.Step(30);
         var head = TitleController.Instance!.Character_Root!.Find("Head")!;
@@ -102,12 +110,8 @@ public sealed class CharacterTests
     [Fact]
     public void A_new_face_is_shown_from_near_and_a_new_weapon_from_afar()
     {
-        using var game = AtTitle();
-        game.SignIn("Baram");
-        game.EnterServer();
-        game.StepUntil(IsShown<CHARCREATEPanelUI>);
-        game.Press(100086);
-        game.StepUntil(static () => Scenes.Find<CharCustomizing>() is not null);
+        using var game = AtCreation();
+        ChooseLooks(game);
         var presets = Scenes.Find<CharPreset>()!;
         foreach (var gender in (int[])[0, 1])
         {
