@@ -64,7 +64,9 @@ public sealed class ThrongTests
         foreach (var other in player.Zone.Objects.Where(static one => one is Monster or Bot).ToList()) player.Zone.Remove(other);
         Summons.Boss(player, 603);
         var boss = player.Zone.Objects.OfType<Boss>().Single();
-        var fellows = Enumerable.Range(0, 6).Select(number => new Hunter(boss.Place + new Vector3(0, 0, 8), player.Zone.Ground!, number, level: 150)).ToList();
+        const int tooWeakToEndTheFight = 30;
+        var fellows = Enumerable.Range(0, 6).Select(number =>
+            new Hunter(boss.Place + new Vector3(0, 0, 8), player.Zone.Ground!, number, level: tooWeakToEndTheFight)).ToList();
         foreach (var fellow in fellows)
         {
             fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;
