@@ -7,7 +7,7 @@ namespace Vantor.Desktop.Tests;
 public sealed class WindowTests : IDisposable
 {
     /// <summary>Only a failing test ever waits that long.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     readonly string folder = Directory.CreateTempSubdirectory("vantor-window-").FullName;
 

@@ -6,18 +6,30 @@ namespace Vantor.Engine.Tests;
 /// <summary>A small web server on this machine. It hands out what a test puts in and notes what is asked for.</summary>
 sealed class TestServer : IDisposable
 {
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
 
     public TestServer()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
-        }
-        listener.Prefixes.Add(Address);
-        listener.Start();
+        do (listener, Address) = Open(FreePort());
+        while (!listener.IsListening);
         _ = Serve();
+    }
+
+    static int FreePort()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return ((IPEndPoint)free.LocalEndpoint).Port;
+    }
+
+    /// <returns>One that does not listen when another program has just taken the port.</returns>
+    static (HttpListener Listener, string Address) Open(int port)
+    {
+        var (listener, address) = (new HttpListener(), $"http://127.0.0.1:{port}/");
+        listener.Prefixes.Add(address);
+        try { listener.Start(); }
+        catch (HttpListenerException) { }
+        return (listener, address);
     }
 
     public string Address { get; }

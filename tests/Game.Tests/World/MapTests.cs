@@ -75,6 +75,23 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void Fires_burn_on_when_the_player_wants_no_weather()
+    {
+        var (mist, fire) = (Drift("Mist"), Drift("Flames"));
+        map.ShowWeather(false);
+        Assert.Equal((false, true), (mist.IsEnabled, fire.IsEnabled));
+        map.ShowWeather(true);
+        Assert.True(mist.IsEnabled);
+
+        ParticleSystem Drift(string name)
+        {
+            var drift = new SceneObject(name);
+            drift.SetParent(zone);
+            return drift.Add<ParticleSystem>();
+        }
+    }
+
+    [Fact]
     public void Zone_45_has_its_sky_but_no_trees()
     {
         Thing("Tree");

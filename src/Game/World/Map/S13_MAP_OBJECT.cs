@@ -20,13 +20,15 @@ public sealed partial class S13_MAP_OBJECT : Component
         if (zoneNumber != ZoneWithoutTrees) CollectTrees();
     }
 
-    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without.</summary>
+    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without. Fires burn on.</summary>
     public void ShowWeather(bool isShown)
     {
-        if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled));
+        if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled && !IsFlame(drift)));
         foreach (var drift in stilled) drift.IsEnabled = isShown;
         if (isShown) stilled.Clear();
     }
+
+    static bool IsFlame(ParticleSystem drift) => drift.Object.Name == "Flames" || drift.Material?.MainTexture?.Name == "Flame";
 
     public void ZoneSkyboxSetting(int zoneIndex)
     {
