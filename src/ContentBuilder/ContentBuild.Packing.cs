@@ -58,7 +58,8 @@ public sealed partial class ContentBuild
     /// <returns>The hash of the bundle.</returns>
     UInt128 PackBundle(string name, SortedDictionary<string, string> files)
     {
-        var ages = files.Select(file => new FileInfo(file.Value) is var made ? $"{file.Key} {file.Value} {made.Length} {made.LastWriteTimeUtc.Ticks}\n" : "");
+        var ages = files.Select(file => new FileInfo(file.Value) is var made
+            ? $"{file.Key} {file.Value} {made.Length} {made.LastWriteTimeUtc.Ticks}\n" : "");
         var fingerprint = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(ages))));
 
         var target = Path.Combine(bundleFolder, name);

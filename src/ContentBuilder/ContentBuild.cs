@@ -83,7 +83,8 @@ public sealed partial class ContentBuild(
         Parallel.ForEach(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file =>
         {
             var old = new FileInfo(Path.Combine(before, Path.GetRelativePath(folder, file)));
-            if (old.Exists && old.Length == new FileInfo(file).Length && File.ReadAllBytes(old.FullName).AsSpan().SequenceEqual(File.ReadAllBytes(file)))
+            if (old.Exists && old.Length == new FileInfo(file).Length
+                && File.ReadAllBytes(old.FullName).AsSpan().SequenceEqual(File.ReadAllBytes(file)))
                 File.SetLastWriteTimeUtc(file, old.LastWriteTimeUtc);
         });
         Directory.Delete(before, recursive: true);
@@ -107,7 +108,8 @@ public sealed partial class ContentBuild(
     {
         var (folder, isWhole) = Path.GetFileName(path) == Recipe.Alone ? (Path.GetDirectoryName(path), false) : (path, true);
         if (Directory.Exists(folder))
-            return Directory.EnumerateFiles(folder, "*", isWhole ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly).Order(StringComparer.Ordinal);
+            return Directory.EnumerateFiles(folder, "*", isWhole ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly)
+                .Order(StringComparer.Ordinal);
         return File.Exists(path) ? [path] : null;
     }
 

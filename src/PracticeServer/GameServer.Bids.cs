@@ -6,7 +6,10 @@ public sealed partial class GameServer
     /// <summary>Gold for a guild's safe when it wins a castle.</summary>
     const int Prize = 300;
 
-    /// <summary>The right to attack each castle goes to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones belong to the next siege.</summary>
+    /// <summary>
+    /// The right to attack each castle goes to whoever bids most; one without a lord is his at once. Each bid is paid once: the next ones
+    /// belong to the next siege.
+    /// </summary>
     internal void EndBidding()
     {
         if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
@@ -39,9 +42,13 @@ public sealed partial class GameServer
         TellFunds(guild);
     }
 
-    /// <summary>Whether a guild of these people may attack the castle: nobody fights his own, and a castle without a lord is for the people of its land.</summary>
+    /// <summary>
+    /// Whether a guild of these people may attack the castle: nobody fights his own, and a castle without a lord is for the people of its
+    /// land.
+    /// </summary>
     internal bool IsOpenTo(Guild guild, int castle) =>
-        Guilds.Find(Castles.Master(castle)) is { } lord ? lord.Info.mTribe != guild.Info.mTribe : Castles.Master(castle) == "" && guild.Info.mTribe == castle + 1;
+        Guilds.Find(Castles.Master(castle)) is { } lord ? lord.Info.mTribe != guild.Info.mTribe
+            : Castles.Master(castle) == "" && guild.Info.mTribe == castle + 1;
 
     /// <summary>Guilds that no player leads are roused when one bids that a player leads.</summary>
     void LetGuildsBid()
@@ -50,8 +57,11 @@ public sealed partial class GameServer
         if (Castles.Info.mCastleWarState != CastleWar.Bidding) return;
         for (var castle = 0; castle < CastleList.Count; castle++)
         {
-            if (!Castles.Bids(castle).Guilds.Any(name => Guilds.Find(name) is { } bidder && IsOfPlayers(bidder)) || Chance.Next(chances) != 0) continue;
-            var rival = Guilds.All.Values.FirstOrDefault(guild => !IsOfPlayers(guild) && IsOpenTo(guild, castle) && !Castles.HasBid(castle, guild.Name));
+            if (!Castles.Bids(castle).Guilds.Any(name => Guilds.Find(name) is { } bidder && IsOfPlayers(bidder))
+                || Chance.Next(chances) != 0)
+                continue;
+            var rival = Guilds.All.Values.FirstOrDefault(guild => !IsOfPlayers(guild) && IsOpenTo(guild, castle)
+                && !Castles.HasBid(castle, guild.Name));
             if (rival is null) continue;
             var tickets = Chance.Next(least, most);
             rival.Info.mBidMoney += tickets;

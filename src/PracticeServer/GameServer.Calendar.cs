@@ -1,6 +1,8 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>What the days and the week bring by themselves, by the clocks of this place: whoever plays in the evening finds something great.</summary>
+/// <summary>
+/// What the days and the week bring by themselves, by the clocks of this place: whoever plays in the evening finds something great.
+/// </summary>
 public sealed partial class GameServer
 {
     const int EveryHour = 1, EverySecondHour = 2, EveryFourthHour = 4;

@@ -111,7 +111,8 @@ public sealed partial class GameServer
                 continue;
             }
             foreach (var applicant in guild.Info.mPermitNameInfo.Where(static name => name != "").ToList())
-                if (FindPlayer(applicant)?.Zone.Manner is not Manner.Silent and var manner) Decide(guild, applicant, guild.HasRoom && manner != Manner.Declining);
+                if (FindPlayer(applicant)?.Zone.Manner is not Manner.Silent and var manner)
+                    Decide(guild, applicant, guild.HasRoom && manner != Manner.Declining);
             foreach (var enemy in Askers(guild.Info.mRecvWarName))
                 if (Relations.AcceptWar(guild, enemy, Now))
                 {
@@ -127,11 +128,15 @@ public sealed partial class GameServer
     void AwaitApplicant(Guild guild)
     {
         const int mostAtOnce = 3, chances = 12;
-        if (Chance.Next(chances) != 0 || MembersOf(guild).Count == 0 || !guild.HasRoom || UtilitySetting.CountNames(guild.Info.mPermitNameInfo) >= mostAtOnce) return;
+        if (Chance.Next(chances) != 0 || MembersOf(guild).Count == 0 || !guild.HasRoom
+            || UtilitySetting.CountNames(guild.Info.mPermitNameInfo) >= mostAtOnce)
+            return;
         const int leastLevel = 20, mostLevel = 60;
-        var near = People.OfType<Bot>().Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null)
+        var near = People.OfType<Bot>()
+            .Where(bot => bot.Look.mTribe[0] == guild.Info.mTribe && !guild.HasApplicant(bot.Name) && Guilds.Of(bot.Name) is null)
             .Select(static bot => (bot.Name, bot.Look.mLevel)).ToList();
-        var all = near.Count > 0 ? near : [.. BotGuilds.StrangersTo(guild).Where(name => FindAvatar(name) is null).Select(name => (name, Chance.Next(leastLevel, mostLevel)))];
+        var all = near.Count > 0 ? near : [.. BotGuilds.StrangersTo(guild).Where(name => FindAvatar(name) is null)
+            .Select(name => (name, Chance.Next(leastLevel, mostLevel)))];
         if (all.Count == 0) return;
         var (applicant, level) = all[Chance.Next(all.Count)];
         if (guild.Apply(applicant, level, Now)) TellMembers(guild, GuildChange.NewApplicant);
@@ -141,7 +146,8 @@ public sealed partial class GameServer
     internal bool IsElsewhere(Guild guild, string member)
     {
         const int hour = 60 * 60;
-        return FindAvatar(member) is null && (Now - guild.Info.mMemberLoginTime[guild.SlotOf(member)] < hour || (member.Sum(static letter => letter) + Now / hour) % 3 > 0);
+        return FindAvatar(member) is null && (Now - guild.Info.mMemberLoginTime[guild.SlotOf(member)] < hour
+            || (member.Sum(static letter => letter) + Now / hour) % 3 > 0);
     }
 
     List<Guild> Askers(string[] names) => [.. names.Select(Guilds.Find).OfType<Guild>()];

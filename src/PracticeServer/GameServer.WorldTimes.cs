@@ -82,7 +82,8 @@ public sealed partial class GameServer
             else
             {
                 var winner = Enumerable.Range(1, teams).MaxBy(team => world.mTribeLevelBattlePoint[battle, team - 1]);
-                (world.mTribeLevelBattleState[battle], world.mTribeLevelBattleWinTribe[battle], world.mTribeLevelBattleWinTime[battle]) = (Over, winner, Now);
+                (world.mTribeLevelBattleState[battle], world.mTribeLevelBattleWinTribe[battle], world.mTribeLevelBattleWinTime[battle]) =
+                    (Over, winner, Now);
                 TellBattle(ends, battle, winner);
             }
         }
@@ -124,8 +125,10 @@ public sealed partial class GameServer
     {
         const int isWon = 16;
         (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleWinGuildName, world.mTribeOccupationBattleWinAvatarName) =
-            (world.mTribeOccupationBattleOccupatioTribe, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioAvatarName);
-        (world.mTribeOccupationBattleState, world.mTribeOccupationBattleRemainTime, world.mTribeOccupationBattleRewardTime) = (Over, 0, Now + RewardTime);
+            (world.mTribeOccupationBattleOccupatioTribe, world.mTribeOccupationBattleOccupatioGuildName,
+                world.mTribeOccupationBattleOccupatioAvatarName);
+        (world.mTribeOccupationBattleState, world.mTribeOccupationBattleRemainTime, world.mTribeOccupationBattleRewardTime) =
+            (Over, 0, Now + RewardTime);
         TellWorld(isWon);
     }
 

@@ -119,7 +119,8 @@ public sealed partial class GameServer : IDisposable
         const int most = PlayerLimit + 200;
         while (door?.Pending() == true)
         {
-            if (clients.Count(static client => !client.IsGone) >= most) clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
+            if (clients.Count(static client => !client.IsGone) >= most)
+                clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
             Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login);
         }
     }

@@ -23,7 +23,8 @@ public sealed class MessageGenerator : IIncrementalGenerator
         var replies = context.SyntaxProvider.ForAttributeWithMetadataName(
             "Vantor.Game.ReplyAttribute",
             static (_, _) => true,
-            static (found, _) => (found.TargetSymbol.Name, Text: Writer(found).WriteReply(Space(found)), Opcode: Opcode(found), Sorts: Sorts(found)));
+            static (found, _) =>
+                (found.TargetSymbol.Name, Text: Writer(found).WriteReply(Space(found)), Opcode: Opcode(found), Sorts: Sorts(found)));
         context.RegisterSourceOutput(replies, static (output, reply) => output.AddSource(reply.Name + ".g.cs", reply.Text));
 
         var requestNames = requests.Select(static (request, _) => request.Name).Collect();
@@ -42,7 +43,8 @@ public sealed class MessageGenerator : IIncrementalGenerator
 
     /// <summary>The cases of the first field, or nothing. It is text because that compares by its content.</summary>
     static string Sorts(GeneratorAttributeSyntaxContext found) =>
-        found.Attributes[0].NamedArguments.FirstOrDefault(static argument => argument.Key == "Sorts").Value is { Kind: TypedConstantKind.Array } sorts
+        found.Attributes[0].NamedArguments.FirstOrDefault(static argument =>
+            argument.Key == "Sorts").Value is { Kind: TypedConstantKind.Array } sorts
             ? string.Join(" or ", sorts.Values.Select(static sort => sort.Value))
             : "";
 

@@ -74,7 +74,8 @@ sealed class MessageWriter
     string Settings() => string.Join(", ", declaration.NamedArguments.Select(static value => $"{value.Key} = {Value(value.Value)}"));
 
     static string Value(TypedConstant value) =>
-        value.Kind == TypedConstantKind.Array ? $"[{string.Join(", ", value.Values.Select(static one => one.ToCSharpString()))}]" : value.ToCSharpString();
+        value.Kind == TypedConstantKind.Array ? $"[{string.Join(", ", value.Values.Select(static one => one.ToCSharpString()))}]"
+            : value.ToCSharpString();
 
     /// <summary>Reads the whole message, frees what waited for it and calls the handler, where there is one.</summary>
     void WriteHandling()

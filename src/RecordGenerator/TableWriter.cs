@@ -81,7 +81,8 @@ sealed class TableWriter(string space, string name, AttributeData table, List<Ta
             if (field.Every == 0) yield return (next++, 1, $"{field.Name} = {field.Reading};");
             else
                 for (var i = 0; i < field.Lengths[0]; i++, next += field.Every)
-                    yield return field.CountedBy is null ? (next, 1, $"{field.Name}[{i}] = {field.Reading};") : (next, field.Every, InnerRow(field, i));
+                    yield return field.CountedBy is null ? (next, 1, $"{field.Name}[{i}] = {field.Reading};")
+                        : (next, field.Every, InnerRow(field, i));
         }
     }
 

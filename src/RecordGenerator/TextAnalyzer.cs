@@ -31,8 +31,11 @@ public sealed class TextAnalyzer : DiagnosticAnalyzer
         context.EnableConcurrentExecution();
         context.RegisterCompilationStartAction(static start =>
         {
-            if (start.Options.AdditionalFiles.FirstOrDefault(static file => Path.GetFileName(file.Path) == Numbers)?.GetText() is not { } list) return;
-            var known = new HashSet<int>(list.Lines.Select(static line => int.TryParse(line.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0));
+            if (start.Options.AdditionalFiles.FirstOrDefault(static file =>
+                Path.GetFileName(file.Path) == Numbers)?.GetText() is not { } list)
+                return;
+            var known = new HashSet<int>(list.Lines.Select(static line =>
+                int.TryParse(line.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0));
             var marked = new ConcurrentDictionary<IParameterSymbol, bool>(SymbolEqualityComparer.Default);
             start.RegisterOperationAction(argument => Check(argument, known, marked), OperationKind.Argument);
         });

@@ -36,7 +36,8 @@ sealed class ClassForms
             {
                 if (!CanChange(member.DeclaringType!)) continue;
                 form.Append(member).AppendJoin(',', member.GetCustomAttributesData());
-                if (((member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType) is { } kind) Describe(LayoutMember.ElementOf(kind) ?? kind, form, described);
+                if (((member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType) is { } kind)
+                    Describe(LayoutMember.ElementOf(kind) ?? kind, form, described);
             }
     }
 }

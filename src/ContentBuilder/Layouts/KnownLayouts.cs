@@ -31,7 +31,8 @@ sealed class KnownLayouts
         if (!File.Exists(memory)) return;
         foreach (var line in File.ReadLines(memory))
             if (line.Split('\t') is [var name, var fingerprint, var used, var classes])
-                known[name] = (fingerprint, used.Split('|', StringSplitOptions.RemoveEmptyEntries), classes.Split('|', StringSplitOptions.RemoveEmptyEntries));
+                known[name] = (fingerprint, used.Split('|', StringSplitOptions.RemoveEmptyEntries),
+                    classes.Split('|', StringSplitOptions.RemoveEmptyEntries));
     }
 
     /// <summary>Whether it was right and nothing that it depends on has changed.</summary>
@@ -52,11 +53,13 @@ sealed class KnownLayouts
     public void Save() => File.WriteAllLines(memory, lines.Values);
 
     string FingerprintOf(Layout layout, string[] used, string[] classes) => Hash(
-        [readers, FingerprintOf(layout), .. used.Select(name => files.TryGetValue(name, out var file) ? FingerprintOf(file) : ""), .. classes.Select(forms.Of)]);
+        [readers, FingerprintOf(layout), .. used.Select(name => files.TryGetValue(name, out var file) ? FingerprintOf(file) : ""),
+            .. classes.Select(forms.Of)]);
 
     /// <summary>What was made is written anew only when it changed, and is too large to be looked at each time.</summary>
     string FingerprintOf(Layout file) => fingerprints.GetOrAdd(file, file =>
-        file.Root is not null ? Hash([file.Text, texts.In(file.Text)]) : new FileInfo(file.Source) is var made ? $"{made.Length} {made.LastWriteTimeUtc.Ticks}" : "");
+        file.Root is not null ? Hash([file.Text, texts.In(file.Text)])
+            : new FileInfo(file.Source) is var made ? $"{made.Length} {made.LastWriteTimeUtc.Ticks}" : "");
 
     /// <summary>A template's sample may be called like what others make of it.</summary>
     static string KeyOf(Layout layout) => $"{layout.Source} {NameOf(layout)}";

@@ -78,7 +78,8 @@ sealed class WayExplorer
     static (int X, int Z) FieldOf(Vector3 place) => ((int)MathF.Round(place.X / Field), (int)MathF.Round(place.Z / Field));
 
     int FindSpot(int x, int z, float height, float highest = 0.5f) =>
-        spotsAt.TryGetValue((x, z), out var floors) && floors.FindIndex(spot => MathF.Abs(spots[spot].Y - height) < highest) is >= 0 and var i ? floors[i] : -1;
+        spotsAt.TryGetValue((x, z), out var floors)
+            && floors.FindIndex(spot => MathF.Abs(spots[spot].Y - height) < highest) is >= 0 and var i ? floors[i] : -1;
 
     int AddSpot(int x, int z, Vector3 place)
     {
@@ -136,7 +137,8 @@ sealed class WayExplorer
         {
             var steps = Math.Max(Math.Abs(east), Math.Abs(north));
             for (var step = 1; step < steps; step++)
-                if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps)))) return false;
+                if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps))))
+                    return false;
             return true;
         }
     }
@@ -145,7 +147,8 @@ sealed class WayExplorer
     IEnumerable<Vector3> Beside(Vector3 spot)
     {
         foreach (var way in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
-            if (spot + way * (Field / 2f) is var place && S04_UTILITY_OBJECT.FindDryPath(solid, spot, place, out place.Y) && S04_UTILITY_OBJECT.FindDryPath(solid, place, spot, out _))
+            if (spot + way * (Field / 2f) is var place && S04_UTILITY_OBJECT.FindDryPath(solid, spot, place, out place.Y)
+                && S04_UTILITY_OBJECT.FindDryPath(solid, place, spot, out _))
                 yield return place;
     }
 
@@ -154,7 +157,8 @@ sealed class WayExplorer
 
     List<(int From, int To, int Length)> Connect(List<Vector3> points) =>
     [
-        .. from pair in (from one in Enumerable.Range(0, points.Count) from other in Enumerable.Range(0, one) select (one, other)).AsParallel().AsOrdered()
+        .. from pair in (from one in Enumerable.Range(0, points.Count) from other in Enumerable.Range(0, one) select (one, other))
+            .AsParallel().AsOrdered()
            let length = Vector3.Distance(points[pair.one], points[pair.other])
            where length < LongestLeg && IsFree(points[pair.one], points[pair.other])
            select (pair.one, pair.other, (int)MathF.Round(length)),

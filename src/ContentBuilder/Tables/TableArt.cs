@@ -35,6 +35,7 @@ sealed class TableArt(IReadOnlyDictionary<string, HashSet<string>> sprites, Hash
         foreach (var wearer in tribe is >= 1 and <= 3 ? [tribe] : new[] { 1, 2, 3 })
             foreach (var gender in new[] { 1, 2 })
                 foreach (var seen in part == 9 ? [5 + (item.mTypeInfo[1] - 13) % 3] : bodyParts.GetValueOrDefault(part, []))
-                    if ($"C_{wearer:D3}_{gender:D3}_{seen:D3}_{item.m3DDataNumber:D3}.prefab" is var model && !assets.Contains(model)) yield return model;
+                    if ($"C_{wearer:D3}_{gender:D3}_{seen:D3}_{item.m3DDataNumber:D3}.prefab" is var model && !assets.Contains(model))
+                        yield return model;
     }
 }

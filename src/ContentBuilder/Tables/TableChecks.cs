@@ -38,7 +38,8 @@ sealed class TableChecks(List<TableRow> rows, List<string> mistakes)
             cells.Next();
             var item = new ITEM_DATA();
             item.Read(ref cells);
-            foreach (var missing in art.Missing(item, recipes.Contains(row.Key))) mistakes.Add($"{row.Source}: item {row.Key}: there is no {missing}");
+            foreach (var missing in art.Missing(item, recipes.Contains(row.Key)))
+                mistakes.Add($"{row.Source}: item {row.Key}: there is no {missing}");
         }
     }
 }

@@ -89,7 +89,8 @@ sealed class TableForm
             if (column is { CountedBy: { } counter })
             {
                 Learn(kind, Array.ConvertAll(own, static cell => cell - 1));
-                counts.Add((columns[NamesOf(row.GetField(counter)!)[0]].Places[0].Cell, columns.Values.First(inner => inner.Field.DeclaringType == kind)));
+                counts.Add((columns[NamesOf(row.GetField(counter)!)[0]].Places[0].Cell,
+                    columns.Values.First(inner => inner.Field.DeclaringType == kind)));
                 continue;
             }
             if (own.Length > 0) Add(field, kind, "", Array.ConvertAll(own, static cell => (cell, 0)));

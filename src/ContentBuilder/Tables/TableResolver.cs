@@ -17,7 +17,8 @@ sealed class TableResolver(TableNames names, TableArt art, List<string> mistakes
                 continue;
             }
             var values = Split(text, '|');
-            if (!column.IsOpen && values.Length > column.Places.Count) mistakes.Add($"{row.Source}: {column.Name} takes at most {column.Places.Count} values");
+            if (!column.IsOpen && values.Length > column.Places.Count)
+                mistakes.Add($"{row.Source}: {column.Name} takes at most {column.Places.Count} values");
             else if (!column.IsOpen) row.Resolved[column.Name] = Array.ConvertAll(values, Number);
             else if (column.Places.Count == 1) row.Resolved[column.Name] = [Join(values)];
             else row.Resolved[column.Name] = Array.ConvertAll(values, value => Join(Split(value, '/')));

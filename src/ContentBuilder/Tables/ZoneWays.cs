@@ -10,12 +10,14 @@ static class ZoneWays
     /// <returns>The files that the game reads.</returns>
     public static IEnumerable<(string File, string Text)> Of(List<TableRow> rows, Dictionary<string, WayNet> places)
     {
-        var portals = rows.Where(static row => row.Form.Row == typeof(PORTAL_DATA)).ToLookup(static row => row.Values.GetValueOrDefault("Zone"), PortalOf);
+        var portals = rows.Where(static row => row.Form.Row == typeof(PORTAL_DATA))
+            .ToLookup(static row => row.Values.GetValueOrDefault("Zone"), PortalOf);
         foreach (var zone in rows.Where(static row => row.Form.Row == typeof(ZONE_DATA)))
         {
             var (number, place) = (Number(zone.Key), Number(zone["Resource"]));
             if (!places.TryGetValue(string.Create(CultureInfo.InvariantCulture, $"z{place:D3}"), out var ways)) continue;
-            ways = ways with { Legs = [.. ways.Legs.Select(leg => leg with { Length = leg.Length + Detour(portals[zone.Key], ways.Points[leg.From], ways.Points[leg.To]) })] };
+            ways = ways with { Legs = [.. ways.Legs.Select(leg =>
+                leg with { Length = leg.Length + Detour(portals[zone.Key], ways.Points[leg.From], ways.Points[leg.To]) })] };
             yield return (string.Create(CultureInfo.InvariantCulture, $"Z{number:D3}_GUIDE.CSV"), ways.Guide());
             yield return (string.Create(CultureInfo.InvariantCulture, $"waypointData_{number}.CSV"), ways.Matrix());
         }

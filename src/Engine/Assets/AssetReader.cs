@@ -19,7 +19,8 @@ public sealed record AssetReader(string Format, Type Kind, Func<AssetFile, objec
         Of<SceneObject>(".glb", GltfModel.Read),
         Of<MotionClip>(".xml", LayoutReader.ReadAsset<MotionClip>),
         Of<MotionClip>(".glb", GltfClips.Read),
-        Of<Texture>(".png", static file => new(file.Content) { Name = file.ObjectName, Repeats = file.Path.EndsWith(".tile.png", StringComparison.Ordinal) }),
+        Of<Texture>(".png", static file =>
+            new(file.Content) { Name = file.ObjectName, Repeats = file.Path.EndsWith(".tile.png", StringComparison.Ordinal) }),
     ];
 
     static AssetReader Of<T>(string format, Func<AssetFile, T> read) where T : class => new(format, typeof(T), read);

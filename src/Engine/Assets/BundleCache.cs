@@ -58,7 +58,8 @@ public sealed class BundleCache
         try
         {
             if (HashOf(file) == HashIn(file)) return true;
-            if (!file.EndsWith(Unfinished, StringComparison.Ordinal)) Log.Warning($"The bundle {Path.GetFileName(file)} is damaged and will be fetched again");
+            if (!file.EndsWith(Unfinished, StringComparison.Ordinal))
+                Log.Warning($"The bundle {Path.GetFileName(file)} is damaged and will be fetched again");
             File.Delete(file);
         }
         catch (Exception e) when (IsRefusal(e)) { Log.Failure(e, "Checking a bundle"); }

@@ -8,8 +8,10 @@ static class GltfMesh
     public static Mesh Make(SharpGLTF.Schema2.Mesh source, Skin? skin, (Mesh?, float)? simpler)
     {
         var positions = Gather(source, "POSITION", static accessor => accessor.AsVector3Array(), GltfSource.Mirror, default);
-        var bones = Gather(source, "JOINTS_0", static accessor => accessor.AsVector4Array(), static bone => ((byte)bone.X, (byte)bone.Y, (byte)bone.Z, (byte)bone.W), default);
-        var (triangles, parts, first) = (new List<int>(source.Primitives.Sum(static part => part.IndexAccessor?.Count ?? 0)), new List<(int, int)>(), 0);
+        var bones = Gather(source, "JOINTS_0", static accessor => accessor.AsVector4Array(),
+            static bone => ((byte)bone.X, (byte)bone.Y, (byte)bone.Z, (byte)bone.W), default);
+        var (triangles, parts, first) =
+            (new List<int>(source.Primitives.Sum(static part => part.IndexAccessor?.Count ?? 0)), new List<(int, int)>(), 0);
         foreach (var part in source.Primitives)
         {
             var start = triangles.Count;
@@ -22,8 +24,10 @@ static class GltfMesh
             parts.Add((start, triangles.Count - start));
             first += CornersOf(part);
         }
-        if (triangles.Exists(corner => (uint)corner >= positions.Length)) throw new InvalidDataException($"The mesh {source.Name} has corners that do not exist");
-        if (skin is not null && Array.Exists(bones, bone => Math.Max(Math.Max(bone.Item1, bone.Item2), Math.Max(bone.Item3, bone.Item4)) >= skin.JointsCount))
+        if (triangles.Exists(corner => (uint)corner >= positions.Length))
+            throw new InvalidDataException($"The mesh {source.Name} has corners that do not exist");
+        if (skin is not null && Array.Exists(bones,
+            bone => Math.Max(Math.Max(bone.Item1, bone.Item2), Math.Max(bone.Item3, bone.Item4)) >= skin.JointsCount))
             throw new InvalidDataException($"The mesh {source.Name} has bones that do not exist");
         return new()
         {
@@ -32,9 +36,11 @@ static class GltfMesh
             Normals = Gather(source, "NORMAL", static accessor => accessor.AsVector3Array(), GltfSource.Mirror, Vector3.UnitY),
             TexCoords = Gather(source, "TEXCOORD_0", static accessor => accessor.AsVector2Array(), static at => at, default),
             LightCoords = Gather(source, "TEXCOORD_1", static accessor => accessor.AsVector2Array(), static at => at, default),
-            Colors = Gather(source, "COLOR_0", static accessor => accessor.AsColorArray(), static color => new Color(color.X, color.Y, color.Z, color.W).Packed, uint.MaxValue),
+            Colors = Gather(source, "COLOR_0", static accessor => accessor.AsColorArray(),
+                static color => new Color(color.X, color.Y, color.Z, color.W).Packed, uint.MaxValue),
             BoneIndexes = skin is null ? [] : bones,
-            BoneWeights = skin is null ? [] : Gather(source, "WEIGHTS_0", static accessor => accessor.AsVector4Array(), static weight => weight, default),
+            BoneWeights = skin is null ? []
+                : Gather(source, "WEIGHTS_0", static accessor => accessor.AsVector4Array(), static weight => weight, default),
             Triangles = [.. triangles],
             Parts = [.. parts],
             BoneNames = skin is null ? [] : [.. skin.Joints.Select(static joint => joint.Name)],

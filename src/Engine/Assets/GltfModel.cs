@@ -47,7 +47,8 @@ sealed class GltfModel
     }
 
     static XAttribute[] AttributesOf(Node node) => node.Extras is JsonObject extras
-        ? [.. extras.Where(static value => XmlReader.IsName(value.Key)).Select(static value => new XAttribute(value.Key, value.Value?.ToString() ?? ""))]
+        ? [.. extras.Where(static value => XmlReader.IsName(value.Key))
+        .Select(static value => new XAttribute(value.Key, value.Value?.ToString() ?? ""))]
         : [];
 
     /// <summary>Models move as soon as they are shown, unless they say otherwise.</summary>
@@ -56,7 +57,8 @@ sealed class GltfModel
         if (model.LogicalAnimations.Count > 0) template.GetOrAdd<ClipPlayer>();
         if (template.Get<ClipPlayer>() is not { } player) return;
         player.Clips.AddRange(model.LogicalAnimations.Select(static animation => GltfClips.Make(animation, animation.Name)));
-        if (GltfSource.SingleRoot(model) is not { } root || !AttributesOf(root).Any(static attribute => attribute.Name == PlaysWhenShown)) player.PlaysWhenShown = true;
+        if (GltfSource.SingleRoot(model) is not { } root || !AttributesOf(root).Any(static attribute => attribute.Name == PlaysWhenShown))
+            player.PlaysWhenShown = true;
     }
 
     const string PlaysWhenShown = $"{nameof(ClipPlayer)}.{nameof(ClipPlayer.PlaysWhenShown)}";
@@ -82,7 +84,8 @@ sealed class GltfModel
         var mesh = MeshOf(node.Mesh, node.Skin);
         Renderer renderer = node.Skin is null
             ? new MeshRenderer { Mesh = mesh }
-            : new SkinnedRenderer { Mesh = mesh, Bones = [.. node.Skin.Joints.Select(joint => objects[joint])], RootBone = objects[node.Skin.Skeleton ?? node.Skin.Joints[0]] };
+            : new SkinnedRenderer { Mesh = mesh, Bones = [.. node.Skin.Joints.Select(joint => objects[joint])],
+            RootBone = objects[node.Skin.Skeleton ?? node.Skin.Joints[0]] };
         renderer.Materials = [.. node.Mesh.Primitives.Select(part => part.Material is null ? null : MaterialOf(part.Material))];
         target.Attach(renderer);
     }

@@ -46,7 +46,8 @@ public sealed class Preparation : IOperation
     static HashSet<Texture> PicturesOf(SceneObject template)
     {
         var around = template.GetAllBelow<Surroundings>();
-        var materials = template.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials).Concat(around.Select(static around => around.Sky));
+        var materials = template.GetAllBelow<Renderer>().SelectMany(static renderer => renderer.Materials)
+            .Concat(around.Select(static around => around.Sky));
         return
         [
             .. materials.OfType<Material>().Distinct().SelectMany(static material => new[] { material.MainTexture, material.Grain })

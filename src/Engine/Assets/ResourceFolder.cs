@@ -22,7 +22,8 @@ public sealed class ResourceFolder(string? file) : IDisposable
     }
 
     public bool Has<T>(string path) where T : class =>
-        bundle.Value?.Has<T>(path) == true || path.IndexOf('/') is var slash and >= 0 && Neighbour(path[..slash])?.Has<T>(path[(slash + 1)..]) == true;
+        bundle.Value?.Has<T>(path) == true
+            || path.IndexOf('/') is var slash and >= 0 && Neighbour(path[..slash])?.Has<T>(path[(slash + 1)..]) == true;
 
     object? LoadFromNeighbour(Type kind, string path) =>
         path.IndexOf('/') is var slash and >= 0 ? Neighbour(path[..slash])?.Load(kind, path[(slash + 1)..]) : null;

@@ -54,7 +54,8 @@ public static class LayoutPreview
         {
             var type = component.GetType();
             if (type.Assembly == typeof(LayoutPreview).Assembly) continue;
-            var empty = LayoutMember.Of(type).Values.Where(member => member is { IsReference: true, IsField: true } && member.Get(component) is null);
+            var empty = LayoutMember.Of(type).Values.Where(member => member is { IsReference: true, IsField: true }
+                && member.Get(component) is null);
             var names = string.Join(", ", empty.Select(static member => member.Name));
             if (names != "") Log.Info($"{component} has nothing for {names}");
             component.Destroy();

@@ -21,7 +21,8 @@ sealed partial class LayoutReader
         foreach (var (element, target) in made)
         {
             if (target.Get<Label>() is not { FixedText: > 0 } label) continue;
-            var faults = Translations(label.FixedText).Select(text => (text.Language, Fault: FaultOf(label, text.Text))).Where(static text => text.Fault != "").ToList();
+            var faults = Translations(label.FixedText).Select(text => (text.Language, Fault: FaultOf(label, text.Text)))
+                .Where(static text => text.Fault != "").ToList();
             if (faults.Count > 0)
                 Mistake(set.GetValueOrDefault((label, nameof(Label.Text)), element),
                     $"the text {label.FixedText} needs more room: {string.Join(", ", faults.Select(static text => $"{text.Fault} in {text.Language}"))}");

@@ -33,10 +33,12 @@ sealed partial class BoundsTree
             ref var sides = ref first;
             var (farX, farY, farZ) = (3 - course.NearX, 5 - course.NearY, 7 - course.NearZ);
             enter = Vector128.MaxNative(
-                Vector128.MaxNative((Unsafe.Add(ref sides, course.NearX) - course.Near.X) * course.Inverse.X, (Unsafe.Add(ref sides, course.NearY) - course.Near.Y) * course.Inverse.Y),
+                Vector128.MaxNative((Unsafe.Add(ref sides, course.NearX) - course.Near.X) * course.Inverse.X,
+                    (Unsafe.Add(ref sides, course.NearY) - course.Near.Y) * course.Inverse.Y),
                 Vector128.MaxNative((Unsafe.Add(ref sides, course.NearZ) - course.Near.Z) * course.Inverse.Z, Vector128<float>.Zero));
             var leave = Vector128.MinNative(
-                Vector128.MinNative((Unsafe.Add(ref sides, farX) - course.Far.X) * course.Inverse.X, (Unsafe.Add(ref sides, farY) - course.Far.Y) * course.Inverse.Y),
+                Vector128.MinNative((Unsafe.Add(ref sides, farX) - course.Far.X) * course.Inverse.X,
+                    (Unsafe.Add(ref sides, farY) - course.Far.Y) * course.Inverse.Y),
                 Vector128.MinNative((Unsafe.Add(ref sides, farZ) - course.Far.Z) * course.Inverse.Z, Vector128.Create(limit)));
             return Vector128.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
         }

@@ -85,7 +85,8 @@ struct FourTriangles
         if (isMet == Vector128<float>.Zero) return float.PositiveInfinity;
 
         var distance = (u * az + v * bz + w * cz) * course.Skew.Z / whole;
-        isMet &= Vector128.GreaterThanOrEqual(distance, Vector128.Create(-Course.Skin)) & Vector128.LessThanOrEqual(distance, Vector128.Create(limit));
+        isMet &= Vector128.GreaterThanOrEqual(distance, Vector128.Create(-Course.Skin))
+            & Vector128.LessThanOrEqual(distance, Vector128.Create(limit));
         distance = Vector128.ConditionalSelect(isMet, Vector128.MaxNative(distance, zero), Vector128.Create(float.PositiveInfinity));
         return Math.Min(Math.Min(distance[0], distance[1]), Math.Min(distance[2], distance[3]));
     }
@@ -137,7 +138,8 @@ struct FourTriangles
     }
 
     /// <summary>Whether a way comes nearer to an edge than the reach.</summary>
-    static Vector128<float> IsNear(in FourVectors start, in FourVectors way, in FourVectors corner, in FourVectors edge, Vector128<float> reachSquared)
+    static Vector128<float> IsNear(in FourVectors start, in FourVectors way, in FourVectors corner, in FourVectors edge,
+        Vector128<float> reachSquared)
     {
         var tiny = Vector128.Create(1e-12f);
         var (wayLength, edgeLength) = (Vector128.MaxNative(way.LengthSquared, tiny), Vector128.MaxNative(edge.LengthSquared, tiny));

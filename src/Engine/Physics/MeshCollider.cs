@@ -40,7 +40,8 @@ public sealed class MeshCollider : Collider
         var wanted = (current, Object.WorldMatrix);
         if (tree is not null && built == wanted) return;
         built = wanted;
-        tree = prepared.TryGetValue(current, out var trees) && trees.TryGetValue(wanted.WorldMatrix, out var ready) ? ready : new(current, wanted.WorldMatrix);
+        tree = prepared.TryGetValue(current, out var trees) && trees.TryGetValue(wanted.WorldMatrix, out var ready) ? ready
+            : new(current, wanted.WorldMatrix);
         if (Object.IsTemplate) prepared.GetOrCreateValue(current).TryAdd(wanted.WorldMatrix, tree);
     }
 

@@ -26,7 +26,8 @@ public sealed class SoundClip : Asset
             throw new InvalidDataException("A sound is no Ogg Vorbis file");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(file[(first + 12)..]);
         var samples = BinaryPrimitives.ReadInt64LittleEndian(file[(last + 6)..]);
-        return rate > 0 && samples >= 0 && samples / rate < LongestClip ? (float)samples / rate : throw new InvalidDataException("A sound has an impossible length");
+        return rate > 0 && samples >= 0 && samples / rate < LongestClip ? (float)samples / rate
+            : throw new InvalidDataException("A sound has an impossible length");
     }
 
     const int LongestClip = 3600;

@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
-/// <summary>Lets one running program have something for itself, by a file that stands for it. The claim ends with the program, however it ends.</summary>
+/// <summary>
+/// Lets one running program have something for itself, by a file that stands for it. The claim ends with the program, however it ends.
+/// </summary>
 public static class FileClaim
 {
     /// <returns>The claim, or null while another program has it.</returns>

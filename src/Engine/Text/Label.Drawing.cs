@@ -75,7 +75,8 @@ public sealed partial class Label
     {
         Place(letters, glyph, pen, color, TextEffect.None, 0);
         if (effect == TextEffect.Outline) Place(behind, glyph, pen, color, effect, effectSize);
-        if (effect == TextEffect.Shadow) Place(behind, glyph, pen + new Vector2(effectSize, -effectSize), color, effect, effectSize * ShadowSoftness);
+        if (effect == TextEffect.Shadow)
+            Place(behind, glyph, pen + new Vector2(effectSize, -effectSize), color, effect, effectSize * ShadowSoftness);
     }
 
     const float ShadowSoftness = 0.6f;

@@ -63,7 +63,8 @@ public sealed partial class Label
 
     void StayWhereRead()
     {
-        if (newParagraphs > 0 && linesBelow > 0) linesBelow = Math.Min(linesBelow + layout.LinesFrom(newLetters), Math.Max(layout.Lines.Count - layout.Room, 0));
+        if (newParagraphs > 0 && linesBelow > 0)
+            linesBelow = Math.Min(linesBelow + layout.LinesFrom(newLetters), Math.Max(layout.Lines.Count - layout.Room, 0));
         newParagraphs = 0;
     }
 }

@@ -13,6 +13,7 @@ static class LineBreaks
     {
         if (letter == ' ') return false;
         if (before == ' ') return true;
-        return (FontFamily.IsChinese(before) || FontFamily.IsChinese(letter)) && !NeverFirst.Contains((char)letter) && !NeverLast.Contains((char)before);
+        return (FontFamily.IsChinese(before) || FontFamily.IsChinese(letter)) && !NeverFirst.Contains((char)letter)
+            && !NeverLast.Contains((char)before);
     }
 }

@@ -39,8 +39,10 @@ public sealed class Anchor : Component
 
     /// <summary>Where the side is, from (0, 0) at the lower left.</summary>
     Vector2 Share => new(
-        Side is AnchorSide.Left or AnchorSide.TopLeft or AnchorSide.BottomLeft ? 0 : Side is AnchorSide.Right or AnchorSide.TopRight or AnchorSide.BottomRight ? 1 : 0.5f,
-        Side is AnchorSide.Bottom or AnchorSide.BottomLeft or AnchorSide.BottomRight ? 0 : Side is AnchorSide.Top or AnchorSide.TopLeft or AnchorSide.TopRight ? 1 : 0.5f);
+        Side is AnchorSide.Left or AnchorSide.TopLeft or AnchorSide.BottomLeft ? 0
+            : Side is AnchorSide.Right or AnchorSide.TopRight or AnchorSide.BottomRight ? 1 : 0.5f,
+        Side is AnchorSide.Bottom or AnchorSide.BottomLeft or AnchorSide.BottomRight ? 0
+            : Side is AnchorSide.Top or AnchorSide.TopLeft or AnchorSide.TopRight ? 1 : 0.5f);
 
     /// <summary>From the middle of a screen of the usual shape.</summary>
     internal Vector2 OnUsualScreen => (Share - new Vector2(0.5f)) * new Vector2(Application.LogicalWidth, Application.LogicalHeight) + Offset;

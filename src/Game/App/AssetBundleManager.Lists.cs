@@ -39,7 +39,8 @@ public sealed partial class AssetBundleManager
         using (bundle)
         {
             var manifest = bundle.Load<BundleManifest>(ManifestAsset) ?? throw new InvalidDataException("The manifest cannot be read");
-            mAssetBundleList.AddRange(manifest.Bundles.Select(static entry => new VynBundleInfo { BundleName = entry.Name, BundleHash = entry.Hash }));
+            mAssetBundleList.AddRange(manifest.Bundles.Select(static entry =>
+                new VynBundleInfo { BundleName = entry.Name, BundleHash = entry.Hash }));
         }
     }
 

@@ -4,7 +4,8 @@ namespace Vantor.Game;
 public static partial class AssetLoad
 {
     public static MotionClip? CharacterAnimationLoad(int tribe, int gender, int motionIndex, int weaponIndex, int vehicleType) =>
-        LoadDownloaded<MotionClip>($"c_{tribe:D3}_{gender:D3}_motion", PlayerActor.GetMotionName(tribe, gender, motionIndex, weaponIndex, vehicleType) + ".anim");
+        LoadDownloaded<MotionClip>($"c_{tribe:D3}_{gender:D3}_motion",
+            PlayerActor.GetMotionName(tribe, gender, motionIndex, weaponIndex, vehicleType) + ".anim");
 
     /// <summary>Reads motions of people on foot beside the frames, so that loading them takes no time. Null: there are none.</summary>
     public static IOperation? PrepareCharacterAnimations(int tribe, int gender, IEnumerable<int> motions)

@@ -6,7 +6,8 @@ public static partial class AssetLoad
     /// <summary>What every saddle's name begins with.</summary>
     public const int ANIMAL_EQUIP_SADDLE = 2;
 
-    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) => LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
+    public static MotionClip? MonsterAnimationLoad(int mobIndex, int motionIndex) =>
+        LoadDownloaded<MotionClip>($"m{mobIndex:D3}", $"A_{motionIndex:D3}.anim");
 
     /// <summary>In how many ways those of a pack wait, strike and fall.</summary>
     const int Ways = 4;
@@ -23,7 +24,8 @@ public static partial class AssetLoad
         number % Ways is > 0 and var way && LoadAsset<SceneObject>($"m{mobIndex:D3}",
             $"M_{mobIndex:D3}_{effect:D3}_fx_{way}.prefab") is { } own ? own.Copy() : CreateMonsterEffectLoad(mobIndex, effect);
 
-    public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) => LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
+    public static MotionClip? NPCAnimationLoad(int npcIndex, int motionIndex) =>
+        LoadDownloaded<MotionClip>($"n{npcIndex:D3}", $"A_{motionIndex:D3}.anim");
 
     public static MotionClip? AnimalAnimationLoad(int animalIndex, int animalLevel, int motionIndex) =>
         LoadDownloaded<MotionClip>(AnimalBundle(animalIndex, animalLevel), $"A_{motionIndex:D3}.anim");
@@ -62,7 +64,8 @@ public static partial class AssetLoad
 
     public static SceneObject? CreateMonsterSkinLoad(int Data) => Copy(MonsterSkinLoad(Data), "Monster", Data);
 
-    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind, int number = 0) => Copy(MonsterSkinLoad(Data, kind, number), "Monster", Data, kind);
+    public static SceneObject? CreateMonsterSkinLoad(int Data, int kind, int number = 0) =>
+        Copy(MonsterSkinLoad(Data, kind, number), "Monster", Data, kind);
 
     public static SceneObject? CreateNPCSkinLoad(int Data) => Copy(NPCSkinLoad(Data), "Townsperson", Data);
 

@@ -40,9 +40,11 @@ public static partial class AssetLoad
 
     /// <summary>Takes the effect before the weapon, other than <see cref="WeaponEffectLoad"/>.</summary>
     public static SceneObject? CreateWeaponEffect(int tribe, int weaponType, int weaponEffectID, int weaponID, int vagabond, int attachParts) =>
-        Copy(WeaponEffectLoad(tribe, weaponType, weaponID, weaponEffectID, vagabond, attachParts), "Weapon's effect", tribe, weaponType, weaponEffectID);
+        Copy(WeaponEffectLoad(tribe, weaponType, weaponID, weaponEffectID, vagabond, attachParts), "Weapon's effect", tribe, weaponType,
+            weaponEffectID);
 
     /// <summary>The great lutes of the Sapa are longer than others.</summary>
     static string GetAdjustWeaponEffectName(string path, int tribe, int weaponType, int weaponID, int attachParts) =>
-        weaponType == 3 && tribe == 2 && attachParts == 3 && S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weaponID) is 3 or 4 ? path + "_L" : path;
+        weaponType == 3 && tribe == 2 && attachParts == 3 && S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weaponID) is 3 or 4
+            ? path + "_L" : path;
 }

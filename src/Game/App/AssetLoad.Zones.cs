@@ -22,7 +22,8 @@ public static partial class AssetLoad
     static SceneObject? StormLoad(int ZoneIndex)
     {
         var (defenders, attackers) = UtilitySetting.Get_SiegeTribes(ZoneIndex);
-        return LoadDownloaded<SceneObject>($"z{S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex:D3}", $"Storm {defenders} {attackers}.prefab");
+        return LoadDownloaded<SceneObject>($"z{S03_DATA_OBJECT.Instance.GetZoneData(ZoneIndex).mResourceIndex:D3}",
+            $"Storm {defenders} {attackers}.prefab");
     }
 
     /// <summary>What is heard where in a zone.</summary>
@@ -40,16 +41,19 @@ public static partial class AssetLoad
         if (!S00_APP_DEF.ASSET_BUNDLE_MODE) return [];
         var tables = S03_DATA_OBJECT.Instance;
         var zone = tables.GetZoneData(ZoneIndex);
-        var people = tables.mNPC_INFO.Rows.ToArray().Where(person => zone.IsHomeTownZone(person.mTribe)).Select(static person => person.m3DDataNumber);
+        var people = tables.mNPC_INFO.Rows.ToArray().Where(person => zone.IsHomeTownZone(person.mTribe))
+            .Select(static person => person.m3DDataNumber);
         var monsters = tables.MonstersOf(zone).Select(static monster => (Look: monster.m3DDataNumber, Kind: monster.mIndex));
         return
         [
             new(() => ZoneLoad(zone.mResourceIndex)),
             new(() => ZoneLifeLoad(zone.mResourceIndex) ?? SceneObject.NewTemplate("Nobody")),
-            .. UtilitySetting.Check_IsStormed(ZoneIndex) ? [new Preparation(() => StormLoad(ZoneIndex) ?? SceneObject.NewTemplate("Nobody"))] : Array.Empty<Preparation>(),
+            .. UtilitySetting.Check_IsStormed(ZoneIndex)
+                ? [new Preparation(() => StormLoad(ZoneIndex) ?? SceneObject.NewTemplate("Nobody"))] : Array.Empty<Preparation>(),
             .. new[] { "InGameMainUIFourth", "SkillIcon", "EXTRAAtlas" }.Select(static name => new Preparation(() => UIPrefabLoad(name))),
             .. people.Distinct().Select(static model => new Preparation(() => NPCSkinLoad(model))),
-            .. monsters.SelectMany(static monster => Enumerable.Range(0, Fellows), static (monster, fellow) => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind, fellow))),
+            .. monsters.SelectMany(static monster => Enumerable.Range(0, Fellows),
+                static (monster, fellow) => new Preparation(() => MonsterSkinLoad(monster.Look, monster.Kind, fellow))),
         ];
     }
 

@@ -76,7 +76,8 @@ public static class BroadCastMessenger<T, U, V, W, X>
 {
     public static void AddListener(int eventType, PCallback<T, U, V, W, X> handler) => BroadCastMessengerInternal.AddListener(eventType, handler);
 
-    public static void RemoveListener(int eventType, PCallback<T, U, V, W, X> handler) => BroadCastMessengerInternal.RemoveListener(eventType, handler);
+    public static void RemoveListener(int eventType, PCallback<T, U, V, W, X> handler) =>
+        BroadCastMessengerInternal.RemoveListener(eventType, handler);
 
     public static void Broadcast(int eventType, T a, U b, V c, W d, X e)
     {
@@ -89,7 +90,8 @@ public static class BroadCastMessenger<T, U, V, W, X, Y>
 {
     public static void AddListener(int eventType, PCallback<T, U, V, W, X, Y> handler) => BroadCastMessengerInternal.AddListener(eventType, handler);
 
-    public static void RemoveListener(int eventType, PCallback<T, U, V, W, X, Y> handler) => BroadCastMessengerInternal.RemoveListener(eventType, handler);
+    public static void RemoveListener(int eventType, PCallback<T, U, V, W, X, Y> handler) =>
+        BroadCastMessengerInternal.RemoveListener(eventType, handler);
 
     public static void Broadcast(int eventType, T a, U b, V c, W d, X e, Y f)
     {

@@ -56,7 +56,9 @@ public sealed partial class S01_GLOBAL_OBJECT
     /// <summary>To be called when the request went out: nothing more is sent before the answer.</summary>
     public void PurchaseSent() => sentPurchase = NextPurchase;
 
-    /// <summary>To be called with the game server's answer. A refused purchase is asked for once more when the character arrives somewhere.</summary>
+    /// <summary>
+    /// To be called with the game server's answer. A refused purchase is asked for once more when the character arrives somewhere.
+    /// </summary>
     /// <param name="isReceived">The player has what he paid for.</param>
     /// <returns>The product that was asked for; null when it was none of these purchases.</returns>
     public string? PurchaseAnswered(bool isReceived)

@@ -70,7 +70,8 @@ public static class AVATAR_EXTENSIONS
     public static int Get_GuildRole(this in G_AVATAR_INFO avatar) => avatar.mGuildMemberRole;
 
     /// <summary>The nests that are open. The server cannot open more than there are.</summary>
-    public static int Get_SoulAnimalHatchingSlotLength(this in G_AVATAR_INFO avatar) => Math.Clamp(avatar.mEggInfoSize, 0, avatar.mEggInfo.GetLength(0));
+    public static int Get_SoulAnimalHatchingSlotLength(this in G_AVATAR_INFO avatar) =>
+        Math.Clamp(avatar.mEggInfoSize, 0, avatar.mEggInfo.GetLength(0));
 
     /// <summary>The egg in a nest; 0 when it is empty or does not exist.</summary>
     public static int Get_SoulAnimalHatchingEggIndex(this in G_AVATAR_INFO avatar, int slotIndex) => Egg(avatar, slotIndex, 0);

@@ -29,11 +29,13 @@ public static class ITEM_FACTOR_EXTENSIONS
         Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) != 3 && S01_GLOBAL_OBJECT.Instance.mSuperImproveEventTime > 0;
 
     /// <summary>The improvement as players see it, such as "+15".</summary>
-    public static string Get_ImproveString(this in ITEM_FACTOR item) => item.mImprove < 1 ? "" : $"+{item.mImprove * UtilitySetting.EHANCE_MULTIPLE_VALUE}";
+    public static string Get_ImproveString(this in ITEM_FACTOR item) =>
+        item.mImprove < 1 ? "" : $"+{item.mImprove * UtilitySetting.EHANCE_MULTIPLE_VALUE}";
 
     public static string Get_LevelString(this in ITEM_FACTOR item) => UtilitySetting.GET_ITEM_REQUIRE_LEVEL(item.mIndex);
 
-    public static string Get_ItemSpriteName(this ITEM_FACTOR item) => UtilitySetting.GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(ref item));
+    public static string Get_ItemSpriteName(this ITEM_FACTOR item) =>
+        UtilitySetting.GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(ref item));
 
     public static string Get_ItemGradeSpriteName(this in ITEM_FACTOR item) => UtilitySetting.GetItemGradeBGName(item.mIndex);
 
@@ -49,7 +51,8 @@ public static class ITEM_FACTOR_EXTENSIONS
     public static int Get_AnimalHungryParameter(this in ITEM_FACTOR item) => Check_ITEM_IS_SOUL_ANIMAL(item) ? item.mImproveSafeDate : 0;
 
     /// <summary>The same from 0 to 1.</summary>
-    public static float Get_AnimalHungerPercent(this in ITEM_FACTOR item) => (float)Get_AnimalHungryParameter(item) / UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
+    public static float Get_AnimalHungerPercent(this in ITEM_FACTOR item) =>
+        (float)Get_AnimalHungryParameter(item) / UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY;
 
     /// <summary>Whether one of its jewels has a special option: those of the levels 7 to 9.</summary>
     public static bool Check_JewelActiveSpecialOption(this in ITEM_FACTOR item) => Array.Exists(item.mSocketInfo, static jewel => jewel % 10 > 6);

@@ -23,5 +23,6 @@ public readonly struct QuestProgress(int[] numbers)
 
     public bool IsRunning => State == Running;
 
-    public void Set(int number, int state = Waiting, int type = 0, int time = 0) => (Number, State, Type, Time, Count) = (number, state, type, time, 0);
+    public void Set(int number, int state = Waiting, int type = 0, int time = 0) =>
+        (Number, State, Type, Time, Count) = (number, state, type, time, 0);
 }

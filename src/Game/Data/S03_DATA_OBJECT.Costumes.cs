@@ -11,29 +11,44 @@ public sealed partial class S03_DATA_OBJECT
 {
     public bool IsCostumeItem(int tItemIndex) => tItemIndex is >= 6181 and <= 6204;
 
-    public float GetCostumeAttackPowerUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E5_AttackPower, tItemIndex, tItemExperience);
+    public float GetCostumeAttackPowerUp(int tItemIndex, int tItemExperience) =>
+        CostumeGrade(E_STAT_TYPE.E5_AttackPower, tItemIndex, tItemExperience);
     public float GetCostumeDefensePowerUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E6_Defense, tItemIndex, tItemExperience);
     public float GetCostumeLifeUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E21_C_Stamina, tItemIndex, tItemExperience);
     public float GetCostumeManaUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E22_C_Mana, tItemIndex, tItemExperience);
-    public float GetCostumeAttackSuccessUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E7_AttackSuccess, tItemIndex, tItemExperience);
+    public float GetCostumeAttackSuccessUp(int tItemIndex, int tItemExperience) =>
+        CostumeGrade(E_STAT_TYPE.E7_AttackSuccess, tItemIndex, tItemExperience);
     public float GetCostumeAttackBlockUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E8_Evasion, tItemIndex, tItemExperience);
-    public float GetCostumeElementAttackPowerUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E9_ElementalPower, tItemIndex, tItemExperience);
-    public float GetCostumeElementDefensePowerUp(int tItemIndex, int tItemExperience) => CostumeGrade(E_STAT_TYPE.E10_ElementalDefense, tItemIndex, tItemExperience);
+    public float GetCostumeElementAttackPowerUp(int tItemIndex, int tItemExperience) =>
+        CostumeGrade(E_STAT_TYPE.E9_ElementalPower, tItemIndex, tItemExperience);
+    public float GetCostumeElementDefensePowerUp(int tItemIndex, int tItemExperience) =>
+        CostumeGrade(E_STAT_TYPE.E10_ElementalDefense, tItemIndex, tItemExperience);
 
-    public int Get_CostumeAttackPower(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E5_AttackPower, itemIndex, tItemExperience, improve);
-    public int Get_CostumeDefense(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E6_Defense, itemIndex, tItemExperience, improve);
-    public int Get_CostumeLife(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E21_C_Stamina, itemIndex, tItemExperience, improve);
-    public int Get_CostumeMana(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E22_C_Mana, itemIndex, tItemExperience, improve);
-    public int Get_CostumeAttackSuccess(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E7_AttackSuccess, itemIndex, tItemExperience, improve);
-    public int Get_CostumeAttackBlock(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E8_Evasion, itemIndex, tItemExperience, improve);
-    public int Get_CostumeElementAttackPower(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E9_ElementalPower, itemIndex, tItemExperience, improve);
-    public int Get_CostumeElementDefensePower(int itemIndex, int tItemExperience, int improve) => (int)CostumeOption(E_STAT_TYPE.E10_ElementalDefense, itemIndex, tItemExperience, improve);
+    public int Get_CostumeAttackPower(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E5_AttackPower, itemIndex, tItemExperience, improve);
+    public int Get_CostumeDefense(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E6_Defense, itemIndex, tItemExperience, improve);
+    public int Get_CostumeLife(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E21_C_Stamina, itemIndex, tItemExperience, improve);
+    public int Get_CostumeMana(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E22_C_Mana, itemIndex, tItemExperience, improve);
+    public int Get_CostumeAttackSuccess(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E7_AttackSuccess, itemIndex, tItemExperience, improve);
+    public int Get_CostumeAttackBlock(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E8_Evasion, itemIndex, tItemExperience, improve);
+    public int Get_CostumeElementAttackPower(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E9_ElementalPower, itemIndex, tItemExperience, improve);
+    public int Get_CostumeElementDefensePower(int itemIndex, int tItemExperience, int improve) =>
+        (int)CostumeOption(E_STAT_TYPE.E10_ElementalDefense, itemIndex, tItemExperience, improve);
 
-    public float GetCostumeCritical(int tItemIndex, int tItemSafeDate) => CostumeDigit(tItemIndex, tItemSafeDate, 8) switch { 1 => 0.5f, 2 => 1, 3 => 2, _ => 0 };
+    public float GetCostumeCritical(int tItemIndex, int tItemSafeDate) =>
+        CostumeDigit(tItemIndex, tItemSafeDate, 8) switch { 1 => 0.5f, 2 => 1, 3 => 2, _ => 0 };
     public float Get_CostumeCriticalPower(int tItemIndex, int tItemSafeDate) => GetCostumeCritical(tItemIndex, tItemSafeDate);
-    public int Get_CostumeAddDefensePower(int tItemIndex, int tItemSafeDate) => CostumeDigit(tItemIndex, tItemSafeDate, 7) switch { 1 => 100, 2 => 200, 3 => 400, _ => 0 };
+    public int Get_CostumeAddDefensePower(int tItemIndex, int tItemSafeDate) =>
+        CostumeDigit(tItemIndex, tItemSafeDate, 7) switch { 1 => 100, 2 => 200, 3 => 400, _ => 0 };
     public float GetCostumeAddDefensePowerUp(int tItemIndex, int tItemSafeDate) => Get_CostumeAddDefensePower(tItemIndex, tItemSafeDate);
-    public int GetCostumeStunDefense(int tItemIndex, int tItemSafeDate) => CostumeDigit(tItemIndex, tItemSafeDate, 6) switch { 1 => 2, 2 => 4, 3 => 8, _ => 0 };
+    public int GetCostumeStunDefense(int tItemIndex, int tItemSafeDate) =>
+        CostumeDigit(tItemIndex, tItemSafeDate, 6) switch { 1 => 2, 2 => 4, 3 => 8, _ => 0 };
     public float Get_CostumeStunDefensePower(int tItemIndex, int tItemSafeDate) => GetCostumeStunDefense(tItemIndex, tItemSafeDate);
 
     /// <summary>How many options a costume shows. Life and mana count double at grade 2, and not at all above it.</summary>

@@ -10,13 +10,17 @@ public sealed partial class S03_DATA_OBJECT
     public int GetDamageUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mChargingDamageUp);
     public int GetAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackPowerUp);
     public int GetDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mDefensePowerUp);
-    public int GetAttackSuccessUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackSuccessUp);
+    public int GetAttackSuccessUp(int tSkillNumber, int tSkillGrade) =>
+        AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackSuccessUp);
     public int GetAttackBlockUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mAttackBlockUp);
-    public int GetElementAttackPowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementAttackPowerUp);
-    public int GetElementDefensePowerUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementDefensePowerUp);
+    public int GetElementAttackPowerUp(int tSkillNumber, int tSkillGrade) =>
+        AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementAttackPowerUp);
+    public int GetElementDefensePowerUp(int tSkillNumber, int tSkillGrade) =>
+        AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mElementDefensePowerUp);
     public int GetMoveSpeedUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mMoveSpeedUp);
     public int GetShieldLifeUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mShieldLifeUp);
-    public int GetDestroyShieldUp(int tSkillNumber, int tSkillGrade) => AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mDestroyShieldUp);
+    public int GetDestroyShieldUp(int tSkillNumber, int tSkillGrade) =>
+        AtGrade(tSkillNumber, tSkillGrade, mSKILL_INFO[tSkillNumber].mDestroyShieldUp);
 
     public int GetApplyElementAttackPower(int tSkillNumber, int tSkillGrade)
     {

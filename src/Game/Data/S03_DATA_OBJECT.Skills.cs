@@ -56,7 +56,8 @@ public sealed partial class S03_DATA_OBJECT
 
     /// <summary>Both are -1 for a skill that does not exist.</summary>
     public void GET_TYPE_INFO_WITH_SKILL_DATA(int tSkillNumber, out int type0, out int type1) =>
-        (type0, type1) = mSKILL_INFO.Has(tSkillNumber) && mSKILL_INFO[tSkillNumber].mTypeInfo is [var first, var second] ? (first, second) : (-1, -1);
+        (type0, type1) = mSKILL_INFO.Has(tSkillNumber) && mSKILL_INFO[tSkillNumber].mTypeInfo is [var first, var second] ? (first, second)
+            : (-1, -1);
 
     public string GET_NAME_WITH_SKILL_DATA(int tSkillNumber) =>
         mSKILL_INFO.Has(tSkillNumber) ? Named(mSKILL_INFO[tSkillNumber].mName) : "";

@@ -12,8 +12,10 @@ readonly record struct GuildBadge(string Guild, int Mark, int Color, int Role, s
         new(guild.mGuildName, guild.mMarkSort, guild.mMarkColor, guild.mMemberRole[member], guild.mMemberCallName[member]);
 
     public void PinTo(ref G_OBJECT_FOR_AVATAR who) =>
-        (who.mGuildName, who.mGuildMarkSort, who.mGuildMarkColor, who.mGuildMemberRole, who.mGuildMemberCallName) = (Guild, Mark, Color, Role, CallName);
+        (who.mGuildName, who.mGuildMarkSort, who.mGuildMarkColor, who.mGuildMemberRole, who.mGuildMemberCallName) =
+            (Guild, Mark, Color, Role, CallName);
 
     public void PinTo(ref G_AVATAR_INFO who) =>
-        (who.mGuildName, who.mGuildMarkSort, who.mGuildMarkColor, who.mGuildMemberRole, who.mGuildMemberCallName) = (Guild, Mark, Color, Role, CallName);
+        (who.mGuildName, who.mGuildMarkSort, who.mGuildMarkColor, who.mGuildMemberRole, who.mGuildMemberCallName) =
+            (Guild, Mark, Color, Role, CallName);
 }

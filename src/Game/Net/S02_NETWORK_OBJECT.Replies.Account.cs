@@ -6,7 +6,8 @@ namespace Vantor.Game;
 public sealed partial class S02_NETWORK_OBJECT
 {
     partial void R_PLAYER_NUM_INFO(in PlayerCountMessage message) =>
-        (S01_GLOBAL_OBJECT.Instance.mPLAYER_LIMIT_NUM, S01_GLOBAL_OBJECT.Instance.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
+        (S01_GLOBAL_OBJECT.Instance.mPLAYER_LIMIT_NUM, S01_GLOBAL_OBJECT.Instance.mPLAYER_PRESENT_NUM) =
+            (message.PlayerLimit, message.PlayersPresent);
 
     partial void R_LOAD_OK(in LoginAnswer message)
     {

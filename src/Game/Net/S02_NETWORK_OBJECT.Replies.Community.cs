@@ -33,8 +33,13 @@ public sealed partial class S02_NETWORK_OBJECT
             {
                 case (Duel, 4): BeAsked(answer, kind: 0, option: 1, isBusy: false, onCallbackPvpResponseOk, onCallbackPvpResponseCancel); break;
                 case (Trade, 4): BeAsked(answer, kind: 1, option: 2, isBusy: true, onCallbackTradeResponseOk, onCallbackTradeResponseCancel); break;
-                case (Friend, 4): BeAsked(answer, kind: 2, option: 3, isBusy: true, onCallbackFriendRequestResponseOK, onCallbackFriendRequestResponseCancel); break;
-                case (Party, 5): BeAsked(answer, kind: 3, option: null, isBusy: false, onCallbackPartyResponseOk, onCallbackPartyResponseCancel); break;
+                case (Friend, 4):
+                    BeAsked(answer, kind: 2, option: 3, isBusy: true, onCallbackFriendRequestResponseOK,
+                        onCallbackFriendRequestResponseCancel);
+                    break;
+                case (Party, 5):
+                    BeAsked(answer, kind: 3, option: null, isBusy: false, onCallbackPartyResponseOk, onCallbackPartyResponseCancel);
+                    break;
                 case (DuelAnswer, >= 7 and <= 13): FollowDuel(answer); break;
                 default: if (CommunityOutcome.All.TryGetValue((answer.Sort, answer.Result), out var outcome)) Follow(outcome, answer); break;
             }

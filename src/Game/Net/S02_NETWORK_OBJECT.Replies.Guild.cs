@@ -94,7 +94,8 @@ public sealed partial class S02_NETWORK_OBJECT
         if (player.IsLocal) UtilitySetting.CurrentAvatar.mGuildFlagState = message.State;
     }
 
-    partial void R_GUILD_MEMBER_INFO(in GuildMemberMessage message) => Announce(BCMsgID.SERVER_R_GUILD_CONNECT_MEMBER, message.Guild, message.Member);
+    partial void R_GUILD_MEMBER_INFO(in GuildMemberMessage message) =>
+        Announce(BCMsgID.SERVER_R_GUILD_CONNECT_MEMBER, message.Guild, message.Member);
 
     partial void R_GUILD_SCORE_INFO(in GuildScoreMessage message)
     {

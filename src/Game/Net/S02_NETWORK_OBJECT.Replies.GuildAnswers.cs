@@ -23,7 +23,8 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_GUILD_PERMIT_OK(in GuildPermitAnswer message) => Announce(BCMsgID.SERVER_R_GUILD_JOINPERMIT, message.Result);
 
-    partial void R_GUILD_PERMIT_CANCEL_OK(in GuildPermitCancelAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_JOINPERMIT_CANCEL);
+    partial void R_GUILD_PERMIT_CANCEL_OK(in GuildPermitCancelAnswer message) =>
+        TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_JOINPERMIT_CANCEL);
 
     partial void R_GUILD_PERMIT_ANSWER_OK(in GuildPermitDecisionAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_PERMIT_ANSWER);
 
@@ -63,7 +64,8 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_GUILD_MEMBER_ROLE_OK(in GuildMemberRoleAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MEMBER_ROLE_SUCCESS);
 
-    partial void R_GUILD_MEMBER_POWER_OK(in GuildMemberPowerAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MEMBER_POWER_SUCCESS);
+    partial void R_GUILD_MEMBER_POWER_OK(in GuildMemberPowerAnswer message) =>
+        TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MEMBER_POWER_SUCCESS);
 
     partial void R_GUILD_MEMBER_CALLNAME_OK(in GuildMemberCallnameAnswer message)
     {
@@ -71,7 +73,8 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Result == 1) Announce(BCMsgID.SERVER_R_GUILD_MEMBER_CALLNAME_FAIL);
     }
 
-    partial void R_GUILD_DELEGATION_OK(in GuildDelegationAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS);
+    partial void R_GUILD_DELEGATION_OK(in GuildDelegationAnswer message) =>
+        TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_MASTER_DELEGATION_SUCCESS);
 
     partial void R_GUILD_ALLIANCE_ASK_OK(in GuildAllianceAskAnswer message)
     {
@@ -79,7 +82,8 @@ public sealed partial class S02_NETWORK_OBJECT
         Say(message.Result == 2, 10319);
     }
 
-    partial void R_GUILD_ALLIANCE_CANCEL_OK(in GuildAllianceCancelAnswer message) => TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_ALLIANCE_CANCEL_SUCCESS);
+    partial void R_GUILD_ALLIANCE_CANCEL_OK(in GuildAllianceCancelAnswer message) =>
+        TellIfDone(message.Result, BCMsgID.SERVER_R_GUILD_ALLIANCE_CANCEL_SUCCESS);
 
     partial void R_GUILD_ALLIANCE_ANSWER_OK(in GuildAllianceDecisionAnswer message)
     {

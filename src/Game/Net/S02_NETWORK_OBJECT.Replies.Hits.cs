@@ -51,9 +51,11 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         PlayerActor player => new()
         {
-            HitSort = Player, AvatarName = player.AvatarInfo.mAvatarName, GuildName = player.AvatarInfo.mGuildName, Tribe = player.AvatarInfo.GetTribe_Look(),
+            HitSort = Player, AvatarName = player.AvatarInfo.mAvatarName, GuildName = player.AvatarInfo.mGuildName,
+            Tribe = player.AvatarInfo.GetTribe_Look(),
         },
-        EnemyActor monster => new() { HitSort = Monster, AvatarName = S03_DATA_OBJECT.Instance.GetMonsterName(monster.MonsterInfo.mIndex), Tribe = -1 },
+        EnemyActor monster =>
+            new() { HitSort = Monster, AvatarName = S03_DATA_OBJECT.Instance.GetMonsterName(monster.MonsterInfo.mIndex), Tribe = -1 },
         _ => null,
     };
 
@@ -71,7 +73,8 @@ public sealed partial class S02_NETWORK_OBJECT
     void HitPerson(in HitMessage hit)
     {
         if (Actor<NPCActor>(Npc, hit.VictimIndex, hit.VictimUnique) is not { } victim) return;
-        if (Actor<PlayerActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique) is { } attacker) SoundHit(attacker, victim, hit, canBeCritical: false);
+        if (Actor<PlayerActor>(hit.AttackerSort, hit.AttackerIndex, hit.AttackerUnique) is { } attacker)
+            SoundHit(attacker, victim, hit, canBeCritical: false);
         if (hit.Result == Hit) victim.HitEffect();
     }
 

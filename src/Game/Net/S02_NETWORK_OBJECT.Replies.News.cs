@@ -18,13 +18,17 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             case 1:
                 if (isRare) ShowNews(Check_Jewel(item.mIndex) ? 10276 : 10277, who, color, name);
-                if (tables.GET_MAX_COSTUME_OptionCount(item.mIndex, item.mExperience, item.mImproveSafeDate) >= 3) ShowNews(10277, who, "[E300C5]", name);
+                if (tables.GET_MAX_COSTUME_OptionCount(item.mIndex, item.mExperience, item.mImproveSafeDate) >= 3)
+                    ShowNews(10277, who, "[E300C5]", name);
                 break;
             case 2 when item.mImprove == 1 || isRare && (isSingle || IsKnownEverywhere(item.mIndex)): ShowNews(10278, who, color, name); break;
-            case 3 when isRare && (isSingle || IsGreatOrb(item.mIndex)): S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_4(VynStringTable.Get(10279, who, color, name)); break;
+            case 3 when isRare && (isSingle || IsGreatOrb(item.mIndex)):
+                S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_4(VynStringTable.Get(10279, who, color, name));
+                break;
         }
 
-        static bool IsKnownEverywhere(int item) => item is 2078 or 3516 or 3616 or 3716 or 40208 or 40308 or 40408 or 40508 or 40680 or 40708 or 40808;
+        static bool IsKnownEverywhere(int item) =>
+            item is 2078 or 3516 or 3616 or 3716 or 40208 or 40308 or 40408 or 40508 or 40680 or 40708 or 40808;
     }
 
     /// <summary>The best of things that come in stacks.</summary>
@@ -42,7 +46,8 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         var (guild, killer, otherGuild, victim) = (message.KillerGuild, message.Killer, message.VictimGuild, message.Victim);
         foreach (var foe in S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mWarName)
-            if (foe != "" && (foe == guild || foe == otherGuild)) Tell(() => UI_InGame?.UIIngameChat?.Chat_GuildWar(guild, killer, otherGuild, victim));
+            if (foe != "" && (foe == guild || foe == otherGuild))
+                Tell(() => UI_InGame?.UIIngameChat?.Chat_GuildWar(guild, killer, otherGuild, victim));
     }
 
     /// <summary>A guard or a holy stone was attacked or has fallen. Only its own tribe hears of it.</summary>
@@ -60,7 +65,8 @@ public sealed partial class S02_NETWORK_OBJECT
         if (monster < first || monster > last || tribe != CurrentAvatar.GetTribe_Look()) return;
 
         var (channel, map) = (message.Place / 1000, FindMapName(message.Place % 1000));
-        var (own, theirs) = ($"[{AVATAR_EXTENSIONS.GetTribeHexColorCode(tribe, 0)}]", $"[{AVATAR_EXTENSIONS.GetTribeHexColorCode(message.Tribe, message.IsVagabond)}]");
+        var (own, theirs) = ($"[{AVATAR_EXTENSIONS.GetTribeHexColorCode(tribe, 0)}]",
+            $"[{AVATAR_EXTENSIONS.GetTribeHexColorCode(message.Tribe, message.IsVagabond)}]");
         var (name, guild, who) = (S03_DATA_OBJECT.Instance.GetMonsterName(monster), Label.Escape(message.Guild), Label.Escape(message.Name));
         if (guild == "") ShowNews(hasFallen ? 10286 : 10288, channel, map, own, name, theirs, who);
         else ShowNews(hasFallen ? 10285 : 10287, channel, map, own, name, theirs, guild, who);
@@ -74,7 +80,8 @@ public sealed partial class S02_NETWORK_OBJECT
         foreach (var (i, one) in message.Best.Index())
         {
             var shown = ranks[i];
-            (shown.Tribe_1, shown.Tribe_2, shown.GuildName, shown.NickName, shown.Point) = (one.Tribe_1, one.Tribe_2, one.GuildName, one.NickName, one.Point);
+            (shown.Tribe_1, shown.Tribe_2, shown.GuildName, shown.NickName, shown.Point) =
+                (one.Tribe_1, one.Tribe_2, one.GuildName, one.NickName, one.Point);
         }
         var points = message.OwnPoints;
         Tell(() => screen.Set_LevelCombat_Rank(points));
@@ -118,7 +125,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_NEWS_INFO(in AuctionRestartNews message)
     {
         var news = message;
-        Tell(() => BroadCastMessenger<ITEM_FACTOR, string, int, int, int>.Broadcast(BCMsgID.UI_AUCTION_RESTART, news.Item, news.Name, news.First, news.Second, news.Third));
+        Tell(() => BroadCastMessenger<ITEM_FACTOR, string, int, int, int>.Broadcast(BCMsgID.UI_AUCTION_RESTART, news.Item, news.Name,
+            news.First, news.Second, news.Third));
     }
 
     static bool IsOwnGuild(string guild) => guild != "" && guild == S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mGuildName;

@@ -16,7 +16,8 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_INSERT_MONSTER_OBJECT(in InsertMonsterObjectMessage message)
     {
-        if (!S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(message.Object.mIndex)) S04_UTILITY_OBJECT.Instance.Ground(message.Object.mG_ACTION_INFO.mCoord_1);
+        if (!S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(message.Object.mIndex))
+            S04_UTILITY_OBJECT.Instance.Ground(message.Object.mG_ACTION_INFO.mCoord_1);
         World?.R_INSERT_MONSTER_OBJECT(message.ObjectIndex, message.UniqueNumber, message.Object);
     }
 
@@ -26,9 +27,11 @@ public sealed partial class S02_NETWORK_OBJECT
         World?.R_INSERT_ITEM_OBJECT(message.ObjectIndex, message.UniqueNumber, message.Object);
     }
 
-    partial void R_DELETE_AVATAR_OBJECT(in DeleteAvatarObjectMessage message) => World?.R_DELETE_AVATAR_OBJECT(message.ObjectIndex, message.UniqueNumber);
+    partial void R_DELETE_AVATAR_OBJECT(in DeleteAvatarObjectMessage message) =>
+        World?.R_DELETE_AVATAR_OBJECT(message.ObjectIndex, message.UniqueNumber);
     partial void R_DELETE_NPC_OBJECT(in DeleteNpcObjectMessage message) => World?.R_DELETE_NPC_OBJECT(message.ObjectIndex, message.UniqueNumber);
-    partial void R_DELETE_MONSTER_OBJECT(in DeleteMonsterObjectMessage message) => World?.R_DELETE_MONSTER_OBJECT(message.ObjectIndex, message.UniqueNumber);
+    partial void R_DELETE_MONSTER_OBJECT(in DeleteMonsterObjectMessage message) =>
+        World?.R_DELETE_MONSTER_OBJECT(message.ObjectIndex, message.UniqueNumber);
     partial void R_DELETE_ITEM_OBJECT(in DeleteItemObjectMessage message) => World?.R_DELETE_ITEM_OBJECT(message.ObjectIndex, message.UniqueNumber);
 
     /// <summary>While the next zone is loaded, nobody is there to hear of objects.</summary>
@@ -44,13 +47,15 @@ public sealed partial class S02_NETWORK_OBJECT
         {
             if (Own is { } own && own.IsMereEcho(action.mIndex)) return;
             if (action.mIndex is dead or deadMounted) LoseItemFactors.Clear();       // what this death costs comes after it
-            else if (Own?.ActionInfo.mIndex is dead or deadMounted) Tell(static () => UIController.Instance?.ClearDeadPopup());      // he did not ask for it
+            else if (Own?.ActionInfo.mIndex is dead or deadMounted)
+                Tell(static () => UIController.Instance?.ClearDeadPopup());      // he did not ask for it
         }
         World?.R_G_ACTION_INFO_OK(message.ObjectSort, message.ObjectIndex, message.UniqueNumber, action);
     }
 
     /// <summary>The actor of an object that a message is about.</summary>
-    static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor => InGameManager?.Find(sort, objectIndex, uniqueNumber) as T;
+    static T? Actor<T>(int sort, int objectIndex, int uniqueNumber) where T : WorldActor =>
+        InGameManager?.Find(sort, objectIndex, uniqueNumber) as T;
 
     /// <summary>Whether it is the player's own character.</summary>
     static bool IsOwn(WorldActor actor) => S01_GLOBAL_OBJECT.Instance is var global
@@ -88,7 +93,8 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         if (UI_InGame?.HasOwnBar(monster.MonsterInfo.mIndex) != true)
             UI_InGame?.UIActorInfo?.SetUpdate_EnemeyHpInfo(monster.ObjectIndex, monster.UniqueNumber, monster);
-        else if (InGameManager is { TargetForActorObjectSort: Monster } world && monster.Matches(world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber))
+        else if (InGameManager is { TargetForActorObjectSort: Monster } world
+            && monster.Matches(world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber))
             UI_InGame.UIRaidBossStatus?.RefreshBossHpBar(life >= 1, monster.Object, Math.Max(life, 0), most);
     }
 

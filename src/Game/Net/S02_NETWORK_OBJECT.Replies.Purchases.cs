@@ -24,7 +24,8 @@ public sealed partial class S02_NETWORK_OBJECT
         const int gold = 1, dungeonTime = 2, dungeonDays = 3, dailyGold = 4, refused = 10;
         var (sort, result, value) = (message.Sort, message.ResultType, message.Value);
         var product = S01_GLOBAL_OBJECT.Instance.PurchaseAnswered(isReceived: result == 0);
-        var article = IAPManager.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;     // an earlier run may have begun it
+        // An earlier run may have begun it.
+        var article = IAPManager.Find(product ?? message.DailyKind)?.ShopIndex ?? IAPManager.Instance.CurrBuyItemShopIndex;
         if (article == -1) Log.Info("IAPManager.Instance.CurrBuyItemShopIndex == -1 ");
         if (result != refused)
             switch (sort)

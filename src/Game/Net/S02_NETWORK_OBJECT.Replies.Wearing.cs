@@ -31,7 +31,8 @@ public sealed partial class S02_NETWORK_OBJECT
         player.AvatarInfo.mEquipInfo[slot].Assign(item);
         if (slot == EquipSlot.Weapon) player.AvatarInfo.mWeapon = GetWeaponKind(item.mIndex);
         Tell(() => player.ResetForceEquipment(slot));
-        if (slot < EquipSlot.SecondWeapon && slot != EquipSlot.Weapon && player.AvatarInfo.CheckVagabond()) Tell(() => player.ResetForceEquipment(EquipSlot.Hat));
+        if (slot < EquipSlot.SecondWeapon && slot != EquipSlot.Weapon && player.AvatarInfo.CheckVagabond())
+            Tell(() => player.ResetForceEquipment(EquipSlot.Hat));
     }
 
     partial void R_USE_INVENTORY_ITEM_OK(in UseInventoryItemAnswer message)

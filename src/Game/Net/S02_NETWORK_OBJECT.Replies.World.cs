@@ -35,7 +35,8 @@ public sealed partial class S02_NETWORK_OBJECT
                 break;
             case >= 18 and <= 62:
                 var raid = new RaidPlace(message.RaidTribe, message.RaidChannel, message.RaidStep);
-                world.AssignRaid(news, Within(news.mDungeonRaidState, raid.Tribe), Within(news.mDungeonRaidState, raid.Channel, 1), Within(news.mDungeonRaidState, raid.Step, 2));
+                world.AssignRaid(news, Within(news.mDungeonRaidState, raid.Tribe), Within(news.mDungeonRaidState, raid.Channel, 1),
+                    Within(news.mDungeonRaidState, raid.Step, 2));
                 Log.Detail($"Raid of tribe {raid.Tribe + 1} on channel {raid.Channel + 1}, step {raid.Step}: {sort}");
                 if (sort < 30) Tell(() => TellRaid(sort, raid));
                 else Tell(() => TellHighRaid(sort, raid));

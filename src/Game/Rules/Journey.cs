@@ -16,8 +16,10 @@ public static class Journey
         [157, 158, 161], [158, 162],
     ];
 
-    static readonly ILookup<int, int> neighbours = borders.SelectMany(static zone => zone.Skip(1), static (zone, other) => (From: zone[0], To: other))
-        .SelectMany(static border => new[] { border, (From: border.To, To: border.From) }).ToLookup(static border => border.From, static border => border.To);
+    static readonly ILookup<int, int> neighbours =
+        borders.SelectMany(static zone => zone.Skip(1), static (zone, other) => (From: zone[0], To: other))
+        .SelectMany(static border => new[] { border, (From: border.To, To: border.From) })
+        .ToLookup(static border => border.From, static border => border.To);
 
     /// <summary>The silver that somebody pays for going to a field over the map.</summary>
     /// <param name="tribe">The one that he is seen as.</param>
@@ -36,7 +38,9 @@ public static class Journey
         var waiting = new Queue<int>([from]);
         while (waiting.TryDequeue(out var zone) && zone != to)
             foreach (var next in neighbours[zone])
-                if ((tribe == S15_GAME_DEF.Vagabond || VagabondsTown != next && VagabondsTown != zone) && distances.TryAdd(next, distances[zone] + 1)) waiting.Enqueue(next);
+                if ((tribe == S15_GAME_DEF.Vagabond || VagabondsTown != next && VagabondsTown != zone)
+                    && distances.TryAdd(next, distances[zone] + 1))
+                    waiting.Enqueue(next);
         return distances.GetValueOrDefault(to);
     }
 

@@ -31,8 +31,10 @@ public static partial class UtilitySetting
         const int someExperience = 1_000_000;
         var (index, jewel) = (pet.mIndex, pet.mSocketInfo[0]);
         keys.Clear();
-        if (Tables.GetPetAttackPowerUp(index, someExperience) + Tables.GetPetJewelAttackUp(index, jewel) > 0) keys.Add((int)E_STAT_TYPE.E5_AttackPower);
-        if (Tables.GetPetDefensePowerUp(index, someExperience) + Tables.GetPetJewelDefenseUp(index, jewel) > 0) keys.Add((int)E_STAT_TYPE.E6_Defense);
+        if (Tables.GetPetAttackPowerUp(index, someExperience) + Tables.GetPetJewelAttackUp(index, jewel) > 0)
+            keys.Add((int)E_STAT_TYPE.E5_AttackPower);
+        if (Tables.GetPetDefensePowerUp(index, someExperience) + Tables.GetPetJewelDefenseUp(index, jewel) > 0)
+            keys.Add((int)E_STAT_TYPE.E6_Defense);
         if (Tables.GetPetLifeUp(index, someExperience) + Tables.GetPetJewelLifeUp(index, jewel) > 0) keys.Add((int)E_STAT_TYPE.E12_A_C_Stamina);
         if (Tables.GetPetManaUp(index, someExperience) + Tables.GetPetJewelManaUp(index, jewel) > 0) keys.Add((int)E_STAT_TYPE.E13_A_C_Mana);
     }
@@ -115,7 +117,8 @@ public static partial class UtilitySetting
 
     /// <summary>A dark stone's attack power is a stat of its own.</summary>
     static int OrDarkStone(int key, in ITEM_DATA item) =>
-        key == (int)E_STAT_TYPE.E5_AttackPower && item.mTypeInfo[1] == (int)E_ITEM_TYPE.E_46_JEWEL_DARKSTONE ? (int)E_STAT_TYPE.E24_J_ExtraAttackPower : key;
+        key == (int)E_STAT_TYPE.E5_AttackPower && item.mTypeInfo[1] == (int)E_ITEM_TYPE.E_46_JEWEL_DARKSTONE
+            ? (int)E_STAT_TYPE.E24_J_ExtraAttackPower : key;
 
     /// <summary>The stat whose set bonus this is: 35 to 40 for 5 to 10, 41 for life.</summary>
     static E_STAT_TYPE OfSetBonus(int key) => key == LastSetBonus ? E_STAT_TYPE.E21_C_Stamina : (E_STAT_TYPE)(key - 30);

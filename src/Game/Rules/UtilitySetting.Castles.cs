@@ -59,7 +59,8 @@ public static partial class UtilitySetting
     public static bool Check_SiegeAttackRelatedGuild() => Check_SiegeAttackRelatedGuild(CurrentZone);
 
     /// <summary>Whether the player's guild or its first ally attacks the castle, and somebody defends it.</summary>
-    public static bool Check_SiegeAttackRelatedGuild(int zoneNumber) => MasterOfCastle(zoneNumber) != "" && IsOwnOrAlly(AttackerOfCastle(zoneNumber));
+    public static bool Check_SiegeAttackRelatedGuild(int zoneNumber) =>
+        MasterOfCastle(zoneNumber) != "" && IsOwnOrAlly(AttackerOfCastle(zoneNumber));
 
     public static bool Check_SiegeDefenseMaster() => Check_SiegeDefenseMaster(CurrentZone);
 

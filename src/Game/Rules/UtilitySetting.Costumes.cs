@@ -49,7 +49,8 @@ public static partial class UtilitySetting
         sprite.SpriteName = $"UI_SLOT_ITEM0{grade}";
     }
 
-    static int GradeOfCostume(int item, int experience, int safeData) => GradeOfOptions(Tables.GET_MAX_COSTUME_OptionCount(item, experience, safeData));
+    static int GradeOfCostume(int item, int experience, int safeData) =>
+        GradeOfOptions(Tables.GET_MAX_COSTUME_OptionCount(item, experience, safeData));
 
     /// <summary>Costumes look like items of the first, third or fourth grade.</summary>
     static int GradeOfOptions(int count) => count switch

@@ -37,7 +37,8 @@ public static partial class UtilitySetting
     {
         var bought = CurrentAvatar.mBuyCashItemInfo;
         for (var row = 0; row < bought.GetLength(0); row++)
-            if (bought[row, 0] == shopIndex) return bought[row, 1] != 0 && SetRemainTime(bought[row, 1]) <= TimeSpan.Zero ? null : (bought[row, 1], bought[row, 2]);
+            if (bought[row, 0] == shopIndex)
+                return bought[row, 1] != 0 && SetRemainTime(bought[row, 1]) <= TimeSpan.Zero ? null : (bought[row, 1], bought[row, 2]);
         return null;
     }
 

@@ -67,7 +67,8 @@ public static partial class UtilitySetting
     }
 
     /// <summary>The master's name. Vagabonds tell theirs only to each other.</summary>
-    public static string GetGuildMasterName(in G_GUILD_INFO guild) => CanViewVegabond(guild.mTribe) ? VynStringTable.Get(12192) : Label.Escape(guild.mMaster);
+    public static string GetGuildMasterName(in G_GUILD_INFO guild) =>
+        CanViewVegabond(guild.mTribe) ? VynStringTable.Get(12192) : Label.Escape(guild.mMaster);
 
     public static string Get_GuildIconSpriteName(int markSort) => $"SIMBOL_{markSort:D2}_W100X100";
 

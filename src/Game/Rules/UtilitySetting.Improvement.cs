@@ -8,12 +8,14 @@ public static partial class UtilitySetting
     /// <summary>The glow on the blade; none below improvement 10.</summary>
     public static Material? WeaponEnhanceMaterial(int improve) => GlowName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad(name) : null;
 
-    public static Material? WeaponEnhanceMaterial_New(int improve) => GlowName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad_New(name) : null;
+    public static Material? WeaponEnhanceMaterial_New(int improve) =>
+        GlowName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad_New(name) : null;
 
     /// <summary>The haze around the blade; none below improvement 10.</summary>
     public static Material? WeaponSpiritMaterial(int improve) => HazeName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad(name) : null;
 
-    public static Material? WeaponSpiritMaterial_New(int improve) => HazeName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad_New(name) : null;
+    public static Material? WeaponSpiritMaterial_New(int improve) =>
+        HazeName(improve) is { } name ? AssetLoad.GetEnhanceMaterialLoad_New(name) : null;
 
     public static bool IsPossibleMelt(int itemIndex, int currMelt) => currMelt < MostMelt(Tables.GET_LEVEL_WITH_ITEM_DATA(itemIndex));
 

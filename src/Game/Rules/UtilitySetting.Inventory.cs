@@ -117,7 +117,9 @@ public static partial class UtilitySetting
         const int rewards = 5, thing = 2, count = 3;
         var (needed, free) = (0, 0);
         for (var i = 0; i < rewards; i++)
-            if (valueOf(thing, i) is not 0 and var item && Get_InventoryEmptySlotIndex(item, valueOf(count, i)) is var slot && (slot < 0 || AllSlots[slot].mIndex == 0)) needed++;
+            if (valueOf(thing, i) is not 0 and var item && Get_InventoryEmptySlotIndex(item, valueOf(count, i)) is var slot
+                && (slot < 0 || AllSlots[slot].mIndex == 0))
+                needed++;
         foreach (ref readonly var slot in OpenSlots) free += slot.mIndex == 0 ? 1 : 0;
         return needed <= free;
     }

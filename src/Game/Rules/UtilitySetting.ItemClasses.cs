@@ -20,8 +20,10 @@ public static partial class UtilitySetting
             Class(10125, "EXTRAAtlas", "002_01128"),
         ],
         [
-            Class(10126, "SOCKETJEWELAtlas", "002_40108"), Class(10127, "SOCKETJEWELAtlas", "002_40208"), Class(10128, "SOCKETJEWELAtlas", "002_40308"),
-            Class(10129, "SOCKETJEWELAtlas", "002_40408"), Class(10130, "SOCKETJEWELAtlas", "002_40508"), Class(10131, "SOCKETJEWELAtlas", "002_40608"),
+            Class(10126, "SOCKETJEWELAtlas", "002_40108"), Class(10127, "SOCKETJEWELAtlas", "002_40208"),
+            Class(10128, "SOCKETJEWELAtlas", "002_40308"),
+            Class(10129, "SOCKETJEWELAtlas", "002_40408"), Class(10130, "SOCKETJEWELAtlas", "002_40508"),
+            Class(10131, "SOCKETJEWELAtlas", "002_40608"),
             Class(10132, "SOCKETJEWELAtlas", "002_40708"), Class(10133, "SOCKETJEWELAtlas", "002_40808"),
         ],
     ];

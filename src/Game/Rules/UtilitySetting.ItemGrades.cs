@@ -78,7 +78,8 @@ public static partial class UtilitySetting
     };
 
     /// <summary>The colour in shops. The smoke behind the icon takes it too and shows from the third grade on.</summary>
-    public static Color GetShopItemGradeColor_New(int itemIndex, Sprite? smoke = null) => GetShopItemGradeColor_ForCostume(GetItemGrade(itemIndex), smoke);
+    public static Color GetShopItemGradeColor_New(int itemIndex, Sprite? smoke = null) =>
+        GetShopItemGradeColor_ForCostume(GetItemGrade(itemIndex), smoke);
 
     public static Color GetShopItemGradeColor_ForCostume(int grade, Sprite? smoke = null)
     {
@@ -127,7 +128,8 @@ public static partial class UtilitySetting
             _ => "",
         };
 
-        string Found(int before, int part) => VynStringTable.Get(10060, VynStringTable.Get(before), color, part == 0 ? "" : VynStringTable.Get(part));
+        string Found(int before, int part) =>
+            VynStringTable.Get(10060, VynStringTable.Get(before), color, part == 0 ? "" : VynStringTable.Get(part));
     }
 
     /// <summary>Shows or hides the mark on an item's icon.</summary>

@@ -21,7 +21,8 @@ public static partial class UtilitySetting
     /// <param name="enabledAnimal">Whether soul animals count.</param>
     public static bool CHECK_CAN_JEWEL_INSTALL(int itemIndex, bool enabledAnimal) => Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(itemIndex) switch
     {
-        >= 2 and <= 7 or 9 => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex) is 3 or 4 && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_19),
+        >= 2 and <= 7 or 9 =>
+            Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex) is 3 or 4 && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_19),
         8 => enabledAnimal && Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_23),
         _ => false,
     };

@@ -38,7 +38,8 @@ public static partial class UtilitySetting
     static bool IsFormationFarFrom(Vector3 place, ref G_ACTION_INFO action)
     {
         for (var member = 1; member <= ACTIVE_CONDITION_MINIMUM_PARTY_SKILL_MEMBER; member++)
-            if (Vector3.DistanceSquared(S04_UTILITY_OBJECT.Instance.Get_SKILL_MEMBER_LOCATION(member, ref action), place) < TooNearPortal) return false;
+            if (Vector3.DistanceSquared(S04_UTILITY_OBJECT.Instance.Get_SKILL_MEMBER_LOCATION(member, ref action), place) < TooNearPortal)
+                return false;
         return true;
     }
 

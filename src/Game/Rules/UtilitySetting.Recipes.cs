@@ -25,7 +25,8 @@ public static partial class UtilitySetting
     {
         var piece = recipe.mRecipeRes[place];
         int[] line = [.. Enumerable.Range(piece, PiecesOfLine)];
-        return Tables.GET_ITEM_CHECK_LOCK(recipe.mIndex) >= 1 && FirstBoundPiece(piece) is > 0 and var first ? [.. line, .. Enumerable.Range(first, PiecesOfLine)] : line;
+        return Tables.GET_ITEM_CHECK_LOCK(recipe.mIndex) >= 1 && FirstBoundPiece(piece) is > 0 and var first
+            ? [.. line, .. Enumerable.Range(first, PiecesOfLine)] : line;
     }
 
     static int FirstBoundPiece(int piece) => (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(piece), Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(piece)) switch

@@ -7,9 +7,11 @@ public static partial class UtilitySetting
 
     public static bool IsRidingAnimal() => IsRidingAnimal(ref CurrentAvatar);
 
-    public static bool IsRidingAnimal(ref G_AVATAR_INFO avatar) => IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
+    public static bool IsRidingAnimal(ref G_AVATAR_INFO avatar) =>
+        IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
 
-    public static bool IsRidingAnimal(ref G_OBJECT_FOR_AVATAR avatar) => IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
+    public static bool IsRidingAnimal(ref G_OBJECT_FOR_AVATAR avatar) =>
+        IsRidingAnimal(ref avatar.mEquipInfo[EquipSlot.Animal], avatar.mAnimalSummonState);
 
     public static bool IsRidingAnimal(ref ITEM_FACTOR animal, int summonState) => animal.mIndex >= FirstVehicle && summonState != 0;
 

@@ -17,7 +17,8 @@ public static partial class UtilitySetting
 
     public static bool Check_SiegeSummonCatapult() => Check_SiegeInRange(siegeCatapultPos);
 
-    public static bool Check_SiegeSummonRam() => Check_SiegeInRange(siegeRamPos0) || Check_SiegeInRange(siegeRamPos1) || Check_SiegeInRange(siegeRamPos2);
+    public static bool Check_SiegeSummonRam() =>
+        Check_SiegeInRange(siegeRamPos0) || Check_SiegeInRange(siegeRamPos1) || Check_SiegeInRange(siegeRamPos2);
 
     static bool CanUseStandard()
     {
@@ -46,7 +47,8 @@ public static partial class UtilitySetting
         for (var i = 0; i < world.Enemys.Length; i++)
         {
             if (i == end) return Refuse(12110);                                        // nothing to break down
-            if (world.Enemys[i] is { mValidState: true } monster && monster.MonsterInfo.mG_ACTION_INFO.mIndex != dead && IsTarget(monster)) return true;
+            if (world.Enemys[i] is { mValidState: true } monster && monster.MonsterInfo.mG_ACTION_INFO.mIndex != dead && IsTarget(monster))
+                return true;
         }
         return false;
 

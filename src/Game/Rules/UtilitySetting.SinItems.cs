@@ -9,7 +9,8 @@ public static partial class UtilitySetting
     const int SinGrade = 4;
 
     /// <summary>Where the pieces of a set are worn.</summary>
-    static ReadOnlySpan<int> SetSlots => [EquipSlot.Clothes, EquipSlot.Necklace, EquipSlot.Gloves, EquipSlot.Weapon, EquipSlot.Boots, EquipSlot.Ring];
+    static ReadOnlySpan<int> SetSlots =>
+        [EquipSlot.Clothes, EquipSlot.Necklace, EquipSlot.Gloves, EquipSlot.Weapon, EquipSlot.Boots, EquipSlot.Ring];
 
     /// <summary>The step of an item of the fourth grade; 0 for any other.</summary>
     public static int Get_SinLevelState(int itemIndex) =>

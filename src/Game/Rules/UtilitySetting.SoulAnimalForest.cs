@@ -33,7 +33,8 @@ public static partial class UtilitySetting
     }
 
     /// <summary>10 when everybody is warned that the forest closes, else -1.</summary>
-    public static int CheckSoulAnimalDungeonKickOutCondition() => Clock.Local is { Hour: 19, Minute: 55 or 57 or 59 } or { Hour: 0, Minute: 25 or 27 or 29 } ? 10 : -1;
+    public static int CheckSoulAnimalDungeonKickOutCondition() =>
+        Clock.Local is { Hour: 19, Minute: 55 or 57 or 59 } or { Hour: 0, Minute: 25 or 27 or 29 } ? 10 : -1;
 
     public static void CheckAnimalSoulZones()
     {
@@ -52,5 +53,6 @@ public static partial class UtilitySetting
 
     static bool IsMonsterStoneActive() => GetMonsterStoneBuffRemainTime() >= 0;
 
-    static bool IsMonsterStoneOurs() => S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStone is >= 1 and <= 3 and var holder && holder == GetMyTribe();
+    static bool IsMonsterStoneOurs() =>
+        S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStone is >= 1 and <= 3 and var holder && holder == GetMyTribe();
 }

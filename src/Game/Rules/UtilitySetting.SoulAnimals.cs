@@ -52,7 +52,8 @@ public static partial class UtilitySetting
     public static int GetSoulAnimalMinimumEquipImprove(ITEM_FACTOR animal) => GetSoulAnimalMinimumEquipImprove(animal.mSocketInfo);
 
     public static bool IsCanUseSaddle(ITEM_FACTOR animal) =>
-        IsValidSoulAnimalEquip(animal.mSocketInfo[0]) && IsValidSoulAnimalEquip(animal.mSocketInfo[1]) && IsValidSoulAnimalEquip(animal.mSocketInfo[2]);
+        IsValidSoulAnimalEquip(animal.mSocketInfo[0]) && IsValidSoulAnimalEquip(animal.mSocketInfo[1])
+            && IsValidSoulAnimalEquip(animal.mSocketInfo[2]);
 
     /// <summary>What an animal adds to a stat as a number; -1: nothing of that kind.</summary>
     public static float GetFixedAnimalStatValue(int stat, int animalIndex, int improve, int experience, int improveSafeDate) => stat switch

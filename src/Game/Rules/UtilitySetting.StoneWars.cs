@@ -29,7 +29,9 @@ public static partial class UtilitySetting
                 avatar.mLowLevelDoubleTime, avatar.mLowLevelDoubleTime_2, avatar.mLowLevelDoubleTime_3, avatar.mLowLevelDoubleTime_4,
             ])
             if (time > 0) count++;
-        if (avatar.GetTribe_Look() == World.mTribeOccupationBattleWinTribe && SetRemainTime(World.mTribeOccupationBattleRewardTime).TotalSeconds >= 1) count++;
+        if (avatar.GetTribe_Look() == World.mTribeOccupationBattleWinTribe
+            && SetRemainTime(World.mTribeOccupationBattleRewardTime).TotalSeconds >= 1)
+            count++;
         if (HasMonsterStoneBuff() || HasWarStoneBuff()) count++;
         return count;
     }

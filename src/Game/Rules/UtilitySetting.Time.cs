@@ -59,5 +59,6 @@ public static partial class UtilitySetting
     }
 
     static bool TryDay(int number, out DateTime day) =>
-        DateTime.TryParseExact(number.ToString(CultureInfo.InvariantCulture), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out day);
+        DateTime.TryParseExact(number.ToString(CultureInfo.InvariantCulture), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out day);
 }

@@ -16,7 +16,8 @@ public static partial class UtilitySetting
 
     /// <summary>Whether the zone is the tribe's own or everybody's. Vagabonds have none.</summary>
     public static bool IsTribeMap(int tribe, int mapIndex) => tribe is >= 1 and <= 3
-        && (mapIndex == tribe || mapIndex == ZoneNumber.DragonBattleZone || IsOneOfThree(mapIndex, 3 * tribe + 1) || IsOneOfThree(mapIndex, 6 * tribe + 17));
+        && (mapIndex == tribe || mapIndex == ZoneNumber.DragonBattleZone || IsOneOfThree(mapIndex, 3 * tribe + 1)
+        || IsOneOfThree(mapIndex, 6 * tribe + 17));
 
     public static bool IsLowLevelZone(int zoneNum) => zoneNum is >= 4 and <= 12;
 

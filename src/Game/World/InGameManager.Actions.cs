@@ -84,7 +84,8 @@ public sealed partial class InGameManager
         if (Own is { } own) UseSkill(own, S03_DATA_OBJECT.Instance.GetDamageSkillIndex(own.AvatarInfo.mTribe[0]));
     }
 
-    static bool UseSkill(PlayerActor own, int skill) => own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
+    static bool UseSkill(PlayerActor own, int skill) =>
+        own.DO_SKILL(skill, tCheckMessageState: true, tCheckPresentTarget: false, tLimitAttackObjectNum: 1);
 
     internal void On_ACTIVE_SKILL(int currSkillIndex)
     {

@@ -92,7 +92,8 @@ public sealed partial class InGameManager
     };
 
     /// <summary>Where the peoples fight at any time; in some of these zones not on the peaceful channel.</summary>
-    static bool DoTribesFight(int zone) => zone is 22 or 44 or 100 || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
+    static bool DoTribesFight(int zone) =>
+        zone is 22 or 44 or 100 || CHECK_ZONE_165_TYPE(zone) || CHECK_ZONE_086_TYPE(zone) || CHECK_ZONE_045_TYPE(zone)
         || Global.mCHANNEL_NUMBER != Peace && zone is >= 155 and <= 162 or >= 115 and <= 122 or >= 23 and <= 40;
 
     /// <summary>In the countries of the peoples, towns are a refuge, unless they were opened.</summary>

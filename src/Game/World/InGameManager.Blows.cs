@@ -16,7 +16,8 @@ public sealed partial class InGameManager
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
-        if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect()) ShowImpact(attacker, victim, way, isHeavy);
+        if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect())
+            ShowImpact(attacker, victim, way, isHeavy);
         if (attacker == own) Halt(own, victim, isHeavy);
     }
 
@@ -35,8 +36,10 @@ public sealed partial class InGameManager
     /// </summary>
     void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
-        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4;         // metres before the body, towards the eye
-        var isBuilding = victim is EnemyActor monster && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
+        // Metres before the body, towards the eye.
+        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4;
+        var isBuilding = victim is EnemyActor monster
+            && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : (isHeavy ? "HeavyBlow" : "Blow") + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);

@@ -80,7 +80,8 @@ public sealed partial class InGameManager
             && Fill(Enemys, "Actors/EnemyActor", "MONSTER_OBJECT", static monster => monster.Initialize())
             && Fill(Items, "Actors/ItemActor", "ITEM_OBJECT", static thing => thing.Initialize());
         if (!isWhole) return false;
-        Fill(Effects, "Actors/EffectObject", "EFFECT_OBJECT", static effect => effect.Initialize());         // a world without them is dull, but whole
+        // A world without them is dull, but whole.
+        Fill(Effects, "Actors/EffectObject", "EFFECT_OBJECT", static effect => effect.Initialize());
         return Fill(Bullets, "Actors/BulletObject", "BULLET_OBJECT", static bullet => bullet.Initialize());
     }
 

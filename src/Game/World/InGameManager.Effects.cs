@@ -36,7 +36,8 @@ public sealed partial class InGameManager
             if (Effects[i] is not { } effect) continue;
             if (!effect.mValidState) return i;
             if (effect.mPriority > tPriority) continue;
-            if (found < 0 || (effect.mPriority, effect.mCreateTime).CompareTo((Effects[found]!.mPriority, Effects[found]!.mCreateTime)) < 0) found = i;
+            if (found < 0 || (effect.mPriority, effect.mCreateTime).CompareTo((Effects[found]!.mPriority, Effects[found]!.mCreateTime)) < 0)
+                found = i;
         }
         return found;
     }
@@ -47,9 +48,12 @@ public sealed partial class InGameManager
         if (tMasterClientIndex == 0 && tMasterObjectSort == ObjectSort.Player && Players[0]!.IsRidazEvButIsInvisible()) return;
         if (!OptionData.Instance.OptionSetting.GetEnableEffect()
             && !IsShownAnyway(tSortValue_1, tMasterClientIndex, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tG_ACTION_INFO)) return;
-        if (!tAllowDuplicate && FindEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber) is not null) return;
+        if (!tAllowDuplicate
+            && FindEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber) is not null)
+            return;
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
-            Effects[slot]!.Set(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tG_ACTION_INFO, tPriority);
+            Effects[slot]!.Set(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber,
+                tG_ACTION_INFO, tPriority);
     }
 
     /// <summary>Who switches effects off still sees his own, and what his target suffers.</summary>
@@ -79,14 +83,16 @@ public sealed partial class InGameManager
         int tMasterObjectUniqueNumber, in G_OBJECT_FOR_NPC tG_NPC_INFO, int tPriority)
     {
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
-            Effects[slot]!.SetNPCEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tG_NPC_INFO, tPriority);
+            Effects[slot]!.SetNPCEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber,
+                tG_NPC_INFO, tPriority);
     }
 
     public void CREATE_EFFECT_OBJECT_FOR_ANIMAL(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
         int tMasterObjectUniqueNumber, int tPriority)
     {
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
-            Effects[slot]!.SetAnimalEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber, tPriority);
+            Effects[slot]!.SetAnimalEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex,
+                tMasterObjectUniqueNumber, tPriority);
     }
 
     /// <summary>Raid bosses end their effects themselves.</summary>
@@ -111,7 +117,8 @@ public sealed partial class InGameManager
         if (Players.ElementAtOrDefault(tMasterClientIndex) is not { } caster) return;
         foreach (var known in mPartySkillEffects)
             if ((known.mSortValue_1, known.mSortValue_2, known.mMasterObjectSort) == (tSortValue_1, tSortValue_2, tMasterObjectSort)
-                && (known.mMasterObjectServerIndex, known.mMasterObjectUniqueNumber) == (tMasterObjectServerIndex, tMasterObjectUniqueNumber)) return;
+                && (known.mMasterObjectServerIndex, known.mMasterObjectUniqueNumber) == (tMasterObjectServerIndex,
+                    tMasterObjectUniqueNumber)) return;
 
         if (LoadPartySkillEffectObject(tSortValue_1, tSortValue_2, caster, tG_ACTION_INFO) is not { } drawn) return;
         var effect = drawn.Add<PartySkillEffectObject>();
@@ -138,7 +145,8 @@ public sealed partial class InGameManager
         effect.Name = !isFormation ? kind == 1 ? "PARTY_SKILL_BUFF_ACT_EFFECT" : "PARTY_SKILL_LOCK_ACT_EFFECT"
             : kind == ready ? "PARTY_MEMEBER_SKILL_READY_EFFECT" : "PARTY_SKILL_LOCATION_EFFECT";
         var front = Geometry.Rotation(0, action.mFront, 0);
-        if (isFormation && kind != ready) effect.SetLocal(S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(kind, ref place), front, Vector3.One);
+        if (isFormation && kind != ready)
+            effect.SetLocal(S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(kind, ref place), front, Vector3.One);
         else VynGlue.AttachChild(effect, caster.Object, Vector3.Zero, front, Vector3.One);
         return effect;
     }

@@ -125,6 +125,7 @@ public sealed partial class InGameManager
         Network.T_GET_EXTREME_IMPROVE_EVENT_STATE_BY_ONE_USER();
 
         bool IsAnyRaidEnteredHere(int tribe) =>
-            IsZoneIndexDungeonEnterRaid(tribe, 0, zone) || IsZoneIndexDungeonEnterRaid(tribe, 1, zone) || IsZoneIndexDungeonEnterRaid(tribe, 2, zone);
+            IsZoneIndexDungeonEnterRaid(tribe, 0, zone) || IsZoneIndexDungeonEnterRaid(tribe, 1, zone)
+                || IsZoneIndexDungeonEnterRaid(tribe, 2, zone);
     }
 }

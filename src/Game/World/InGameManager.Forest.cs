@@ -50,7 +50,8 @@ public sealed partial class InGameManager
     {
         var holder = Global.mG_WORLD_INFO.mMonsterStone;
         if (GetMonsterStoneBuffRemainTime() < 0 || holder < 1) return;
-        Global.SHOW_MESSAGE_3(VynStringTable.Get(text, holder <= 3 ? VynStringTable.Get(holder switch { 1 => 100053, 2 => 100055, _ => 100057 }) : ""));
+        Global.SHOW_MESSAGE_3(VynStringTable.Get(text,
+            holder <= 3 ? VynStringTable.Get(holder switch { 1 => 100053, 2 => 100055, _ => 100057 }) : ""));
     }
 
     void checkSoulAnimalPortalState()

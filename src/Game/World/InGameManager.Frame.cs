@@ -34,7 +34,8 @@ public sealed partial class InGameManager
         MoveBullets(seconds);
         Update_Effects(seconds);
         if (UtilitySetting.DELTA_CHANNEL_CHANGE_T != 0)
-            UtilitySetting.DELTA_CHANNEL_CHANGE_T = Math.Max(0, UtilitySetting.DELTA_CHANNEL_CHANGE_T - Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T);
+            UtilitySetting.DELTA_CHANNEL_CHANGE_T =
+                Math.Max(0, UtilitySetting.DELTA_CHANNEL_CHANGE_T - Clock.FrameTime * UtilitySetting.GLOBAL_DELTA_T);
         if (Global.mZONE_NUMBER == ZoneNumber.ForestOfAnimals) checkSoulAnimalKickOutTime(seconds);
         else checkSoulAnimalZoneTime(seconds);
     }
@@ -43,7 +44,8 @@ public sealed partial class InGameManager
     static void HandOverPurchase()
     {
         if (!Global.HasPurchaseToSend) return;
-        if (S02_NETWORK_OBJECT.Instance.T_BUY_GOLD_MONEY(Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN)) Global.PurchaseSent();
+        if (S02_NETWORK_OBJECT.Instance.T_BUY_GOLD_MONEY(Global.mBUY_GOLD_MONEY_SIZE, Global.mBUY_PRODUCT_ID, Global.mBUY_PURCHASE_TOKEN))
+            Global.PurchaseSent();
     }
 
     void MovePlayers(float seconds)
@@ -118,7 +120,8 @@ public sealed partial class InGameManager
             monster.Place();
             if (isBrotherhood && monster.MonsterInfo.mIndex is 612 or 601) raidBossBigBrotherClinetIndex = slot;
             if (isBrotherhood && monster.MonsterInfo.mIndex is 610 or 602) raidBossLittleBrotherClinetIndex = slot;
-            if (UIInGame.Instance is { } hud && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex)) ShowMonster(monster, slot, eye, hud.UIMiniMap);
+            if (UIInGame.Instance is { } hud && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex))
+                ShowMonster(monster, slot, eye, hud.UIMiniMap);
         }
         if (!isBrotherhood) return;
         checkRaidBossPhase();
@@ -167,7 +170,8 @@ public sealed partial class InGameManager
     public void ResetVagabondNicknameLabel()
     {
         foreach (var player in Players.AsSpan(1))
-            if (player is { mValidState: true } && player.AvatarInfo.mTribe[1] != 0) player.VisibleUIInfo(AVATAR_EXTENSIONS.CanViewVagabondUserInfo(player));
+            if (player is { mValidState: true } && player.AvatarInfo.mTribe[1] != 0)
+                player.VisibleUIInfo(AVATAR_EXTENSIONS.CanViewVagabondUserInfo(player));
     }
 
     /// <summary>Notes what a player's pet has learnt.</summary>

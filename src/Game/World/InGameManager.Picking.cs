@@ -18,7 +18,9 @@ public sealed partial class InGameManager
         foreach (var monster in Enemys)
             if (monster is { mValidState: true } && monster.CheckDoorCanInteract() && IsMet(monster, BodyOf(monster))) return monster;
         foreach (var thing in Items)
-            if (thing is { mValidState: true } && IsNear(own, thing, SightReachSquared) && ray.Meet(new(1, 3, 1), thing.Object.LocalPosition) < free) return thing;
+            if (thing is { mValidState: true } && IsNear(own, thing, SightReachSquared)
+                && ray.Meet(new(1, 3, 1), thing.Object.LocalPosition) < free)
+                return thing;
         return null;
 
         bool IsMet(WorldActor actor, Vector3 size) => DistanceTo(actor, size) < free;

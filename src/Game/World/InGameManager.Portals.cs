@@ -54,7 +54,8 @@ public sealed partial class InGameManager
             isNew = true;
         }
         var isDragonGate = Global.mG_WORLD_INFO.mTribeOccupationBattleState == 1
-            && (zone is 6 or 9 or 12 && portal.data.mMinimapIcon == ForeignDoor || zone is 23 or 29 or 35 or 100 && portal.data.mMinimapIcon == OwnDoor);
+            && (zone is 6 or 9 or 12 && portal.data.mMinimapIcon == ForeignDoor
+            || zone is 23 or 29 or 35 or 100 && portal.data.mMinimapIcon == OwnDoor);
         if (isDragonGate || isNew && zone == 86) CheckDragonCombatPortal();
         else if (IsEnterRaidZone(zone)) CheckDungeonRaidPortal();
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
@@ -135,7 +136,8 @@ public sealed partial class InGameManager
             ForestDoor => (zone, goal) switch
             {
                 (1 or 2 or 3 or VagabondsTown, _) => ForestLight(zone, goal, needsSwitch: false),
-                (ForestOfAnimals, 1 or 2 or 3 or VagabondsTown) or (EventZone, 1 or 2 or 3 or VagabondsTown) or (VagabondsGate, OldDragonRoad) => Forest,
+                (ForestOfAnimals, 1 or 2 or 3 or VagabondsTown) or (EventZone, 1 or 2 or 3 or VagabondsTown)
+                    or (VagabondsGate, OldDragonRoad) => Forest,
                 (ForestOfAnimals, ForestBosses) or (ForestBosses, ForestOfAnimals) => Open,
                 _ => None,
             },

@@ -46,15 +46,18 @@ public sealed partial class InGameManager
         const float huntingGroundSquared = 400;
         if (!monster.IsAlive) return false;
         var isGuard = S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex);
-        if (world.mAUTO_COMBAT_STATE) return !isGuard && Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= huntingGroundSquared;
+        if (world.mAUTO_COMBAT_STATE)
+            return !isGuard && Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= huntingGroundSquared;
         return !world.IsMeant(monster) && (!isGuard || IsForeignTownGuard(own, monster));
     }));
 
     /// <summary>Each people has a guard of its own, whom its members leave alone.</summary>
     static bool IsForeignTownGuard(PlayerActor own, EnemyActor guard) =>
-        S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_27) && guard.MonsterInfo.mIndex != own.AvatarInfo.GetTribe_Look() + 664;
+        S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_27)
+            && guard.MonsterInfo.mIndex != own.AvatarInfo.GetTribe_Look() + 664;
 
-    bool setTargetForTribeBattleState() => Global.mZONE_NUMBER != ZoneNumber.DragonBattleZone && IsBattleOfTribes(Global.mZONE_NUMBER) && ChooseFoe();
+    bool setTargetForTribeBattleState() =>
+        Global.mZONE_NUMBER != ZoneNumber.DragonBattleZone && IsBattleOfTribes(Global.mZONE_NUMBER) && ChooseFoe();
 
     bool setTargetForDragonFallBattleState() => Global.IsDragonBattle && ChooseFoe();
 
@@ -64,8 +67,11 @@ public sealed partial class InGameManager
     bool setTargetForFieldBattleState()
     {
         var zone = Global.mZONE_NUMBER;
-        if (Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone) || Global.CheckTribeWarZone() || Global.IsDragonBattle || zone == 76) return false;
-        return Choose(Nearest(Players, SightReachSquared, 0, static (world, own, player, _) => world.IsOther(player) && IsFieldFoe(own.AvatarInfo, player)));
+        if (Global.mCHANNEL_NUMBER == Peace || CHECK_PREMIUM_DUNGEON_ZONE(zone) || Global.CheckTribeWarZone() || Global.IsDragonBattle
+            || zone == 76)
+            return false;
+        return Choose(Nearest(Players, SightReachSquared, 0,
+            static (world, own, player, _) => world.IsOther(player) && IsFieldFoe(own.AvatarInfo, player)));
     }
 
     static bool IsFieldFoe(in G_OBJECT_FOR_AVATAR me, PlayerActor player)
@@ -79,7 +85,8 @@ public sealed partial class InGameManager
     /// <summary>Somebody else than the player himself and whom he means already.</summary>
     bool IsOther(PlayerActor player) => player is { IsLocal: false, IsRidazEv: false, IsAlive: true } && !IsMeant(player);
 
-    bool IsMeant(WorldActor actor) => actor.Sort == TargetForActorObjectSort && actor.Matches(TargetForActorObjectIndex, TargetForActorObjectUniqNumber);
+    bool IsMeant(WorldActor actor) =>
+        actor.Sort == TargetForActorObjectSort && actor.Matches(TargetForActorObjectIndex, TargetForActorObjectUniqNumber);
 
     bool Choose(WorldActor? found)
     {
@@ -90,7 +97,8 @@ public sealed partial class InGameManager
     delegate bool Rule<TActor, TDetails>(InGameManager world, PlayerActor own, TActor actor, TDetails details);
 
     /// <summary>Goes on to the next nearest as long as walls are in the way.</summary>
-    TActor? Nearest<TActor, TDetails>(TActor?[] pool, float reachSquared, TDetails details, Rule<TActor, TDetails> isWanted) where TActor : WorldActor
+    TActor? Nearest<TActor, TDetails>(TActor?[] pool, float reachSquared, TDetails details, Rule<TActor, TDetails> isWanted)
+        where TActor : WorldActor
     {
         if (Own is not { } own) return null;
         foreach (var actor in pool) actor?.mPathTestValue = 0;

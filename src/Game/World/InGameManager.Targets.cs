@@ -23,7 +23,8 @@ public sealed partial class InGameManager
         : Find(TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber);
 
     public PlayerActor? GetCurrentPlayerActorTarget() =>
-        TargetForActorObjectSort == ObjectSort.Player && Players.ElementAtOrDefault(TargetForActorObjectClientIndex) is { mValidState: true } player ? player : null;
+        TargetForActorObjectSort == ObjectSort.Player
+            && Players.ElementAtOrDefault(TargetForActorObjectClientIndex) is { mValidState: true } player ? player : null;
 
     void Mean(WorldActor target) =>
         (TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber, TargetForActorObjectClientIndex) =
@@ -99,17 +100,20 @@ public sealed partial class InGameManager
         {
             EnemyActor { IsAlive: false } => Dead,
             EnemyActor monster => Judge(IsNear(own, monster, SightReachSquared)
-                && (!mAUTO_COMBAT_STATE || Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= SightReachSquared && own.IsWayFree(monster, 0))),
+                && (!mAUTO_COMBAT_STATE || Vector3.DistanceSquared(own.mAUTO_HUNT_POST_COORD, monster.GetCoord1()) <= SightReachSquared
+                    && own.IsWayFree(monster, 0))),
             PlayerActor player => Judge(!player.IsRidazEv && player.IsAlive && IsNear(own, player, SightReachSquared)),
             NPCActor person => Judge(IsNear(own, person, TalkReachSquared)),
-            ItemActor thing => Judge(!own.IsAnimalValid() && CanTake(own, thing) && IsNear(own, thing, TalkReachSquared) && (!mAUTO_COMBAT_STATE || own.IsWayFree(thing, 0))),
+            ItemActor thing => Judge(!own.IsAnimalValid() && CanTake(own, thing) && IsNear(own, thing, TalkReachSquared)
+                && (!mAUTO_COMBAT_STATE || own.IsWayFree(thing, 0))),
             _ => Invalid,
         };
 
         static int Judge(bool isValid) => isValid ? Valid : Invalid;
     }
 
-    static bool IsNear(PlayerActor own, WorldActor other, float reachSquared) => Vector3.DistanceSquared(own.GetCoord1(), other.GetCoord1()) <= reachSquared;
+    static bool IsNear(PlayerActor own, WorldActor other, float reachSquared) =>
+        Vector3.DistanceSquared(own.GetCoord1(), other.GetCoord1()) <= reachSquared;
 
     static bool CanTake(PlayerActor own, ItemActor thing) => thing.CHECK_PICK_POSSIBLE() && own.CHECK_INVENTORY_SPACE(thing.ItemInfo.mITEM_FACTOR);
 
@@ -118,7 +122,8 @@ public sealed partial class InGameManager
     {
         const int friend = 1, enemy = 2;
         var (panel, target) = (UIInGame.Instance?.UIActorInfo, Target);
-        var isAttackable = target is PlayerActor or EnemyActor && CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
+        var isAttackable = target is PlayerActor or EnemyActor
+            && CHECK_ATTACK_TARGET_POSSIBLE(target.Sort, target.ObjectIndex, target.UniqueNumber, 0);
         if (target is PlayerActor or NPCActor) HideBossBar();
         switch (target)
         {
@@ -145,7 +150,8 @@ public sealed partial class InGameManager
     }
 
     void Mark(int kind, WorldActor? target = null) =>
-        EffPick?.AttachPickEffect(kind, kind == 0 ? 0 : target!.ObjectIndex, kind == 0 ? 0 : target!.UniqueNumber, kind == 0 ? null : target!.Object);
+        EffPick?.AttachPickEffect(kind, kind == 0 ? 0 : target!.ObjectIndex, kind == 0 ? 0 : target!.UniqueNumber,
+            kind == 0 ? null : target!.Object);
 
     /// <summary>The boards on which vagabonds declare themselves have no feet to put a mark under.</summary>
     static bool IsNpcSelectEffectVisible(NPCActor npcActor) => npcActor.NpcInfo.mIndex is not (470 or 471 or 472);

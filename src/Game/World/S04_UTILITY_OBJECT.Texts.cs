@@ -10,7 +10,8 @@ public sealed partial class S04_UTILITY_OBJECT
     public void SET_LABEL(SceneObject? tObject, string tText, Color tColor) =>
         UtilitySetting.SET_LABEL(tObject?.Get<Label>(), tText, tColor);
 
-    public void SET_LABEL(SceneObject? tObject, string tText, bool tHasGradient, Color tTopColor, Color tBottomColor, TextEffect tEffect, Color tColor)
+    public void SET_LABEL(SceneObject? tObject, string tText, bool tHasGradient, Color tTopColor, Color tBottomColor, TextEffect tEffect,
+        Color tColor)
     {
         if (tObject?.Get<Label>() is not { } label) return;
         label.Text = tText;

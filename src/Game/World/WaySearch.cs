@@ -16,7 +16,8 @@ public static class WaySearch
 
     /// <summary>Whether one can run straight there without falling into water or into a portal.</summary>
     public static bool IsLegFree(Vector3 from, Vector3 to) =>
-        Vector3.DistanceSquared(from, to) < LongestLeg * LongestLeg && !LeadsThroughPortal(from, to) && S04_UTILITY_OBJECT.FindDryPath(Physics, from, to, out _);
+        Vector3.DistanceSquared(from, to) < LongestLeg * LongestLeg && !LeadsThroughPortal(from, to)
+            && S04_UTILITY_OBJECT.FindDryPath(Physics, from, to, out _);
 
     static bool LeadsThroughPortal(Vector3 from, Vector3 to)
     {
@@ -46,7 +47,8 @@ public static class WaySearch
             if (points[i, 0] == place.X && points[i, 2] == place.Z) return i;
         (points[count, 0], points[count, 1], points[count, 2]) = (place.X, place.Y, place.Z);
         for (var i = 0; i < count; i++)
-            costs[i, count] = costs[count, i] = (isGoal ? IsLegFree(PlaceOf(i), place) : IsLegFree(place, PlaceOf(i))) ? Vector3.Distance(PlaceOf(i), place) : NoWay;
+            costs[i, count] = costs[count, i] = (isGoal ? IsLegFree(PlaceOf(i), place) : IsLegFree(place, PlaceOf(i)))
+                ? Vector3.Distance(PlaceOf(i), place) : NoWay;
         costs[count, count] = 0;
         Global.mWAY_POINT_INFO_NUM++;
         return count;

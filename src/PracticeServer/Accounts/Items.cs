@@ -18,11 +18,16 @@ static class Items
         return none;
     }
 
-    /// <summary>Things to wear come one by one: whoever improved a pile of them would pay once for all. Soul animals come fed, and those that grow in their first grade; costumes with an option or two.</summary>
+    /// <summary>
+    /// Things to wear come one by one: whoever improved a pile of them would pay once for all. Soul animals come fed, and those that grow
+    /// in their first grade; costumes with an option or two.
+    /// </summary>
     public static ITEM_FACTOR New(int index, int count = 1)
     {
         var item = None() with { mIndex = index, mDuplication = IsStacked(index) ? count : 1 };
-        if (item.Check_ITEM_IS_SOUL_ANIMAL()) (item.mImprove, item.mImproveSafeDate) = (Tables.GetMaxTotalAnimalExperience(index) > 0 ? 1 : 0, UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY);
+        if (item.Check_ITEM_IS_SOUL_ANIMAL())
+            (item.mImprove, item.mImproveSafeDate) =
+                (Tables.GetMaxTotalAnimalExperience(index) > 0 ? 1 : 0, UtilitySetting.SOUL_ANIMAL_MAX_HUNGRY);
         if (Tables.IsCostumeItem(index)) CostumeOptions.Roll(ref item, Random.Shared);
         return item;
     }

@@ -40,7 +40,8 @@ sealed partial class Market
     int[][] Shelves => shelves ??=
     [
         .. Tables.mMARKET_INFO.Rows.ToArray().DistinctBy(static entry => entry.mItemIconIndex)
-            .SelectMany(static entry => Goods.Like(entry.mItemIconIndex).Where(IsWorthIt).GroupBy(static item => (GradeOf(item), Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item))), static (_, shelf) => shelf.ToArray()),
+            .SelectMany(static entry => Goods.Like(entry.mItemIconIndex).Where(IsWorthIt)
+            .GroupBy(static item => (GradeOf(item), Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item))), static (_, shelf) => shelf.ToArray()),
     ];
 
     static bool IsWorthIt(int item) => PiecesFor(item) <= (Items.IsStacked(item) ? MostPieces : 1);
@@ -59,7 +60,8 @@ sealed partial class Market
     {
         const int mostImprovements = 6;
         var item = Items.New(index, chance.Next(PiecesFor(index), Math.Max(PiecesFor(index), FewPieces) + 1));
-        if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0) item.mImprove = chance.Next(1, mostImprovements + 1);
+        if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0)
+            item.mImprove = chance.Next(1, mostImprovements + 1);
         var price = (long)(Worth(item) * (FairShare + 0.5 * chance.NextDouble()));
         var isForGold = chance.Next(4) > 0;
         var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
@@ -77,7 +79,8 @@ sealed partial class Market
         return (long)(piece * (1 + forImprovement * item.mImprove)) * Items.CountOf(item);
     }
 
-    static bool IsFair(in MARKET_ITEMINFO offer) => (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
+    static bool IsFair(in MARKET_ITEMINFO offer) =>
+        (long)offer.mGoldMoney * SilverOfGold + offer.mSilverMoney <= FairShare * Worth(offer.mItemFactor);
 
     /// <summary>Now and then somebody comes by and takes one of the fair offers.</summary>
     public void Step(float seconds, int now)

@@ -15,7 +15,8 @@ sealed partial class Market : Kept
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
-    public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now) => Offers[++LastNumber] = NewOffer(seller, item, gold, silver, now);
+    public void Add(string seller, in ITEM_FACTOR item, int gold, int silver, int now) =>
+        Offers[++LastNumber] = NewOffer(seller, item, gold, silver, now);
 
     MARKET_ITEMINFO NewOffer(string seller, in ITEM_FACTOR item, int gold, int silver, int now) => new()
     {
@@ -54,7 +55,8 @@ sealed partial class Market : Kept
         var number = wish.Category1 is material or recipe ? wish.Category3 : wish.Category2;
         var entry = Array.Find(Tables.mMARKET_INFO.Rows.ToArray(), row => row.mMarketSearchIndex == number);
         var fitting = Fitting(entry.mItemIconIndex, wish).ToHashSet();
-        return Offers.Values.Concat(stock.Values).Where(offer => offer.mState == Open && offer.mPeriod > now && fitting.Contains(offer.mItemFactor.mIndex));
+        return Offers.Values.Concat(stock.Values)
+            .Where(offer => offer.mState == Open && offer.mPeriod > now && fitting.Contains(offer.mItemFactor.mIndex));
     }
 
     /// <summary>

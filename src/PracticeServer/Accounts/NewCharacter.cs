@@ -72,7 +72,8 @@ static class NewCharacter
         return
         [
             hats[Math.Min(rank, hats.Length) - 1], firstNecklace + rank - 1, firstCloak + rank - 1, Clothes(tribe, rank),
-            firstPet + rank - 1, firstGloves + NextTribe * (tribe - 1) + rank - 1, firstRing + rank - 1, Shoes(tribe, rank), WeaponOf(tribe, weapon, rank),
+            firstPet + rank - 1, firstGloves + NextTribe * (tribe - 1) + rank - 1, firstRing + rank - 1, Shoes(tribe, rank),
+            WeaponOf(tribe, weapon, rank),
         ];
     }
 

@@ -50,7 +50,8 @@ sealed partial class Visitor(GameServer server, IConnection line) : Client(serve
     void BeginCheck(string name, int type, string password)
     {
         var account = Server.FindAccount(name, type);
-        check = new(_ => Task.FromResult(account is null ? new Check(Account.New(name, type, password), IsNew: true) : new Check(account, IsRight: account.IsPassword(password))));
+        check = new(_ => Task.FromResult(account is null ? new Check(Account.New(name, type, password), IsNew: true)
+            : new Check(account, IsRight: account.IsPassword(password))));
         KeepSilent();
     }
 

@@ -7,7 +7,8 @@ sealed class CastleGuard : Monster
 
     readonly Storm storm;
 
-    public CastleGuard(Storm storm, int duty, int castle, Vector3 post, ZoneGround ground) : base(First + 2 * castle + duty, post, ground, (int)(post.X * 7 + post.Z))
+    public CastleGuard(Storm storm, int duty, int castle, Vector3 post, ZoneGround ground)
+        : base(First + 2 * castle + duty, post, ground, (int)(post.X * 7 + post.Z))
     {
         (this.storm, Duty, IsSummoned, Place) = (storm, duty, true, post);
         (Action.mIndex, Action.mFront) = (Stands, 180);

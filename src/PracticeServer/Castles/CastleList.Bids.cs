@@ -8,7 +8,8 @@ sealed partial class CastleList
     {
         var sum = 0;
         for (var castle = 0; castle < Count; castle++)
-            if (Bids(castle) is var (guilds, money, givenUp) && Array.IndexOf(guilds, guild) is >= 0 and var row && givenUp[row] == 0) sum += money[row];
+            if (Bids(castle) is var (guilds, money, givenUp) && Array.IndexOf(guilds, guild) is >= 0 and var row && givenUp[row] == 0)
+                sum += money[row];
         return sum;
     }
 

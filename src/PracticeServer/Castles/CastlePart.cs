@@ -40,7 +40,8 @@ sealed class CastlePart : Monster
     }
 
     /// <summary>Only engines break walls, and nobody strikes a gate that stands open.</summary>
-    protected override bool CanBeStruckBy(Person other) => storm.IsOn && storm.Attacks(other) && !storm.Defends(other) && !IsWall && (!IsGate || IsShut);
+    protected override bool CanBeStruckBy(Person other) =>
+        storm.IsOn && storm.Attacks(other) && !storm.Defends(other) && !IsWall && (!IsGate || IsShut);
 
     protected override void Lose(WorldObject by, int action, HitResult result, int damage)
     {

@@ -3,7 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>A siege in a few minutes.</summary>
 static class SiegeCommand
 {
-    [Command("begins a siege in which your guild plays its part, as \"attack\" or \"defend\": guards are hired, the attackers gather, they storm. So many people who live by themselves fight in it. Without a guild you found one; weaklings grow")]
+    [Command("begins a siege in which your guild plays its part, as \"attack\" or \"defend\": guards are hired, the attackers gather, "
+        + "they storm. So many people who live by themselves fight in it. Without a guild you found one; weaklings grow")]
     public static void Siege(Player player, string side = "attack", int people = 28)
     {
         const int fewest = 4, most = 100, level = GameServer.LevelOfSoldiers;

@@ -25,7 +25,8 @@ partial class Soldier
         if (pressedGate == gate) return placeInPress;
         const float beforeWings = 2.6f, outside = 7.5f;
         var isInGateway = number < FilesInGateway;
-        var (files, place) = isInGateway ? (FilesInGateway, number) : (Storm.WardOf(Place) == Ward.Field ? FilesOnField : FilesInGateway, number - FilesInGateway);
+        var (files, place) = isInGateway ? (FilesInGateway, number)
+            : (Storm.WardOf(Place) == Ward.Field ? FilesOnField : FilesInGateway, number - FilesInGateway);
         var (file, row) = (place % files - (files - 1) / 2f, place / files);
         var back = isInGateway ? beforeWings : outside + row * BetweenRows + 0.09f * file * file;
         pressedGate = gate;

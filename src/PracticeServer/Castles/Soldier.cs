@@ -38,9 +38,12 @@ sealed partial class Soldier : Bot
 
     /// <summary>Two of three defenders meet the attackers on the field, the others wait before the hall.</summary>
     Vector3 FirstPlace => IsAttacker ? new(-79 + number % 5 * 3.5f, 4, -386 + number / 5 % 7 * 3.5f)
-        : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
+        : HasSalliedOut ? new Vector3(-10.5f + PlaceInSally % 8 * 3, 1, -134 - PlaceInSally / 8 * 3) + OutOfLine
+        : new(-14 + number % 10 * 3, 22, 150 + number / 10 * 4);
 
-    /// <summary>As long as the great gate stands, they also come back there; then each helps where he is needed. The lord never leaves his castle.</summary>
+    /// <summary>
+    /// As long as the great gate stands, they also come back there; then each helps where he is needed. The lord never leaves his castle.
+    /// </summary>
     bool HasSalliedOut => !IsAttacker && number % 3 != 0;
 
     /// <summary>A host that waits for the enemy is no parade.</summary>

@@ -23,7 +23,8 @@ sealed partial class Storm
     public bool Move(Person one, int number, bool isOpen)
     {
         var (slot, here) = (CastlePlan.SlotOfNumber(number), CastlePlan.SlotAt(one.Place));
-        if (!(isOpen ? Holds(one) : Defends(one)) || slot < 0 || here != slot && here != CastlePlan.AllGates || Zone!.Clock < gatesRestAt) return false;
+        if (!(isOpen ? Holds(one) : Defends(one)) || slot < 0 || here != slot && here != CastlePlan.AllGates || Zone!.Clock < gatesRestAt)
+            return false;
         var hasMoved = false;
         for (var each = 1; each < CastlePlan.Slots; each++)
             if (slot == CastlePlan.AllGates || slot == each) hasMoved |= Gate(CastlePlan.GateOf(each)).Move(isOpen);
@@ -87,7 +88,8 @@ sealed partial class Storm
     (Vector3, float) OutsideWalls(Person fallen)
     {
         var standard = Zone!.Objects.OfType<WarStandard>().FirstOrDefault(one => one.Life > 0 && one.Guild == fallen.Look.mGuildName);
-        return standard is null ? Towns.ArrivalAtCastle(defends: false) : (ground.Walk(standard.Place, standard.Place + Aside(fallen) - new Vector3(0, 0, 5)), 0);
+        return standard is null ? Towns.ArrivalAtCastle(defends: false)
+            : (ground.Walk(standard.Place, standard.Place + Aside(fallen) - new Vector3(0, 0, 5)), 0);
     }
 
     /// <summary>Without a keep there are no reserves.</summary>

@@ -29,7 +29,8 @@ sealed partial class Storm
         if (one.Life <= 0 || one.IsRiding || Vector3.Distance(one.Place, CastlePlan.Seat) > ReachOfSeat) return false;
         if (Castles.Info.mCastleWarState is CastleWar.Gathering or CastleWar.Storm)
         {
-            if (!IsOn || Holder is not null || one.Look.mGuildName != Attacker || server.Guilds.Find(Attacker)?.Info.mMaster != one.Name) return false;
+            if (!IsOn || Holder is not null || one.Look.mGuildName != Attacker || server.Guilds.Find(Attacker)?.Info.mMaster != one.Name)
+                return false;
             (Holder, left, lifeBefore, lost) = (one, HoldsOut, one.Life, 0);
         }
         one.Action.mFront = 0;
@@ -43,7 +44,9 @@ sealed partial class Storm
         if (Holder is not { } one) return;
         lost += Math.Max(0, lifeBefore - one.Life);
         lifeBefore = one.Life;
-        if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone || one.Action.mIndex is not (StepsBefore or StandsBefore)) Stop();
+        if (!IsOn || one.Look.mGuildName != Attacker || one.Life <= 0 || one.Zone != Zone
+            || one.Action.mIndex is not (StepsBefore or StandsBefore))
+            Stop();
         else if (lost > one.Look.mLifeInfo[0] * MostLoss)
         {
             one.Slide(ThrownBack, away: seat!, speed: 8);

@@ -14,7 +14,8 @@ sealed partial class Storm
         foreach (var (name, attacks) in new[] { (Master, false), (Attacker, true) })
         {
             if (server.Guilds.Find(name) is not { } guild) continue;
-            var members = guild.Members.OrderBy(guild.RoleOf).Where(member => server.FindAvatar(member) is null).Take(server.SoldiersOfSide).ToList();
+            var members = guild.Members.OrderBy(guild.RoleOf).Where(member => server.FindAvatar(member) is null).Take(server.SoldiersOfSide)
+                .ToList();
             foreach (var (number, member) in members.Index()) soldiers.Add(new(this, ground, guild, member, attacks, number));
         }
         soldiers.ForEach(Zone!.Add);
@@ -91,7 +92,9 @@ sealed partial class Storm
     public CastlePart? KeepNear(Soldier one, float sight)
     {
         for (var keep = 0; keep < Keeps; keep++)
-            if (parts[keep] is { Life: > 0 } stands && WardOf(stands.Place) == WardOf(one.Place) && Vector3.Distance(stands.Place, one.Place) < sight) return stands;
+            if (parts[keep] is { Life: > 0 } stands && WardOf(stands.Place) == WardOf(one.Place)
+                && Vector3.Distance(stands.Place, one.Place) < sight)
+                return stands;
         return null;
     }
 
@@ -111,7 +114,8 @@ sealed partial class Storm
         SetUp(isRam: true, place);
     }
 
-    public void SetUp(bool isRam, Vector3 place) => Zone!.Add(new SiegeEngine(this, isRam ? Ram : Catapult, ground.Below(place, reach: 10) ?? place, ground));
+    public void SetUp(bool isRam, Vector3 place) =>
+        Zone!.Add(new SiegeEngine(this, isRam ? Ram : Catapult, ground.Below(place, reach: 10) ?? place, ground));
 
     /// <summary>Each master has one standard. A new one takes the place of the old.</summary>
     public void Plant(Person master)
@@ -121,14 +125,16 @@ sealed partial class Storm
     }
 
     /// <summary>Masters of guilds that attack, or help to.</summary>
-    public bool MayPlant(Person one) => IsOn && Attacks(one) && one.Look.mGuildMemberRole == GuildRole.Master && !one.IsRiding && WardOf(one.Place) == Ward.Field;
+    public bool MayPlant(Person one) =>
+        IsOn && Attacks(one) && one.Look.mGuildMemberRole == GuildRole.Master && !one.IsRiding && WardOf(one.Place) == Ward.Field;
 
     /// <summary>Only deputies of the attacking guild know how.</summary>
     public bool MaySetUp(Person one) => IsOn && one.Look.mGuildName == Attacker && one.Look.mGuildMemberRole == GuildRole.Deputy && !one.IsRiding;
 
     /// <summary>Catapults break the nearest wall, rams the nearest gate that is shut.</summary>
     public CastlePart? TargetOf(SiegeEngine engine) =>
-        parts.Where(part => part.Life > 0 && (engine.Kind == Catapult ? part.IsWall : part.IsShut)).MinBy(part => Vector3.DistanceSquared(part.Place, engine.Place));
+        parts.Where(part => part.Life > 0 && (engine.Kind == Catapult ? part.IsWall : part.IsShut))
+            .MinBy(part => Vector3.DistanceSquared(part.Place, engine.Place));
 
     // ---- guards ----
 
@@ -144,13 +150,15 @@ sealed partial class Storm
     {
         var side = number % 2 == 0 ? 1 : -1;
         var place = kind == GateGuard ? new Vector3(side * (2.5f + number / 2 % 5 * 2.6f), 3, -72 + number / 10 * 3)
-            : new(side * (number / 2 is < 4 and var near ? 14.5f + near * 2.5f : number / 2 is < 8 and var far ? 30 + far * 2.5f : 44 + number / 2 * 2.5f), 14, -87);
+            : new(side * (number / 2 is < 4 and var near ? 14.5f + near * 2.5f : number / 2 is < 8 and var far ? 30 + far * 2.5f
+            : 44 + number / 2 * 2.5f), 14, -87);
         return ground.Below(place, reach: 4) ?? place;
     }
 
     /// <summary>Whether one more of the guards can be hired; only while the siege is prepared, by the lord himself.</summary>
     public bool CanHire(Person lord, int kind) =>
-        Castles.Info.mCastleWarState == CastleWar.HiringGuards && Holds(lord) && server.Guilds.Find(Master)?.Info.mMaster == lord.Name && Castles.Guards[castle, kind] < MostGuards;
+        Castles.Info.mCastleWarState == CastleWar.HiringGuards && Holds(lord) && server.Guilds.Find(Master)?.Info.mMaster == lord.Name
+            && Castles.Guards[castle, kind] < MostGuards;
 
     public void Hire(int kind) => Zone!.Add(new CastleGuard(this, kind, castle, PostOf(kind, Castles.Guards[castle, kind]++), ground));
 

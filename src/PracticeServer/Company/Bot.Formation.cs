@@ -34,7 +34,9 @@ partial class Bot
         {
             if (Party is null || Life <= 0 || !IsPresent) return null;
             foreach (var member in Party.Members)
-                if (member != this && member.Zone == Zone && member.Action is { mIndex: Player.PartyStance or Player.PartySkill, mSkillIndex: not 0 }) return member;
+                if (member != this && member.Zone == Zone
+                    && member.Action is { mIndex: Player.PartyStance or Player.PartySkill, mSkillIndex: not 0 })
+                    return member;
             return null;
         }
     }

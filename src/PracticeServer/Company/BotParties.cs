@@ -1,6 +1,8 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>Those who live by themselves travel together, too: whoever looks for a party finds one with a single place left and one with three.</summary>
+/// <summary>
+/// Those who live by themselves travel together, too: whoever looks for a party finds one with a single place left and one with three.
+/// </summary>
 static class BotParties
 {
     static readonly int[] sizes = [Party.MostMembers - 1, Party.MostMembers - 3];
@@ -18,7 +20,8 @@ static class BotParties
             if (free.Count < size) return;
             var leader = free[0];
             var party = Party.Create(leader, itemRule: number + 1, searchRule: Party.OpenToAll);
-            foreach (var friend in free.Skip(1).OrderBy(one => Vector3.DistanceSquared(one.Place, leader.Place)).Take(size - 1).ToList()) party.Join(friend);
+            foreach (var friend in free.Skip(1).OrderBy(one => Vector3.DistanceSquared(one.Place, leader.Place)).Take(size - 1).ToList())
+                party.Join(friend);
         }
     }
 }

@@ -21,12 +21,14 @@ static class CompanyCommands
             Friends.Join(player.Self, other);
     }
 
-    [Command("makes somebody ask you: for a \"duel\", a \"trade\", to be your \"friend\" or into his \"party\". Without a name it is the next one, who comes near. Guilds ask yours for \"war\" and \"alliance\"")]
+    [Command("makes somebody ask you: for a \"duel\", a \"trade\", to be your \"friend\" or into his \"party\". Without a name it is the "
+        + "next one, who comes near. Guilds ask yours for \"war\" and \"alliance\"")]
     public static void Ask(Player player, string wish, string name = "")
     {
         const float distance = 3;
         if (GuildCommands.Ask(player, wish, name)) return;
-        var other = player.Zone.Objects.OfType<Bot>().Where(bot => bot is { IsPresent: true, Life: > 0, Meeting: null } && (name == "" || bot.Name == name))
+        var other = player.Zone.Objects.OfType<Bot>()
+            .Where(bot => bot is { IsPresent: true, Life: > 0, Meeting: null } && (name == "" || bot.Name == name))
             .MinBy(bot => Vector3.DistanceSquared(bot.Place, player.Self.Place));
         if (other is null || !wishes.TryGetValue(wish, out var asked))
         {

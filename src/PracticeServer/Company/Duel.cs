@@ -26,7 +26,8 @@ sealed class Duel : Meeting
     public static int ObstacleBetween(Person one, Person other)
     {
         const int notNow = 1;
-        return Vector3.Distance(one.Place, other.Place) > Near || !S03_DATA_OBJECT.Instance.GetZoneData(one.Zone!.Number).mActiveBimu ? notNow : Wish.Possible;
+        return Vector3.Distance(one.Place, other.Place) > Near || !S03_DATA_OBJECT.Instance.GetZoneData(one.Zone!.Number).mActiveBimu
+            ? notNow : Wish.Possible;
     }
 
     public static void Begin(Wish wish, Person one, Person other)

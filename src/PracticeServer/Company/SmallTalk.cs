@@ -12,12 +12,14 @@ sealed class SmallTalk(GameServer server, Player player)
     sealed record Channel(string Name, int Type, int First, int Count);
 
     static readonly Channel
-        nearby = new("nearby", ChatType.Nearby, 602300, 16), party = new("party", ChatType.Party, 602320, 7), guild = new("guild", ChatType.Guild, 602330, 7),
+        nearby = new("nearby", ChatType.Nearby, 602300, 16), party = new("party", ChatType.Party, 602320, 7),
+        guild = new("guild", ChatType.Guild, 602330, 7),
         whisper = new("whisper", ChatType.Whisper, 602340, 9);
 
     static readonly Channel[] all =
     [
-        nearby, party, guild, whisper, new("trade", ChatType.Traders, 602350, 5), new("tribe", ChatType.Tribe, 602360, 4), new("alliance", ChatType.Alliance, 602370, 3),
+        nearby, party, guild, whisper, new("trade", ChatType.Traders, 602350, 5), new("tribe", ChatType.Tribe, 602360, 4),
+        new("alliance", ChatType.Alliance, 602370, 3),
     ];
 
     readonly Random chance = new(server.Now);
@@ -76,11 +78,13 @@ sealed class SmallTalk(GameServer server, Player player)
 
     string? Any(IEnumerable<string> names) => names.ToList() is { Count: > 0 } all ? all[chance.Next(all.Count)] : null;
 
-    [Command("makes somebody say something: \"nearby\", in a \"whisper\", to the \"party\", \"guild\", \"trade\", \"tribe\" or \"alliance\". Without a line it is up to him")]
+    [Command("makes somebody say something: \"nearby\", in a \"whisper\", to the \"party\", \"guild\", \"trade\", \"tribe\" or "
+        + "\"alliance\". Without a line it is up to him")]
     public static void Talk(Player player, string channel, string line = "")
     {
         var talk = player.SmallTalk;
-        if (Array.Find(all, one => one.Name.Equals(channel, StringComparison.OrdinalIgnoreCase)) is not { } chosen) player.Hear("There is no such channel");
+        if (Array.Find(all, one => one.Name.Equals(channel, StringComparison.OrdinalIgnoreCase)) is not { } chosen)
+            player.Hear("There is no such channel");
         else if ((talk.SpeakerOn(chosen) ?? talk.SpeakerOn(nearby)) is not { } speaker) player.Hear("There is nobody who could say that");
         else player.Hear(chosen.Type, speaker, line == "" ? talk.AnyRemark(chosen) : line);
     }

@@ -20,7 +20,8 @@ static class BotGuilds
     static readonly string[] strangers =
     [
         "Baekho", "Cheongun", "Dalmaji", "Eunha", "Heulim", "Jinhwan", "Kangsan", "Misoo", "Okdol", "Pado", "Saebyeok", "Yeonhwa",
-        .. from first in (string[])["Baek", "Dan", "Hwa", "Jin", "Myeong", "Ryu", "Seo"] from last in (string[])["bi", "gang", "hee", "ram", "sol", "won", "yeon"] select first + last,
+        .. from first in (string[])["Baek", "Dan", "Hwa", "Jin", "Myeong", "Ryu", "Seo"] from last in (string[])["bi", "gang", "hee", "ram",
+            "sol", "won", "yeon"] select first + last,
     ];
 
     /// <summary>Those that are not there yet are founded.</summary>

@@ -28,7 +28,8 @@ sealed class Guild : Kept
 
     public bool HasRoom => Info.mPerson < UtilitySetting.Get_GuildMemberMaxAmount(Info.mGrade);
 
-    public bool MayDo(string member, int deed) => member == Info.mMaster || SlotOf(member) is >= 0 and var slot && Info.mMemberPower[slot, deed] == 1;
+    public bool MayDo(string member, int deed) =>
+        member == Info.mMaster || SlotOf(member) is >= 0 and var slot && Info.mMemberPower[slot, deed] == 1;
 
     public int RoleOf(string member) => SlotOf(member) is >= 0 and var slot ? Info.mMemberRole[slot] : 0;
 

@@ -32,7 +32,8 @@ static class GuildCommands
         var others = server.Guilds.All.Values.Where(other => server.FindAvatar(other.Info.mMaster) is null && (name == "" || other.Name == name))
             .Where(other => isWar || other.Info.mTribe == own?.Info.mTribe).OrderByDescending(static other => other.Info.mScore[1]);
         if (own is null) player.Hear("You have no guild");
-        else if (others.FirstOrDefault(other => isWar ? Relations.DeclareWar(other, own, server.Now) : Relations.AskForAlliance(other, own, server.Now)) is { } asker)
+        else if (others.FirstOrDefault(other => isWar ? Relations.DeclareWar(other, own, server.Now)
+            : Relations.AskForAlliance(other, own, server.Now)) is { } asker)
         {
             server.TellMembers(own, isWar ? GuildChange.WarReceived : GuildChange.AllianceChanged);
             if (isWar) server.TellOfWar(WarNews.Declared, asker, own);
@@ -55,7 +56,8 @@ static class GuildCommands
         const int longest = 1000, secondsOfDay = 24 * 60 * 60;
         var seconds = Math.Clamp(days, 0, longest) * secondsOfDay;
         ref var own = ref player.Info;
-        (own.mGuildLeaveTime, own.mGuildEnterTime) = (PracticeServer.Guild.Earlier(own.mGuildLeaveTime, seconds), PracticeServer.Guild.Earlier(own.mGuildEnterTime, seconds));
+        (own.mGuildLeaveTime, own.mGuildEnterTime) =
+            (PracticeServer.Guild.Earlier(own.mGuildLeaveTime, seconds), PracticeServer.Guild.Earlier(own.mGuildEnterTime, seconds));
         player.Guild?.Age(seconds);
         if (player.Guild is { } guild) player.Server.TellMembers(guild, GuildChange.SuccessorNamed);
         player.Tell(player.Self.GuildNews(GuildChange.ApplicationEnded, player.Guild));

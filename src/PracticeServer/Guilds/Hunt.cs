@@ -56,7 +56,8 @@ sealed class Hunt(GameServer server, Guild guild, ZoneWorld zone, Boss boss)
 
     void TellTime()
     {
-        var news = new GuildRaidTimeNews { Sort = GoesOn, Guild = guild.Name, Place = Place, Monster = boss.Kind, Time = left, Value = Math.Max(0, left - IsKnown) };
+        var news = new GuildRaidTimeNews { Sort = GoesOn, Guild = guild.Name, Place = Place, Monster = boss.Kind, Time = left,
+            Value = Math.Max(0, left - IsKnown) };
         if (left == IsKnown) server.TellAll(news);
         else
             foreach (var member in server.MembersOf(guild)) member.Tell(news);

@@ -9,14 +9,17 @@ static class Relations
 
     /// <summary>Wars and declarations, its own and others', count together.</summary>
     static bool HasRoomForWar(in G_GUILD_INFO guild) =>
-        UtilitySetting.CountNames(guild.mWarName) + UtilitySetting.CountNames(guild.mSendWarName) + UtilitySetting.CountNames(guild.mRecvWarName) < guild.mWarName.Length;
+        UtilitySetting.CountNames(guild.mWarName) + UtilitySetting.CountNames(guild.mSendWarName)
+            + UtilitySetting.CountNames(guild.mRecvWarName) < guild.mWarName.Length;
 
     /// <returns>Whether the other guild knows now that it is challenged.</returns>
     public static bool DeclareWar(Guild one, Guild other, int now)
     {
         ref var own = ref one.Info;
         ref var their = ref other.Info;
-        if (one == other || AreAtWar(one, other) || AreAllied(one, other) || own.mSendWarName.Contains(other.Name) || own.mRecvWarName.Contains(other.Name)) return false;
+        if (one == other || AreAtWar(one, other) || AreAllied(one, other) || own.mSendWarName.Contains(other.Name)
+            || own.mRecvWarName.Contains(other.Name))
+            return false;
         if (!HasRoomForWar(own) || !HasRoomForWar(their)) return false;
         var (sent, received) = (Free(own.mSendWarName), Free(their.mRecvWarName));
         (own.mSendWarName[sent], own.mSendWarTime[sent]) = (other.Name, now);

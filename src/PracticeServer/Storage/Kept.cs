@@ -25,7 +25,8 @@ abstract class Kept
     public string Write() => JsonSerializer.Serialize(this, GetType(), format);
 
     /// <exception cref="JsonException">The text is damaged.</exception>
-    public static T Read<T>(string text) where T : Kept => JsonSerializer.Deserialize<T>(text, format) ?? throw new JsonException("There is nothing");
+    public static T Read<T>(string text) where T : Kept =>
+        JsonSerializer.Deserialize<T>(text, format) ?? throw new JsonException("There is nothing");
 
     /// <summary>Records are as long as they are declared, whatever was kept, and their empty fields take no room.</summary>
     static void ChooseFields(JsonTypeInfo type)
@@ -99,6 +100,7 @@ abstract class Kept
     {
         public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
 
-        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) => writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
     }
 }

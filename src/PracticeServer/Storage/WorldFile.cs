@@ -53,7 +53,8 @@ sealed class WorldFile
         const int corrupt = 11, unreadable = 10, mostFaults = 10_000;
         try
         {
-            using var file = Open(path, patience: 5);                        // not for reading alone: a killed program may have left something to undo
+            // Not for reading alone: a killed program may have left something to undo.
+            using var file = Open(path, patience: 5);
             Command(file, "pragma writable_schema = on").ExecuteNonQuery();      // else one that was cut off would not be read at all
             long place = 0;
             for (var faults = 0; ; place++)
@@ -185,7 +186,8 @@ sealed class WorldFile
     /// <param name="patience">Seconds to wait while another program has locked it.</param>
     public static SqliteConnection Open(string path, int patience = 1)
     {
-        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = patience }.ToString());
+        var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = patience }
+            .ToString());
         file.Open();
         return file;
     }

@@ -1,7 +1,10 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>The dragon's place in the ford belongs to the people of whoever holds out there for three minutes: he may neither fall nor step aside.</summary>
-sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, ground, ground.Below(new(0, 30, 0), reach: 60) ?? Vector3.Zero, campsAway: 45)
+/// <summary>
+/// The dragon's place in the ford belongs to the people of whoever holds out there for three minutes: he may neither fall nor step aside.
+/// </summary>
+sealed class FordBattle(GameServer server, ZoneGround ground)
+    : Battle(server, ground, ground.Below(new(0, 30, 0), reach: 60) ?? Vector3.Zero, campsAway: 45)
 {
     const float Radius = 9;
     const int HoldingLasts = 180, Begins = 13, Fails = 14, GoesOn = 15;
@@ -48,6 +51,7 @@ sealed class FordBattle(GameServer server, ZoneGround ground) : Battle(server, g
     void Name(string name, string guild, int tribe)
     {
         ref var world = ref World;
-        (world.mTribeOccupationBattleOccupatioAvatarName, world.mTribeOccupationBattleOccupatioGuildName, world.mTribeOccupationBattleOccupatioTribe) = (name, guild, tribe);
+        (world.mTribeOccupationBattleOccupatioAvatarName, world.mTribeOccupationBattleOccupatioGuildName,
+            world.mTribeOccupationBattleOccupatioTribe) = (name, guild, tribe);
     }
 }

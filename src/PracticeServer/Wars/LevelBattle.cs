@@ -43,7 +43,8 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     {
         var best = points.OrderByDescending(static one => one.Value).Take(BestThree).Select(static one => new LevelCombatRank
         {
-            Tribe_1 = one.Key.Look.mTribe[0], Tribe_2 = one.Key.Look.mTribe[1], GuildName = one.Key.Look.mGuildName, NickName = one.Key.Name, Point = one.Value,
+            Tribe_1 = one.Key.Look.mTribe[0], Tribe_2 = one.Key.Look.mTribe[1], GuildName = one.Key.Look.mGuildName,
+            NickName = one.Key.Name, Point = one.Value,
         });
         return [.. best.Concat(Enumerable.Repeat(new LevelCombatRank { GuildName = "", NickName = "" }, BestThree)).Take(BestThree)];
     }

@@ -10,7 +10,8 @@ sealed class Warrior : Bot
     Person? foe;
     float sinceLook;
 
-    public Warrior(Battle battle, ZoneGround ground, int number, int level, Vector3 camp) : base(ground, number, highestRank: RankOf(level), lowestRank: RankOf(level))
+    public Warrior(Battle battle, ZoneGround ground, int number, int level, Vector3 camp)
+        : base(ground, number, highestRank: RankOf(level), lowestRank: RankOf(level))
     {
         (this.battle, this.camp) = (battle, camp);
         (Info.mLevel, Look.mAnimalSummonState) = (level, 0);
@@ -39,7 +40,8 @@ sealed class Warrior : Bot
     {
         sinceLook = 0;
         foe = !battle.IsOn ? null : Zone!.Objects.OfType<Person>()
-            .Where(other => other is { Life: > 0, IsPresent: true, Look.mGMState: 0 } && Battle.AreEnemies(this, other) && Vector3.Distance(other.Place, Place) < Sight)
+            .Where(other => other is { Life: > 0, IsPresent: true, Look.mGMState: 0 } && Battle.AreEnemies(this, other)
+            && Vector3.Distance(other.Place, Place) < Sight)
             .MinBy(other => Vector3.DistanceSquared(other.Place, Place));
     }
 
@@ -49,7 +51,8 @@ sealed class Warrior : Bot
         if (Action.mIndex != Stands) Act(Stands);
         pause = Seconds(0.3f, 1);
         if (StepAside()) return;
-        if (battle.IsOn && Vector3.Distance(Place, battle.Field) > near) SetOut(battle.Field + Bearing.Any(chance) * Seconds(0, near - 1), shortest: 1);
+        if (battle.IsOn && Vector3.Distance(Place, battle.Field) > near)
+            SetOut(battle.Field + Bearing.Any(chance) * Seconds(0, near - 1), shortest: 1);
     }
 
     protected override void Fall(WorldObject by)

@@ -8,14 +8,16 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
 {
     const int MasterOfArts = 612;
 
-    const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563, Storms = 564,
+    const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563,
+        Storms = 564,
         StormsAsBeast = 748, Grasps = 501, GraspsInFury = 521;
 
     const float SpeedOfStorm = 15, SpeedOfLeap = 14, ArmsLength = 3;
 
     // What he does in turn. Some actions only make sense together.
     static readonly int[][] calm = [[Bites], [542], [Leaps], [Grasps], [MarksPlaces, BurnsPlaces], [301], [543]];
-    static readonly int[][] furious = [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
+    static readonly int[][] furious =
+        [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
     readonly Queue<int> next = [];
@@ -63,11 +65,13 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
     {
         var target = prey!.Place;
         var blow = action == Leaps ? Lands : action;
-        var (hits, reach) = Blow.OfActions.TryGetValue(blow, out var known) ? (known.Frames.Length, Math.Min(known.ReachOf(grade), 150)) : (1, Reach);
+        var (hits, reach) = Blow.OfActions.TryGetValue(blow, out var known) ? (known.Frames.Length, Math.Min(known.ReachOf(grade), 150))
+            : (1, Reach);
         pause = SecondsOf(action);
         Action.mFront = Bearing.Of(target - Place);
         if (action is MarksPlaces or MarksCourse) NamePlaces(target, action == MarksCourse ? 2 : 6);
-        if (action is Storms or StormsAsBeast && SetOut(target, action, SpeedOfStorm, grade)) pause = Vector3.Distance(Place, target) / SpeedOfStorm + 0.5f;
+        if (action is Storms or StormsAsBeast && SetOut(target, action, SpeedOfStorm, grade))
+            pause = Vector3.Distance(Place, target) / SpeedOfStorm + 0.5f;
         else if (action == Leaps) Leap(target - Bearing.Way(Action.mFront) * ArmsLength);
         else Act(action, skill: grade, target: prey);
         Threaten(blow, pause, action == BurnsPlaces ? reach + FarthestPlace : reach, hits);

@@ -75,7 +75,8 @@ abstract partial class Bot : Person
         info.mCostumeViewState = 1;
         info.mEquipInfo[EquipSlot.Weapon].mImprove = chance.Next(6 * rank);
         if (chance.Next(3) == 0 && firstPet + chance.Next(pets) is var pet)
-            info.mEquipInfo[EquipSlot.Pet] = Items.New(pet) with { mExperience = chance.Next(S03_DATA_OBJECT.Instance.GetMaxPetExperience(pet) + 1) };
+            info.mEquipInfo[EquipSlot.Pet] =
+                Items.New(pet) with { mExperience = chance.Next(S03_DATA_OBJECT.Instance.GetMaxPetExperience(pet) + 1) };
         if (chance.Next(3) == 0) info.mEquipInfo[EquipSlot.Cloak] = Items.New(firstCloak + rank - 1);
         if (chance.Next(4) == 0) info.mEquipInfo[EquipSlot.Hat] = Items.New(firstCap + chance.Next(caps));
         if (chance.Next(3) == 0) info.mEquipInfo[EquipSlot.Costume] = AnyCostume(info.mTribe[0]);

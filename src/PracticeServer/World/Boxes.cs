@@ -44,7 +44,9 @@ static class Boxes
     public static IEnumerable<ITEM_FACTOR> Open(int box, int level, int tribe, Random chance, bool? isLucky = null)
     {
         ref readonly var package = ref Tables.mPACKAGE_DATA[box];
-        if (package.mIndex == box) return [.. package.itemIndexArr.Zip(package.itemAmountArr).Where(static pair => pair.First != 0).Select(static pair => Items.New(pair.First, pair.Second))];
+        if (package.mIndex == box)
+            return [.. package.itemIndexArr.Zip(package.itemAmountArr).Where(static pair => pair.First != 0)
+                .Select(static pair => Items.New(pair.First, pair.Second))];
         var found = new List<ITEM_FACTOR>();
         while (found.Count < CountOf(box))
         {

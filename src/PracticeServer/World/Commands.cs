@@ -78,7 +78,8 @@ static class Commands
     [Command("gives you so many of an item, which is named by its number, and improved so many times")]
     public static void Item(Player player, int item, int count = 1, int improve = 0)
     {
-        var given = Items.New(item, Math.Clamp(count, 1, Items.LargestStack)) with { mImprove = Math.Clamp(improve, 0, UtilitySetting.MAX_LIMIT_IMPROVE) };
+        var given = Items.New(item,
+            Math.Clamp(count, 1, Items.LargestStack)) with { mImprove = Math.Clamp(improve, 0, UtilitySetting.MAX_LIMIT_IMPROVE) };
         var isGiven = Items.Exists(item);
         for (var pieces = Items.IsStacked(item) ? 1 : Math.Max(count, 1); pieces > 0 && isGiven; pieces--) isGiven = player.Give(given);
         if (!isGiven) player.Hear("There is no such item, or no room for it");
@@ -87,7 +88,8 @@ static class Commands
     [Command("opens so many slots of your bag, 300 at most. You see them in the next zone")]
     public static void Slots(Player player, int count) => player.Info.mInventoryInfoSize = Math.Clamp(count, 1, player.Info.mInventoryInfo.Length);
 
-    [Command("settles what comes of the smith's work for you, and whether there is a great find in your boxes: \"good\", \"bad\" or, by \"chance\", either")]
+    [Command("settles what comes of the smith's work for you, and whether there is a great find in your boxes: \"good\", \"bad\" or, by "
+        + "\"chance\", either")]
     public static void Luck(Player player, string manner) => player.IsLucky = manner switch { "good" => true, "bad" => false, _ => null };
 
     [Command("teaches you all skills of your weapon and your tribe, and has automatic combat use the best")]

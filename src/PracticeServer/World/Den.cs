@@ -37,7 +37,9 @@ sealed class Den(ZoneGround ground) : Happening
     public override void Count(WorldObject fallen, WorldObject by)
     {
         if (fallen != soul) return;
-        foreach (var player in Zone!.Players.Where(player => soul.DamageBy(player.Self) > 0 && Vector3.Distance(player.Self.Place, soul.Place) <= Near).ToList())
-            player.Account!.Post(player.Self.Name, S03_DATA_OBJECT.Instance.GetMonsterName(GreatSoul), Items.New(FirstEgg + chance.Next(Eggs)), player.Server.Now);
+        foreach (var player in Zone!.Players.Where(player => soul.DamageBy(player.Self) > 0
+            && Vector3.Distance(player.Self.Place, soul.Place) <= Near).ToList())
+            player.Account!.Post(player.Self.Name, S03_DATA_OBJECT.Instance.GetMonsterName(GreatSoul),
+                Items.New(FirstEgg + chance.Next(Eggs)), player.Server.Now);
     }
 }

@@ -28,7 +28,8 @@ sealed class DroppedItem : WorldObject
 
     public bool IsFor(Person taker) => look.mOwnerType == Anybody || look.mOwnerName == taker.Name;
 
-    public override void ShowTo(Player player) => player.Tell(new InsertItemObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = look });
+    public override void ShowTo(Player player) =>
+        player.Tell(new InsertItemObjectMessage { ObjectIndex = Index, UniqueNumber = Unique, Object = look });
 
     public override void HideFrom(Player player) => player.Tell(new DeleteItemObjectMessage { ObjectIndex = Index, UniqueNumber = Unique });
 

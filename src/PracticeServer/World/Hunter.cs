@@ -36,13 +36,17 @@ sealed class Hunter : Bot
         return prey is Boss && blow == last ? firstArt + arts * Look.mWeapon + chance.Next(arts) : base.MotionOf(blow);
     }
 
-    /// <summary>Metres from a boss, and between two who fight him: a ring with gaps, in which each is seen and no flame reaches two at once.</summary>
+    /// <summary>
+    /// Metres from a boss, and between two who fight him: a ring with gaps, in which each is seen and no flame reaches two at once.
+    /// </summary>
     const float Respect = 2.4f, Gap = 3.2f;
 
-    protected override bool IsInReach(WorldObject foe) => foe is Boss boss ? Vector3.Distance(foe.Place, Place) < boss.Radius + Respect + 1 : base.IsInReach(foe);
+    protected override bool IsInReach(WorldObject foe) =>
+        foe is Boss boss ? Vector3.Distance(foe.Place, Place) < boss.Radius + Respect + 1 : base.IsInReach(foe);
 
     protected override Vector3? PlaceBefore(WorldObject foe) =>
-        foe is Boss boss ? Throng.FindPlace(this, foe, ground, boss.Radius + Respect, share: Gap / (2 * Room)) ?? base.PlaceBefore(foe) : base.PlaceBefore(foe);
+        foe is Boss boss ? Throng.FindPlace(this, foe, ground, boss.Radius + Respect, share: Gap / (2 * Room)) ?? base.PlaceBefore(foe)
+            : base.PlaceBefore(foe);
 
     protected override void Live(float seconds)
     {
@@ -72,7 +76,8 @@ sealed class Hunter : Bot
             return;
         }
         pause = Seconds(1, 3);
-        prey = Zone!.Objects.OfType<Monster>().Where(monster => monster is { Life: > 0, IsPresent: true } && Vector3.Distance(monster.Place, home) < Sight)
+        prey = Zone!.Objects.OfType<Monster>()
+            .Where(monster => monster is { Life: > 0, IsPresent: true } && Vector3.Distance(monster.Place, home) < Sight)
             .MinBy(monster => Vector3.DistanceSquared(monster.Place, Place));
         if (prey is null && Vector3.Distance(Place, home) > 5) SetOut(home, shortest: 1);
     }

@@ -11,7 +11,8 @@ readonly record struct Might(int Attack, int Defence, int Success, int Block, in
     public static Might Of(int monster)
     {
         ref readonly var kind = ref S03_DATA_OBJECT.Instance.mMONSTER_INFO[monster];
-        return new(kind.mAttackPower, kind.mDefensePower, kind.mAttackSuccess, kind.mAttackBlock, kind.mElementAttackPower, kind.mElementDefensePower, kind.mCritical);
+        return new(kind.mAttackPower, kind.mDefensePower, kind.mAttackSuccess, kind.mAttackBlock, kind.mElementAttackPower,
+            kind.mElementDefensePower, kind.mCritical);
     }
 
     public static Might Of(ref G_AVATAR_INFO info, ref G_OBJECT_FOR_AVATAR look)
@@ -20,7 +21,8 @@ readonly record struct Might(int Attack, int Defence, int Success, int Block, in
         return new(
             tables.GET_ATTACK_POWER_WITH_MY_CHARACTER(ref info, ref look), tables.GET_DEFENSE_POWER_WITH_MY_CHARACTER(ref info, ref look),
             tables.GET_ATTACK_SUCCESS_WITH_MY_CHARACTER(ref info, ref look), tables.GET_ATTACK_BLOCK_WITH_MY_CHARACTER(ref info, ref look),
-            tables.GET_ELEMENT_ATTACK_POWER_WITH_MY_CHARACTER(ref info, ref look), tables.GET_ELEMENT_DEFENSE_POWER_WITH_MY_CHARACTER(ref info, ref look),
+            tables.GET_ELEMENT_ATTACK_POWER_WITH_MY_CHARACTER(ref info, ref look),
+            tables.GET_ELEMENT_DEFENSE_POWER_WITH_MY_CHARACTER(ref info, ref look),
             tables.GET_CRITICAL_WITH_MY_CHARACTER(ref info, ref look) / 10f);
     }
 

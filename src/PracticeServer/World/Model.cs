@@ -9,7 +9,8 @@ sealed class Model : Bot
     /// <summary>Names that nobody has who lives in the zone.</summary>
     static readonly string[] names =
     [
-        .. from last in (string[])["rin", "ho", "na", "seok", "mi", "jun", "a", "hwan", "bin", "sul", "gyeong", "rok", "eun", "tae", "young", "seon", "cheol", "hui", "rang", "do"]
+        .. from last in (string[])["rin", "ho", "na", "seok", "mi", "jun", "a", "hwan", "bin", "sul", "gyeong", "rok", "eun", "tae",
+            "young", "seon", "cheol", "hui", "rang", "do"]
         from first in (string[])["Do", "Ha", "Ye", "Mu", "Chan", "So", "Gang", "Bo", "Si", "Tae", "Ju", "Nam", "Ga", "Ri", "U"] select first + last,
     ];
 
@@ -51,7 +52,8 @@ sealed class Model : Bot
     public static void Parade(Player player, int people = 30)
     {
         const int most = 299, peoples = 3, lastChoosy = 12;
-        const float lane = 1.5f, side = 1.75f, behind = 2.6f, first = 6.5f;  // metres: half the way that stays free in the middle, and how they stand
+        // Metres: half the way that stays free in the middle, and how they stand.
+        const float lane = 1.5f, side = 1.75f, behind = 2.6f, first = 6.5f;
         if (player.Zone.Ground is not { } ground) return;
         var (front, here) = (player.Self.Action.mFront, player.Self.Place);
         people = Math.Min(people, most);
@@ -65,8 +67,10 @@ sealed class Model : Bot
                 var aside = file % 2 == 0 ? -1 : 1;
                 var wish = here + Bearing.Way(front) * (first + behind * rank) + Bearing.Way(front + 90) * (aside * (lane + side * (file / 2)));
                 var place = ground.Walk(here, wish);
-                if (rank < lastChoosy && Vector3.Distance(place, wish with { Y = place.Y }) > 0.5f) continue;           // else all would stand before what is in the way
-                player.Zone.Add(new Model(ground, placed++, rank, (front + 180) % 360, rides: people > 2 * wing && rank >= ranks - 1) { Place = place });
+                if (rank < lastChoosy && Vector3.Distance(place, wish with { Y = place.Y }) > 0.5f)
+                    continue;      // else all would stand before what is in the way
+                player.Zone.Add(new Model(ground, placed++, rank, (front + 180) % 360,
+                    rides: people > 2 * wing && rank >= ranks - 1) { Place = place });
             }
         player.Server.MarkMembers(player.Zone);
     }

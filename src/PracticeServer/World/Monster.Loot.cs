@@ -51,18 +51,22 @@ partial class Monster
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
         if (chance.Next(oneRecipeIn) == 0) Leave(Items.New(FirstRecipe + chance.Next(Math.Min(Recipes, basics + Data.mItemLevel / levelsForEach))));
         foreach (var kinds in Treasures) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
-        foreach (var (kinds, rarity) in Zone!.Number is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses ? [.. surprises, .. soulThings] : surprises)
+        foreach (var (kinds, rarity) in Zone!.Number is ZoneNumber.ForestOfAnimals or ZoneNumber.ForestBosses
+            ? [.. surprises, .. soulThings] : surprises)
             if (chance.Next(rarity) == 0) Leave(Items.New(chance.GetItems(kinds, 1)[0]));
 
         void Leave(in ITEM_FACTOR item) =>
             Zone!.Add(new DroppedItem(item, owner.Self.Name, BesideBody()));
     }
 
-    /// <summary>Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them, the one with more room.</summary>
+    /// <summary>
+    /// Bodies fall ahead, on their backs or on their sides: only beyond a flank does nothing lie under them, the one with more room.
+    /// </summary>
     Vector3 BesideBody()
     {
         var (flank, away) = (chance.Next(2) == 0 ? 90 : -90, Data.mSizeInfo[0] * 0.05f + Seconds(0.5f, 1.1f));
-        return new[] { flank, -flank, 180 }.Select(turn => ground.Walk(Place, Place + Bearing.Way(Action.mFront + turn + chance.Next(-35, 36)) * away))
+        return new[] { flank, -flank, 180 }
+            .Select(turn => ground.Walk(Place, Place + Bearing.Way(Action.mFront + turn + chance.Next(-35, 36)) * away))
             .MaxBy(place => MathF.Round(Vector3.Distance(place, Place), 1));
     }
 }

@@ -68,7 +68,9 @@ partial class Monster
     {
         if (!IsPrey(prey!) || Vector3.Distance(Place, home) > Data.mFollowInfo[1] * 0.1f) GoHome();
         else if (pause > 0) return;
-        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this) && (!Throng.Hides(this, prey!) || Zone!.Clock > blowEnds + SecondsToComeRound)) Strike();
+        else if (ToPrey < Reach * 0.9f && !Throng.IsCrowded(this)
+            && (!Throng.Hides(this, prey!) || Zone!.Clock > blowEnds + SecondsToComeRound))
+            Strike();
         else if (!IsGoing || Vector3.Distance(prey!.Place, preyWasAt) > 1) Chase();
     }
 
@@ -98,7 +100,8 @@ partial class Monster
         var beside = ground.Walk(Place, prey.Place + Bearing.Way(Bearing.Of(way) + (chance.Next(2) == 0 ? degrees : -degrees)) * way.Length());
         if (chance.Next(4) == 0 && Throng.IsFree(this, beside, prey) && SetOut(beside, Walks)) return;
         var front = Bearing.Of(-way);
-        if (Action.mIndex == Stands && MathF.Abs(MathF.IEEERemainder(Action.mFront - front, 360)) < degrees) return;          // it threatens without a break
+        if (Action.mIndex == Stands && MathF.Abs(MathF.IEEERemainder(Action.mFront - front, 360)) < degrees)
+            return;      // it threatens without a break
         Action.mFront = front;
         Act(Stands);
     }

@@ -80,7 +80,8 @@ abstract partial class Person : WorldObject
     /// <summary>What has happened between it and a guild.</summary>
     public ObjectGuildMessage GuildNews(int change, Guild? guild) => new()
     {
-        ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0), Guild = guild?.Info ?? default,
+        ObjectIndex = Index, UniqueNumber = Unique, Change = change, MemberSlot = Math.Max(0, guild?.SlotOf(Name) ?? 0), Guild = guild?.Info
+        ?? default,
         CreateTime = Info.mGuildCreateTime, PermitTime = Info.mGuildPermitTime, PermitGuild = Info.mGuildNameForPermit,
         EnterTime = Info.mGuildEnterTime, LeaveTime = Info.mGuildLeaveTime,
     };
@@ -104,7 +105,8 @@ abstract partial class Person : WorldObject
     {
         Look.mAvatarName = info.mAvatarName;
         info.mKillPlayerPoint.CopyTo(Look.mKillPlayerPoint, 0);
-        (Look.mCostumeViewState, Look.mCapeViewState, Look.mAnimalSummonState) = (info.mCostumeViewState, info.mCapeViewState, info.mAnimalSummonState);
+        (Look.mCostumeViewState, Look.mCapeViewState, Look.mAnimalSummonState) =
+            (info.mCostumeViewState, info.mCapeViewState, info.mAnimalSummonState);
         (Look.mCastleCostumeState, Look.mCastleCostumeViewState) = (info.mCastleCostumeState, info.mCastleCostumeViewState);
         (Look.mMaskDecoState, Look.mOtherDecoState) = (info.mMaskDecoState, info.mOtherDecoState);
         (Look.mGMState, Look.mHideState) = (info.mGMState, info.mHideState);

@@ -8,7 +8,8 @@ sealed partial class Player
     /// <param name="tickets">They are added to what the guild bids there.</param>
     void Bid(Guild guild, int castle, int tickets)
     {
-        if (DecidesOnBids(guild, castle) && MayBid(guild, castle, tickets) && Server.Castles.Raise(castle, guild.Name, tickets)) TellOfBid(guild, CastleNews.BidTaken);
+        if (DecidesOnBids(guild, castle) && MayBid(guild, castle, tickets) && Server.Castles.Raise(castle, guild.Name, tickets))
+            TellOfBid(guild, CastleNews.BidTaken);
     }
 
     void GiveUpBid(Guild guild, int castle)

@@ -1,6 +1,9 @@
 namespace Vantor.PracticeServer;
 
-/// <summary>What a character enjoys for a while: he, his pet and his soul animal learn faster, and the hidden valleys and the peaceful channel are open to him.</summary>
+/// <summary>
+/// What a character enjoys for a while: he, his pet and his soul animal learn faster, and the hidden valleys and the peaceful channel are
+/// open to him.
+/// </summary>
 sealed partial class Player
 {
     const int Bonuses = 9, Minute = 60;

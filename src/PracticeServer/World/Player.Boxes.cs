@@ -49,7 +49,9 @@ sealed partial class Player
 
     bool GiveHat()
     {
-        if (Items.Find(ref Info, FestivalHat) >= 0 || Info.mEquipInfo.Any(static worn => worn.mIndex == FestivalHat) || Items.FreeSlots(ref Info) < 1) return false;
+        if (Items.Find(ref Info, FestivalHat) >= 0 || Info.mEquipInfo.Any(static worn => worn.mIndex == FestivalHat)
+            || Items.FreeSlots(ref Info) < 1)
+            return false;
         Unpack([Items.New(FestivalHat)]);
         return true;
     }

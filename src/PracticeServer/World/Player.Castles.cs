@@ -37,7 +37,9 @@ sealed partial class Player
     public void Handle(in CastleFixRequest _)
     {
         const int price = 500;
-        if (Storm.Of(Zone) is not { IsAtWar: false } storm || !storm.Holds(Self) || Info.mGuildMemberRole != GuildRole.Master || !storm.IsBroken || Info.mGoldMoney < price) return;
+        if (Storm.Of(Zone) is not { IsAtWar: false } storm || !storm.Holds(Self) || Info.mGuildMemberRole != GuildRole.Master
+            || !storm.IsBroken || Info.mGoldMoney < price)
+            return;
         PayGold(price);
         storm.Repair();
         Tell(new CastleFixAnswer());
@@ -60,7 +62,9 @@ sealed partial class Player
     /// <summary>Defenders always may; attackers while they gather and storm.</summary>
     bool MayEnterCastle(int move, int zone)
     {
-        if (Tables.GetZoneData(zone).mZoneType != E_ZONT_TYPE.Siege_Warfare || CastleList.Of(zone) is not (>= 0 and var castle) || Info.mLevel < LowestLevelForCastles) return false;
+        if (Tables.GetZoneData(zone).mZoneType != E_ZONT_TYPE.Siege_Warfare || CastleList.Of(zone) is not (>= 0 and var castle)
+            || Info.mLevel < LowestLevelForCastles)
+            return false;
         var (master, attacker) = (Server.Castles.Master(castle), Server.Castles.Attacker(castle));
         if (master == "") return false;
         return move == ZoneMove.ToCastleDefence ? StandsFor(master)
@@ -82,7 +86,8 @@ sealed partial class Player
         if (standards.Contains(item)) return storm.MayPlant(Self) ? () => storm.Plant(Self) : null;
         if (item is Catapult or Ram) return storm.MaySetUp(Self) ? () => storm.SetUp(item == Ram, Self.Place) : null;
         var duty = item - GateGuard;
-        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == 466 + duty) && storm.CanHire(Self, duty)
+        return duty is 0 or 1 && Zone.Objects.Any(one => one is Townsperson hirer && one.Index == person && hirer.Number == 466 + duty)
+            && storm.CanHire(Self, duty)
             ? () => storm.Hire(duty) : null;
     }
 }

@@ -36,7 +36,8 @@ sealed partial class Player
         {
             var enhanced = Math.Min(gear, bestGear);
             (worn.mSocketInfo[0], worn.mSocketInfo[1], worn.mSocketInfo[2]) =
-                (UtilitySetting.HELMET_BASE_INDEX + enhanced, UtilitySetting.SADDLE_BASE_INDEX + enhanced, UtilitySetting.GLOVE_BASE_INDEX + enhanced);
+                (UtilitySetting.HELMET_BASE_INDEX + enhanced, UtilitySetting.SADDLE_BASE_INDEX + enhanced,
+                    UtilitySetting.GLOVE_BASE_INDEX + enhanced);
         }
         player.Wear(EquipSlot.Animal, EquipChange.PutOn);
         player.Handle(new AnimalSummonStateRequest { State = 1 });

@@ -6,7 +6,8 @@ sealed partial class Player
     const string Gift = "VANTOR";
     const int Accepted = 0, Unknown = 1, Used = 2, RunOut = 3, BagIsFull = 4;
 
-    static readonly Dictionary<string, int> refusedCoupons = new(StringComparer.OrdinalIgnoreCase) { ["USED"] = Used, ["OLD"] = RunOut, ["FULL"] = BagIsFull };
+    static readonly Dictionary<string, int> refusedCoupons =
+        new(StringComparer.OrdinalIgnoreCase) { ["USED"] = Used, ["OLD"] = RunOut, ["FULL"] = BagIsFull };
 
     public void Handle(in CouponRequest request) => Tell(new CouponAnswer { Result = Redeem(request.Code.Trim()) });
 

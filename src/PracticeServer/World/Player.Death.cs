@@ -41,7 +41,8 @@ sealed partial class Player
     void LoseThing()
     {
         var bag = Items.Bag(ref Info);
-        var slots = Enumerable.Range(0, bag.Length).Where(slot => Info.mInventoryInfo[slot].mIndex is not 0 and var item && !Items.IsOfQuest(item)).ToArray();
+        var slots = Enumerable.Range(0, bag.Length)
+            .Where(slot => Info.mInventoryInfo[slot].mIndex is not 0 and var item && !Items.IsOfQuest(item)).ToArray();
         if (slots.Length == 0) return;
         var slot = slots[Chance.Next(slots.Length)];
         bag[slot] = Items.None();

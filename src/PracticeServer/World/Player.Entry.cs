@@ -7,7 +7,8 @@ sealed partial class Player
     public void Handle(in ZoneEntryRequest request)
     {
         if (IsInZone || Server.FindSession(request.GameID) is not { Avatar: { } chosen } known) return;
-        foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList()) other.HangUp();       // left behind by a lost line
+        foreach (var other in Server.Players.Where(other => other.Account == known.Account).ToList())
+            other.HangUp();      // left behind by a lost line
         (session, avatar, Account) = (known, chosen, known.Account);
 
         FindGround();
@@ -49,13 +50,15 @@ sealed partial class Player
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death
-        foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? []) Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
+        foreach (var portal in S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(avatar.Zone) ?? [])
+            Tell(new PortalGuardNews { Sort = 11, Portal = portal.mIndex });
     }
 
     /// <summary>Lands change from one version to the next. Whoever would stand in the void begins where strangers arrive.</summary>
     void FindGround()
     {
-        if (avatar!.Place != Vector3.Zero && Server.GroundOf(avatar.Zone)?.IsWithin(avatar.Place) == false) (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
+        if (avatar!.Place != Vector3.Zero && Server.GroundOf(avatar.Zone)?.IsWithin(avatar.Place) == false)
+            (avatar.Place, avatar.Front) = Towns.Arrival(avatar.Zone);
     }
 
     const float SecondsToLookRound = 6;

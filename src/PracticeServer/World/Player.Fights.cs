@@ -8,7 +8,9 @@ sealed partial class Player
     public void Handle(in HitRequest hit)
     {
         const int dealt = 1;
-        if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other || !InView.Contains(other)) return;
+        if (Self.Life <= 0 || Zone.Find(hit.OtherSort, hit.OtherIndex, hit.OtherUnique) is not { IsPresent: true } other
+            || !InView.Contains(other))
+            return;
         if (other is not DroppedItem) lastFight = Zone.Clock;
         if (IsPossible(hit.Position)) Self.Place = hit.Position;
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
@@ -92,7 +94,8 @@ sealed partial class Player
     public void Handle(in AnimalPickItemRequest request)
     {
         const float errand = 20;
-        if (Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing) PickUp(thing, errand);
+        if (Info.mAnimalSummonState != 0 && Zone.Find(ObjectSort.Item, request.ObjectIndex, request.UniqueNumber) is DroppedItem thing)
+            PickUp(thing, errand);
     }
 
     void PickUp(DroppedItem thing, float arm = 5)

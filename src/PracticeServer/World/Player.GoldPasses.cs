@@ -36,7 +36,8 @@ sealed partial class Player
     {
         var pass = PassOf(days);
         Array.Clear(pass.Received);
-        (days == GoldPass.Long ? ref Info.mDayGoldBuyDate : ref Info.mDayGoldBuyDate_7Days) = GoldPass.LastDayFrom(pass.Today.AddDays(-before), days);
+        (days == GoldPass.Long ? ref Info.mDayGoldBuyDate : ref Info.mDayGoldBuyDate_7Days) =
+            GoldPass.LastDayFrom(pass.Today.AddDays(-before), days);
     }
 
     /// <summary>Five days without a gap bring a thing as well.</summary>

@@ -20,7 +20,8 @@ sealed partial class Player
                     Zone = member.Zone?.Number ?? 0, Place = member.Place, MostLife = member.Look.mLifeInfo[0], Life = member.Life,
                 });
             else if (Server.IsElsewhere(guild, name))
-                Tell(new GuildMemberMessage { Guild = guild.Name, Member = name, Tribe1 = guild.Info.mTribe, Level = guild.Info.mMemberLevel[guild.SlotOf(name)] });
+                Tell(new GuildMemberMessage { Guild = guild.Name, Member = name, Tribe1 = guild.Info.mTribe,
+                    Level = guild.Info.mMemberLevel[guild.SlotOf(name)] });
         Tell(new GuildMemberAnswer());
     }
 
@@ -38,7 +39,9 @@ sealed partial class Player
         const int highest = 3;
         var (score, silver) = guild.Info.mGrade == 1 ? (UtilitySetting.GUILD_TO_HOE_SCORE, UtilitySetting.GUILD_TO_HOE_SILVER)
             : (UtilitySetting.GUILD_TO_MOON_SCORE, UtilitySetting.GUILD_TO_MOON_SILVER);
-        if (guild.Info.mGrade >= highest || !guild.MayDo(Self.Name, GuildPower.Enlarge) || guild.Info.mScore[1] < score || Info.mInventorySilverMoney < silver) return false;
+        if (guild.Info.mGrade >= highest || !guild.MayDo(Self.Name, GuildPower.Enlarge) || guild.Info.mScore[1] < score
+            || Info.mInventorySilverMoney < silver)
+            return false;
         Pay(silver);
         guild.Info.mScore[1] -= score;
         guild.Info.mGrade++;
@@ -98,7 +101,9 @@ sealed partial class Player
 
     public void Handle(in GuildMemberCallnameRequest request)
     {
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.GiveTitles) || guild.SlotOf(request.Member) is not (>= 0 and var slot)) return;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.GiveTitles)
+            || guild.SlotOf(request.Member) is not (>= 0 and var slot))
+            return;
         if (request.CallName != "" && S03_DATA_OBJECT.Instance.CheckBadLANGUAGE(request.CallName)) return;
         guild.Info.mMemberCallName[slot] = request.CallName;
         Server.ShowMember(request.Member, GuildChange.TitleChanged, guild);
@@ -140,7 +145,8 @@ sealed partial class Player
                 Server.TellMembers(guild, GuildChange.GiftReceived);
                 break;
             case raidTickets when Hand(RaidTicket, amount): guild.Info.mMoneySafe[1] = Sum(guild.Info.mMoneySafe[1], amount); break;
-            case biddingTickets when UtilitySetting.IsBiddingTime(Server.Castles.Info) && amount <= MostBiddingTickets(guild, slot) && Hand(BiddingTicket, amount):
+            case biddingTickets when UtilitySetting.IsBiddingTime(Server.Castles.Info) && amount <= MostBiddingTickets(guild, slot)
+                && Hand(BiddingTicket, amount):
                 guild.Info.mBidMoney = Sum(guild.Info.mBidMoney, amount);
                 guild.Info.mMemberBidMoney[slot] = Sum(guild.Info.mMemberBidMoney[slot], amount);
                 break;
@@ -152,7 +158,8 @@ sealed partial class Player
     }
 
     static int MostBiddingTickets(Guild guild, int slot) =>
-        guild.Info.mMemberRole[slot] == GuildRole.Master ? int.MaxValue : UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX - guild.Info.mMemberBidMoney[slot];
+        guild.Info.mMemberRole[slot] == GuildRole.Master ? int.MaxValue
+            : UIGuild_Contribution.BIDDING_CONTRIBUTION_MAX - guild.Info.mMemberBidMoney[slot];
 
     public void AddContribution(int points) =>
         Tell(new ContributionMessage { Points = Info.mContributionPoint = Sum(Info.mContributionPoint, points) });

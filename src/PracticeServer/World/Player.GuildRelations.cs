@@ -42,7 +42,9 @@ sealed partial class Player
 
     public void Handle(in GuildWarYieldRequest request)
     {
-        if (Pair(request.Guild, GuildPower.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other) || !Relations.EndWar(own, other)) return;
+        if (Pair(request.Guild, GuildPower.Surrender) is not var (own, other) || !Relations.AreAtWar(own, other)
+            || !Relations.EndWar(own, other))
+            return;
         TellBoth(own, GuildChange.Surrendered, other, GuildChange.OtherSurrendered);
         Server.TellOfWar(WarNews.Surrendered, own, other);
         Tell(new GuildWarYieldAnswer());
@@ -84,12 +86,15 @@ sealed partial class Player
 
     public void Handle(in GuildAllianceBreakRequest request)
     {
-        if (MasterPair(request.Guild) is not var (own, other) || !Relations.AreAllied(own, other) || !Relations.EndAlliance(own, other, Server.Now)) return;
+        if (MasterPair(request.Guild) is not var (own, other) || !Relations.AreAllied(own, other)
+            || !Relations.EndAlliance(own, other, Server.Now))
+            return;
         TellOfAlliance(own, other);
         Tell(new GuildAllianceBreakAnswer());
     }
 
-    (Guild Own, Guild Other)? MasterPair(string other) => Guild is { } guild && IsMasterOf(guild) && Server.Guilds.Find(other) is { } found ? (guild, found) : null;
+    (Guild Own, Guild Other)? MasterPair(string other) =>
+        Guild is { } guild && IsMasterOf(guild) && Server.Guilds.Find(other) is { } found ? (guild, found) : null;
 
     void TellOfAlliance(Guild own, Guild other) => TellBoth(own, GuildChange.AllianceChanged, other, GuildChange.AllianceChanged);
 

@@ -40,11 +40,14 @@ sealed partial class Player
     public void Handle(in GuildCreateRequest request)
     {
         var name = request.Guild.Trim();
-        if (!MayJoinGuild(DaysToFound) || Info.mLevel < UtilitySetting.GUILD_CREATE_LV || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER) return;
+        if (!MayJoinGuild(DaysToFound) || Info.mLevel < UtilitySetting.GUILD_CREATE_LV
+            || Info.mInventorySilverMoney < UtilitySetting.GUILD_CREATE_SILVER)
+            return;
         if (request.Mark is < 1 or > MostMarks || !GuildList.CanBeNamed(name) || Server.Guilds.Find(name) is not null) return;
         Pay(UtilitySetting.GUILD_CREATE_SILVER);
         Info.mGuildCreateTime = Info.mGuildEnterTime = Server.Now;
-        Self.ShowGuild(GuildChange.Founded, Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
+        Self.ShowGuild(GuildChange.Founded,
+            Server.Guilds.Found(name, Info.GetTribe_Look(), request.Mark, request.MarkColor, Self.Name, Info.mLevel, Server.Now));
         Tell(new GuildCreateAnswer());
     }
 
@@ -132,7 +135,9 @@ sealed partial class Player
             else player.Hear("That guild has no room");
         }
         else if (!GuildList.CanBeNamed(guild)) player.Hear("No guild can have that name");
-        else player.Self.ShowGuild(GuildChange.Founded, server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
+        else
+            player.Self.ShowGuild(GuildChange.Founded,
+                server.Guilds.Found(guild, player.Info.GetTribe_Look(), someMark, someColor, name, level, server.Now));
     }
 
     public void LoseGuild(int change)
@@ -144,7 +149,9 @@ sealed partial class Player
     public void Handle(in GuildBanishRequest request)
     {
         var name = request.Member;
-        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.Expel) || !guild.Has(name) || name == guild.Info.mMaster || name == Self.Name) return;
+        if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.Expel) || !guild.Has(name) || name == guild.Info.mMaster
+            || name == Self.Name)
+            return;
         guild.Remove(name);
         if (Server.FindPlayer(name) is { } player) player.LoseGuild(GuildChange.Expelled);
         else Server.ShowMember(name, GuildChange.Expelled, null);

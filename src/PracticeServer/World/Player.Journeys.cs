@@ -48,7 +48,8 @@ sealed partial class Player
         switch (move)
         {
             case ZoneMove.ThroughPortal when command == Tower:
-                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
+                return Journey.FloorOf(here) >= 0 && Journey.FloorOf(goal) > 0 && here != goal
+                    ? new(goal, Silver: Journey.PriceOfFloor(here, goal)) : null;
             case ZoneMove.ThroughPortal when goal == 86:                     // whoever is asked at the gate of the tower
                 return new(goal);
             case ZoneMove.ThroughPortal or ZoneMove.IntoForest or ZoneMove.OutOfForest:
@@ -57,7 +58,8 @@ sealed partial class Player
                 return new(goal, Silver: Journey.PriceOf(Tables.GetZoneData(here), there, Info.GetTribe_Look()));
             case ZoneMove.ByItself when there.IsField() || there.mZoneType == E_ZONT_TYPE.Dungeon:
                 return new(goal);
-            case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
+            case ZoneMove.ToLevelBattle when UtilitySetting.Get_LevelCombatIndex(Info.mLevel) is >= 0 and var battle
+                && Server.World.mTribeLevelBattleState[battle] == AnnouncedBattle:
                 return new(battle < 6 ? 80 + battle : 36 + battle) { Arrival = Towns.ArrivalInArena(Info.GetTribe_Look()) };
             case ZoneMove.ToCastleKeeper or ZoneMove.ToCastleDefence or ZoneMove.ToCastleAttack when MayEnterCastle(move, goal):
                 return new(goal) { Arrival = Towns.ArrivalAtCastle(move == ZoneMove.ToCastleDefence) };
@@ -77,13 +79,15 @@ sealed partial class Player
         if (door.mIndex == 0 || Info.mLevel < door.mLimitLevel) return null;
         if (Zone.Number == ZoneNumber.HighestRaid) return new(UtilitySetting.GetHomeTownZoneNumber(Info.GetTribe_Look()));
         if (door.mToZoneIndex is not (>= 70 and <= 75 and var raid)) return new(door.mToZoneIndex, door.mToZonePortalIndex);
-        return TakesMore(raid) ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
+        return TakesMore(raid)
+            ? new(raid, door.mToZonePortalIndex, Tickets: UtilitySetting.IsMiddleLevelRaidZone(raid) ? higherTicket : ticket) : null;
     }
 
     /// <summary>The client never asks to leave a raid. Whoever stands in the way out is brought before the door by which he came.</summary>
     void LeaveRaid()
     {
-        var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [], portal => Vector3.Distance(portal.Place, Self.Place) <= PORTAL_DATA.Reach);
+        var exit = Array.Find(Tables.GET_PORTAL_FOR_ZONE(Zone.Number) ?? [],
+            portal => Vector3.Distance(portal.Place, Self.Place) <= PORTAL_DATA.Reach);
         if (exit.mIndex > 0 && UtilitySetting.IsHighLevelRaidZone(Zone.Number)) GoHome();
         else if (exit.mIndex > 0) Leave(exit.mToZoneIndex, Towns.Arrival(exit.mToZoneIndex, exit.mToZonePortalIndex));
     }

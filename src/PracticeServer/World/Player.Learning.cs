@@ -41,13 +41,17 @@ sealed partial class Player
 
     public void Handle(in UseSkillPointRequest request)
     {
-        if (!(RowOf(request.Skill) is >= 0 and var row ? Improve(row, request.Points) : IsTaughtFreely(request.Skill) && Learn(request.Skill))) return;
+        if (!(RowOf(request.Skill) is >= 0 and var row ? Improve(row, request.Points)
+            : IsTaughtFreely(request.Skill) && Learn(request.Skill)))
+            return;
         Tell(new UseSkillPointAnswer { Skill = request.Skill });
     }
 
     bool Improve(int row, int points)
     {
-        if (points < 1 || points > Info.mSkillPoint || Info.mSkillInfo[row, 1] + points > Tables.GetMaxUpgradePoint(Info.mSkillInfo[row, 0])) return false;
+        if (points < 1 || points > Info.mSkillPoint
+            || Info.mSkillInfo[row, 1] + points > Tables.GetMaxUpgradePoint(Info.mSkillInfo[row, 0]))
+            return false;
         Info.mSkillPoint -= points;
         Info.mSkillInfo[row, 1] += points;
         TellSkill(row);
@@ -121,7 +125,9 @@ sealed partial class Player
         HuntWithBest();
     }
 
-    /// <summary>In automatic combat the character strikes one enemy with the last of its attacks, and two or more with the last that strikes around.</summary>
+    /// <summary>
+    /// In automatic combat the character strikes one enemy with the last of its attacks, and two or more with the last that strikes around.
+    /// </summary>
     void HuntWithBest()
     {
         const int fewest = 7;                        // the option that says how many enemies are worth a blow all around

@@ -9,7 +9,8 @@ sealed partial class Player
         if (Account!.MailFor(Self.Name, request.Mail, Server.Now) is { } thing && IsInBag(request.InventorySlot))
         {
             ref var slot = ref Info.mInventoryInfo[request.InventorySlot];
-            var isPile = slot.mIndex == thing.mIndex && Items.IsStacked(thing.mIndex) && slot.mDuplication + thing.mDuplication <= Items.LargestStack;
+            var isPile = slot.mIndex == thing.mIndex && Items.IsStacked(thing.mIndex)
+                && slot.mDuplication + thing.mDuplication <= Items.LargestStack;
             if (slot.mIndex == 0 || isPile)
             {
                 if (isPile) slot.mDuplication += thing.mDuplication;
@@ -26,7 +27,8 @@ sealed partial class Player
     [Command("sends you so many of an item by mail, from anybody you name")]
     public static void Mail(Player player, int item, int count = 1, string sender = "[GM_REWARD]")
     {
-        if (!Items.Exists(item) || !player.Account!.Post(player.Self.Name, sender, Items.New(item, Math.Clamp(count, 1, Items.LargestStack)), player.Server.Now, title: "1"))
+        if (!Items.Exists(item) || !player.Account!.Post(player.Self.Name, sender,
+            Items.New(item, Math.Clamp(count, 1, Items.LargestStack)), player.Server.Now, title: "1"))
             player.Hear("There is no such item, or your mailbox is full");
     }
 }

@@ -52,10 +52,12 @@ sealed partial class Player
     /// <summary>A piece of equipment is the one that the player named. It must be a good one, and without jewels.</summary>
     bool TakeMaterial(in RECIPE_INFO recipe, int place, int material, int equipment)
     {
-        if (!UtilitySetting.Check_IsEquipmentItem(material)) return TakeOut(UtilitySetting.GetRecipeSubstitutes(material), recipe.mRecipeResCount[place]);
+        if (!UtilitySetting.Check_IsEquipmentItem(material))
+            return TakeOut(UtilitySetting.GetRecipeSubstitutes(material), recipe.mRecipeResCount[place]);
         if (!IsInBag(equipment)) return false;
         ref var piece = ref Info.mInventoryInfo[equipment];
-        if (!UtilitySetting.GetRecipePieces(recipe, place).Contains(piece.mIndex) || piece.mImprove < UtilitySetting.RECIPE_EQUIP_IMPROVE) return false;
+        if (!UtilitySetting.GetRecipePieces(recipe, place).Contains(piece.mIndex) || piece.mImprove < UtilitySetting.RECIPE_EQUIP_IMPROVE)
+            return false;
         if (Array.Exists(piece.mSocketInfo, static jewel => jewel != 0)) return false;
         piece = Items.None();
         return true;
@@ -69,7 +71,9 @@ sealed partial class Player
         EXCHANGE_DATA? found = null;
         foreach (ref readonly var row in Tables.mEXCHANGE_DATA.Rows)
             if (row.mExchangeIndex == number && row.mMaterialInfo[0].mMaterial_Duplicate_Index.Contains(first)) found = row;
-        if (found is not { } exchange || exchange.mTribe != 0 && exchange.mTribe != Info.mTribe[0] && !(exchange.mTribe == forVagabonds && Info.mTribe[1] == 1)) return false;
+        if (found is not { } exchange
+            || exchange.mTribe != 0 && exchange.mTribe != Info.mTribe[0] && !(exchange.mTribe == forVagabonds && Info.mTribe[1] == 1))
+            return false;
         var result = -1;
         if (ChangeBag(Take) is not { } changed) return false;
         foreach (var slot in changed) TellSlot(slot == result ? ItemChange.Gained : ItemChange.Moved, slot);
@@ -91,7 +95,9 @@ sealed partial class Player
     {
         var (costume, other) = (Info.mInventoryInfo[main].Kept(), Info.mInventoryInfo[material].Kept());
         if (main == material || !other.Check_IsCostume() || Info.mGoldMoney < UtilitySetting.COSTUME_COMBINE_COST) return false;
-        if (UtilitySetting.IsRegisteredCostumeCombineSameTime(costume.mIndex, costume.mExperience, other.mIndex, other.mExperience, costume.mImproveSafeDate, other.mImproveSafeDate)) return false;
+        if (UtilitySetting.IsRegisteredCostumeCombineSameTime(costume.mIndex, costume.mExperience, other.mIndex, other.mExperience,
+            costume.mImproveSafeDate, other.mImproveSafeDate))
+            return false;
         var changed = ChangeBag(() =>
         {
             Info.mInventoryInfo[material] = Items.None();

@@ -17,7 +17,8 @@ sealed partial class Player
         ref var item = ref Info.mInventoryInfo[slot];
         if (item.mIndex == 0 || Tables.GET_MARKET_USED_WITH_ITEM_DATA(item.mIndex) == 0 || Tables.GET_ITEM_CHECK_LOCK(item.mIndex) != 0) return;
         if (request.Count < 1 || request.Count > Math.Max(1, item.mDuplication) || Market.Of(Self.Name).Count() >= MostOffers) return;
-        Market.Add(Self.Name, item with { mDuplication = request.Count, mSocketInfo = [.. item.mSocketInfo] }, request.Gold, request.Silver, Server.Now);
+        Market.Add(Self.Name, item with { mDuplication = request.Count, mSocketInfo = [.. item.mSocketInfo] }, request.Gold, request.Silver,
+            Server.Now);
         Take(ItemChange.Moved, slot, request.Count);
         Tell(new MarketRegisterAnswer());
     }
@@ -28,7 +29,8 @@ sealed partial class Player
     {
         const int others = 1;
         Tell(new MarketSearchStartMessage());
-        foreach (var offer in request.Kind == others ? Market.Search(request, Server.Now) : Market.Of(Self.Name)) Tell(new MarketSearchItemMessage { Offer = offer });
+        foreach (var offer in request.Kind == others ? Market.Search(request, Server.Now) : Market.Of(Self.Name))
+            Tell(new MarketSearchItemMessage { Offer = offer });
         Tell(new MarketSearchEndAnswer());
     }
 
@@ -37,7 +39,8 @@ sealed partial class Player
         var number = request.Offer;
         if (Market.Find(number) is not { mState: Market.Open } offer || offer.mPeriod <= Server.Now) Tell(new MarketBuyAnswer { Result = Gone });
         else if (offer.mSeller == Self.Name) Tell(new MarketBuyAnswer { Result = Own });
-        else if (offer.mSilverMoney > Info.mInventorySilverMoney || offer.mGoldMoney > Info.mGoldMoney) Tell(new MarketBuyAnswer { Result = TooDear });
+        else if (offer.mSilverMoney > Info.mInventorySilverMoney || offer.mGoldMoney > Info.mGoldMoney)
+            Tell(new MarketBuyAnswer { Result = TooDear });
         else if (Items.Put(ref Info, offer.mItemFactor) is not (>= 0 and var slot)) Tell(new MarketBuyAnswer { Result = NoRoom });
         else
         {

@@ -32,7 +32,8 @@ sealed partial class Player
         var subject = Items.New(item) with { mImprove = improve, mMelt = melt, mExperience = request.Experience };
         var isTrue = request.Sort switch
         {
-            improved => item != 0 && Info.mInventoryInfo.Concat(Info.mEquipInfo).Append(Info.mWeaponInfo).Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt),
+            improved => item != 0 && Info.mInventoryInfo.Concat(Info.mEquipInfo).Append(Info.mWeaponInfo)
+                .Any(one => one.mIndex == item && one.mImprove >= improve && one.mMelt >= melt),
             isFound or isGained => WasFound(item, ref subject),
             _ => false,
         };

@@ -48,7 +48,8 @@ sealed partial class Player
     }
 
     IEnumerable<Party> OpenParties =>
-        Server.Players.Select(static player => player.Party).OfType<Party>().Concat(BotParties.In(Zone)).Distinct().Where(static party => party.IsOpen);
+        Server.Players.Select(static player => player.Party).OfType<Party>().Concat(BotParties.In(Zone)).Distinct()
+            .Where(static party => party.IsOpen);
 
     public void Handle(in PartySearchRequest _)
     {

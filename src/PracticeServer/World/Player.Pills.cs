@@ -35,7 +35,8 @@ sealed partial class Player
             return isHelpful ? () => Prolong(lesson.Bonus, lesson.Hours * Hour) : null;
         }
         if (item == NewLearning) return HasPointsInSkills ? TakePointsOutOfSkills : null;
-        if (UtilitySetting.Is_SiegeCostumeItemIndex(item)) return IsOfCastle && Info.mCastleCostumeState == 0 && item == 1543 + Info.mTribe[0] ? () => WearCastleCostume(1) : null;
+        if (UtilitySetting.Is_SiegeCostumeItemIndex(item))
+            return IsOfCastle && Info.mCastleCostumeState == 0 && item == 1543 + Info.mTribe[0] ? () => WearCastleCostume(1) : null;
         return null;
     }
 
@@ -59,7 +60,8 @@ sealed partial class Player
     // ---- skills ----
 
     /// <summary>What was put into a skill since it was learned.</summary>
-    int PointsIn(int row) => Info.mSkillInfo[row, 0] is not 0 and var skill ? Math.Max(0, Info.mSkillInfo[row, 1] - Tables.GetNeedLearnPoint(skill)) : 0;
+    int PointsIn(int row) =>
+        Info.mSkillInfo[row, 0] is not 0 and var skill ? Math.Max(0, Info.mSkillInfo[row, 1] - Tables.GetNeedLearnPoint(skill)) : 0;
 
     bool HasPointsInSkills => Enumerable.Range(0, Info.mSkillInfo.GetLength(0)).Any(row => PointsIn(row) > 0);
 

@@ -18,12 +18,14 @@ sealed partial class Player
         Server.World.mDungeonRaidNowPerson[tribe, channel, step] = zone.Objects.OfType<Person>().Count();
         var news = new WorldMessage
         {
-            Sort = UtilitySetting.IsHighLevelRaidZone(zone.Number) ? countsInHighOne : counts, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step,
+            Sort = UtilitySetting.IsHighLevelRaidZone(zone.Number) ? countsInHighOne
+            : counts, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step,
         };
         foreach (var other in Server.Players.ToList()) other.Tell(news);
     }
 
     /// <summary>Whether it is open, and one more can enter.</summary>
-    bool TakesMore(int raid) => RaidIn(raid, channel: 1) is var (tribe, channel, step) && Server.World.mDungeonRaidState[tribe, channel, step] == OpenRaid
+    bool TakesMore(int raid) =>
+        RaidIn(raid, channel: 1) is var (tribe, channel, step) && Server.World.mDungeonRaidState[tribe, channel, step] == OpenRaid
         && Server.World.mDungeonRaidNowPerson[tribe, channel, step] < Server.World.mDungeonRaidMaxPerson[tribe, channel, step];
 }

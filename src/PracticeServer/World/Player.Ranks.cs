@@ -37,7 +37,8 @@ sealed partial class Player
     /// <summary>Of several who bear a name, the one who is here counts.</summary>
     List<RANK_AVATAR_INFO_FACTOR> BestPeople() =>
         [.. Server.People.Select(Renowned.Entry).Concat(Server.Characters.Select(Renowned.Entry))
-            .Concat(Server.Guilds.All.Values.SelectMany(Renowned.MembersOf)).Concat(Renowned.Wanderers.Value).DistinctBy(static one => one.mAvatarName)
+            .Concat(Server.Guilds.All.Values.SelectMany(Renowned.MembersOf)).Concat(Renowned.Wanderers.Value)
+            .DistinctBy(static one => one.mAvatarName)
             .OrderByDescending(static one => one.mLevel).ThenByDescending(static one => one.mFightingPower)];
 
     /// <summary>A week ends on Sunday night. Whoever comes after that finds in his mailbox what his place among his people was worth.</summary>

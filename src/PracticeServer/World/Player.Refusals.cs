@@ -18,7 +18,8 @@ sealed partial class Player
     public void Refuse(in AnimalItemReinforceRequest _) => Tell(new AnimalItemReinforceAnswer { Result = -1 });
     public void Refuse(in UseInventoryItemRequest request) => Tell(new UseInventoryItemAnswer
     {
-        Result = request.InventorySlot == FestivalGift || IsBox(request.InventorySlot) || IsSeal(request.InventorySlot) ? 2 : 1,               // what was to be in it could not be handed out
+        // What was to be in it could not be handed out.
+        Result = request.InventorySlot == FestivalGift || IsBox(request.InventorySlot) || IsSeal(request.InventorySlot) ? 2 : 1,
         InventorySlot = request.InventorySlot,
         OtherSlot = request.OtherSlot,
     });

@@ -2,7 +2,10 @@ using static Vantor.Game.GlobalEnumList;
 
 namespace Vantor.PracticeServer;
 
-/// <summary>Time on the peaceful channel, in seconds, and in the hidden valleys, in minutes. It runs only there, and whoever has none left is led out.</summary>
+/// <summary>
+/// Time on the peaceful channel, in seconds, and in the hidden valleys, in minutes. It runs only there, and whoever has none left is led
+/// out.
+/// </summary>
 sealed partial class Player
 {
     const int AllPeoples = 5;
@@ -13,7 +16,8 @@ sealed partial class Player
 
     /// <summary>Whether the last channel of a zone is open to him. In a hidden valley it is one like the others.</summary>
     bool MayBeInPeace(int zone) => IsValley(zone)
-        || Info.mPeaceChannelTime > 0 && UtilitySetting.TribeByZoneNumber(zone) is var owner && (owner == AllPeoples || owner == Info.GetTribe_Look());
+        || Info.mPeaceChannelTime > 0 && UtilitySetting.TribeByZoneNumber(zone) is var owner
+        && (owner == AllPeoples || owner == Info.GetTribe_Look());
 
     void SpendRetreat(float seconds)
     {

@@ -8,7 +8,9 @@ sealed partial class Player
     public void Handle(in SetItemHotkeyRequest request)
     {
         var slot = request.Slot - 1;
-        if (slot < 0 || slot >= Info.mItemHotkeyInfo.Length || request.Item != 0 && Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(request.Item) == 0) return;
+        if (slot < 0 || slot >= Info.mItemHotkeyInfo.Length
+            || request.Item != 0 && Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(request.Item) == 0)
+            return;
         Info.mItemHotkeyInfo[slot] = request.Item;
         Tell(new ItemHotkeyMessage { Slot = slot, Item = request.Item });
         Tell(new SetItemHotkeyAnswer { Slot = request.Slot, Item = request.Item });

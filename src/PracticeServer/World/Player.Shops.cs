@@ -11,7 +11,8 @@ sealed partial class Player
         player.ChangeEventPoints(amount);
         if (player.Info.mLevelEventState != 0) return;
         (player.Info.mLevelEventState, player.Account!.Info.mEvent_1) = (1, 1);
-        player.Tell(new LevelEventStateAnswer { Slot = player.Account.Avatars.First(slot => slot.Value == player.avatar).Key, Points = player.Info.mLevelEventPoint });
+        player.Tell(new LevelEventStateAnswer { Slot = player.Account.Avatars.First(slot => slot.Value == player.avatar).Key,
+            Points = player.Info.mLevelEventPoint });
     }
 
     public void Handle(in ShopSilverRequest _) => Tell(new ShopSilverAnswer { Shop = Shops.Silver });
@@ -20,7 +21,9 @@ sealed partial class Player
 
     public void Handle(in InventoryToShopRequest request)
     {
-        if (!IsInBag(request.InventorySlot) || Info.mInventoryInfo[request.InventorySlot] is not { mIndex: not 0 } item || Items.IsOfQuest(item.mIndex)) return;
+        if (!IsInBag(request.InventorySlot) || Info.mInventoryInfo[request.InventorySlot] is not { mIndex: not 0 } item
+            || Items.IsOfQuest(item.mIndex))
+            return;
         var held = Math.Max(1, item.mDuplication);
         if (request.Count < 1 || request.Count > held) return;
         Pay(-Worth(Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex), request.Count));
@@ -56,7 +59,8 @@ sealed partial class Player
         if (offer.IsLimitedForAll) Market.SellInEvent(goods, Server.Now);
         TellSlot(shop == CastleShop ? ItemChange.BoughtInCastle : ItemChange.Moved, slot);
         if (shop == GoldShop && Shops.GiftFor(goods) is { } gift && !Give(gift)) Account!.Post(Self.Name, "[GM_REWARD]", gift, Server.Now);
-        Tell(new ShopToInventoryAnswer { Shop = shop, Goods = offer.IsLimitedForAll ? offer.Item : goods, Count = offer.Count, InventorySlot = slot });
+        Tell(new ShopToInventoryAnswer { Shop = shop, Goods = offer.IsLimitedForAll ? offer.Item : goods, Count = offer.Count,
+            InventorySlot = slot });
     }
 
     /// <summary>Whether a castle belongs to the character's guild.</summary>

@@ -36,7 +36,8 @@ sealed partial class Player
     List<KeyValuePair<int, int>>? Stones(int[] named, int count, int[] kinds)
     {
         var slots = named.Take(count).CountBy(static slot => slot).ToList();
-        return count > 0 && slots.TrueForAll(pair => IsInSlot(pair.Key, kinds) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value) ? slots : null;
+        return count > 0 && slots.TrueForAll(pair => IsInSlot(pair.Key, kinds) && Info.mInventoryInfo[pair.Key].mDuplication >= pair.Value)
+            ? slots : null;
     }
 
     /// <summary>Null: it is left to chance.</summary>
@@ -236,7 +237,8 @@ sealed partial class Player
         }
         Wear(EquipSlot.Pet, EquipChange.Improved);
         TellSlot(ItemChange.NewJewel, slot);
-        Zone.Tell(Self, new ObjectPetItemEquipMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Pet = pet });
+        Zone.Tell(Self, new ObjectPetItemEquipMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Self.Index,
+            UniqueNumber = Self.Unique, Pet = pet });
         Tell(new PetItemEquipAnswer { PetSlot = request.PetSlot, ItemSlot = slot, EquipSlot = request.EquipSlot, IsEquip = request.IsEquip });
     }
 

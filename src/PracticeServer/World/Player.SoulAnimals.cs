@@ -27,7 +27,9 @@ sealed partial class Player
     bool Lay(int slot, int place)
     {
         const int hour = 3600;
-        if (place < 0 || place >= Info.mEggInfoSize || Info.mEggInfo[place, 0] != 0 || Info.mGoldMoney < UtilitySetting.SOUL_ANIMAL_HATCHING_COST) return false;
+        if (place < 0 || place >= Info.mEggInfoSize || Info.mEggInfo[place, 0] != 0
+            || Info.mGoldMoney < UtilitySetting.SOUL_ANIMAL_HATCHING_COST)
+            return false;
         var egg = Info.mInventoryInfo[slot].mIndex;
         PayGold(UtilitySetting.SOUL_ANIMAL_HATCHING_COST);
         (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.Now + hour * (1 + egg - FirstEgg));
@@ -95,7 +97,8 @@ sealed partial class Player
         });
         if (changed is null) return;
         foreach (var other in changed) TellSlot(ItemChange.Moved, other);
-        ShowGear(slot, new ObjectAnimalItemEquipMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Animal = AnimalAt(slot) });
+        ShowGear(slot, new ObjectAnimalItemEquipMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
+            Animal = AnimalAt(slot) });
         Tell(new AnimalItemEquipAnswer { AnimalSlot = slot, ItemSlot = from, EquipSlot = socket, IsEquip = isPutOn });
     }
 
@@ -151,8 +154,10 @@ sealed partial class Player
         if (changed is null) return;
         Info.mInventorySilverMoney -= price;
         foreach (var other in changed) TellSlot(other == better ? ItemChange.Enhanced : ItemChange.Moved, other);
-        ShowGear(slot, new ObjectAnimalItemReinforceMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Animal = AnimalAt(slot) });
-        Tell(new AnimalItemReinforceAnswer { Result = works ? 1 : 0, AnimalSlot = slot, EquipSlot = place, Silver = Info.mInventorySilverMoney, Item = after });
+        ShowGear(slot, new ObjectAnimalItemReinforceMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
+            Animal = AnimalAt(slot) });
+        Tell(new AnimalItemReinforceAnswer { Result = works ? 1 : 0, AnimalSlot = slot, EquipSlot = place,
+            Silver = Info.mInventorySilverMoney, Item = after });
     }
 
     // ---- feeding ----
@@ -168,7 +173,9 @@ sealed partial class Player
 
         var experience = food.Sum(slot => FoodValue(Info.mInventoryInfo[slot]));
         var eater = Worn(place);
-        if (place == EquipSlot.Pet) eater.mExperience = Math.Max(eater.mExperience, Math.Min(eater.mExperience + experience, Tables.GetMaxPetExperience(eater.mIndex) / 2));
+        if (place == EquipSlot.Pet)
+            eater.mExperience =
+                Math.Max(eater.mExperience, Math.Min(eater.mExperience + experience, Tables.GetMaxPetExperience(eater.mIndex) / 2));
         else GrowAnimal(ref eater, experience, Tables.GetMaxTotalAnimalExperience(eater.mIndex) / 2);
         if (eater.mExperience == Worn(place).mExperience) return;            // nobody is eaten for nothing
         Worn(place) = eater;
@@ -179,7 +186,8 @@ sealed partial class Player
         Tell(new FeedAnswer { Result = 1, EquipSlot = place, Silver = Info.mInventorySilverMoney, Item = eater });
 
         // What an animal wears, or the orb of a pet, is not eaten.
-        bool IsFood(in ITEM_FACTOR item) => item.mIndex <= last && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex) == kind && item.mSocketInfo.AsSpan(0, 3).Count(0) == 3;
+        bool IsFood(in ITEM_FACTOR item) => item.mIndex <= last && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex) == kind
+            && item.mSocketInfo.AsSpan(0, 3).Count(0) == 3;
     }
 
     /// <summary>Most of what it has learned, and something for its grade.</summary>
@@ -202,7 +210,8 @@ sealed partial class Player
     {
         ref var animal = ref Info.mEquipInfo[EquipSlot.Animal];
         if (animal.mIndex == 0 || animal.mImproveSafeDate <= 0) return;
-        var times = 1 + (Info.mAnimalDoubleTime_1 > 0 ? 0.5f : 0) + (Info.mAnimalDoubleTime_2 > 0 ? 1.5f : 0) + (Info.mAnimalDoubleTime_3 > 0 ? 2 : 0);
+        var times = 1 + (Info.mAnimalDoubleTime_1 > 0 ? 0.5f : 0) + (Info.mAnimalDoubleTime_2 > 0 ? 1.5f : 0)
+            + (Info.mAnimalDoubleTime_3 > 0 ? 2 : 0);
         GrowAnimal(ref animal, (int)(experience * times), Tables.GetMaxTotalAnimalExperience(animal.mIndex));
         TellAnimal();
         if (Info.mAnimalSummonState == 0) Mature();                          // else the client sends it away first, as soon as it hears
@@ -249,7 +258,8 @@ sealed partial class Player
         animal.mImprove = Math.Max(animal.mImprove, 1);
         var before = Tables.GetAnimalImproveModifier(animal.mIndex, animal.mImprove) + animal.mExperience;
         animal.mExperience += Math.Clamp(experience, 0, Math.Max(most - before, 0));
-        while (animal.mImprove < grades && Tables.GetMaxAnimalExperience(animal.mIndex, animal.mImprove) is > 0 and var full && animal.mExperience >= full)
+        while (animal.mImprove < grades && Tables.GetMaxAnimalExperience(animal.mIndex, animal.mImprove) is > 0 and var full
+            && animal.mExperience >= full)
         {
             animal.mExperience -= full;
             animal.mImprove++;

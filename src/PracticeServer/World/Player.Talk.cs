@@ -28,7 +28,8 @@ sealed partial class Player
         ChatType.Whisper or ChatType.WhisperRefused => Server.Players.Where(other => other != this && other.Self.Name == target),
         ChatType.Party when Party is not null => Server.Players.Where(other => other.Party == Party),
         ChatType.Guild when Guild is { } guild => Server.MembersOf(guild),
-        ChatType.Alliance when Guild is { } guild => Server.Players.Where(other => other.Guild is { } one && (one == guild || Relations.AreAllied(one, guild))),
+        ChatType.Alliance when Guild is { } guild =>
+            Server.Players.Where(other => other.Guild is { } one && (one == guild || Relations.AreAllied(one, guild))),
         ChatType.Traders => Server.Players,
         ChatType.Tribe => Server.Players.Where(other => other.Info.GetTribe_Look() == Info.GetTribe_Look()),
         _ => [],
@@ -39,7 +40,8 @@ sealed partial class Player
     {
         const int longest = 101;
         var bytes = Encodings.Korean.GetBytes(line);
-        if (bytes.Length <= longest && Encodings.Korean.GetString(bytes) == line) Tell(new ChatMessage { Type = type, Sender = sender, Line = line });
+        if (bytes.Length <= longest && Encodings.Korean.GetString(bytes) == line)
+            Tell(new ChatMessage { Type = type, Sender = sender, Line = line });
         else Tell(new ChatUnicodeMessage { Type = type, Sender = sender, Line = line });
     }
 

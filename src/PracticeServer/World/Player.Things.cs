@@ -46,10 +46,12 @@ sealed partial class Player
         var kind = (E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item);
         if (Tables.GET_POTION_TYPE_1_WITH_ITEM_DATA(item) != 0) return Drink(item) ? TellHealth : null;
         if (kind == E_ITEM_TYPE.E_SKILL_BOOK) return CanRead(item) ? () => Learn(Tables.GET_SKILLNUMBER_WITH_ITEM_DATA(item)) : null;
-        if (item is >= FirstElixir and <= LastElixir) return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
+        if (item is >= FirstElixir and <= LastElixir)
+            return Elixirs(item) < UtilitySetting.LIMIT_MAX_STAT_POTIONITEM_VALUE ? () => TakeElixir(item) : null;
         if (returns.Contains(item)) return GoHome;
         if (item is >= FirstBanner and <= LastBanner) return WorkOfBanner(CastleList.FirstZone + item - FirstBanner);
-        if (item is DemonSeal or GreatDemonSeal) return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
+        if (item is DemonSeal or GreatDemonSeal)
+            return IsAtHome && Zone.Ground is not null ? () => CallDemon(isGreat: item == GreatDemonSeal) : null;
         if (item == VagabondsWrit) return WorkOfWrit();
         if (item == GuildCall) return Guild?.Info.mMaster == Self.Name ? CallGuild : null;
         if (hay.Contains(item)) return IsAnimalHungry ? FeedAnimal : null;

@@ -83,7 +83,8 @@ sealed partial class Player
         if (player.Self.Life > 0) player.Heal();
     }
 
-    [Command("puts on you what is named by its number, improved so many times and with jewels of that cut, from 1 to 9. What you wore there is in your bag")]
+    [Command("puts on you what is named by its number, improved so many times and with jewels of that cut, from 1 to 9. What you wore "
+        + "there is in your bag")]
     public static void Wear(Player player, int piece, int improved = 0, int cut = 0)
     {
         const int jewels = 40_000, finestCut = 9;
@@ -115,7 +116,8 @@ sealed partial class Player
     public void Handle(in CapeViewStateRequest request)
     {
         Info.mCapeViewState = Self.Look.mCapeViewState = request.State;
-        Zone.Tell(Self, new ObjectCapeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Zone.Tell(Self, new ObjectCapeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
+            State = request.State });
         Tell(new CapeViewStateAnswer());
     }
 
@@ -124,14 +126,16 @@ sealed partial class Player
     void WearCastleCostume(int state)
     {
         Info.mCastleCostumeState = Self.Look.mCastleCostumeState = state;
-        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = state });
+        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
+            State = state });
         Tell(new CastleCostumeStateAnswer { State = state });
     }
 
     public void Handle(in CastleCostumeViewStateRequest request)
     {
         Info.mCastleCostumeViewState = Self.Look.mCastleCostumeViewState = request.State;
-        Zone.Tell(Self, new ObjectCastleCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
+        Zone.Tell(Self, new ObjectCastleCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index,
+            UniqueNumber = Self.Unique, State = request.State });
         Tell(new CastleCostumeViewStateAnswer());
     }
 

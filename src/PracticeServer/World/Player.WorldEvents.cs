@@ -3,7 +3,8 @@ namespace Vantor.PracticeServer;
 /// <summary>What happens to the whole world, called up by a word.</summary>
 sealed partial class Player
 {
-    [Command("changes the world: 1 to 7 the combat of your level, 8 to 17 the battle for the dragon, 18 to 29 your tribe's raid, 30 to 36 the monster stone, 37 to 41 the stones of the tribes, 43 to 62 the high raid")]
+    [Command("changes the world: 1 to 7 the combat of your level, 8 to 17 the battle for the dragon, 18 to 29 your tribe's raid, 30 to "
+        + "36 the monster stone, 37 to 41 the stones of the tribes, 43 to 62 the high raid")]
     public static void World(Player player, int sort, int value = 5)
     {
         const int over = 0, announced = 1, open = 2, mostInRaid = 40, warLasts = 30 * 60, holdingLasts = 10 * 60;
@@ -16,13 +17,17 @@ sealed partial class Player
                     sort switch { 1 => (announced, value), 6 => (over, 0), _ => (open, 0) };
                 break;
             case >= 8 and <= 17:
-                (world.mTribeOccupationBattleState, world.mTribeOccupationBattleTime) = sort switch { 8 => (announced, value), 12 or 16 => (over, 0), _ => (open, 0) };
+                (world.mTribeOccupationBattleState, world.mTribeOccupationBattleTime) =
+                    sort switch { 8 => (announced, value), 12 or 16 => (over, 0), _ => (open, 0) };
                 Array.Fill(world.mTribeOccupationBattleMaxPerson, mostInRaid);
-                if (sort == 16) (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleRewardTime) = (player.Info.GetTribe_Look(), player.Server.Now + GameServer.RewardTime);
+                if (sort == 16)
+                    (world.mTribeOccupationBattleWinTribe, world.mTribeOccupationBattleRewardTime) =
+                        (player.Info.GetTribe_Look(), player.Server.Now + GameServer.RewardTime);
                 break;
             case >= 30 and <= 36:
                 var isWar = sort is not (34 or 35);
-                if (isWar && world.mMonsterStoneWarState == over) (world.mMonsterStoneWarTime_1, world.mMonsterStoneWarTime_2) = (warLasts, holdingLasts);
+                if (isWar && world.mMonsterStoneWarState == over)
+                    (world.mMonsterStoneWarTime_1, world.mMonsterStoneWarTime_2) = (warLasts, holdingLasts);
                 if (!isWar) world.mMonsterStoneWarRewardTime = player.Server.Now + GameServer.RewardTime;
                 (world.mMonsterStoneWarState, world.mMonsterStone) = (isWar ? announced : over, value is >= 1 and <= 3 ? value : tribe + 1);
                 break;
@@ -66,7 +71,8 @@ sealed partial class Player
     WorldMessage WorldNews(int sort, int value)
     {
         var (tribe, channel, step) = RaidAt(sort);
-        return new() { Sort = sort, Value = value, Battle = LevelCombat, World = Server.World, RaidTribe = tribe, RaidChannel = channel, RaidStep = step };
+        return new() { Sort = sort, Value = value, Battle = LevelCombat, World = Server.World, RaidTribe = tribe, RaidChannel = channel,
+            RaidStep = step };
     }
 
     int LevelCombat => Math.Max(0, UtilitySetting.Get_LevelCombatIndex(Info.mLevel));
@@ -78,43 +84,64 @@ sealed partial class Player
         if (sort >= firstOfHighRaid) return (0, 0, 2);
         var (tribe, zone) = (Math.Clamp(Info.mTribe[0], 1, 3), Zone.Number);
         for (var step = 0; step < 2; step++)
-            if (UtilitySetting.IsZoneIndexRaid(tribe, step, tribe, zone) || UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone)) return (tribe - 1, 0, step);
+            if (UtilitySetting.IsZoneIndexRaid(tribe, step, tribe, zone) || UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone))
+                return (tribe - 1, 0, step);
         return (tribe - 1, 0, 0);
     }
 
-    [Command("tells everybody a piece of news, by its number: 1 to 3 about an item, 4 to 9 about guilds, 10 to 28 about a monster, 29 to 34 about your guild's hunt, 36 to 39 about a castle")]
+    [Command("tells everybody a piece of news, by its number: 1 to 3 about an item, 4 to 9 about guilds, 10 to 28 about a monster, 29 to "
+        + "34 about your guild's hunt, 36 to 39 about a castle")]
     public static void News(Player player, int sort, int about = 0)
     {
         const int rareSword = 2078, guard = 665, huntedBoss = 601, someMinutes = 3000;
         var (server, name, tribe, freedom) = (player.Server, player.Self.Name, player.Info.mTribe[0], player.Info.mTribe[1]);
-        var (here, guild, other) = (1000 + player.Zone.Number, player.Info.mGuildName == "" ? "Nine Lanterns" : player.Info.mGuildName, "Jade Cranes");
+        var (here, guild, other) =
+            (1000 + player.Zone.Number, player.Info.mGuildName == "" ? "Nine Lanterns" : player.Info.mGuildName, "Jade Cranes");
         var item = Items.New(about > 0 ? about : rareSword);
         switch (sort)
         {
-            case >= 1 and <= 3: server.TellAll(new PersonItemNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Item = item }); break;
+            case >= 1 and <= 3:
+                server.TellAll(new PersonItemNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name,
+                    Item = item });
+                break;
             case >= 4 and <= 8: server.TellAll(new TwoNamesNews { Sort = sort, First = other, Second = guild }); break;
-            case 9: server.TellAll(new GuildWarNews { Sort = sort, KillerGuild = guild, Killer = name, VictimGuild = other, Victim = "Hyang" }); break;
+            case 9:
+                server.TellAll(new GuildWarNews { Sort = sort, KillerGuild = guild, Killer = name, VictimGuild = other, Victim = "Hyang" });
+                break;
             case 10 or 14 or 15 or >= 25 and <= 28:
-                server.TellAll(new KillNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Monster = about > 0 ? about : guard });
+                server.TellAll(new KillNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here,
+                    Monster = about > 0 ? about : guard });
                 break;
             case 11:
-                foreach (var portal in Tables.GET_PORTAL_FOR_ZONE(player.Zone.Number) ?? []) server.TellAll(new PortalGuardNews { Sort = sort, Portal = portal.mIndex, GuardCount = about });
+                foreach (var portal in Tables.GET_PORTAL_FOR_ZONE(player.Zone.Number) ?? [])
+                    server.TellAll(new PortalGuardNews { Sort = sort, Portal = portal.mIndex, GuardCount = about });
                 break;
             case 12: server.TellAll(new KickNews { Sort = sort, Name = name }); break;
             case 13:
-                LevelCombatRank[] best = [.. new[] { 1, 2, 3 }.Select(place => new LevelCombatRank { Tribe_1 = place, GuildName = guild, NickName = name, Point = 100 / place })];
+                LevelCombatRank[] best = [.. new[] { 1, 2, 3 }
+                    .Select(place => new LevelCombatRank { Tribe_1 = place, GuildName = guild, NickName = name, Point = 100 / place })];
                 server.TellAll(new LevelCombatNews { Sort = sort, Best = best, OwnPoints = about });
                 break;
             case 16 or 18 or 43: server.TellAll(new SignalNews { Sort = sort }); break;
             case 17 or 44: server.TellAll(new ItemNews { Sort = sort, Item = item }); break;
             case >= 19 and <= 22 or 24: server.TellAll(new AuctionNews { Sort = sort, Item = item, Name = name, First = 100, Second = 30 }); break;
             case 23: server.TellAll(new AuctionRestartNews { Sort = sort, Item = item, Name = name, First = 100, Second = 30 }); break;
-            case 29 or >= 32 and <= 34: server.TellAll(new GuildRaidNews { Sort = sort, Guild = guild, Place = here, Monster = about > 0 ? about : huntedBoss }); break;
-            case 30: server.TellAll(new GuildRaidTimeNews { Sort = sort, Guild = guild, Place = here, Monster = huntedBoss, Time = about > 0 ? about : someMinutes }); break;
+            case 29 or >= 32 and <= 34:
+                server.TellAll(new GuildRaidNews { Sort = sort, Guild = guild, Place = here, Monster = about > 0 ? about : huntedBoss });
+                break;
+            case 30:
+                server.TellAll(new GuildRaidTimeNews { Sort = sort, Guild = guild, Place = here, Monster = huntedBoss,
+                    Time = about > 0 ? about : someMinutes });
+                break;
             case 35: server.TellAll(new AnimalBossNews { Sort = sort }); break;
-            case 36 or 37 or 39: server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Time = 60 }); break;
+            case 36 or 37 or 39:
+                server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name,
+                    Place = here, Time = 60 });
+                break;
             case 38: server.TellAll(new CastleCaptureEndNews { Sort = sort, Place = here }); break;
-            case >= 40 and <= 42: server.TellAll(new PersonNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name }); break;
+            case >= 40 and <= 42:
+                server.TellAll(new PersonNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name });
+                break;
             case 46: server.TellAll(new GimmickNews { Sort = sort, States = [.. Enumerable.Repeat(about, 8)] }); break;
             case 47:
                 server.Vagabonds = new() { Tribe1 = about, Tribe2 = about, Tribe3 = about };
@@ -125,11 +152,14 @@ sealed partial class Player
         }
     }
 
-    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 ends the bidding and counts down, 9 begins it, with your guild as the attacker where nobody bid, 10 ends it, with your guild as the master of this castle, or the first one")]
+    [Command("changes the castles, by a number from 1 to 12: 6 and 7 announce the siege, 8 ends the bidding and counts down, 9 begins "
+        + "it, with your guild as the attacker where nobody bid, 10 ends it, with your guild as the master of this castle, or the first "
+        + "one")]
     public static void Castles(Player player, int sort, int value = 5)
     {
         var (castles, guild) = (player.Server.Castles, player.Info.mGuildName);
-        if (sort is CastleNews.GuardsCanBeHired or CastleNews.SiegeIsNear or CastleNews.SiegeBeginsInMinutes or CastleNews.SiegeBegins) player.Server.EndBidding();
+        if (sort is CastleNews.GuardsCanBeHired or CastleNews.SiegeIsNear or CastleNews.SiegeBeginsInMinutes or CastleNews.SiegeBegins)
+            player.Server.EndBidding();
         castles.Info.mCastleWarState = sort switch
         {
             CastleNews.GuardsCanBeHired => CastleWar.HiringGuards,
@@ -143,7 +173,8 @@ sealed partial class Player
                 if (castles.BestBid(castle).Tickets == 0) castles.Attacker(castle) = guild;
         if (sort == CastleNews.SiegeEnds) player.Server.Enthrone(Math.Max(0, CastleList.Of(player.Zone.Number)), guild);
         castles.IsByCalendar = false;
-        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60 : sort == CastleNews.SiegeBegins ? GameServer.SecondsOf(CastleWar.Storm) : 0;
+        castles.TimeLeft = sort == CastleNews.SiegeBeginsInMinutes ? value * 60
+            : sort == CastleNews.SiegeBegins ? GameServer.SecondsOf(CastleWar.Storm) : 0;
         player.Server.TellCastles(sort, value);
         if (sort is CastleNews.BiddingBegins or CastleNews.SiegeEnds) player.Server.BeginBidding();
     }

@@ -86,7 +86,8 @@ sealed class Raid(ZoneGround ground) : Happening
     {
         const int oneInHowMany = 4;
         foreach (var held in Zone!.Objects.OfType<Person>().Where(static one => one.IsHeld).ToList())
-            if (chance.Next(oneInHowMany) == 0 && Zone.Objects.OfType<Hunter>().FirstOrDefault(static one => one is { Life: > 0, IsHeld: false }) is { } comrade)
+            if (chance.Next(oneInHowMany) == 0
+                && Zone.Objects.OfType<Hunter>().FirstOrDefault(static one => one is { Life: > 0, IsHeld: false }) is { } comrade)
                 comrade.Loosen(held);
     }
 
@@ -214,9 +215,13 @@ sealed class Raid(ZoneGround ground) : Happening
     }
 
     /// <summary>What the client asks for.</summary>
-    int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1, < ZoneNumber.HighRaid => 0, _ => -1 });
+    int Needed => UtilitySetting.GetRaidAuctionProceedStandardDmg(Zone!.Number switch { ZoneNumber.HighRaid => 2, >= 73 and <= 75 => 1,
+        < ZoneNumber.HighRaid => 0, _ => -1 });
 
-    /// <summary>The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a twentieth is enough.</summary>
+    /// <summary>
+    /// The client thinks of bosses whom forty fight. These are made for a few, so the damage counts as their share in it: a twentieth is
+    /// enough.
+    /// </summary>
     int PointsOf(Player player)
     {
         const int enough = 20;
@@ -230,7 +235,8 @@ sealed class Raid(ZoneGround ground) : Happening
 
     void Announce(int boss)
     {
-        foreach (var player in Zone!.Players.ToList()) player.HearNotice(VynStringTable.Get(12055, S03_DATA_OBJECT.Instance.GetMonsterName(boss)));       // he awakes
+        foreach (var player in Zone!.Players.ToList())
+            player.HearNotice(VynStringTable.Get(12055, S03_DATA_OBJECT.Instance.GetMonsterName(boss)));      // he awakes
     }
 
     bool IsHigh => UtilitySetting.IsHighLevelRaidZone(Zone!.Number);

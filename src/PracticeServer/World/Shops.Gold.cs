@@ -23,7 +23,8 @@ static partial class Shops
 
     static Shops()
     {
-        for (var dress = 0; dress < 3 * DressesOfTribe; dress++) goods[500 + 100 * (dress / DressesOfTribe) + dress % DressesOfTribe + 1] = new(FirstDress + dress);
+        for (var dress = 0; dress < 3 * DressesOfTribe; dress++)
+            goods[500 + 100 * (dress / DressesOfTribe) + dress % DressesOfTribe + 1] = new(FirstDress + dress);
     }
 
     /// <param name="sold">How many of the entries that end were sold today.</param>
@@ -37,7 +38,8 @@ static partial class Shops
         {
             if (!goods.TryGetValue(entry.mShopItemIndex, out var thing)) continue;
             ref var shown = ref entries[place++];
-            (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mDiscountRate) = (entry.mShopItemIndex, entry.mShopType, PaidWithGold, entry.mDiscountRate);
+            (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mDiscountRate) =
+                (entry.mShopItemIndex, entry.mShopType, PaidWithGold, entry.mDiscountRate);
             (shown.mName, shown.m2DDataNumber) = (Tables.mITEM_INFO[thing.Item].mName, Tables.mITEM_INFO[thing.Item].m2DDataNumber);
             (shown.mItemIndex, shown.mItemDuplication, shown.mGoldMoney) = (thing.Item, thing.Count, entry.mBuyCost);
             (shown.mDateLimitType, shown.mDateLimitCount) = (thing.Limit > 0 ? OncePerDay : 0, thing.Limit);
@@ -53,7 +55,8 @@ static partial class Shops
     {
         if (!goods.TryGetValue(entry, out var thing)) return default;
         ref readonly var price = ref Tables.mGOLDSHOP_DATA[entry];
-        return new(thing.Item, thing.Count, UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate), Purse.Gold)
+        return new(thing.Item, thing.Count,
+            UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate), Purse.Gold)
         {
             Limit = thing.Limit, IsLimitedForAll = thing.Stock > 0,
         };
@@ -64,6 +67,7 @@ static partial class Shops
     {
         var gifts = Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_230);
         var place = gifts.mActive ? gifts.mScales.IndexOf(entry) : -1;
-        return place >= 0 && place < gifts.mOptions.Count && int.TryParse(gifts.mDetailType, out var gift) ? Items.New(gift, gifts.mOptions[place]) : null;
+        return place >= 0 && place < gifts.mOptions.Count && int.TryParse(gifts.mDetailType, out var gift)
+            ? Items.New(gift, gifts.mOptions[place]) : null;
     }
 }

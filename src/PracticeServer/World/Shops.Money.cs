@@ -34,10 +34,12 @@ static partial class Shops
             var article = IAPManager.Articles[i];
             ref readonly var entry = ref Tables.mGOLDSHOP_DATA[article.ShopIndex];
             ref var shown = ref entries[i];
-            (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mNewSymbol) = (article.ShopIndex, entry.mShopType, PaidWithMoney, entry.mNewSymbol);
+            (shown.mShopIndex, shown.mShopType, shown.mPointType, shown.mNewSymbol) =
+                (article.ShopIndex, entry.mShopType, PaidWithMoney, entry.mNewSymbol);
             (shown.mItemIndex, shown.m2DDataNumber) = LookOf(article);
             var thing = paidThings.GetValueOrDefault(article.ShopIndex);
-            (shown.mName, shown.mItemDuplication) = thing.Count == 1 ? (Tables.mITEM_INFO[thing.Item].mName, 1) : ($"{FirstName + i}", Math.Max(1, thing.Count));
+            (shown.mName, shown.mItemDuplication) = thing.Count == 1 ? (Tables.mITEM_INFO[thing.Item].mName, 1)
+                : ($"{FirstName + i}", Math.Max(1, thing.Count));
             shown.mGoldMoney = entry.mBuyCost;
             shown.mRemainNum = entry.mShopType == inEvent ? Math.Max(0, PaidStock - sold.GetValueOrDefault(article.ShopIndex)) : Items.LargestStack;
         }

@@ -44,7 +44,8 @@ static partial class Shops
     }
 
     public static Offer ForSilver(int item, int count) =>
-        SellsForSilver(item) ? new(item, count, (int)Math.Min((long)Tables.GET_BUY_COST_WITH_ITEM_DATA(item) * count, int.MaxValue), Purse.Silver) : default;
+        SellsForSilver(item)
+            ? new(item, count, (int)Math.Min((long)Tables.GET_BUY_COST_WITH_ITEM_DATA(item) * count, int.MaxValue), Purse.Silver) : default;
 
     /// <summary>The rewards of the level event, for those who have come so far.</summary>
     public static Offer ForPoints(int entry, in G_AVATAR_INFO buyer)
@@ -61,18 +62,26 @@ static partial class Shops
         const int paidWithSilver = 2;
         ref readonly var goods = ref Tables.mSHOP_CASTLE_DATA[entry];
         var masters = 2 * buyer.mTribe[0] + 1;
-        if (UtilitySetting.IsCastleShopClothes(goods.mShopType) && goods.mShopType != (buyer.mGuildMemberRole == GuildRole.Master ? masters : masters + 1)) return default;
-        return new(goods.mItemIndex, goods.mBuyCount, goods.mBuyCost, goods.mPointType == paidWithSilver ? Purse.Silver : Purse.Gold) { Limit = goods.mBuyDateCount };
+        if (UtilitySetting.IsCastleShopClothes(goods.mShopType)
+            && goods.mShopType != (buyer.mGuildMemberRole == GuildRole.Master ? masters : masters + 1))
+            return default;
+        return new(goods.mItemIndex, goods.mBuyCount, goods.mBuyCost,
+            goods.mPointType == paidWithSilver ? Purse.Silver : Purse.Gold) { Limit = goods.mBuyDateCount };
     }
 
-    /// <summary>What the guild's shop has on its present step. The first entry with the thing names the price; points of the guild are its master's to spend.</summary>
+    /// <summary>
+    /// What the guild's shop has on its present step. The first entry with the thing names the price; points of the guild are its master's
+    /// to spend.
+    /// </summary>
     public static Offer InGuild(int item, Guild guild, string buyer)
     {
         var step = Math.Min(guild.Info.mShopStep, UtilitySetting.GetMaxGuildStep());
         var entry = Tables.GET_GUILD_SHOP_DATA(item);
         if (!Tables.mGUILDSHOP_DATA.Rows.ToArray().Any(one => one.mItemIndex == item && one.mShopType == step)) return default;
-        var purse = entry.mBuyCostType switch { GUILD_SHOP_DATA.PointsOfGuild => Purse.GuildPoints, GUILD_SHOP_DATA.Gold => Purse.Gold, _ => Purse.Merits };
+        var purse = entry.mBuyCostType switch { GUILD_SHOP_DATA.PointsOfGuild => Purse.GuildPoints, GUILD_SHOP_DATA.Gold => Purse.Gold,
+            _ => Purse.Merits };
         if (purse == Purse.GuildPoints && buyer != guild.Info.mMaster) return default;
-        return new(item, entry.mBuyCount, entry.mBuyCost, purse) { Entry = entry.mShopIndex, Limit = entry.mBuyDateType == 0 ? 0 : entry.mBuyDateCount };
+        return new(item, entry.mBuyCount, entry.mBuyCost, purse) { Entry = entry.mShopIndex,
+            Limit = entry.mBuyDateType == 0 ? 0 : entry.mBuyDateCount };
     }
 }

@@ -17,7 +17,8 @@ static class Summons
     public static void Monsters(Player player, int count = 5, int number = 0)
     {
         var kinds = S03_DATA_OBJECT.Instance.mMONSTER_INFO;
-        if (number == 0) number = S03_DATA_OBJECT.Instance.RoamingMonsters.MinBy(monster => Math.Abs(monster.mItemLevel - player.Info.mLevel)).mIndex;
+        if (number == 0)
+            number = S03_DATA_OBJECT.Instance.RoamingMonsters.MinBy(monster => Math.Abs(monster.mItemLevel - player.Info.mLevel)).mIndex;
         if (!kinds.Has(number) || player.Zone.Ground is not { } ground)
         {
             player.Hear("There is no such monster");

@@ -33,7 +33,8 @@ static class Throng
     public static bool CanLie(Monster one, Vector3 place)
     {
         foreach (var other in one.Zone!.Objects)
-            if (other is Monster { IsPresent: true } body && body != one && Vector3.Distance(body.Place, place) < one.Radius + body.Radius) return false;
+            if (other is Monster { IsPresent: true } body && body != one && Vector3.Distance(body.Place, place) < one.Radius + body.Radius)
+                return false;
         return true;
     }
 
@@ -53,17 +54,22 @@ static class Throng
         var before = FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest));
         var isInFile = before is { } found && ((found - foe.Place) with { Y = 0 }).Length() > distance + one.Room;
         if (before is not null && (!isInFile || !IsFree(one, foe.Place + Bearing.Way(foe.Action.mFront) * distance, foe))) return before;
-        return FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest)) ?? before;               // walls leave none before him
+        // Walls leave none before him.
+        return FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest)) ?? before;
     }
 
-    /// <summary>Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes round.</summary>
+    /// <summary>
+    /// Players are seen from behind: a giant who stands there hides them and the others. When they have turned away from him, he comes
+    /// round.
+    /// </summary>
     public static bool Hides(WorldObject one, WorldObject foe)
     {
         const int widest = 100;
         return foe is Hero && one.Room >= Large && IsBeyond(foe, (one.Place - foe.Place).Normalized(), widest);
     }
 
-    static bool IsBeyond(WorldObject player, Vector3 way, int degrees) => Vector3.Dot(way, Bearing.Way(player.Action.mFront)) < MathF.Cos(degrees * MathF.PI / 180);
+    static bool IsBeyond(WorldObject player, Vector3 way, int degrees) =>
+        Vector3.Dot(way, Bearing.Way(player.Action.mFront)) < MathF.Cos(degrees * MathF.PI / 180);
 
     static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share, Predicate<Vector3> suits)
     {

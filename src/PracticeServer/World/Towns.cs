@@ -46,7 +46,8 @@ static class Towns
     /// <summary>Where one can stand in places without a portal, by what they are made of. Open country has a gate in the west.</summary>
     static readonly Dictionary<int, Vector3> clearings = new()
     {
-        [1] = new(1.5f, 6.2f, 20), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66), [13] = new(0, 3.1f, -94),
+        [1] = new(1.5f, 6.2f, 20), [4] = new(0, 3.1f, -98), [5] = new(0, 0.5f, -150), [6] = new(5, 12.2f, 132), [7] = new(5, 4.6f, 66),
+        [13] = new(0, 3.1f, -94),
     };
 
     static readonly Vector3 beforeWestGate = new(-234, 15, 0);
@@ -79,7 +80,8 @@ static class Towns
         const float apart = 8, aside = 28;
         if (IsTown(zone.Number) || zone.Ground is not { } ground || Journey.FloorOf(zone.Number) is var floor && floor < 0) return;
         var (arrival, front) = Arrival(zone.Number);
-        foreach (var (person, isHere, side) in new[] { (ofRift, floor == 0 || zone.Number < 165, -1), (ofRavine, floor == 0 || zone.Number >= 165, 1) })
+        foreach (var (person, isHere, side) in new[] { (ofRift, floor == 0 || zone.Number < 165, -1),
+            (ofRavine, floor == 0 || zone.Number >= 165, 1) })
             if (isHere && ground.Below(arrival + Bearing.Way(front + side * aside) * apart + new Vector3(0, 2, 0)) is { } place)
                 zone.Add(new Townsperson(person, place, Bearing.Of(arrival - place)));
     }
@@ -96,7 +98,10 @@ static class Towns
             : Array.TrueForAll(portals, portal => Vector3.Distance(portal.Place, place) > quiet);
     }
 
-    /// <summary>The nearest of these places that newcomers to a town reach by running straight ahead, so far from those who stroll there that nobody means one of them.</summary>
+    /// <summary>
+    /// The nearest of these places that newcomers to a town reach by running straight ahead, so far from those who stroll there that nobody
+    /// means one of them.
+    /// </summary>
     public static Vector3? Ahead(int zone, IEnumerable<Vector3> places)
     {
         const float aside = 4, apart = 45;

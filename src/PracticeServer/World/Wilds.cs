@@ -34,7 +34,8 @@ static class Wilds
             var kind = kinds[pack * kinds.Length / packs];
             if (pack > 0 && hunts.Exists(hunt => Vector3.Distance(hunt.Spot, middle) < Quiet)) continue;
             for (var i = 0; i < PackSize; i++)
-                zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
+                zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground,
+                    chance.Next()));
             if (settled++ % PacksForHunter == 1 && hunters < Hunters && Towns.IsTown(zone.Number))
                 zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + hunters++ * Peoples));
         }
@@ -60,7 +61,9 @@ static class Wilds
     static int[] KindsOf(int zone)
     {
         var data = S03_DATA_OBJECT.Instance.GetZoneData(zone);
-        if (data.mZoneType is E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Raid or E_ZONT_TYPE.Event) return [];
+        if (data.mZoneType is E_ZONT_TYPE.Yong_Pog_Jin or E_ZONT_TYPE.Forces_War or E_ZONT_TYPE.Siege_Warfare or E_ZONT_TYPE.Raid
+            or E_ZONT_TYPE.Event)
+            return [];
         return [.. S03_DATA_OBJECT.Instance.MonstersOf(data).Select(static monster => monster.mIndex)];
     }
 }

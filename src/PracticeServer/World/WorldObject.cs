@@ -53,7 +53,8 @@ abstract class WorldObject
     {
         ref var action = ref Action;
         (action.mIndex, action.mSpeed, action.mSkillIndex) = (index, speed, skill);
-        (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) = (target?.Sort ?? 0, target?.Index ?? 0, target?.Unique ?? 0);
+        (action.mTargetObjectSort, action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) =
+            (target?.Sort ?? 0, target?.Index ?? 0, target?.Unique ?? 0);
         Zone?.Tell(this, ActionMessage);
     }
 

@@ -11,7 +11,8 @@ sealed partial class ZoneGround(CollisionSpace solid)
         && hit.Object.Layer != SceneLayer.Water ? hit.Point : null;
 
     /// <summary>Whether there is something below to stand on or to swim in.</summary>
-    public bool IsWithin(Vector3 point) => solid.CastRay(new(point + new Vector3(0, 2, 0), -Vector3.UnitY), out _, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
+    public bool IsWithin(Vector3 point) =>
+        solid.CastRay(new(point + new Vector3(0, 2, 0), -Vector3.UnitY), out _, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
 
     /// <summary>Goes one step, as players do.</summary>
     /// <returns>Where it ends, or null when something is in the way.</returns>

@@ -133,7 +133,8 @@ sealed class ZoneWorld(int channel, int number)
         }
 
         // Everybody knows where the townspeople are: who looks for one finds the way.
-        bool IsIn(float sight, WorldObject one) => one.IsPresent && (one.Sort == ObjectSort.Npc || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
+        bool IsIn(float sight, WorldObject one) =>
+            one.IsPresent && (one.Sort == ObjectSort.Npc || Vector3.DistanceSquared(one.Place, here) <= sight * sight);
     }
 
     /// <summary>As many as a client can show besides the player.</summary>

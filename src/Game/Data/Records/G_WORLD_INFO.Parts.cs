@@ -51,7 +51,8 @@ public partial struct G_WORLD_INFO
 
     public void AssignTribeStones(in G_WORLD_INFO news)
     {
-        (mTribeStone_1, mTribeStone_2, mTribeStone_3, mTribeStone_4) = (news.mTribeStone_1, news.mTribeStone_2, news.mTribeStone_3, news.mTribeStone_4);
+        (mTribeStone_1, mTribeStone_2, mTribeStone_3, mTribeStone_4) =
+            (news.mTribeStone_1, news.mTribeStone_2, news.mTribeStone_3, news.mTribeStone_4);
         (mTribeStoneWarState, mTribeStoneWarTime_1, mTribeStoneWarTime_2, mTribeStoneWarRewardTime) =
             (news.mTribeStoneWarState, news.mTribeStoneWarTime_1, news.mTribeStoneWarTime_2, news.mTribeStoneWarRewardTime);
     }

@@ -13,6 +13,7 @@ public static class CastleWar
 /// <summary>What a <see cref="CastleMessage"/> tells; it always brings the whole record.</summary>
 public static class CastleNews
 {
-    public const int BiddingBegins = 1, BidTaken = 2, BidGivenUp = 3, GuardsCanBeHired = 6, SiegeIsNear = 7, SiegeBeginsInMinutes = 8, SiegeBegins = 9, SiegeEnds = 10,
+    public const int BiddingBegins = 1, BidTaken = 2, BidGivenUp = 3, GuardsCanBeHired = 6, SiegeIsNear = 7, SiegeBeginsInMinutes = 8,
+        SiegeBegins = 9, SiegeEnds = 10,
         Changed = 11;
 }

@@ -73,7 +73,8 @@ public sealed class AnimalCam : Component
     {
         var tribe = CurrentAvatar.mTribe[0];
         actor!.RemoveLimb(saddle);
-        saddle = IsCanUseSaddle(animal) ? AssetLoad.CreateAnimalSaddleSkinLoad(modelType, Grown, tribe) : AssetLoad.CreateAnimalItemSkinLoad(modelType, Grown, PlainGear);
+        saddle = IsCanUseSaddle(animal) ? AssetLoad.CreateAnimalSaddleSkinLoad(modelType, Grown, tribe)
+            : AssetLoad.CreateAnimalItemSkinLoad(modelType, Grown, PlainGear);
         if (saddle is not null)
         {
             saddle.SetLayer(SceneLayer.Interface);

@@ -62,7 +62,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         var kind = Type == ConsumeItemType.PET ? pet : soulAnimal;
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length && ConsumeList.Count < MostListed; i++)
-            if (slots[i].mIndex <= LastAnimal && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex) == kind) ConsumeList.Add(new(slots[i].mIndex, i, slots[i].Kept()));
+            if (slots[i].mIndex <= LastAnimal && Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(slots[i].mIndex) == kind)
+                ConsumeList.Add(new(slots[i].mIndex, i, slots[i].Kept()));
         ConsumeItemInfo[] sorted = [.. ConsumeList.OrderByDescending(static one => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(one.ItemIndex))
             .ThenByDescending(static one => one.ItemIndex).ThenByDescending(one => Growth(one.Item, 0))];
         ConsumeList.Clear();
@@ -75,7 +76,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         if (grid is null || AssetLoad.CreateUIPrefabLoad("InvenItem_new") is not { } made || made.Get<UIInvenItem>() is not { } cell) return;
         VynGlue.AttachChild(made, grid.Object, Vector3.Zero, Quaternion.Identity, Vector3.One);
         made.Show();
-        cell.SetItemData_New(one.ItemIndex, one.InventoryIndex, Candidate, one.Item, Tables.GetItemAtlas(one.ItemIndex), false, false, false, -1, null);
+        cell.SetItemData_New(one.ItemIndex, one.InventoryIndex, Candidate, one.Item, Tables.GetItemAtlas(one.ItemIndex), false, false,
+            false, -1, null);
         made.Get<DragHandle>()?.IsEnabled = ConsumeList.Count > SeenAtOnce;
         ItemList.Add(cell);
     }
@@ -107,7 +109,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     /// <summary>Most of what it has learned, and something for its grade.</summary>
     int GetConsumeExp(ConsumeItemInfo one)
     {
-        var experience = one.Item.mExperience + (Type == ConsumeItemType.ANIMAL ? Tables.GetAnimalConsumeImproveModifier(one.ItemIndex, one.Item.mImprove) : 0);
+        var experience = one.Item.mExperience
+            + (Type == ConsumeItemType.ANIMAL ? Tables.GetAnimalConsumeImproveModifier(one.ItemIndex, one.Item.mImprove) : 0);
         return (int)MathF.Round(experience * Digested) + GetConsumeBonus(one.ItemIndex);
     }
 
@@ -136,7 +139,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         else if (!Check_HaveSilverCoin(ResultCost)) Global.SHOW_MESSAGE_1(10528);            // too little silver
         else
         {
-            int[] food = [.. SelectedConsumeList.Select(static one => one.InventoryIndex), .. Enumerable.Repeat(-1, Most - SelectedConsumeList.Count)];
+            int[] food = [.. SelectedConsumeList.Select(static one => one.InventoryIndex),
+                .. Enumerable.Repeat(-1, Most - SelectedConsumeList.Count)];
             ConsumeProcessingStart = S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipPlace, 0, food);
         }
     }

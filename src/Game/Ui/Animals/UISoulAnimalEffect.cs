@@ -3,7 +3,9 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>An egg breaks, and an animal that nobody expected stands there; or a thing that lay in it. It ends itself when the player goes on.</summary>
+/// <summary>
+/// An egg breaks, and an animal that nobody expected stands there; or a thing that lay in it. It ends itself when the player goes on.
+/// </summary>
 public sealed class UISoulAnimalEffect : UIObj
 {
     const int Greets = 2;
@@ -70,7 +72,8 @@ public sealed class UISoulAnimalEffect : UIObj
 
     public void SetEgg(int eggItemIndex)
     {
-        var (egg, piece) = eggItemIndex switch { 2502 => ("UI_img_pet_egg_2", "2_piece"), 2503 => ("UI_img_pet_egg_3", "3_piece"), _ => ("UI_img_pet_egg", "piece") };
+        var (egg, piece) = eggItemIndex switch { 2502 => ("UI_img_pet_egg_2", "2_piece"), 2503 => ("UI_img_pet_egg_3", "3_piece"),
+            _ => ("UI_img_pet_egg", "piece") };
         _egg?.SpriteName = egg;
         ReadOnlySpan<int> pieces = [0, 1, 2, 3, 4, 5, 1, 3];
         for (var i = 0; i < Math.Min(_eggPieces.Length, pieces.Length); i++) _eggPieces[i]?.SpriteName = $"{piece}{pieces[i]:D2}";
@@ -156,7 +159,9 @@ public sealed class UISoulAnimalEffect : UIObj
 
     UIInvenItem? MakeSlot()
     {
-        if (ExtraSlotGrid is null || AssetLoad.CreateUIPrefabLoad("InvenItem_new") is not { } made || made.Get<UIInvenItem>() is not { } slot) return null;
+        if (ExtraSlotGrid is null || AssetLoad.CreateUIPrefabLoad("InvenItem_new") is not { } made
+            || made.Get<UIInvenItem>() is not { } slot)
+            return null;
         VynGlue.AttachChild(made, ExtraSlotGrid.Object, Vector3.Zero, Quaternion.Identity, new(SizeOfExtras));
         ExtraSlots.Add(slot);
         return slot;

@@ -52,7 +52,8 @@ public sealed partial class UISoulAnimalEquipEnhance
 
     void ResetEffects()
     {
-        foreach (var (view, clip) in (ReadOnlySpan<(ClipPlayer?, string)>)[(EffectSuccess, ANIM_SUCC), (EffectFail, ANIM_FAIL), (EffectNormal, ANIM_OPEN)])
+        foreach (var (view, clip) in (ReadOnlySpan<(ClipPlayer?, string)>)[(EffectSuccess, ANIM_SUCC), (EffectFail, ANIM_FAIL),
+            (EffectNormal, ANIM_OPEN)])
         {
             if (!view.Exists()) continue;
             view!.Object.Show();

@@ -83,7 +83,9 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         MaterialGrid?.Reset();
         MaterialGrid?.OnChangeTab(ANIMAL_EQUIP_TYPE.ENHANCE);
         Describe(itemID);
-        if (SelectedMaterialSlot != None && GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false) is not { mIndex: > 0, mDuplication: > 0 }) SelectedMaterialSlot = None;
+        if (SelectedMaterialSlot != None
+            && GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false) is not { mIndex: > 0, mDuplication: > 0 })
+            SelectedMaterialSlot = None;
         SelectedMaterialIndex = SelectedMaterialSlot == None ? None : GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex;
         ShowMaterial();
     }
@@ -121,7 +123,8 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
             STAT_TYPE.AttackPower, STAT_TYPE.DefensePower, STAT_TYPE.AttackSuccess, STAT_TYPE.AttackBlock,
             STAT_TYPE.ElementAttackPower, STAT_TYPE.ElementDefensePower, STAT_TYPE.LifeUp, STAT_TYPE.ManaUp,
         ];
-        return [.. order.Where(kind => now.ContainsKey(kind) || next.ContainsKey(kind)).Select(kind => (kind, now.GetValueOrDefault(kind), next.GetValueOrDefault(kind)))];
+        return [.. order.Where(kind => now.ContainsKey(kind) || next.ContainsKey(kind))
+            .Select(kind => (kind, now.GetValueOrDefault(kind), next.GetValueOrDefault(kind)))];
     }
 
     // ---- the awl ----
@@ -155,7 +158,9 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         if (isChosen) ShowPiece(SelectedMaterialIndex, Norm_ItemIconRight, Norm_ItemSlotRight);
         else if (Norm_ItemSlotRight.Exists()) Norm_ItemSlotRight.SpriteName = "UI_SLOT_ITEM01";
         SET_ACTIVE_GAMEOBJECT(isChosen && Tables.GET_ITEM_CHECK_LOCK(SelectedMaterialIndex) != 0, Norm_IconLock);
-        if (Norm_EnhanceSprite.Exists()) Norm_EnhanceSprite.SpriteName = isChosen && Check_HaveSilverCoin(FIXED_ENHACE_COST) ? SPR_NAME_BTN_ENABLED : SPR_NAME_BTN_DISABLE;
+        if (Norm_EnhanceSprite.Exists())
+            Norm_EnhanceSprite.SpriteName = isChosen && Check_HaveSilverCoin(FIXED_ENHACE_COST) ? SPR_NAME_BTN_ENABLED
+                : SPR_NAME_BTN_DISABLE;
     }
 
     // ---- the attempt ----

@@ -54,7 +54,8 @@ public sealed class UISoulAnimalEquipGrid : Component
         SortedList.Clear();
         var slots = OpenSlots;
         for (var i = 0; i < slots.Length; i++)
-            if (KindOf(slots[i].mIndex) == tab && (!isDuplication(slots[i].mIndex) || slots[i].mDuplication > 0)) SortedList.Add(new(i, slots[i].Kept()));
+            if (KindOf(slots[i].mIndex) == tab && (!isDuplication(slots[i].mIndex) || slots[i].mDuplication > 0))
+                SortedList.Add(new(i, slots[i].Kept()));
         SortedList = [.. SortedList.OrderByDescending(static row => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(row.info.mIndex))
             .ThenByDescending(static row => row.info.mIndex).ThenByDescending(static row => row.inventoryIndex)];
         ListView.Refresh(0);

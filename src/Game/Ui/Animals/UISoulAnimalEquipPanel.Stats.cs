@@ -50,7 +50,8 @@ public sealed partial class UISoulAnimalEquipPanel
         {
             if (percent(animal.mIndex, animal.mImprove, 1, fed) <= 0) continue;
             var text = Format.Text("{0:n2}%", percent(animal.mIndex, animal.mImprove, animal.mExperience, fed));
-            if (addition?.Invoke(animal.mIndex, animal.mImprove, animal.mExperience, animal.mImproveSafeDate) is >= 0 and var sum) text += Format.Text("(+{0:n0})", sum);
+            if (addition?.Invoke(animal.mIndex, animal.mImprove, animal.mExperience, animal.mImproveSafeDate) is >= 0 and var sum)
+                text += Format.Text("(+{0:n0})", sum);
             if (set > 0 && kind is STAT_TYPE.AttackPower or STAT_TYPE.DefensePower or STAT_TYPE.LifeUp) text += Format.Text("(+{0:n0}%)", set);
             lines.Add((GetStatLabel(kind), text));
         }
@@ -96,7 +97,8 @@ public sealed partial class UISoulAnimalEquipPanel
         if (level < MINIMUM_REQUIRE_IMPROVE) return;
         var isBest = level >= MAXIMUM_REQUIRE_IMPROVE;
         var percent = isBest ? SUPER_SET_EFFECT_VALUE : SET_EFFECT_VALUE;
-        var text = Line(12074, Tables.GetAnimalAttackPowerUp, animal) + "\n" + Line(12075, Tables.GetAnimalDefensePowerUp, animal) + "\n" + Line(12076, Tables.GetAnimalLifeUp, animal);
+        var text = Line(12074, Tables.GetAnimalAttackPowerUp, animal) + "\n" + Line(12075, Tables.GetAnimalDefensePowerUp, animal) + "\n"
+            + Line(12076, Tables.GetAnimalLifeUp, animal);
         Tooltip?.SetToolTipSub(VynStringTable.Get(isBest ? 11371 : 12046), text);
 
         // Red is what this animal cannot have, or not while it is hungry.

@@ -137,7 +137,8 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     }
 
     static ANIMAL_EQUIP_TYPE TabOf(int itemIndex) =>
-        (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - FirstKind) is >= ANIMAL_EQUIP_TYPE.HELMET and <= ANIMAL_EQUIP_TYPE.GLOVE and var tab ? tab : ANIMAL_EQUIP_TYPE.None;
+        (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - FirstKind) is >= ANIMAL_EQUIP_TYPE.HELMET
+            and <= ANIMAL_EQUIP_TYPE.GLOVE and var tab ? tab : ANIMAL_EQUIP_TYPE.None;
 
     // ---- choosing a piece ----
 
@@ -148,7 +149,8 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
         else invenIndex = -1;
         PopupOpenedFrom = slot;
         Global.PLAY_UI_EFFECT_SOUND(Click);
-        EquipInfoPopup?.SetActivateForAnimalEquip(true, (int)slot, itemID, GetSoulAnimalEquipImprove(FirstKind + (int)tab, itemID), atlas, invenIndex);
+        EquipInfoPopup?.SetActivateForAnimalEquip(true, (int)slot, itemID, GetSoulAnimalEquipImprove(FirstKind + (int)tab, itemID), atlas,
+            invenIndex);
     }
 
     void OnSelectItemForSlot(ANIMAL_EQUIP_TYPE equipType, AnimalEquipSlot slot)
@@ -189,7 +191,8 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
             Global.SHOW_MESSAGE_2(VynStringTable.Get(10477), Color.White);           // no room for what it wears
             return;
         }
-        S02_NETWORK_OBJECT.Instance.T_ANIMAL_ITEM_EQUIP(AnimalInvenIndex, isPutOn ? invenIndex : GetEmptyInventoryIndex(equipIndex), (int)socket, isPutOn);
+        S02_NETWORK_OBJECT.Instance.T_ANIMAL_ITEM_EQUIP(AnimalInvenIndex, isPutOn ? invenIndex : GetEmptyInventoryIndex(equipIndex),
+            (int)socket, isPutOn);
     }
 
     void OnClickEnhance(int slotType, int invenIndex, int itemID)

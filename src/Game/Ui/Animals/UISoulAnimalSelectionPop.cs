@@ -27,7 +27,8 @@ public sealed class UISoulAnimalSelectionPop : Component
     {
         var tables = S03_DATA_OBJECT.Instance;
         SET_LABEL_FIXCOLOR(_itemTitles.ElementAtOrDefault(index), tables.GET_NAME_WITH_ITEM_DATA(egg));
-        if (_itemSprites.ElementAtOrDefault(index) is { } picture) picture.SpriteName = GET_ITEM_2DSPR_NAME(tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(egg));
+        if (_itemSprites.ElementAtOrDefault(index) is { } picture)
+            picture.SpriteName = GET_ITEM_2DSPR_NAME(tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(egg));
         SET_LABEL(_remainCounts.ElementAtOrDefault(index), Format.Text("{0:n0}", Get_inventoryItemTotalAmount(egg)), Color.White);
     }
 

@@ -118,7 +118,8 @@ public sealed class UISoulAnimalTrainer : UIObj
     {
         if (!Check_HaveItem(_currEggItemIndex)) return Refuse(_currEggItemIndex switch { Brown => 11182, Golden => 11183, _ => 12219 });
         if (CurrentAvatar.Get_SoulAnimalHatchingEggIndex(_currSelectSlotIndex) is 1 or 2) return Refuse(11184);
-        return CurrentAvatar.Check_EnoughGold(SOUL_ANIMAL_HATCHING_COST) || Refuse(_currEggItemIndex switch { Brown => 11185, Golden => 11186, _ => 12220 });
+        return CurrentAvatar.Check_EnoughGold(SOUL_ANIMAL_HATCHING_COST)
+            || Refuse(_currEggItemIndex switch { Brown => 11185, Golden => 11186, _ => 12220 });
     }
 
     static bool Refuse([TextId] int reason)

@@ -19,14 +19,17 @@ public sealed partial class UIChat
     public void SetBatChatInfo()
     {
         var stored = Preferences.GetText(KeyOf(StoredTime));
-        if (DateTime.TryParseExact(stored, StoredForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began) || DateTime.TryParse(stored, out began)) chatBanTime = began;
+        if (DateTime.TryParseExact(stored, StoredForm, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began)
+            || DateTime.TryParse(stored, out began))
+            chatBanTime = began;
         if (Preferences.GetInt(KeyOf(StoredCount)) is > 0 and var count) currBanCount = count;
         if (Preferences.GetInt(KeyOf(StoredLength)) is > 0 and var length) chatBanForSecond = length;
         isChatBan = LeftOfBan is not null;
     }
 
     /// <summary>Seconds, or null when no ban is in force. One that begins in the future is none: the clock was wrong.</summary>
-    double? LeftOfBan => (Clock.Local - chatBanTime).TotalSeconds is >= 0 and var passed && passed <= chatBanForSecond ? chatBanForSecond - passed : null;
+    double? LeftOfBan =>
+        (Clock.Local - chatBanTime).TotalSeconds is >= 0 and var passed && passed <= chatBanForSecond ? chatBanForSecond - passed : null;
 
     bool MaySay(string text)
     {
@@ -48,7 +51,8 @@ public sealed partial class UIChat
     static void TellBan(double seconds)
     {
         const int minute = 60;
-        var time = seconds >= minute ? VynStringTable.Get(10510, (int)seconds / minute, (int)seconds % minute) : VynStringTable.Get(10347, (int)seconds);
+        var time = seconds >= minute ? VynStringTable.Get(10510, (int)seconds / minute, (int)seconds % minute)
+            : VynStringTable.Get(10347, (int)seconds);
         S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10511, time);                          // be silent for so long
     }
 

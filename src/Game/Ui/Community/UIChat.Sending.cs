@@ -5,7 +5,9 @@ namespace Vantor.Game;
 /// <summary>From what is typed to what is sent.</summary>
 public sealed partial class UIChat
 {
-    /// <summary>What is typed turns at once into what others will read: the servers know fewer letters, and have no room for a longer line.</summary>
+    /// <summary>
+    /// What is typed turns at once into what others will read: the servers know fewer letters, and have no room for a longer line.
+    /// </summary>
     public void OnChangeChat()
     {
         const int longest = 101;                 // bytes on the way there, where a syllable takes more than on the way back

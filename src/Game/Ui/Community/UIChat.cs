@@ -13,8 +13,10 @@ public sealed partial class UIChat : UIObj
     /// <summary>What the player says is sent as, and looks like, on each tab.</summary>
     static readonly (int Type, string Color)[] tabs =
     [
-        (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Party, CHAT_PARTY_CLOLOR), (ChatType.Guild, CHAT_GUILD_CLOLOR),
-        (ChatType.Whisper, CHAT_WISPER_CLOLOR), (ChatType.Traders, CHAT_TRADE_CLOLOR), (ChatType.Tribe, CHAT_TRIBE_CLOLOR), (ChatType.Alliance, CHAT_ALLIENCE_CLOLOR),
+        (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Normal, CHAT_NORMAL_CLOLOR), (ChatType.Party, CHAT_PARTY_CLOLOR),
+        (ChatType.Guild, CHAT_GUILD_CLOLOR),
+        (ChatType.Whisper, CHAT_WISPER_CLOLOR), (ChatType.Traders, CHAT_TRADE_CLOLOR), (ChatType.Tribe, CHAT_TRIBE_CLOLOR),
+        (ChatType.Alliance, CHAT_ALLIENCE_CLOLOR),
     ];
 
     public Sprite?[] ChatMenuSelectBgSpr = [];
@@ -103,7 +105,8 @@ public sealed partial class UIChat : UIObj
     {
         currChattingType = index;
         if (index >= 0 && index < tabs.Length) currChatNetType = tabs[index].Type;
-        for (var i = 0; i < ChatMenuSelectBgSpr.Length; i++) ChatMenuSelectBgSpr[i]?.SpriteName = i == index ? "UI_BTN_CHAT_TAP_ON" : "UI_BTN_CHAT_TAP_OFF";
+        for (var i = 0; i < ChatMenuSelectBgSpr.Length; i++)
+            ChatMenuSelectBgSpr[i]?.SpriteName = i == index ? "UI_BTN_CHAT_TAP_ON" : "UI_BTN_CHAT_TAP_OFF";
     }
 
     /// <summary>Shows a list from its end.</summary>

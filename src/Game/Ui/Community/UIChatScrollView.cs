@@ -37,7 +37,9 @@ public sealed class UIChatScrollView : Component
 
     public void OnUpdateItem(int index, SceneObject row)
     {
-        if (ListView.E_UI_DetilType is < E_UI_DETAIL_TYPE.E_CHAT_SYSTEM or > E_UI_DETAIL_TYPE.E_CHAT_SHOUT || GetChatData(index) is not { } line) return;
+        if (ListView.E_UI_DetilType is < E_UI_DETAIL_TYPE.E_CHAT_SYSTEM or > E_UI_DETAIL_TYPE.E_CHAT_SHOUT
+            || GetChatData(index) is not { } line)
+            return;
         row.Get<UIChatItem>()?.SetChatData(index, line.Nick, line.Message, line.Type, isSmallChat: false);
     }
 

@@ -38,13 +38,15 @@ public sealed partial class UIExistPartyState : Component
 
     public void SetPartyMemberData(int index, string partyName, string memeberName, int tribeIndex, int tribeIndex2, int memberLv, int memberZone,
         Vector3 memberPos, int maxHp, int currHp, bool isOwner) =>
-        members.ElementAtOrDefault(index)?.SetActivePartyMember(UIPartyUserItem.Member, memeberName, memberLv, maxHp, currHp, isOwner, isActive: true);
+        members.ElementAtOrDefault(index)?.SetActivePartyMember(UIPartyUserItem.Member, memeberName, memberLv, maxHp, currHp, isOwner,
+            isActive: true);
 
     /// <summary>The player himself takes one of the places.</summary>
     public void SetEmptyMemberData(int emptyIndex)
     {
         var places = Math.Min(S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mMemberNum - 1, members.Length);
-        for (var i = emptyIndex; i < places; i++) members[i]?.SetActivePartyMember(UIPartyUserItem.FreePlace, "", 1, 1, 1, owner: false, isActive: true);
+        for (var i = emptyIndex; i < places; i++)
+            members[i]?.SetActivePartyMember(UIPartyUserItem.FreePlace, "", 1, 1, 1, owner: false, isActive: true);
         Reset();
     }
 

@@ -43,7 +43,8 @@ public sealed partial class UIFriends : UIObj
         setCurrFriendCntLabel();
     }
 
-    void setCurrFriendCntLabel() => SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
+    void setCurrFriendCntLabel() =>
+        SET_LABEL(CurrFriendCntLabel, $"{VynStringTable.Get(100115)} {tfidList.Count}/{LIMIT_FRIENDS_LIST}", Color.White);
 
     public override void ActivateUI()
     {

@@ -42,6 +42,7 @@ public sealed partial class UIParty : UIObj
     public void loadFriendsList()
     {
         for (var i = 0; i < tempPartyCnt; i++)
-            if (AssetLoad.CreateUIPrefabLoad("Party_FriendsItem") is { } row) VynGlue.AttachChild(row, PartyListRootTransform, default, Quaternion.Identity, Vector3.One);
+            if (AssetLoad.CreateUIPrefabLoad("Party_FriendsItem") is { } row)
+                VynGlue.AttachChild(row, PartyListRootTransform, default, Quaternion.Identity, Vector3.One);
     }
 }

@@ -117,14 +117,16 @@ public sealed partial class UIPartyMatching : Component
 
     // ---- what it tells of their members ----
 
-    public void UpdatePartyMemberInfo(string partyName, string memberName, int tTribe_1, int tTribe_2, int tLevel, int tZoneNumber, Vector3 pos, int tLifeInfo_1, int tLifeInfo_2)
+    public void UpdatePartyMemberInfo(string partyName, string memberName, int tTribe_1, int tTribe_2, int tLevel, int tZoneNumber,
+        Vector3 pos, int tLifeInfo_1, int tLifeInfo_2)
     {
         var isNew = AddOwnParty();
         if (Find(partyName) is { } party)
         {
             if (isNew) AwaitMembers(party);
             else if (memberName != OwnName)
-                party.Store(new(partyName, memberName, tTribe_1, tTribe_2, tLevel, tZoneNumber, pos, tLifeInfo_1, tLifeInfo_2, partyName == memberName));
+                party.Store(new(partyName, memberName, tTribe_1, tTribe_2, tLevel, tZoneNumber, pos, tLifeInfo_1, tLifeInfo_2,
+                    partyName == memberName));
         }
         if (HasParty()) UpdateUIMyPartyInfo();
         else uiNonePartyState?.SetPopupOpenPartyLists(partyInfoList);
@@ -145,7 +147,8 @@ public sealed partial class UIPartyMatching : Component
     static void AwaitMembers(C_PartyInfo party)
     {
         foreach (var name in Own.mMemberName)
-            if (name != "" && name != OwnName) party.Store(new(CurrentAvatar.mPartyName, name, 0, 0, 0, 0, default, 1, 1, IsPartyOwner: name == Own.mPartyName));
+            if (name != "" && name != OwnName)
+                party.Store(new(CurrentAvatar.mPartyName, name, 0, 0, 0, 0, default, 1, 1, IsPartyOwner: name == Own.mPartyName));
     }
 
     // ---- the own party ----

@@ -34,7 +34,8 @@ public sealed class UIRankGuildItem : Component
         ShowRank(Sp_Rank, Lb_Rank, rank, $"{rank}");
         var hasApplied = Own.mGuildNameForPermit != "";
         Lb_Permit?.Text = VynStringTable.Get(hasApplied ? 11112 : 11111);
-        Active_PermitButton(Own.mGuildName == "" && (hasApplied ? Own.mGuildNameForPermit == guildName : !IsFull && tribe == Own.GetTribe_Look() && !HasJustLeft));
+        Active_PermitButton(Own.mGuildName == ""
+            && (hasApplied ? Own.mGuildNameForPermit == guildName : !IsFull && tribe == Own.GetTribe_Look() && !HasJustLeft));
     }
 
     void Active_PermitButton(bool isPossiblePermit)

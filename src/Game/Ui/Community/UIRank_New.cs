@@ -105,7 +105,8 @@ public sealed class UIRank_New : GuildScreen
 
     void ShowTribeTabs()
     {
-        for (var i = 0; i < Sp_DetailMenuBG.Length; i++) Sp_DetailMenuBG[i]?.SpriteName = i == (int)SelectDetailMenu ? "UI_IMG_TAP_BG_ON" : "UI_IMG_TAP_BG_OFF";
+        for (var i = 0; i < Sp_DetailMenuBG.Length; i++)
+            Sp_DetailMenuBG[i]?.SpriteName = i == (int)SelectDetailMenu ? "UI_IMG_TAP_BG_ON" : "UI_IMG_TAP_BG_OFF";
         for (var i = 0; i < Lb_DetailMenu.Length; i++) Lb_DetailMenu[i]?.Color = i == (int)SelectDetailMenu ? Color.White : unlit;
     }
 

@@ -20,7 +20,8 @@ public sealed class UIRank_Player : RankPanel
         Object.Show();
         Set_PlayerDetail(E_TRIBE_TYPE.TOTAL);
         if (InGameManager.Instance?.Players is not [{ } own, ..]) return;
-        Lb_MyPower?.Text = Format.Text("{0:n0}", S03_DATA_OBJECT.Instance.GET_CHARACTER_FIGHTING_POWER(ref UtilitySetting.CurrentAvatar, ref own.AvatarInfo));
+        Lb_MyPower?.Text = Format.Text("{0:n0}",
+            S03_DATA_OBJECT.Instance.GET_CHARACTER_FIGHTING_POWER(ref UtilitySetting.CurrentAvatar, ref own.AvatarInfo));
     }
 
     public void Set_PlayerDetail(E_TRIBE_TYPE type)

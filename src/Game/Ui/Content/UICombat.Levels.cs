@@ -46,7 +46,8 @@ public sealed partial class UICombat
     }
 
     Widget?[] PartsOf(int row) =>
-        [LB_Rank_NickName.ElementAtOrDefault(row), IMG_Mark_Bg.ElementAtOrDefault(row), IMG_Mark.ElementAtOrDefault(row), LB_Rank_Info.ElementAtOrDefault(row)];
+        [LB_Rank_NickName.ElementAtOrDefault(row), IMG_Mark_Bg.ElementAtOrDefault(row), IMG_Mark.ElementAtOrDefault(row),
+            LB_Rank_Info.ElementAtOrDefault(row)];
 
     static string Points(int points) => VynStringTable.Get(10521, points);
 

@@ -56,7 +56,8 @@ public sealed partial class UICombat
         ref readonly var world = ref Global.mG_WORLD_INFO;
         var tribe = world.mTribeOccupationBattleWinTribe;
         Global.SHOW_MESSAGE_3(tribe == S15_GAME_DEF.Vagabond ? VynStringTable.Get(12230)
-            : VynStringTable.Get(10526, WinnerOf(tribe), InAngles(world.mTribeOccupationBattleWinGuildName), InAngles(world.mTribeOccupationBattleWinAvatarName)));
+            : VynStringTable.Get(10526, WinnerOf(tribe), InAngles(world.mTribeOccupationBattleWinGuildName),
+                InAngles(world.mTribeOccupationBattleWinAvatarName)));
         End();
 
         static string WinnerOf(int tribe) => tribe switch

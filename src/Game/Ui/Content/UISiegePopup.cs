@@ -137,7 +137,8 @@ public sealed partial class UISiegePopup : UIObj
     void AskForLord()
     {
         ref readonly var castles = ref Global.mG_CASTLE_INFO;
-        askedGuild = Castle switch { 0 => castles.mCastle_1_Master_GuildName, 1 => castles.mCastle_2_Master_GuildName, 2 => castles.mCastle_3_Master_GuildName, _ => "" };
+        askedGuild = Castle switch { 0 => castles.mCastle_1_Master_GuildName, 1 => castles.mCastle_2_Master_GuildName,
+            2 => castles.mCastle_3_Master_GuildName, _ => "" };
         SET_LABEL_FIXCOLOR(winMaster, "");
         SET_LABEL_FIXCOLOR(winMasterGuild, Label.Escape(askedGuild));
         Network.T_GUILD_SEARCH(askedGuild, 2, 0);

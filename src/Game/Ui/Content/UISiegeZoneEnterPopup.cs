@@ -37,7 +37,8 @@ public sealed class UISiegeZoneEnterPopup : UIObj
             S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_2(VynStringTable.Get(reason), Color.White);
             return;
         }
-        S02_NETWORK_OBJECT.Instance.T_ZONE_1(Check_SiegeDefenseRelatedGuild(zone) ? ZoneMove.ToCastleDefence : npcIndex != 0 ? ZoneMove.ToCastleKeeper : ZoneMove.ToCastleAttack, zone, 0);
+        S02_NETWORK_OBJECT.Instance.T_ZONE_1(Check_SiegeDefenseRelatedGuild(zone) ? ZoneMove.ToCastleDefence
+            : npcIndex != 0 ? ZoneMove.ToCastleKeeper : ZoneMove.ToCastleAttack, zone, 0);
         DeActivateUI();
     }
 

@@ -73,7 +73,8 @@ public sealed class UIEventPage : UIObj
 
     public int CheckRemainCount_veldor() => Grp_Text_veldor.Min(static seal => (int?)seal?.ItemCount) ?? 0;
 
-    public int CheckRemainCount_Christmas() => Grp_Text_Christmas.Min(static seal => seal?.ItemIndex == DoubleSeal ? seal.ItemCount / 2 : seal?.ItemCount) ?? 0;
+    public int CheckRemainCount_Christmas() =>
+        Grp_Text_Christmas.Min(static seal => seal?.ItemIndex == DoubleSeal ? seal.ItemCount / 2 : seal?.ItemCount) ?? 0;
 
     public void OnClickReward_01()
     {

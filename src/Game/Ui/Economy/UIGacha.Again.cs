@@ -86,7 +86,8 @@ public sealed partial class UIGacha
             if (autoProgress) OnClick_CancelAutoGacha();
             return;
         }
-        if (CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex).mIndex != ItemIndex) invenSlotIndex = Get_InventoryInfoSlotIndex(ItemIndex);
+        if (CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex).mIndex != ItemIndex)
+            invenSlotIndex = Get_InventoryInfoSlotIndex(ItemIndex);
         if (invenSlotIndex < 0) return;
         if (S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(invenSlotIndex, -1, -1))
         {

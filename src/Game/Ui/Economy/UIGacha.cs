@@ -73,7 +73,8 @@ public sealed partial class UIGacha : Component
 
     /// <summary>The best first; among equals, what is worn rather than what is used. What is alike stays in its order.</summary>
     static List<ITEM_FACTOR> SortItemList(List<ITEM_FACTOR> items) =>
-        [.. items.OrderByDescending(static item => GetItemGrade(item.mIndex)).ThenByDescending(static item => SetItemSortPartsIndex(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)))];
+        [.. items.OrderByDescending(static item => GetItemGrade(item.mIndex))
+            .ThenByDescending(static item => SetItemSortPartsIndex(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item.mIndex)))];
 
     public static int SetItemSortPartsIndex(int itemType) => itemType switch
     {
@@ -179,6 +180,7 @@ public sealed partial class UIGacha : Component
         StopOpeningSound();
         Object.Hide();
         OnClick_CancelAutoGacha();
-        if (CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex).mIndex != ItemIndex) UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
+        if (CurrentAvatar.mInventoryInfo.ElementAtOrDefault(invenSlotIndex).mIndex != ItemIndex)
+            UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class UIGacha_Six
 
     void refresh_AutoProgressUI()
     {
-        if (autoGachaBtn?.Clicked.Entries is [var tap, ..]) tap.Method = autoProgress ? nameof(OnClick_CancelAutoProgress) : nameof(OnClick_AutoProgress);
+        if (autoGachaBtn?.Clicked.Entries is [var tap, ..])
+            tap.Method = autoProgress ? nameof(OnClick_CancelAutoProgress) : nameof(OnClick_AutoProgress);
         SET_LABEL_FIXCOLOR(autoGachaLabel, VynStringTable.Get(autoProgress ? 10549 : 10550));        // stop, or open all
         SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && HasMore, autoGachaBtn);
         SET_ACTIVE_GAMEOBJECT(!needShowOpenAnim && HasMore, leftBoxAmountLabel);

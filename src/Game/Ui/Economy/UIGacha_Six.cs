@@ -81,7 +81,8 @@ public sealed partial class UIGacha_Six : Component
         for (var i = 0; i < itemOpenFX.Length; i++) itemOpenFX[i]?.IsActive = i == 1 == isDark;
         foreach (var sprite in arrDecoSpr)
             if (sprite.Exists() && sprite.SpriteName.Contains(OfDarkCabinet, StringComparison.Ordinal) != isDark)
-                sprite.SpriteName = isDark ? sprite.SpriteName + OfDarkCabinet : sprite.SpriteName.Replace(OfDarkCabinet, "", StringComparison.Ordinal);
+                sprite.SpriteName = isDark ? sprite.SpriteName + OfDarkCabinet
+                    : sprite.SpriteName.Replace(OfDarkCabinet, "", StringComparison.Ordinal);
     }
 
     /// <param name="useSlotIndex">Where the box lies, if there are more.</param>
@@ -201,7 +202,8 @@ public sealed partial class UIGacha_Six : Component
         var item = gachaItems[slotIndex];
         if (IsGreat(slotIndex) && Check_IsEquipmentItem(item.mIndex)) S02_NETWORK_OBJECT.Instance.T_NEWS(FromBox, item.mIndex, 0, 0, 0);
         var result = results.ElementAtOrDefault(slotIndex);
-        result?.SetItemData_New(None, None, None, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false, false, false, item.mDuplication, null);
+        result?.SetItemData_New(None, None, None, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false, false, false,
+            item.mDuplication, null);
         SET_LABEL_FIXCOLOR(resultNames.ElementAtOrDefault(slotIndex), S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item.mIndex));
         Show(result, isVisible: true);
         if (slotIndex != Door)

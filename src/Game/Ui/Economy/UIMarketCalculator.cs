@@ -29,7 +29,8 @@ public sealed class UIMarketCalculator : Component
     public void OnClickNumber(SceneObject key)
     {
         var typed = inputStrNumber + key.Name;
-        Enter(typed.Length <= MostDigits && long.TryParse(typed, CultureInfo.InvariantCulture, out var number) ? (int)Math.Min(number, maxNumber) : maxNumber);
+        Enter(typed.Length <= MostDigits && long.TryParse(typed, CultureInfo.InvariantCulture, out var number)
+            ? (int)Math.Min(number, maxNumber) : maxNumber);
     }
 
     public void OnclickMax() => Enter(maxNumber);

@@ -114,7 +114,9 @@ public sealed class UIMarketFilterItemType : Component
         {
             var isThere = i < itemIndex?.Length;
             if (i < Obj_ItemType.Length) Obj_ItemType[i]?.IsActive = isThere;
-            if (isThere) ItemLook.ShowIcon(Spr_ItemType[i], Tables.GetItemAtlas(itemIndex![i]), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex[i]));
+            if (isThere)
+                ItemLook.ShowIcon(Spr_ItemType[i], Tables.GetItemAtlas(itemIndex![i]),
+                    Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex[i]));
         }
     }
 
@@ -146,7 +148,8 @@ public sealed class UIMarketFilterItemType : Component
 
     static int[]? IconsOf(List<MARKET_DATA> entries) => entries.Count == 0 ? null : [.. entries.Select(static entry => entry.mItemIconIndex)];
 
-    string[]? NamesOf(List<MARKET_DATA> entries) => entries.Count == 0 ? null : LocaleCodeToString([.. entries.Select(static entry => entry.mItemNameIndex)]);
+    string[]? NamesOf(List<MARKET_DATA> entries) =>
+        entries.Count == 0 ? null : LocaleCodeToString([.. entries.Select(static entry => entry.mItemNameIndex)]);
 
     public string[] LocaleCodeToString(int[] localeCodes) => Array.ConvertAll(localeCodes, static text => VynStringTable.Get(text));
 

@@ -59,7 +59,8 @@ public sealed class UIMarketItem : Component
         SET_ACTIVE_GAMEOBJECT(itemAmount > 1, Lb_Each);
         if (itemAmount < 2) return;
         var (gold, silver) = ((float)itemnInfo.mGoldMoney / itemAmount, (float)itemnInfo.mSilverMoney / itemAmount);
-        SET_LABEL_FIXCOLOR(Lb_Each, silver > 0 ? VynStringTable.Get(604004, Rounded(gold), Rounded(silver)) : VynStringTable.Get(604003, Rounded(gold)));
+        SET_LABEL_FIXCOLOR(Lb_Each,
+            silver > 0 ? VynStringTable.Get(604004, Rounded(gold), Rounded(silver)) : VynStringTable.Get(604003, Rounded(gold)));
     }
 
     /// <summary>Below a hundred a part of a coin matters.</summary>
@@ -103,7 +104,8 @@ public sealed class UIMarketItem : Component
     public void setNeedLevelLabel(int itemIndex)
     {
         var level = LevelOf(itemIndex);
-        var text = level > S15_GAME_DEF.MAX_SEONG_LV ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level).TrimStart()}" : $"{level} {VynStringTable.Get(100198).TrimStart()}";
+        var text = level > S15_GAME_DEF.MAX_SEONG_LV ? $"{GetObjectLv(level)} {GetAvatarLevelDesc(level).TrimStart()}"
+            : $"{level} {VynStringTable.Get(100198).TrimStart()}";
         SET_LABEL(Lb_NeedLevel, text, levelColor);
         SET_ACTIVE_GAMEOBJECT(true, Lb_NeedLevel);
     }

@@ -65,7 +65,9 @@ public sealed class UIMarketRegistItemList : Component
         for (var i = 0; i < Arr_MarketItem.Length; i++)
         {
             Arr_MarketItem[i]?.Object.IsActive = i < Listings.Count;
-            if (i < Listings.Count) Arr_MarketItem[i]?.SetItem_Regist(Listings[i], S03_DATA_OBJECT.Instance.GetItemAtlas(Listings[i].mItemFactor.mIndex), Listings[i].mState == Sold);
+            if (i < Listings.Count)
+                Arr_MarketItem[i]?.SetItem_Regist(Listings[i], S03_DATA_OBJECT.Instance.GetItemAtlas(Listings[i].mItemFactor.mIndex),
+                    Listings[i].mState == Sold);
         }
         ScrollView_Regist?.Rewind();
     }

@@ -109,7 +109,8 @@ public sealed class UIMarketRegistPopup : Component
     {
         if (totalGoldMoney < LeastGold) Global.SHOW_MESSAGE_1(10900);                                // ten gold at least
         else if (itemAmount < 1) Global.SHOW_MESSAGE_1(10901);                                       // how many?
-        else if (ownerTab?.RegistList?.Listings.Count >= MostOffers) Global.SHOW_MESSAGE_2(VynStringTable.Get(10902), Color.Red);    // ten offers at most
+        else if (ownerTab?.RegistList?.Listings.Count >= MostOffers)
+            Global.SHOW_MESSAGE_2(VynStringTable.Get(10902), Color.Red);      // ten offers at most
         else if (!IsStillThere)
         {
             Global.SHOW_MESSAGE_1(10831);                                                            // try again
@@ -119,8 +120,11 @@ public sealed class UIMarketRegistPopup : Component
         else if (!S02_NETWORK_OBJECT.Instance.T_MARKET_REGISTER(inventSlotIndex, itemAmount, totalGoldMoney, totalSilverMoney)) Log.Info("패킷 전송 실패");
     }
 
-    /// <summary>The server knows the thing by its slot alone. While the player thinks of a price, his hunt goes on and may put another one there.</summary>
-    bool IsStillThere => CurrentAvatar.mInventoryInfo[inventSlotIndex] is var item && item.mIndex == clickItem.mIndex && item.mDuplication >= itemAmount;
+    /// <summary>
+    /// The server knows the thing by its slot alone. While the player thinks of a price, his hunt goes on and may put another one there.
+    /// </summary>
+    bool IsStillThere =>
+        CurrentAvatar.mInventoryInfo[inventSlotIndex] is var item && item.mIndex == clickItem.mIndex && item.mDuplication >= itemAmount;
 
     public void OnClickClose() => Object.Hide();
 }

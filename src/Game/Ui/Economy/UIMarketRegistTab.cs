@@ -40,7 +40,8 @@ public sealed class UIMarketRegistTab : Component
         var item = Avatar.mInventoryInfo[slotIndex];
         var kind = ItemLook.KindOf(item.mIndex);
         if (kind == GlobalEnumList.E_ITEM_TYPE.E_MYSTIC && item.mSocketInfo[0] != 0) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(12177);
-        else if (kind == GlobalEnumList.E_ITEM_TYPE.E_SOUL_ANIMAL && IsSoulAnimalHasEquipment(item)) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(12091);
+        else if (kind == GlobalEnumList.E_ITEM_TYPE.E_SOUL_ANIMAL && IsSoulAnimalHasEquipment(item))
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(12091);
         else
         {
             RegistPopup?.Object.Show();

@@ -48,7 +48,8 @@ public sealed partial class UITrade
         else
         {
             scrollView?.OnCurrSelectItem(currentIndex, currentItemInvenSlotIndex);
-            uiEquipmentInfo?.SetActivate(true, UIEquipmentInfo_new.Traded, None, currentItemInvenSlotIndex, Tables.GetItemAtlas(currentItemIndex), false);
+            uiEquipmentInfo?.SetActivate(true, UIEquipmentInfo_new.Traded, None, currentItemInvenSlotIndex,
+                Tables.GetItemAtlas(currentItemIndex), false);
             Pick(currentItemIndex, currentItemInvenSlotIndex);
         }
     }
@@ -110,7 +111,8 @@ public sealed partial class UITrade
 
     public void UpdataSilverMoney() => myTradeCartInfo?.SetRegisterSilverAmount(CurrentAvatar.mTradeSilverMoney);
 
-    public void UpdateTargetTradeCartItem(int tTradeInfoIndex, ITEM_FACTOR itemFactor) => targetTradeCartInfo?.SetOnCompleteRegisterTradeItem(tTradeInfoIndex, itemFactor);
+    public void UpdateTargetTradeCartItem(int tTradeInfoIndex, ITEM_FACTOR itemFactor) =>
+        targetTradeCartInfo?.SetOnCompleteRegisterTradeItem(tTradeInfoIndex, itemFactor);
 
     /// <param name="tTradeInfoIndex">Does not matter: silver has one place.</param>
     public void UpdateTargetSilverMoney(int tTradeInfoIndex, int amount) => targetTradeCartInfo?.setRegisterSilverAmount(amount);

@@ -29,7 +29,8 @@ public sealed class UITradeSlotItem : Component
     public void Reset()
     {
         (CurrItemInfo, currRegisterItemAtlas, currRegisteredItemIndex) = (default, null, -1);
-        foreach (var picture in (ReadOnlySpan<Widget?>)[itemBgSpr, ItemCheckSpr, itemIconSpr, ItemCount, CostumeCombineIconSpr]) SET_ACTIVE_GAMEOBJECT(false, picture);
+        foreach (var picture in (ReadOnlySpan<Widget?>)[itemBgSpr, ItemCheckSpr, itemIconSpr, ItemCount, CostumeCombineIconSpr])
+            SET_ACTIVE_GAMEOBJECT(false, picture);
         jewelGrid?.Hide();
     }
 

@@ -15,6 +15,7 @@ public sealed class UIPopupQueueMsg : Component
         var global = S01_GLOBAL_OBJECT.Instance;
         if (NoticeIndex == 1 && PopupMsg is { IsExcuteMsg: false } && global.Queue_Msg.TryDequeue(out var news)) PopupMsg.SetMessage(news);
         else if (NoticeIndex == 2 && PopupMsg2 is { IsExcuteMsg: false } && global.Queue_Msg2.TryDequeue(out var line)) PopupMsg2.SetMessage(line);
-        else if (NoticeIndex == 3 && PopupIconMsg is { IsExcuteMsg: false } && global.Queue_Icon_Msg.TryDequeue(out var notice)) PopupIconMsg.SetMessage(notice);
+        else if (NoticeIndex == 3 && PopupIconMsg is { IsExcuteMsg: false } && global.Queue_Icon_Msg.TryDequeue(out var notice))
+            PopupIconMsg.SetMessage(notice);
     }
 }

@@ -148,7 +148,8 @@ public sealed partial class UIGuildAllianceTab : GuildTab
     {
         AllianceGuild = info;
         for (var war = 0; war < AllianceEnemyInfo.Length; war++)
-            if (AllianceEnemyInfo[war].mGuildName != info.mWarName[war]) AllianceEnemyInfo[war] = default;           // of a former ally, or a war that is over
+            if (AllianceEnemyInfo[war].mGuildName != info.mWarName[war])
+                AllianceEnemyInfo[war] = default;      // of a former ally, or a war that is over
         StopRoutine(nameof(SearchAllianceEnemyGuild));
         StartRoutine(SearchAllianceEnemyGuild());
         AllianceMemberInfos = GuildMemberData.Of<GuildMemberData>(info);

@@ -41,7 +41,8 @@ public sealed class UIGuildGacha : UISubPopupBase
         {
             var item = itemList[i];
             obtainItemObject[i].Object.Show();
-            obtainItemObject[i].SetItemData_New(None, slotIndex, None, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false, false, false, item.mDuplication, null);
+            obtainItemObject[i].SetItemData_New(None, slotIndex, None, item, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false,
+                false, false, item.mDuplication, null);
         }
         grid.Arrange();
     }
@@ -53,7 +54,8 @@ public sealed class UIGuildGacha : UISubPopupBase
     {
         Object.Hide();
         var slots = CurrentAvatar.mInventoryInfo;
-        if (itemSlotIndex < 0 || itemSlotIndex >= slots.Length || slots[itemSlotIndex].mIndex != useItemTableIndex) UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
+        if (itemSlotIndex < 0 || itemSlotIndex >= slots.Length || slots[itemSlotIndex].mIndex != useItemTableIndex)
+            UIController.Screen<UICharacterPanel>()?.OnExit_ItemInfoPopup();
         Close();
     }
 }

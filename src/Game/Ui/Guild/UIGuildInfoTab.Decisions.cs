@@ -74,7 +74,8 @@ public sealed partial class UIGuildInfoTab
         else Extend(Grade);
     }
 
-    public void OnClick_GuildShopExtend() => Ask(GUILD_POPUP_TYPE.EXPANSION_GUILD_SHOP, Get_GuildGradeName(Guild.mGrade), OnClick_GuildShopExtend_Yes);
+    public void OnClick_GuildShopExtend() =>
+        Ask(GUILD_POPUP_TYPE.EXPANSION_GUILD_SHOP, Get_GuildGradeName(Guild.mGrade), OnClick_GuildShopExtend_Yes);
 
     void OnClick_GuildShopExtend_Yes()
     {

@@ -49,7 +49,8 @@ public sealed class UIGuildMemberTab : GuildTab
     }
 
     static string TimeText(TimeSpan left) =>
-        (left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "") + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) : "") + VynStringTable.Get(10624, left.Minutes);
+        (left.Days > 0 ? VynStringTable.Get(10622, left.Days) : "") + (left.Hours > 0 ? VynStringTable.Get(10623, left.Hours) : "")
+            + VynStringTable.Get(10624, left.Minutes);
 
     /// <summary>
     /// When the time has come, whoever looks first makes the named one master. To be called before anything else is asked: this waits

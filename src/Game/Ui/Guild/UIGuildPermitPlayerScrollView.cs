@@ -36,6 +36,7 @@ public sealed class UIGuildPermitPlayerScrollView : Component
 
     void OnUpdateItem(int index, SceneObject row)
     {
-        if (listPermitPlayer.ElementAtOrDefault(index) is { } applicant) row.Get<UIGuildPermitPlayerItem>()?.SetItem(applicant.Nickname, applicant.Level);
+        if (listPermitPlayer.ElementAtOrDefault(index) is { } applicant)
+            row.Get<UIGuildPermitPlayerItem>()?.SetItem(applicant.Nickname, applicant.Level);
     }
 }

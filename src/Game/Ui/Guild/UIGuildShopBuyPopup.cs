@@ -25,7 +25,8 @@ public sealed class UIGuildShopBuyPopup : Component
         goods = Tables.GET_GUILD_SHOP_DATA(itemIndex);
         Object.Show();
         SET_LABEL_FIXCOLOR(Lb_ItemName, $"{Tables.GET_NAME_WITH_ITEM_DATA(itemIndex)}({GetItemGradeLocalMessage(itemIndex)})");
-        if (Sp_ItemIcon is not null && atlas is not null) ItemLook.ShowIcon(Sp_ItemIcon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
+        if (Sp_ItemIcon is not null && atlas is not null)
+            ItemLook.ShowIcon(Sp_ItemIcon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemIndex));
         UIGuildShopItem.ShowAmount(AmountLabel, goods);
         SET_LABEL(Lb_CostTypeIcon, GetItemTypeLocalMessage(itemIndex), Color.White);
         SET_LABEL(Lb_Price, Format.Text("{0:n0}", goods.mBuyCost), Color.White);

@@ -90,7 +90,8 @@ public sealed class UIGuildShopItem : UIShopSilverItem
         setActiveItemGradeSpr(item);
     }
 
-    public static void ShowAmount(Label? label, in GUILD_SHOP_DATA goods) => SET_LABEL_FIXCOLOR(label, goods.mBuyCount > 1 ? $"{goods.mBuyCount}" : "");
+    public static void ShowAmount(Label? label, in GUILD_SHOP_DATA goods) =>
+        SET_LABEL_FIXCOLOR(label, goods.mBuyCount > 1 ? $"{goods.mBuyCount}" : "");
 
     static int GetDateLimitCount(int mIndex)
     {

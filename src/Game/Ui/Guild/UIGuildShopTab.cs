@@ -50,7 +50,9 @@ public sealed class UIGuildShopTab : GuildTab
         string[] time = [TwoDigits(left.Days), TwoDigits(left.Hours), TwoDigits(left.Minutes)];
         var hasNext = GuildShopStep >= 0 && GuildShopStep < Math.Min(most, GuildShopStepPoints.Length);
         if (!hasNext) GuildShopLevelLabel?.Text = VynStringTable.Get(10637, GuildShopStep, time[0], time[1], time[2]);
-        else GuildShopLevelLabel?.Text = VynStringTable.Get(10638, GuildShopStep, GuildShopStep + 1, Format.Text("{0:n0}", GuildShopStepPoints[GuildShopStep]))
+        else
+            GuildShopLevelLabel?.Text =
+                VynStringTable.Get(10638, GuildShopStep, GuildShopStep + 1, Format.Text("{0:n0}", GuildShopStepPoints[GuildShopStep]))
             + (GuildShopStep >= 1 ? VynStringTable.Get(10639, time[0], time[1], time[2]) : "");
 
         static string TwoDigits(int number) => Format.Text("{0:00}", Math.Max(0, number));

@@ -14,8 +14,10 @@ public sealed partial class UIGuildSiegeTab
         if (!Check_IsGuildMaster()) Global.SHOW_MESSAGE_1(10226);
         else if (S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_401)) Global.SHOW_MESSAGE_1(10827);
         else if (!AvailableBidding(CastleNum)) return;
-        else if (DefenseGuildName != "" && DefenseGuildInfo.mGuildName == DefenseGuildName && DefenseGuildInfo.mTribe == Guild.mTribe) Global.SHOW_MESSAGE_1(10652);
-        else if (DefenseGuildName == "" && Guild.mTribe != CastleNum + 1) Global.SHOW_MESSAGE_1(10653);                 // a free one is for its own people
+        else if (DefenseGuildName != "" && DefenseGuildInfo.mGuildName == DefenseGuildName && DefenseGuildInfo.mTribe == Guild.mTribe)
+            Global.SHOW_MESSAGE_1(10652);
+        else if (DefenseGuildName == "" && Guild.mTribe != CastleNum + 1)
+            Global.SHOW_MESSAGE_1(10653);      // a free one is for its own people
         else if (DefenseGuildName == Guild.mGuildName) Global.SHOW_MESSAGE_1(10654);                                    // it is its own
         else UIController.Create<UIGuildSiegeBiddingPopup>("UIGuildSiegeBiddingPopup")?.Init(CastleNum);
     }
@@ -45,7 +47,9 @@ public sealed partial class UIGuildSiegeTab
     public void OnClickCastleFix()
     {
         if (ReasonNotToFix() is { } reason) Global.SHOW_MESSAGE_1(reason);
-        else UIController.Instance?.SetActive_ConfirmPopup(VynStringTable.Get(10659), VynStringTable.Get(10660, PriceOfRepair), "", onPress_Fix, Close);
+        else
+            UIController.Instance?.SetActive_ConfirmPopup(VynStringTable.Get(10659), VynStringTable.Get(10660, PriceOfRepair), "",
+                onPress_Fix, Close);
     }
 
     void onPress_Fix()

@@ -29,7 +29,8 @@ public sealed class UIGuildSubTitleItem : Component
     {
         if (GuildSubTitleInfo is not { } member) return;
         if (!Check_IsGuildMaster() && member.MemeberGrade == GuildRole.Master) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10680);
-        else if (!MayForGuild(GuildPower.GiveTitles) && member.Nickname != CurrentAvatar.mAvatarName) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10681);
+        else if (!MayForGuild(GuildPower.GiveTitles) && member.Nickname != CurrentAvatar.mAvatarName)
+            S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10681);
         else
         {
             member.IsSelected = !member.IsSelected;

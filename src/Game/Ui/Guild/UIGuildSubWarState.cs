@@ -47,7 +47,8 @@ public sealed class UIGuildSubWarState : Component
 
     void Server_GuildSearchInfo(G_GUILD_INFO info)
     {
-        if (Array.IndexOf(Guild.mWarName, info.mGuildName) is >= 0 and var war) Arr_WarStateItem.ElementAtOrDefault(war)?.Set_WarStateItemGuildInfo(info, war);
+        if (Array.IndexOf(Guild.mWarName, info.mGuildName) is >= 0 and var war)
+            Arr_WarStateItem.ElementAtOrDefault(war)?.Set_WarStateItemGuildInfo(info, war);
     }
 
     void Server_R_ChangeWarPoint() => Set_WarState();

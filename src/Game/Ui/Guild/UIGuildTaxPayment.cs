@@ -30,7 +30,8 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
         var before = Members;
         base.ReadMembers();
         foreach (var member in Members)
-            if (before.Find(one => one.Nickname == member.Nickname) is { } known) (member.IsSelected, member.ReceiveToGold) = (known.IsSelected, known.ReceiveToGold);
+            if (before.Find(one => one.Nickname == member.Nickname) is { } known)
+                (member.IsSelected, member.ReceiveToGold) = (known.IsSelected, known.ReceiveToGold);
         UpdateRows();
         RewardLabel?.Text = Format.Text("{0:n0}", Guild.mGoldSafe);
     }
@@ -76,7 +77,8 @@ public sealed class UIGuildTaxPayment() : GuildMemberPopup<GuildTaxPaymentInfo>(
     public void OnClickConfirmPayment()
     {
         if (isPaymentMembers) return;
-        var paid = Members.Exists(static member => member.IsSelected) ? Members.FindAll(static member => member.IsSelected) : Members.FindAll(static member => member.ReceiveToGold > 0);
+        var paid = Members.Exists(static member => member.IsSelected) ? Members.FindAll(static member => member.IsSelected)
+            : Members.FindAll(static member => member.ReceiveToGold > 0);
         var sum = paid.Sum(static member => (long)member.ReceiveToGold);
         if (paid.Count == 0) Global.SHOW_MESSAGE_1(10665);
         else if (sum < 1 || Guild.mGoldSafe < 1) Global.SHOW_MESSAGE_1(10666);

@@ -20,5 +20,6 @@ public sealed class ExchangeItemInfo : Component
         SET_LABEL_FIXCOLOR(itemName, tables.GET_NAME_WITH_ITEM_DATA(itemIndex));
     }
 
-    public void ShowOwned(int amount, int need) => SET_LABEL(OwnedAmount, VynStringTable.Get(604612, amount), amount < need ? Color.FromBytes(255, 122, 96) : Color.FromBytes(184, 165, 130));
+    public void ShowOwned(int amount, int need) => SET_LABEL(OwnedAmount, VynStringTable.Get(604612, amount),
+        amount < need ? Color.FromBytes(255, 122, 96) : Color.FromBytes(184, 165, 130));
 }

@@ -46,7 +46,8 @@ static class JewelStats
         var row = 0;
         foreach (var (stat, own, ofJewel) in rows)
             if (stats.Contains((int)stat) || ofJewel > 0)
-                SetRow(names, values, row++, FindValidAbilitiesName((int)stat, index, 0, 0), (int)ofJewel > 0 ? $"{(int)own}(+{(int)ofJewel})" : $"{(int)own}");
+                SetRow(names, values, row++, FindValidAbilitiesName((int)stat, index, 0, 0),
+                    (int)ofJewel > 0 ? $"{(int)own}(+{(int)ofJewel})" : $"{(int)own}");
         HideFrom(row, names, values);
     }
 
@@ -80,7 +81,8 @@ static class JewelStats
     {
         var lines = new List<string>();
         foreach (var stat in (ReadOnlySpan<GlobalEnumList.E_STAT_TYPE>)[E5_AttackPower, E6_Defense, E21_C_Stamina, E13_A_C_Mana])
-            if (Tables.GetPetOptionScale(pet) * FindValidAbilitiesValue_Jewel((int)stat, orb) is > 0 and var value) lines.Add(Line((int)stat, value));
+            if (Tables.GetPetOptionScale(pet) * FindValidAbilitiesValue_Jewel((int)stat, orb) is > 0 and var value)
+                lines.Add(Line((int)stat, value));
         return string.Join('\n', lines);
     }
 

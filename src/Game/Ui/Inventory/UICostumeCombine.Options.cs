@@ -18,19 +18,28 @@ public sealed partial class UICostumeCombine
 
     static readonly Option[] options =
     [
-        new(100123, static (item, experience, _) => Tables.GetCostumeAttackPowerUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackPower(item, experience, improve))),
-        new(100151, static (item, experience, _) => Tables.GetCostumeDefensePowerUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeDefense(item, experience, improve))),
+        new(100123, static (item, experience, _) => Tables.GetCostumeAttackPowerUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackPower(item, experience, improve))),
+        new(100151, static (item, experience, _) => Tables.GetCostumeDefensePowerUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeDefense(item, experience, improve))),
         new(100102, static (item, experience, _) => Tables.GetCostumeLifeUp(item, experience) is 1 or 2, Life),
         new(100102, static (item, experience, _) => Tables.GetCostumeLifeUp(item, experience) == 2, Life),
         new(100103, static (item, experience, _) => Tables.GetCostumeManaUp(item, experience) is 1 or 2, Mana),
         new(100103, static (item, experience, _) => Tables.GetCostumeManaUp(item, experience) == 2, Mana),
-        new(100124, static (item, experience, _) => Tables.GetCostumeAttackSuccessUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackSuccess(item, experience, improve))),
-        new(100152, static (item, experience, _) => Tables.GetCostumeAttackBlockUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackBlock(item, experience, improve))),
-        new(100153, static (item, experience, _) => Tables.GetCostumeElementAttackPowerUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeElementAttackPower(item, experience, improve))),
-        new(100154, static (item, experience, _) => Tables.GetCostumeElementDefensePowerUp(item, experience) > 0, static (item, experience, improve, _) => Whole(Tables.Get_CostumeElementDefensePower(item, experience, improve))),
-        new(100623, static (item, _, safeDate) => Tables.GetCostumeCritical(item, safeDate) > 0, static (item, _, _, safeDate) => Tenths(Tables.Get_CostumeCriticalPower(item, safeDate))),
-        new(100624, static (item, _, safeDate) => Tables.GetCostumeAddDefensePowerUp(item, safeDate) > 0, static (item, _, _, safeDate) => Whole(Tables.Get_CostumeAddDefensePower(item, safeDate))),
-        new(100625, static (item, _, safeDate) => Tables.GetCostumeStunDefense(item, safeDate) > 0, static (item, _, _, safeDate) => Tenths(Tables.Get_CostumeStunDefensePower(item, safeDate))),
+        new(100124, static (item, experience, _) => Tables.GetCostumeAttackSuccessUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackSuccess(item, experience, improve))),
+        new(100152, static (item, experience, _) => Tables.GetCostumeAttackBlockUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeAttackBlock(item, experience, improve))),
+        new(100153, static (item, experience, _) => Tables.GetCostumeElementAttackPowerUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeElementAttackPower(item, experience, improve))),
+        new(100154, static (item, experience, _) => Tables.GetCostumeElementDefensePowerUp(item, experience) > 0,
+            static (item, experience, improve, _) => Whole(Tables.Get_CostumeElementDefensePower(item, experience, improve))),
+        new(100623, static (item, _, safeDate) => Tables.GetCostumeCritical(item, safeDate) > 0,
+            static (item, _, _, safeDate) => Tenths(Tables.Get_CostumeCriticalPower(item, safeDate))),
+        new(100624, static (item, _, safeDate) => Tables.GetCostumeAddDefensePowerUp(item, safeDate) > 0,
+            static (item, _, _, safeDate) => Whole(Tables.Get_CostumeAddDefensePower(item, safeDate))),
+        new(100625, static (item, _, safeDate) => Tables.GetCostumeStunDefense(item, safeDate) > 0,
+            static (item, _, _, safeDate) => Tenths(Tables.Get_CostumeStunDefensePower(item, safeDate))),
     ];
 
     static string Whole(float value) => Format.Text("{0:n0}", value);

@@ -75,7 +75,8 @@ public sealed partial class UICostumeCombine : UIObj
         (_currSelectCostumeItemIndex, _currSelectCostumeInvenInfoIndex) = (currSelectItemIndex, currSelectItemInvenInfoIndex);
         if (currSelectItemIndex < 0 || currSelectItemInvenInfoIndex < 0) return;
         _scrollView?.OnCurrSelectItem(currSelectScrollviewItemIndex);
-        _detailInfoPopup?.SetActive(true, type: 10, slotIndex: -1, currSelectItemInvenInfoIndex, Tables.GetItemAtlas(currSelectItemIndex), isSubWeapon: false);
+        _detailInfoPopup?.SetActive(true, type: 10, slotIndex: -1, currSelectItemInvenInfoIndex, Tables.GetItemAtlas(currSelectItemIndex),
+            isSubWeapon: false);
     }
 
     public void SetRegisterMainCostumeItemData() => Register(Main);
@@ -151,7 +152,8 @@ public sealed partial class UICostumeCombine : UIObj
         get
         {
             var (main, material) = (CostumeAt(Main), CostumeAt(Material));
-            return IsRegisteredCostumeCombineSameTime(main.mIndex, main.mExperience, material.mIndex, material.mExperience, main.mImproveSafeDate, material.mImproveSafeDate);
+            return IsRegisteredCostumeCombineSameTime(main.mIndex, main.mExperience, material.mIndex, material.mExperience,
+                main.mImproveSafeDate, material.mImproveSafeDate);
         }
     }
 
@@ -190,7 +192,9 @@ public sealed partial class UICostumeCombine : UIObj
         if (_currCombineStep == Asked) TurnTo(Ready, isLive: IsPairComplete);
     }
 
-    /// <summary>A thing in the bag has changed. After the request, a costume that comes is the new one, whatever the player chose meanwhile.</summary>
+    /// <summary>
+    /// A thing in the bag has changed. After the request, a costume that comes is the new one, whatever the player chose meanwhile.
+    /// </summary>
     public void UpdateCostumeDataInfo(ITEM_FACTOR newItem, int changeInventoryInfoIndex)
     {
         const int sound = 415;
@@ -261,7 +265,9 @@ public sealed partial class UICostumeCombine : UIObj
     {
         _currCombineStep = step;
         ShowButton(isLive ? Color.White : Color.Grey, isLive);
-        if (isLive) setCostumeOptionLabels(OptionRows.Preview, CostumeAt(Material), GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
+        if (isLive)
+            setCostumeOptionLabels(OptionRows.Preview, CostumeAt(Material),
+                GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
     }
 
     /// <summary>A grey button still answers, and says what is missing.</summary>

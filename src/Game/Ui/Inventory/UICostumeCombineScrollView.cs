@@ -31,7 +31,8 @@ public sealed class UICostumeCombineScrollView : Component
         sortItemList.Clear();
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length; i++)
-            if (slots[i].mIndex > 0 && slots[i].Check_IsCostume()) sortItemList.Add(new() { inventoryInfoIndex = i, inventoryInfoItemIndex = slots[i].mIndex });
+            if (slots[i].mIndex > 0 && slots[i].Check_IsCostume())
+                sortItemList.Add(new() { inventoryInfoIndex = i, inventoryInfoItemIndex = slots[i].mIndex });
     }
 
     public int OnGetItemCount() => sortItemList.Count;

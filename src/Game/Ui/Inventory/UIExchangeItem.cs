@@ -33,7 +33,8 @@ public sealed class UIExchangeItem : Component
     {
         exchangeData = S03_DATA_OBJECT.Instance.GET_EXCHANGE_DATA(tableIndex);
         if (exchangeData.mIndex == 0) return;
-        foreach (var (cell, material) in MaterialItemInfos.Zip(Materials)) cell?.SetExchangeItemInfo(material.mMaterial_Icon_Index, material.mMaterialNeedAmount);
+        foreach (var (cell, material) in MaterialItemInfos.Zip(Materials))
+            cell?.SetExchangeItemInfo(material.mMaterial_Icon_Index, material.mMaterialNeedAmount);
         ResultItemInfos?.SetExchangeItemInfo(exchangeData.mResultItemIndex, exchangeData.mResultAmount);
         SET_LABEL_FIXCOLOR(LbResultItemAmount, exchangeData.mResultAmount < 2 ? "" : $"{exchangeData.mResultAmount}");
         SetExchangeCount();
@@ -64,7 +65,8 @@ public sealed class UIExchangeItem : Component
             return;
         }
         Global.Click();
-        var slot = Array.FindLastIndex(CurrentAvatar.mInventoryInfo, item => item.mIndex > 0 && exchangeData.mMaterialInfo[0].mMaterial_Duplicate_Index?.Contains(item.mIndex) == true);
+        var slot = Array.FindLastIndex(CurrentAvatar.mInventoryInfo,
+            item => item.mIndex > 0 && exchangeData.mMaterialInfo[0].mMaterial_Duplicate_Index?.Contains(item.mIndex) == true);
         var (network, number) = (S02_NETWORK_OBJECT.Instance, exchangeData.mExchangeIndex);
         IsAsked = number < 0 ? network.T_USE_INVENTORY_ITEM(number, -1, -1) : network.T_USE_INVENTORY_ITEM(slot, number, -1);
         if (!IsAsked) Global.SHOW_MESSAGE_1(10756);                          // the server is busy

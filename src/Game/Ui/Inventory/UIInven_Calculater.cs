@@ -53,7 +53,8 @@ public sealed partial class UIInven_Calculater : Component
     /// <param name="tradeSlotIndex">Where it goes, for things that are put aside.</param>
     public void SetActivate(int type, bool isActive, int itemIndex, int inventoryInfoIndex, int tradeSlotIndex)
     {
-        (currActivatedType, currSelectItemIndex, currSelectItemInvenSlotIndex, currSelectedTradeSlotIndex) = (type, itemIndex, inventoryInfoIndex, tradeSlotIndex);
+        (currActivatedType, currSelectItemIndex, currSelectItemInvenSlotIndex, currSelectedTradeSlotIndex) =
+            (type, itemIndex, inventoryInfoIndex, tradeSlotIndex);
         isClickConfirm = false;
         typed = "";                                                      // not the digits of the last time
         if (type == ToBuy) OpenForShop(isActive);

@@ -88,7 +88,8 @@ public sealed class UIInven_Trade : UIObjContents
     {
         ScrollView?.OnCurrSelectItem(currSelectItemSlotIndex, currSelectItemInvenSlotIndex);
         if (isReadyTradeItemRegisterd && Calculater is { IsActivateCalculater: false } keypad)
-            keypad.SetActivate(UIInven_Calculater.ToPutAside, true, currSelectItemIndex, currSelectItemInvenSlotIndex, currSelectedTradeItemSlotIndex);
+            keypad.SetActivate(UIInven_Calculater.ToPutAside, true, currSelectItemIndex, currSelectItemInvenSlotIndex,
+                currSelectedTradeItemSlotIndex);
     }
 
     public void OnClickCloseBlockObj()
@@ -99,7 +100,8 @@ public sealed class UIInven_Trade : UIObjContents
 
     public void sendNetWorkTradeRegistrationItem(int inventorySlotIndex, int amount, int tradeInfoSlotIndex)
     {
-        if (inventorySlotIndex >= 0 && amount >= 0 && tradeInfoSlotIndex >= 0) Network.T_INVENTORY_TO_TRADE(inventorySlotIndex, amount, tradeInfoSlotIndex);
+        if (inventorySlotIndex >= 0 && amount >= 0 && tradeInfoSlotIndex >= 0)
+            Network.T_INVENTORY_TO_TRADE(inventorySlotIndex, amount, tradeInfoSlotIndex);
     }
 
     // ---- silver ----

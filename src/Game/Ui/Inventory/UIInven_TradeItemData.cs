@@ -57,7 +57,8 @@ public sealed class UIInven_TradeItemData : Component
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
         ref readonly var item = ref CurrentAvatar.mTradeInfo[currSlotIndex];
-        if (GetEmptyInventoryIndex(item.mIndex) is >= 0 and var slot) S02_NETWORK_OBJECT.Instance.T_TRADE_TO_INVENTORY(currSlotIndex, item.mDuplication, slot);
+        if (GetEmptyInventoryIndex(item.mIndex) is >= 0 and var slot)
+            S02_NETWORK_OBJECT.Instance.T_TRADE_TO_INVENTORY(currSlotIndex, item.mDuplication, slot);
         else Global.Refuse(100379);                                      // the bag is full
     }
 }

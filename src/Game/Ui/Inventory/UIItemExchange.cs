@@ -41,7 +41,9 @@ public sealed partial class UIItemExchange : UIObj
         foreach (var exchange in exchanges)
         {
             var materials = Math.Min(S03_DATA_OBJECT.Instance.GET_EXCHANGE_DATA(exchange).mReadMaterialCount, UIExchangeItem.MostMaterials);
-            if (AssetLoad.CreateUIPrefabLoad($"Prefab_{materials}_Exchange_item") is not { } root || root.Get<UIExchangeItem>() is not { } row) continue;
+            if (AssetLoad.CreateUIPrefabLoad($"Prefab_{materials}_Exchange_item") is not { } root
+                || root.Get<UIExchangeItem>() is not { } row)
+                continue;
             VynGlue.AttachChild(root, grid ?? Object, Vector3.Zero, Quaternion.Identity, Vector3.One);
             row.TableIndex = exchange;
             exchangeItemList.Add(row);

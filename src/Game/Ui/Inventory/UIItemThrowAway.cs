@@ -71,7 +71,8 @@ public sealed partial class UIItemThrowAway : Component
     void Count()
     {
         Total = 0;
-        foreach (var entry in ThrowAwayItemList) Total += (long)Tables.GET_SELL_COST_WITH_ITEM_DATA(entry.itemInventoryInfoSlotItemIndex) * entry.itemInventoryInfoSlotAmount;
+        foreach (var entry in ThrowAwayItemList)
+            Total += (long)Tables.GET_SELL_COST_WITH_ITEM_DATA(entry.itemInventoryInfoSlotItemIndex) * entry.itemInventoryInfoSlotAmount;
         SET_LABEL(TotalSilverLabel, Format.Text("{0:n0}", Total), Color.FromBytes(255, 198, 2));
     }
 
@@ -94,7 +95,8 @@ public sealed partial class UIItemThrowAway : Component
     }
 
     void Ask(QA_POPUP_TYPE question) =>
-        UIController.Instance?.SetActiveQAPopup(question, Tables.GET_NAME_WITH_ITEM_DATA(currSelectedInvenInfoSlotItemIndex), onCallbackSellOk, onCallbackSellCancel);
+        UIController.Instance?.SetActiveQAPopup(question, Tables.GET_NAME_WITH_ITEM_DATA(currSelectedInvenInfoSlotItemIndex),
+            onCallbackSellOk, onCallbackSellCancel);
 
     void RefuseSale([TextId] int reason) => UIController.Instance?.OpenCommonPopup(11374, reason, Color.White, onCallbackSellCancel, null);
 
@@ -144,7 +146,8 @@ public sealed partial class UIItemThrowAway : Component
         EqualItemCheck?.IsActive = selectAllEqualItems;
         if (selectedAllEqualItems || currSelectedInvenInfoSlotIndex == -1) return;
         selectedAllEqualItems = true;
-        BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.UI_ALL_SELECT_MODE_FIRST, CurrentAvatar.mInventoryInfo[currSelectedInvenInfoSlotIndex].Kept());
+        BroadCastMessenger<ITEM_FACTOR>.Broadcast(BCMsgID.UI_ALL_SELECT_MODE_FIRST,
+            CurrentAvatar.mInventoryInfo[currSelectedInvenInfoSlotIndex].Kept());
     }
 
     // ---- selling ----
@@ -154,7 +157,8 @@ public sealed partial class UIItemThrowAway : Component
         if (IsSelling) return;
         if (CurrentAvatar.mInventorySilverMoney + Total > LIMIT_SILVER_AMOUNT) Global.Refuse(10500);                 // the purse cannot hold so much
         else if (!isCheckRemainSellItem()) Global.Refuse(100368);                                                    // nothing is marked
-        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked)) Global.Refuse(10501);
+        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked))
+            Global.Refuse(10501);
         else
         {
             Global.Click();
@@ -214,7 +218,8 @@ public sealed partial class UIItemThrowAway : Component
     public void OnClickThrowAwayItem()
     {
         if (FindTempThrowAwayItemDataByArrayIndex(0) is not { } first) Global.Refuse(100368);
-        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) > 0)) Global.Refuse(10499);
+        else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) > 0))
+            Global.Refuse(10499);
         else if (CurrentAvatar.mInventoryInfo[first.itemInventoryInfoSlotIndex].mIndex is > 0 and var item && Tables.GET_ITEM_CHECK_LOCK(item) != 0)
             Global.SHOW_MESSAGE_1(10502);                                                            // something else lies there now
     }

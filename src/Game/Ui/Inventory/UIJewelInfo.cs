@@ -69,7 +69,8 @@ public sealed class UIJewelInfo : Component
 
     bool CanBeSet => Check_CanPetJewelEquipableItem(selectItemTableIndex) || !IsRough(selectItemTableIndex) && IsSocketFree;
 
-    bool IsSocketFree => jewelManager?.Get_SelectedJewelSlot() is >= 0 and < 5 and var socket && jewelManager.Get_SelectedItem().mSocketInfo[socket] == 0;
+    bool IsSocketFree =>
+        jewelManager?.Get_SelectedJewelSlot() is >= 0 and < 5 and var socket && jewelManager.Get_SelectedItem().mSocketInfo[socket] == 0;
 
     void ShowSections()
     {

@@ -43,7 +43,8 @@ public sealed partial class UIJewelManager : UIObj
 
     /// <summary>The slot may hold something else by now; then it is an empty one.</summary>
     public ITEM_FACTOR Get_SelectedItem() =>
-        GET_SELECT_ITEM_FACTOR(selectSlotIndex, isEquipItem) is var item && item.mIndex == selectItemIndex ? item : GET_SELECT_ITEM_FACTOR(None, false);
+        GET_SELECT_ITEM_FACTOR(selectSlotIndex, isEquipItem) is var item && item.mIndex == selectItemIndex ? item
+            : GET_SELECT_ITEM_FACTOR(None, false);
 
     public int Get_SelectedJewelSlot() => selectedItemJewelSlot;
 
@@ -202,7 +203,8 @@ public sealed partial class UIJewelManager : UIObj
     public bool JewelInstall(int installSlotIndex, int jewelInvenSlotIndex)
     {
         var (item, jewel) = (Get_SelectedItem(), GET_SELECT_ITEM_FACTOR(jewelInvenSlotIndex, isEquip: false).mIndex);
-        if (item.mIndex == 0 || jewelInvenSlotIndex == selectJewelInvenIndex && jewel != selectJewelTableIndex) return Refuse(603413);        // it is no longer there
+        if (item.mIndex == 0 || jewelInvenSlotIndex == selectJewelInvenIndex && jewel != selectJewelTableIndex)
+            return Refuse(603413);      // it is no longer there
         if (!IsPet && item.mSocketInfo[installSlotIndex] != 0) return Refuse(10776);                 // the socket is taken
         if (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(jewel) != KindFor(installSlotIndex)) return Refuse(10777);          // it does not fit
         if (Check_CanPetJewelEquipableItem(jewel)) return isEquipItem && Network.T_PET_ITEM_EQUIP(None, jewelInvenSlotIndex, 0, true);

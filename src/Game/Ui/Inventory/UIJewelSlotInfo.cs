@@ -98,7 +98,8 @@ public sealed class UIJewelSlotInfo : Component
             (45 or 46, _) => (255, 255, 255),
             _ => (152, 40, 40),
         };
-        var alpha = KindOf(currentJewelIndex) switch { E_ITEM_TYPE.E_45_JEWEL_PET => 50, >= E_ITEM_TYPE.E_32_JEWEL_RED when isFine => 211, _ => 119 };
+        var alpha = KindOf(currentJewelIndex) switch { E_ITEM_TYPE.E_45_JEWEL_PET => 50, >= E_ITEM_TYPE.E_32_JEWEL_RED when isFine => 211,
+            _ => 119 };
         return Color.FromBytes((byte)red, (byte)green, (byte)blue, (byte)alpha);
     }
 
@@ -111,7 +112,8 @@ public sealed class UIJewelSlotInfo : Component
         var weapon = Tables.mITEM_INFO[jewelManager.Get_SelectedItem().mIndex];
         var isActive = HasSkill(GetSpecialSkillIndex(option))
             && (KindOf(currentJewelIndex) == E_ITEM_TYPE.E_46_JEWEL_DARKSTONE || IsCorrectSkillInWeapon(weapon, option));
-        SET_LABEL_FIXCOLOR(SpecialOptionLabel, GetSpecialOptionText(currentJewelIndex) + (isActive ? "" : VynStringTable.Get(10786)));        // it has no effect
+        // It has no effect.
+        SET_LABEL_FIXCOLOR(SpecialOptionLabel, GetSpecialOptionText(currentJewelIndex) + (isActive ? "" : VynStringTable.Get(10786)));
     }
 
     public void SelectObj(bool active) => SET_ACTIVE_GAMEOBJECT(active, selectObj);

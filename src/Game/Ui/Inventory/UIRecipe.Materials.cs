@@ -58,7 +58,8 @@ public partial class UIRecipe
             _isImpossibleCombine = true;
             cell.Set_Dimmed(true);
             cell.Set_CantCombineEquipItem(
-                selectEquipItems.Count == 0 ? "+0/120" : $"+{HeightImproveFromList() * EHANCE_MULTIPLE_VALUE}/{RECIPE_EQUIP_IMPROVE * EHANCE_MULTIPLE_VALUE}",
+                selectEquipItems.Count == 0 ? "+0/120"
+                    : $"+{HeightImproveFromList() * EHANCE_MULTIPLE_VALUE}/{RECIPE_EQUIP_IMPROVE * EHANCE_MULTIPLE_VALUE}",
                 $"{selectEquipItems.Count}/{need}");
             if (place == EquipmentPlace) cell.Set_JewelInfo(material, null);
             return;
@@ -122,6 +123,7 @@ public partial class UIRecipe
     bool HoldsChosen()
     {
         var held = GET_SELECT_ITEM_FACTOR(selectEquipItem);
-        return chosen.mIndex != 0 && (held.mIndex, held.mImprove, held.mMelt, held.mExperience) == (chosen.mIndex, chosen.mImprove, chosen.mMelt, chosen.mExperience);
+        return chosen.mIndex != 0 && (held.mIndex, held.mImprove, held.mMelt, held.mExperience) == (chosen.mIndex, chosen.mImprove,
+            chosen.mMelt, chosen.mExperience);
     }
 }

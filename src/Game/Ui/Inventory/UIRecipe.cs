@@ -136,7 +136,8 @@ public partial class UIRecipe : UISubPopupBase
             Global.SHOW_MESSAGE_1(11121);
             ResetUI();
         }
-        else if (takesEquipment && Array.Exists(GET_SELECT_ITEM_FACTOR(selectEquipItem).mSocketInfo, static jewel => jewel != 0)) Global.SHOW_MESSAGE_1(11123);     // jewels in it
+        else if (takesEquipment && Array.Exists(GET_SELECT_ITEM_FACTOR(selectEquipItem).mSocketInfo, static jewel => jewel != 0))
+            Global.SHOW_MESSAGE_1(11123);      // jewels in it
         else StartCombine();
     }
 

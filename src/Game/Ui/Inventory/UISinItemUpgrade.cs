@@ -119,7 +119,8 @@ public sealed partial class UISinItemUpgrade : UIObj
         haveDragonBallCount = GetRecipeSubstitutes(1515).Sum(Get_inventoryItemTotalAmount);
         var need = invenItemSlotIndex == None ? 0 : Get_RequireDragonBall(InvenItem);
         var isShort = haveDragonBallCount < Math.Max(need, 1);
-        SET_LABEL(dragonBallAmount, need == 0 ? $"{haveDragonBallCount}" : $"{need}/{haveDragonBallCount}", isShort && need > 0 ? Color.White : amber);
+        SET_LABEL(dragonBallAmount, need == 0 ? $"{haveDragonBallCount}" : $"{need}/{haveDragonBallCount}",
+            isShort && need > 0 ? Color.White : amber);
         SET_ACTIVE_GAMEOBJECT(isShort, dragonBallDimmed);
         SET_ACTIVE_GAMEOBJECT(haveDragonBallCount < 1, retryDimmed);
         SET_ACTIVE_GAMEOBJECT(haveDragonBallCount < 1, failRetryDimmed);
@@ -160,7 +161,8 @@ public sealed partial class UISinItemUpgrade : UIObj
         Check_CanSinUpgradeItem(ref item) || Check_CanCapUpgradeItem(ref item) || Check_CanPetJewelUpgradeItem(ref item);
 
     /// <summary>The last of its line gains improvements alone, and has them all.</summary>
-    public static bool IsFinest(in ITEM_FACTOR item) => Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
+    public static bool IsFinest(in ITEM_FACTOR item) =>
+        Tables.GET_STEP_WITH_ITEM_DATA(item.mIndex) == 4 && item.mImprove >= MAX_LIMIT_IMPROVE_3SIN_SET;
 
     /// <summary>The answer ends with this. Success has come before it, and failure follows at once; else the server has refused.</summary>
     void OnAnswered(int result)
@@ -176,7 +178,8 @@ public sealed partial class UISinItemUpgrade : UIObj
         invenItemSlotIndex = inventorySlot;
         Show(resultitem, item);
         SET_LABEL_FIXCOLOR(afterName, Tables.GET_NAME_WITH_ITEM_DATA(item.mIndex));
-        iteminfo?.ResetData(0, item.mIndex, item.mImprove, item.mImproveSafeDate, item.mMelt, item.mExperience, 1, inventorySlot, -1, false, item.mSocketInfo);
+        iteminfo?.ResetData(0, item.mIndex, item.mImprove, item.mImproveSafeDate, item.mMelt, item.mExperience, 1, inventorySlot, -1, false,
+            item.mSocketInfo);
         StartRoutine(Process_Result(animResult));
         var isNecklace = Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(item.mIndex) == Necklace;
         SET_ACTIVE_GAMEOBJECT(!isNecklace, btnRetry);
@@ -192,7 +195,8 @@ public sealed partial class UISinItemUpgrade : UIObj
     }
 
     void Show(UIInvenItem? cell, in ITEM_FACTOR item) =>
-        cell?.SetItemData(None, None, item.mIndex, invenItemSlotIndex, item.mDuplication, Tables.GetItemAtlas(item.mIndex), false, false, false, null);
+        cell?.SetItemData(None, None, item.mIndex, invenItemSlotIndex, item.mDuplication, Tables.GetItemAtlas(item.mIndex), false, false,
+            false, null);
 
     IEnumerator<Wait> Process_Result(ClipPlayer? outcome)
     {

@@ -33,7 +33,8 @@ public sealed class UISinItemUpgradeScrollView : Component
         sortItemList.Clear();
         var slots = CurrentAvatar.mInventoryInfo;
         for (var i = 0; i < slots.Length; i++)
-            if (UISinItemUpgrade.CanBeUpgraded(ref slots[i])) sortItemList.Add(new() { itemInvenSlotIndex = i, itemTableIndex = slots[i].mIndex, itemEnhanceLevel = slots[i].mImprove });
+            if (UISinItemUpgrade.CanBeUpgraded(ref slots[i]))
+                sortItemList.Add(new() { itemInvenSlotIndex = i, itemTableIndex = slots[i].mIndex, itemEnhanceLevel = slots[i].mImprove });
         sortItemList = [.. sortItemList.OrderByDescending(static row => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(row.itemTableIndex))
             .ThenByDescending(static row => Tables.GET_STEP_WITH_ITEM_DATA(row.itemTableIndex))
             .ThenBy(static row => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(row.itemTableIndex))];
@@ -44,7 +45,8 @@ public sealed class UISinItemUpgradeScrollView : Component
     {
         if (cell.Get<UIInvenItem>() is not { } shown || index >= sortItemList.Count) return;
         var row = sortItemList[index];
-        shown.SetItemData(index, Upgradable, row.itemTableIndex, row.itemInvenSlotIndex, 1, Tables.GetItemAtlas(row.itemTableIndex), false, row.isSelect, false, null);
+        shown.SetItemData(index, Upgradable, row.itemTableIndex, row.itemInvenSlotIndex, 1, Tables.GetItemAtlas(row.itemTableIndex), false,
+            row.isSelect, false, null);
     }
 
     public void refresh_ListView()

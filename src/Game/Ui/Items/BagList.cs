@@ -94,7 +94,8 @@ public abstract class BagList : Component
             if (place >= 0) sortItemList.RemoveAt(place);
         }
         else if (place < 0) sortItemList.Add(new(invenIndex, PartOf(item.mIndex), item));
-        else if (sortItemList[place].inventoryInfoItemIndex == item.mIndex) sortItemList[place].itemInfo = item.Kept();             // it keeps its marks
+        else if (sortItemList[place].inventoryInfoItemIndex == item.mIndex)
+            sortItemList[place].itemInfo = item.Kept();      // it keeps its marks
         else sortItemList[place] = new(invenIndex, PartOf(item.mIndex), item);
     }
 

@@ -41,7 +41,8 @@ public sealed partial class ItemInfoSlot
     static readonly (E_STAT_TYPE Stat, int Kind)[] JewelRows =
     [
         (E1_Stat_Helth, 0), (E21_C_Stamina, 34), (E2_Stat_Ki, 0), (E3_Stat_Power, 0), (E4_Stat_Agility, 0), (E5_AttackPower, 32), (E6_Defense, 33),
-        (E7_AttackSuccess, 35), (E8_Evasion, 36), (E9_ElementalPower, 37), (E10_ElementalDefense, 38), (E11_Critical, 39), (E24_J_ExtraAttackPower, 46),
+        (E7_AttackSuccess, 35), (E8_Evasion, 36), (E9_ElementalPower, 37), (E10_ElementalDefense, 38), (E11_Critical, 39),
+        (E24_J_ExtraAttackPower, 46),
     ];
 
     /// <summary>An animal's gear calls some stats by the animals' names for them.</summary>
@@ -107,7 +108,8 @@ public sealed partial class ItemInfoSlot
 
         string ValueOfOption(int row)
         {
-            var isWithoutValue = !Check_CanCapUpgradeItem(ref item) && FindValidAbilitiesValue(validAbilitiesIndex[row], item.mIndex, item.mImprove) == -1;
+            var isWithoutValue = !Check_CanCapUpgradeItem(ref item)
+                && FindValidAbilitiesValue(validAbilitiesIndex[row], item.mIndex, item.mImprove) == -1;
             if (isWithoutValue) SET_ACTIVE_GAMEOBJECT(true, infoDecoObj.ElementAtOrDefault(row));
             return GetItemOption(ref item, ref validAbilitiesIndex, row, isShowJewel: false, addedJewel: -1);
         }

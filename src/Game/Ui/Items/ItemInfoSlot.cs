@@ -58,7 +58,8 @@ public sealed partial class ItemInfoSlot : Component
             case Abilities:
                 var item = new ITEM_FACTOR
                 {
-                    mIndex = itemIndex, mImprove = improve, mMelt = melt, mImproveSafeDate = improveSafeData, mExperience = itemExp, mSocketInfo = socketInfo!,
+                    mIndex = itemIndex, mImprove = improve, mMelt = melt, mImproveSafeDate = improveSafeData, mExperience = itemExp,
+                    mSocketInfo = socketInfo!,
                 };
                 ShowAbilities(item, petExp >= 0 ? petExp : ExperienceOf(itemIndex, curType, slotIdx), sin3Option);
                 break;

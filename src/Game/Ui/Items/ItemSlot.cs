@@ -71,7 +71,8 @@ public sealed class ItemSlot : Component
     void setExperienceBar(in ITEM_FACTOR item)
     {
         SET_ACTIVE_GAMEOBJECT(item.mIndex > 0, ExpProgressBar);
-        ExpProgressBar?.Value = currSlotIndex switch { EquipSlot.Animal => item.Get_AnimalEXP() / 100, EquipSlot.Pet => item.Get_PetEXP() / 100, _ => 0 };
+        ExpProgressBar?.Value =
+            currSlotIndex switch { EquipSlot.Animal => item.Get_AnimalEXP() / 100, EquipSlot.Pet => item.Get_PetEXP() / 100, _ => 0 };
     }
 
     public void Refresh_Hungry()

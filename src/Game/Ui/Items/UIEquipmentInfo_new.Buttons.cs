@@ -159,7 +159,8 @@ public sealed partial class UIEquipmentInfo_new
 
         var next = Tables.GET_UPGRADE_NEXT_INDEX_WITH_ITEM_DATA(itemIndex);
         if (next is >= 1 or -1)
-            Place(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, next == -1 || CurrentAvatar.mLevel < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(next), hasMelting);
+            Place(BTN_INDEX_UPWARD, LOCK_INDEX_UPWARD, next == -1 || CurrentAvatar.mLevel < Tables.GET_UPGRADE_LEVEL_WITH_ITEM_DATA(next),
+                hasMelting);
 
         var melt = Tables.GET_CHECK_MELT_WITH_ITEM_DATA(itemIndex);
         if (melt is 0 or 2 or 3)

@@ -34,10 +34,12 @@ public sealed partial class UIEquipmentInfo_new
         if (isLonger) sections = Stack(width -= BarWidth);
         var height = Math.Min(Math.Max(isLonger ? WithoutLoneTitle(room) : sections, hasColumn ? buttons * ButtonStep + 2 * Gap : 0), room);
         UtilitySetting.SET_ACTIVE_GAMEOBJECT(isLonger, DetailsBar);
-        DetailsBar?.Object.SetLocal(new(width + BarWidth / 2f + 2 - (Card.Width - 32) / 2f, highest / 2f - Head, 0), Quaternion.Identity, new(1, height / BarHeight, 1));
+        DetailsBar?.Object.SetLocal(new(width + BarWidth / 2f + 2 - (Card.Width - 32) / 2f, highest / 2f - Head, 0), Quaternion.Identity,
+            new(1, height / BarHeight, 1));
         view.ClipRegion = new(width / 2f, -height / 2f, width, height);
         view.ClipSoftness = new(0, sections > height ? 2 * Gap : 0);
-        foreach (var row in activeAbilities) UtilitySetting.SET_ENABLE_BOXCOLLIDER(sections > height, row.Get<BoxCollider>());         // it drags the list
+        foreach (var row in activeAbilities)
+            UtilitySetting.SET_ENABLE_BOXCOLLIDER(sections > height, row.Get<BoxCollider>());      // it drags the list
         refresh_AbilityScrollView();
         DetailsBar?.BarSize = isLonger ? height / sections : 1;
 

@@ -80,7 +80,8 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>Improvement and refining of a thing that lies in no slot.</summary>
     void ShowImprovements(in ITEM_FACTOR item)
     {
-        var improvement = IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(item.mIndex) : item.mImprove * EHANCE_MULTIPLE_VALUE;
+        var improvement = IsValidSoulAnimalEquipByType(currItemType) ? GetSoulAnimalEquipImprove(item.mIndex)
+            : item.mImprove * EHANCE_MULTIPLE_VALUE;
         SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
         setItemEnchantLabel(Format.Text("{0:n0}", improvement));
         ShowRefining();

@@ -290,7 +290,8 @@ public sealed partial class UIEquipmentInfo_new
         foreach (var stat in (ReadOnlySpan<E_STAT_TYPE>)
             [
                 E_STAT_TYPE.E1_Stat_Helth, E_STAT_TYPE.E21_C_Stamina, E_STAT_TYPE.E2_Stat_Ki, E_STAT_TYPE.E22_C_Mana, E_STAT_TYPE.E3_Stat_Power,
-                E_STAT_TYPE.E4_Stat_Agility, E_STAT_TYPE.E5_AttackPower, E_STAT_TYPE.E6_Defense, E_STAT_TYPE.E7_AttackSuccess, E_STAT_TYPE.E8_Evasion,
+                E_STAT_TYPE.E4_Stat_Agility, E_STAT_TYPE.E5_AttackPower, E_STAT_TYPE.E6_Defense, E_STAT_TYPE.E7_AttackSuccess,
+                E_STAT_TYPE.E8_Evasion,
                 E_STAT_TYPE.E9_ElementalPower, E_STAT_TYPE.E10_ElementalDefense, E_STAT_TYPE.E11_Critical,
             ])
             if (Tables.mITEM_INFO[item.mIndex].Get(stat) > 0) return true;

@@ -87,7 +87,8 @@ public sealed partial class UIInvenItem
             SelectConsumePetOrAnimal();
             return;
         }
-        var question = !isHigh ? QA_POPUP_TYPE.CONSUME_PET_HAS_EXP : hasGrown ? QA_POPUP_TYPE.CONSUME_PET_SIN_HAS_EXP : QA_POPUP_TYPE.CONSUME_PET_SIN;
+        var question = !isHigh ? QA_POPUP_TYPE.CONSUME_PET_HAS_EXP : hasGrown ? QA_POPUP_TYPE.CONSUME_PET_SIN_HAS_EXP
+            : QA_POPUP_TYPE.CONSUME_PET_SIN;
         UIController.Instance?.SetActiveQAPopup(question, "", SelectConsumePetOrAnimal, SelectConsumePetOrAnimalCancel);
     }
 

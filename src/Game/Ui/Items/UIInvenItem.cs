@@ -45,7 +45,8 @@ public sealed partial class UIInvenItem : Component
     /// <summary>Shows a thing that the character has.</summary>
     /// <param name="index">The cell's place in its list.</param>
     /// <param name="type">The kind of list.</param>
-    /// <param name="itemInventoryInfoIndex">Where the thing is: a slot of the inventory or, with <paramref name="isequip"/>, of the equipment.</param>
+    /// <param name="itemInventoryInfoIndex">Where the thing is: a slot of the inventory or, with <paramref name="isequip"/>, of the
+    /// equipment.</param>
     /// <param name="atlas">Without one the cell is empty.</param>
     public void SetItemData(int index, int type, int itemIndex, int itemInventoryInfoIndex, int itemAmount, Atlas? atlas,
         bool isequip, bool isSelectCheck, bool isSellCheck, int[]? socketList)

@@ -4,10 +4,12 @@ namespace Vantor.Game;
 public readonly record struct MapScale(Vector3 MapMagnificationPos, Vector2 CorrectionPos)
 {
     public MapScale(Widget? picture, Vector3 terrain, Vector2 correction)
-        : this(picture is null || terrain.X <= 0 || terrain.Z <= 0 ? default : new(picture.Width / terrain.X, 0, picture.Height / terrain.Z), correction) { }
+        : this(picture is null || terrain.X <= 0 || terrain.Z <= 0 ? default
+        : new(picture.Width / terrain.X, 0, picture.Height / terrain.Z), correction) { }
 
     /// <summary>The size of the land is known.</summary>
     public bool IsKnown => MapMagnificationPos != default;
 
-    public Vector3 Of(Vector3 place) => new((place.X + CorrectionPos.X) * MapMagnificationPos.X, (place.Z + CorrectionPos.Y) * MapMagnificationPos.Z, 0);
+    public Vector3 Of(Vector3 place) =>
+        new((place.X + CorrectionPos.X) * MapMagnificationPos.X, (place.Z + CorrectionPos.Y) * MapMagnificationPos.Z, 0);
 }

@@ -38,7 +38,9 @@ public sealed class UIChannelState : Component
         SET_ACTIVE_GAMEOBJECT(isPeaceful, ChannelStateLabel);
         ChannelNameLabel?.Object.LocalPosition = new(0, isPeaceful ? 15 : 0, 0);
         if (isPeaceful) setChannelState(isActive);
-        else SET_LABEL(ChannelNameLabel, $"{VynStringTable.Get(100293)}{index + 1:D2}", isActive || index + 1 == Peaceful ? Color.White : Color.Grey);
+        else
+            SET_LABEL(ChannelNameLabel, $"{VynStringTable.Get(100293)}{index + 1:D2}",
+                isActive || index + 1 == Peaceful ? Color.White : Color.Grey);
     }
 
     void setChannelState(bool isActive)
@@ -46,7 +48,8 @@ public sealed class UIChannelState : Component
         peaceChannelEnterTime = CurrentAvatar.mPeaceChannelTime;
         var color = isActive ? PortalIcon.Cyan : Color.Grey;
         SET_LABEL(ChannelNameLabel, VynStringTable.Get(10928), color);
-        SET_LABEL(ChannelStateLabel, isActive ? $"({peaceChannelEnterTime / 60:D2}:{peaceChannelEnterTime % 60:D2})" : VynStringTable.Get(100311), color);
+        SET_LABEL(ChannelStateLabel,
+            isActive ? $"({peaceChannelEnterTime / 60:D2}:{peaceChannelEnterTime % 60:D2})" : VynStringTable.Get(100311), color);
     }
 
     void setBoxCollider(bool isActive) => SET_ENABLE_BOXCOLLIDER(isActive, ChannelActiveCollider);

@@ -59,7 +59,8 @@ public sealed partial class UIMap : UIObj
             if (PointName.ElementAtOrDefault(i) is not { } name) continue;
             SET_LABEL_FIXCOLOR(name, FindMapName(portal.mToZoneIndex));
             var room = (MiniMapTexture!.Width - name.Width) / 2f;                // the names of doors at the rim stay on the map
-            name.Object.LocalPosition = name.Object.LocalPosition with { X = Math.Clamp(point.Object.LocalPosition.X, -room, room) - point.Object.LocalPosition.X };
+            name.Object.LocalPosition =
+                name.Object.LocalPosition with { X = Math.Clamp(point.Object.LocalPosition.X, -room, room) - point.Object.LocalPosition.X };
         }
     }
 
@@ -108,7 +109,8 @@ public sealed partial class UIMap : UIObj
     {
         var members = Global.mG_PARTY_INFO.mMemberName;
         for (var i = 0; i < partyMemberPointSpr.Length; i++)
-            if (string.IsNullOrEmpty(members.ElementAtOrDefault(i)) || members[i] == CurrentAvatar.mAvatarName) partyMemberPointSpr[i]?.Object.Hide();
+            if (string.IsNullOrEmpty(members.ElementAtOrDefault(i)) || members[i] == CurrentAvatar.mAvatarName)
+                partyMemberPointSpr[i]?.Object.Hide();
         return userName == "" || userName == CurrentAvatar.mAvatarName ? -1 : Array.IndexOf(members, userName);
     }
 
@@ -119,7 +121,9 @@ public sealed partial class UIMap : UIObj
     {
         if (InGameManager.Instance?.Players[0] is { IsHeld: true }) Global.SHOW_MESSAGE_1(100621);
         else if (CurrentAvatar.mKillPlayerPoint[1] >= 1) Global.SHOW_MESSAGE_1(10813);
-        else if (Global.mZONE_DATA.mZoneType == GlobalEnumList.E_ZONT_TYPE.Gyu_Hwan_Noe_Og && Global.mG_WORLD_INFO.mTribeOccupationBattleState != 0) Global.SHOW_MESSAGE_1(10814);
+        else if (Global.mZONE_DATA.mZoneType == GlobalEnumList.E_ZONT_TYPE.Gyu_Hwan_Noe_Og
+            && Global.mG_WORLD_INFO.mTribeOccupationBattleState != 0)
+            Global.SHOW_MESSAGE_1(10814);
         else if (Global.mZONE_DATA.mZoneType == GlobalEnumList.E_ZONT_TYPE.Raid) Global.SHOW_MESSAGE_1(10815);
         else if (Check_InPrison()) Global.SHOW_MESSAGE_1(12000);
         else ShowWorld(true);

@@ -2,7 +2,10 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>A zone on the map of the world: what it looks like, and what the way there costs. Whoever has time for the hidden valleys can go to them from here, too.</summary>
+/// <summary>
+/// A zone on the map of the world: what it looks like, and what the way there costs. Whoever has time for the hidden valleys can go to them
+/// from here, too.
+/// </summary>
 public sealed class UIMapDescription : Component
 {
     public Picture? MapTexture;

@@ -36,7 +36,8 @@ public sealed class UIMapPartyMemberInfo : Component
         AddPartyMemberData(partyName, memberName, (int)memberInfo.X, (int)memberInfo.Y, (int)memberInfo.Z, zoneNumber, memberPos);
 
     /// <summary>The panel of the party has stored it already.</summary>
-    public void AddPartyMemberData(string partyName, string partyMemberName, int tribeIndex_1, int tribeIndex_2, int partyMemberLv, int zoneNumber, Vector3 partyMemberPos)
+    public void AddPartyMemberData(string partyName, string partyMemberName, int tribeIndex_1, int tribeIndex_2, int partyMemberLv,
+        int zoneNumber, Vector3 partyMemberPos)
     {
         if (partyName == S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mPartyName) scrollView?.Reset();
     }

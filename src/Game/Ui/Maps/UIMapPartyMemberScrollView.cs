@@ -33,7 +33,8 @@ public sealed class UIMapPartyMemberScrollView : Component
     public void OnUpdateItem(int index, SceneObject row)
     {
         if (ListView.E_UI_DetilType != E_UI_DETAIL_TYPE.E_MAP_PARTY || Members.ElementAtOrDefault(index) is not { } name) return;
-        var level = name == CurrentAvatar.mAvatarName ? CurrentAvatar.mLevel : PartyScreen?.GetPartMemberList().Find(member => member.tMemberName == name).tLevel ?? 0;
+        var level = name == CurrentAvatar.mAvatarName ? CurrentAvatar.mLevel
+            : PartyScreen?.GetPartMemberList().Find(member => member.tMemberName == name).tLevel ?? 0;
         row.Get<UIMapSignMemberItem>()?.Set(name, level);
         row.Get<UIMapPartyMemberItem>()?.Initialize(name, level, isPartyKing: name == S01_GLOBAL_OBJECT.Instance.mG_PARTY_INFO.mPartyName);
     }

@@ -37,7 +37,8 @@ public sealed class WorldMapPortal : Component
     {
         foreach (var (page, root) in MapPages.Index())
             if (root?.Children.FirstOrDefault(static child => child.Name == Buttons) is { } buttons)
-                DicMapButton[page] = buttons.Children.Select(static child => child.Get<UIWorldMapButton>()).OfType<UIWorldMapButton>().ToDictionary(static button => button.ZoneNumber);
+                DicMapButton[page] = buttons.Children.Select(static child => child.Get<UIWorldMapButton>()).OfType<UIWorldMapButton>()
+                    .ToDictionary(static button => button.ZoneNumber);
         WorldMapPortalInfo?.Initialzie();
         reset();
     }
@@ -130,7 +131,8 @@ public sealed class WorldMapPortal : Component
     public void SetZoneInfo(ZONE_DATA zone)
     {
         if (!zone.mActiveZone) return;
-        if (zone is { mIndex: ZoneNumber.DragonBattleZone, mZoneType: GlobalEnumList.E_ZONT_TYPE.Yong_Pog_Jin } && Global.mG_WORLD_INFO.mTribeOccupationBattleState != 0)
+        if (zone is { mIndex: ZoneNumber.DragonBattleZone, mZoneType: GlobalEnumList.E_ZONT_TYPE.Yong_Pog_Jin }
+            && Global.mG_WORLD_INFO.mTribeOccupationBattleState != 0)
         {
             Global.SHOW_MESSAGE_1(10827);
             return;

@@ -116,7 +116,8 @@ public sealed class UIDeclareQuestInfo : Component
         var mission = Way.Number;
         if (!IsPossibleToQuestProceed() || !IsLastQuestComplete(HighestLevelOfStory) || !Way.IsRunning || !IsCurrentQuestClear(mission)) return;
         if (CurrentAvatar.mLevel < Tables.GET_MIN_LEVEL_WITH_DECLARE_QUEST_DATA(mission)) S01_GLOBAL_OBJECT.Instance.Refuse(11079);
-        else if (!HasRoomForRewards((value, row) => Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, value, row))) S01_GLOBAL_OBJECT.Instance.Refuse(11080);
+        else if (!HasRoomForRewards((value, row) => Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, value, row)))
+            S01_GLOBAL_OBJECT.Instance.Refuse(11080);
         else S02_NETWORK_OBJECT.Instance.T_DAY_QUEST(4);
     }
 

@@ -32,7 +32,9 @@ public sealed partial class UIQuestInfo
         var next = Tables.GET_INDEX_WITH_QUEST_DATA(CurrentAvatar.mTribe[0], Story.Number + 1);
         var land = Tables.GetZoneData(GetHomeTownZoneNumber(CurrentAvatar.mTribe[0]));
         foreach (ref readonly var zone in Tables.mZONE_INFO.Rows)
-            if (zone.IsField() && zone.mTribeType == land.mTribeType && zone.mMinLevel > land.mMinLevel && zone.mMinLevel <= CurrentAvatar.mLevel) land = zone;
+            if (zone.IsField() && zone.mTribeType == land.mTribeType && zone.mMinLevel > land.mMinLevel
+                && zone.mMinLevel <= CurrentAvatar.mLevel)
+                land = zone;
         return VynStringTable.Get(text, next == 0 ? HighestLevelOfStory + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next), land.GetMapName());
     }
 
@@ -40,7 +42,8 @@ public sealed partial class UIQuestInfo
 
     bool IsGoalMet()
     {
-        var (first, second) = (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(currQuestingStartIndex), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(currQuestingStartIndex));
+        var (first, second) =
+            (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(currQuestingStartIndex), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(currQuestingStartIndex));
         return currQuestingType switch
         {
             QuestType.Hunt or QuestType.Slay => Story.Count == second,

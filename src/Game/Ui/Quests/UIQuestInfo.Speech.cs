@@ -36,7 +36,8 @@ public sealed partial class UIQuestInfo
     {
         var isErrand = currQuestingType is QuestType.Carry or QuestType.Talk;
         if (currQuestInfoStep == Accepted || isErrand && currQuestInfoStep != NotAccepted) currQuestInfoStep = Fulfilled;
-        if (currQuestingType is >= QuestType.Hunt and <= QuestType.Talk && currQuestInfoStep is >= NotAccepted and <= Fulfilled) setDetaileQuestInfo();
+        if (currQuestingType is >= QuestType.Hunt and <= QuestType.Talk && currQuestInfoStep is >= NotAccepted and <= Fulfilled)
+            setDetaileQuestInfo();
         SpeechInfoRoot?.IsActive = isActive;
         if (isActive) UIController.ShownScreen<UIGuideWindow>()?.DeActivateUI();         // a newcomer may still have it open
         setActive(isActive);

@@ -15,7 +15,9 @@ public sealed partial class UIQuestInfo
         QuestGuideFinger?.Hide();
         if (findPossibleToProceedQuest())
         {
-            if (currQuestInfoStep == NotAccepted) GoToPerson(Tables.GET_START_NPC_ZONE_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex), Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
+            if (currQuestInfoStep == NotAccepted)
+                GoToPerson(Tables.GET_START_NPC_ZONE_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex),
+                    Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
             else doAct(Story.Type);
         }
         else if (IsLastQuestComplete(HighestLevelOfStory)) GoOnWithMission();
@@ -37,11 +39,13 @@ public sealed partial class UIQuestInfo
             GoToPerson(Tables.GET_PROCESS_NPC_ZONE_NUMBER_WITH_QUEST_DATA(quest), Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(quest));
         else
             setAutoMove(Tables.GET_SUMMONINFO_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), ToHunt,
-                new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest)));
+                new(Tables.GET_SUMMONINFO_2_WITH_QUEST_DATA(quest), Tables.GET_SUMMONINFO_3_WITH_QUEST_DATA(quest),
+                    Tables.GET_SUMMONINFO_4_WITH_QUEST_DATA(quest)));
     }
 
     void GoToPerson(int zone, int person) => setAutoMove(zone, person, ToPerson,
-        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1() ?? Vector3.Zero);
+        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && one.NpcInfo.mIndex == person)?.GetCoord1()
+            ?? Vector3.Zero);
 
     void setAutoMove(int zone, int target, int kind, Vector3 position)
     {

@@ -191,7 +191,9 @@ public sealed partial class UIQuestInfo : Component
     protected override void Step()
     {
         TellServer();
-        if (!Story.IsRunning || ShortcutInfoRoot is not { IsActive: true } || Tables.GET_STEP_WITH_QUEST_DATA(currQuestingStartIndex) != Story.Number) return;
+        if (!Story.IsRunning || ShortcutInfoRoot is not { IsActive: true }
+            || Tables.GET_STEP_WITH_QUEST_DATA(currQuestingStartIndex) != Story.Number)
+            return;
         var now = (currQuestingStartIndex, Story.Type, Story.Count, IsGoalMet());
         if (now == written) return;
         written = now;

@@ -55,7 +55,8 @@ public sealed class UIVagabondDeclarePopup : UIObj
     {
         ref readonly var own = ref CurrentAvatar;
         if (own.mLevel < VagabondLevel) return Refuse(12189);
-        var isAlone = own.mPartyName == "" && own.mGuildName == "" && own.mGuildNameForPermit == "" && Array.TrueForAll(own.mFriendInfo, static friend => friend == "");
+        var isAlone = own.mPartyName == "" && own.mGuildName == "" && own.mGuildNameForPermit == ""
+            && Array.TrueForAll(own.mFriendInfo, static friend => friend == "");
         return isAlone || Refuse(12187);
     }
 

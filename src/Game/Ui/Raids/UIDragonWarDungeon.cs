@@ -32,7 +32,8 @@ public sealed class UIDragonWarDungeon : Component
         var isRavine = DungeonKind == DUNGEON_KIND.KYUNG_DUNGEON;
         SET_LABEL_FIXCOLOR(TitleLabel, VynStringTable.Get(isRavine ? 12159 : 11775));
         SET_LABEL_FIXCOLOR(DungeonNameLabel, VynStringTable.Get(isRavine ? 12161 : 11776));
-        var scales = S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(isRavine ? S14_CONTENTS_KEY.CONTENTS_KEY_308 : S14_CONTENTS_KEY.CONTENTS_KEY_307).mScales;
+        var scales = S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(isRavine ? S14_CONTENTS_KEY.CONTENTS_KEY_308
+            : S14_CONTENTS_KEY.CONTENTS_KEY_307).mScales;
         MaxFloor = scales?.FirstOrDefault() is > 0 and var floors ? floors : Highest;
         Floor = Math.Max(CurrentFloor, 1);
         if (CurrentFloor < 0) Close();

@@ -107,7 +107,8 @@ public sealed class UIRaidBossStausBar : Component
         SET_ACTIVE_GAMEOBJECT(isActive, _raidTimerObj);
     }
 
-    void ShowTime(int seconds) => SET_LABEL_FIXCOLOR(_timerLabel, seconds == 0 ? "" : seconds < 3600 ? MinutesOf(seconds) : $"{seconds / 3600:D2}:{MinutesOf(seconds)}");
+    void ShowTime(int seconds) => SET_LABEL_FIXCOLOR(_timerLabel,
+        seconds == 0 ? "" : seconds < 3600 ? MinutesOf(seconds) : $"{seconds / 3600:D2}:{MinutesOf(seconds)}");
 
     static string MinutesOf(int seconds) => $"{seconds % 3600 / 60:D2}:{seconds % 60:D2}";
 

@@ -116,7 +116,9 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         CurItemIndex = 0;
         foreach (var item in ItemInfoList)
         {
-            if (ItemList is null || AssetLoad.CreateUIPrefabLoad("UI_Item_Raid_Auction") is not { } made || made.Get<UI_Item_Raid_Auction>() is not { } row) continue;
+            if (ItemList is null || AssetLoad.CreateUIPrefabLoad("UI_Item_Raid_Auction") is not { } made
+                || made.Get<UI_Item_Raid_Auction>() is not { } row)
+                continue;
             VynGlue.AttachChild(made, ItemList.Object, Vector3.Zero, Quaternion.Identity, Vector3.One);
             row.SetInfo(item, Status.Wait);
             UIItemInfoList.Add(row);
@@ -152,7 +154,8 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_Grade, GetItemGradeLocalMessage(item.mIndex));
         var level = Tables.GET_LEVEL_WITH_ITEM_DATA(item.mIndex);
         SET_LABEL_FIXCOLOR(Lb_Level, $"{GetObjectLv(level)} {GetAvatarLevelDesc(level)}");
-        SET_LABEL_FIXCOLOR(Lb_Tribe, VynStringTable.Get(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item.mIndex) switch { 2 => 100053, 3 => 100055, 4 => 100057, 5 => 12192, _ => 100165 }));
+        SET_LABEL_FIXCOLOR(Lb_Tribe, VynStringTable.Get(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(item.mIndex) switch { 2 => 100053,
+            3 => 100055, 4 => 100057, 5 => 12192, _ => 100165 }));
         SET_LABEL_FIXCOLOR(Lb_Amount, item.mDuplication > 1 ? Format.Text("{0:n0}", item.mDuplication) : "");
         const int finest = 4;
         var grade = GetItemGrade(item.mIndex);

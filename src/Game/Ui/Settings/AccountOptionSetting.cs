@@ -98,7 +98,8 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public void OnClickCupponInputConfirm()
     {
-        if (CupponInput?.Value is { Length: > 0 } code && Encoding.UTF8.GetByteCount(code) <= LongestCoupon) S02_NETWORK_OBJECT.Instance.T_COUPON(code);
+        if (CupponInput?.Value is { Length: > 0 } code && Encoding.UTF8.GetByteCount(code) <= LongestCoupon)
+            S02_NETWORK_OBJECT.Instance.T_COUPON(code);
     }
 
     public void OnClickAccountLinkButton()

@@ -102,7 +102,8 @@ public sealed class AutoHuntingOptionSetting : OptionPage
 
     /// <summary>Lays down a skill of the weapon in hand.</summary>
     /// <param name="optionSlotIndex">0 for one target, 1 for many.</param>
-    public void SendNetworkOptionChangeData(int optionSlotIndex, int optionSlotValue) => sendNetworkOptionChangeData(SlotOf(optionSlotIndex), optionSlotValue);
+    public void SendNetworkOptionChangeData(int optionSlotIndex, int optionSlotValue) =>
+        sendNetworkOptionChangeData(SlotOf(optionSlotIndex), optionSlotValue);
 
     static int SlotOf(int kind) => kind + (Weapon is 2 or 3 ? 2 * (Weapon - 1) : 0);
 
@@ -178,5 +179,6 @@ public sealed class AutoHuntingOptionSetting : OptionPage
     }
 
     /// <param name="slotType">0 for one target, 1 for many.</param>
-    public static int getSkillIndex(int slotType, int weapon) => weapon is >= 1 and <= 3 ? CurrentAvatar.mAutoHuntInfo[2 * (weapon - 1) + slotType] : -1;
+    public static int getSkillIndex(int slotType, int weapon) =>
+        weapon is >= 1 and <= 3 ? CurrentAvatar.mAutoHuntInfo[2 * (weapon - 1) + slotType] : -1;
 }

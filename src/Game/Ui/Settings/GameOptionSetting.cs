@@ -80,7 +80,8 @@ public sealed class GameOptionSetting : OptionPage
     /// <param name="optionSlotIndex">As the page counts them.</param>
     public void sendNetworkOptionChangeData(int optionSlotIndex, int optionValue)
     {
-        if (optionSlotIndex >= 0 && optionSlotIndex < slots.Length && optionValue != -1) Network.T_SET_COMMUNITY_OPTION_INFO(slots[optionSlotIndex], optionValue);
+        if (optionSlotIndex >= 0 && optionSlotIndex < slots.Length && optionValue != -1)
+            Network.T_SET_COMMUNITY_OPTION_INFO(slots[optionSlotIndex], optionValue);
     }
 
     /// <summary>The server has changed an option.</summary>

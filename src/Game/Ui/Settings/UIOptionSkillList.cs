@@ -43,7 +43,8 @@ public sealed class UIOptionSkillList : Component
         attackSkillList.Clear();
         var known = CurrentAvatar.mSkillInfo;
         for (var row = 0; row < known.GetLength(0); row++)
-            if (known[row, 0] is > 0 and var skill && Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack && !attackSkillList.Contains(skill) && isOffered(skill))
+            if (known[row, 0] is > 0 and var skill && Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack
+                && !attackSkillList.Contains(skill) && isOffered(skill))
                 attackSkillList.Add(skill);
         ScrollView?.Initialize(0, attackSkillList.Count);
         SET_ACTIVE_GAMEOBJECT(attackSkillList.Count == 0, NothingLabel);
@@ -52,7 +53,8 @@ public sealed class UIOptionSkillList : Component
     /// <summary>Also holding an enemy with the eyes is an attack, but no hunter strikes with that.</summary>
     static bool IsFor(int kind, int skill) =>
         Tables.GetSkillGradeBySkillIndex(CurrentAvatar.mTribe[0], CurrentAvatar.mWeapon, skill) > 0
-        && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0))
+        && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon
+        && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0))
         && Tables.GET_TYPE_INFO_2_WITH_SKILL_DATA(skill) is var reach && (kind == 0 ? reach is 2 or 3 : reach is 4 or 5);
 
     public void SetSkillInfo(int currSelectSkillIndex, int currSelectItemIndex)
@@ -64,7 +66,8 @@ public sealed class UIOptionSkillList : Component
     public void SetRegistrationCurrSkill(int skillIndex)
     {
         var kind = currSelectAutoHuntingSkillSlotIndex;
-        if (AutoHuntingOptionSetting.getSkillIndex(kind, CurrentAvatar.mWeapon) == skillIndex) S01_GLOBAL_OBJECT.Instance.Refuse(100339);     // chosen already
+        if (AutoHuntingOptionSetting.getSkillIndex(kind, CurrentAvatar.mWeapon) == skillIndex)
+            S01_GLOBAL_OBJECT.Instance.Refuse(100339);      // chosen already
         else Page?.SendNetworkOptionChangeData(kind, skillIndex);
     }
 

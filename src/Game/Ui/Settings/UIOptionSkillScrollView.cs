@@ -25,7 +25,9 @@ public sealed class UIOptionSkillScrollView : Component
 
     public void OnUpdateItem(int index, SceneObject obj)
     {
-        if (ListView.E_UI_DetilType is not (E_SKILL_OPTION or (>= E_SKILL_COMMON and <= E_SKILL_PASSIVE)) || obj.Get<UISkillItem_New>() is not { } row) return;
+        if (ListView.E_UI_DetilType is not (E_SKILL_OPTION or (>= E_SKILL_COMMON and <= E_SKILL_PASSIVE))
+            || obj.Get<UISkillItem_New>() is not { } row)
+            return;
         row.SetSkillDataType(optionSkillListPanel?.GetSkillDataIndex(index) ?? None, index, OfOptions);
         row.SetOnSelectSkillSpr(index == selected);
     }

@@ -86,7 +86,9 @@ public abstract class StonePanel : AnvilPanel
     {
         if (packet_InvenIndex_Material_List.Count < packetMaterialCount) return false;
         foreach (var (slot, count) in packet_InvenIndex_Material_List.Take(needMaterialCount).CountBy(static slot => slot))
-            if (UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip: false) is var stack && (stack.mIndex != currMaterialIndex || stack.mDuplication < count)) return false;
+            if (UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip: false) is var stack
+                && (stack.mIndex != currMaterialIndex || stack.mDuplication < count))
+                return false;
         return true;
     }
 

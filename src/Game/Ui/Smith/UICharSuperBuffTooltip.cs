@@ -28,5 +28,6 @@ public sealed class UICharSuperBuffTooltip : Component
         Write(LbCritical, 100155, critical);
     }
 
-    static void Write(Label? label, [TextId] int value, float percent) => SET_LABEL_FIXCOLOR(label, Format.Text("{0} +{1}%", VynStringTable.Get(value), percent));
+    static void Write(Label? label, [TextId] int value, float percent) =>
+        SET_LABEL_FIXCOLOR(label, Format.Text("{0} +{1}%", VynStringTable.Get(value), percent));
 }

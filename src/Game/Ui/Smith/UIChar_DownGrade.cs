@@ -62,7 +62,8 @@ public sealed class UIChar_DownGrade : SmallAnvilPanel
         else
         {
             S01_GLOBAL_OBJECT.Instance.Click();
-            IsBusy = S02_NETWORK_OBJECT.Instance.T_ITEM_LEVEL_DOWN(isEquip ? itemSlotIndex : None, isEquip ? None : itemSlotIndex, stone, None, None, None);
+            IsBusy = S02_NETWORK_OBJECT.Instance.T_ITEM_LEVEL_DOWN(isEquip ? itemSlotIndex : None, isEquip ? None : itemSlotIndex, stone,
+                None, None, None);
         }
     }
 

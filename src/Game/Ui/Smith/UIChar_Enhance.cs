@@ -101,7 +101,8 @@ public sealed partial class UIChar_Enhance : StonePanel
     {
         const int high = 500_000;
         var improve = tempEquipInfo.mImprove;
-        if (SinStep == 4 && improve >= 1) return Tables.GET_ITEM_REINFORCE_INFO(tempEquipInfo.mIndex, improve).mSilverCost is not 0 and var cost ? cost : high;
+        if (SinStep == 4 && improve >= 1)
+            return Tables.GET_ITEM_REINFORCE_INFO(tempEquipInfo.mIndex, improve).mSilverCost is not 0 and var cost ? cost : high;
         if (SinStep is 3 or 4) return high;
         return improve switch
         {
@@ -122,10 +123,12 @@ public sealed partial class UIChar_Enhance : StonePanel
     public void OnClickEnchanceBtn()
     {
         var improve = tempEquipInfo.mImprove;
-        if (improve >= (Tables.GET_STEP_WITH_ITEM_DATA(tempEquipInfo.mIndex) == 3 ? MAX_LIMIT_IMPROVE_3SIN_SET : MAX_LIMIT_IMPROVE)) Refuse(10416);     // no better
+        if (improve >= (Tables.GET_STEP_WITH_ITEM_DATA(tempEquipInfo.mIndex) == 3 ? MAX_LIMIT_IMPROVE_3SIN_SET : MAX_LIMIT_IMPROVE))
+            Refuse(10416);      // no better
         else if (tempEquipInfo.Check_IsCostume() && improve >= MAX_LIMIT_IMPROVE_COSTUME) Refuse(10417);
         else if (currCost > CurrentAvatar.mInventorySilverMoney) Refuse(10418);                      // too little silver
-        else if (IsLimited && tempEquipInfo.Get_LeftSafeImproveCount() <= 0 && !tempEquipInfo.IsSuperImproveEventApply()) Refuse(10419);      // no safe attempt
+        else if (IsLimited && tempEquipInfo.Get_LeftSafeImproveCount() <= 0 && !tempEquipInfo.IsSuperImproveEventApply())
+            Refuse(10419);      // no safe attempt
         else
         {
             EnhanceResult?.prevItemImprove = improve;

@@ -39,7 +39,8 @@ public sealed partial class UIChar_Melt : AnvilPanel
     {
         ScrollView_Material?.OnCurrSelectItem(cellIndex);
         DrawMaterial(itemIndex, atlas);
-        (currMaterialIndex, currMaterialSlotIndex, AvatarInfo_Inven_Material_Index, materialIconAtlas) = (itemIndex, cellIndex, inventorySlot, atlas);
+        (currMaterialIndex, currMaterialSlotIndex, AvatarInfo_Inven_Material_Index, materialIconAtlas) =
+            (itemIndex, cellIndex, inventorySlot, atlas);
         CheckActiveEnhanceBtn();
     }
 
@@ -68,7 +69,8 @@ public sealed partial class UIChar_Melt : AnvilPanel
     protected override void KeepMaterial()
     {
         if (Check_MeltStoneType(currMaterialIndex) && ScrollView_Material is { } list && list.RowOf(currMaterialIndex) is >= 0 and var row)
-            OnSelectInvenItem_Material(currMaterialIndex, row, list.GetCurrInvenItemData_Melt_Material(row)!.invenItemSlotIndex_Material, materialIconAtlas);
+            OnSelectInvenItem_Material(currMaterialIndex, row, list.GetCurrInvenItemData_Melt_Material(row)!.invenItemSlotIndex_Material,
+                materialIconAtlas);
         else ReleaseMaterial();
     }
 

@@ -88,7 +88,8 @@ public sealed partial class UIChar_Upward : StonePanel
         _ => 4,
     };
 
-    protected override bool IsEnough(int amount, int need) => amount >= need || need < 2 || Refuse(need switch { 2 => 10433, 3 => 10434, _ => 10435 });
+    protected override bool IsEnough(int amount, int need) =>
+        amount >= need || need < 2 || Refuse(need switch { 2 => 10433, 3 => 10434, _ => 10435 });
 
     protected override int Cost() => LevelOfNext switch
     {

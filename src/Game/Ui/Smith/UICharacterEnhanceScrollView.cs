@@ -46,8 +46,12 @@ public sealed class UICharacterEnhanceScrollView : Component
 
     public void initData(int type)
     {
-        if (type == Enhance) (invenItemList_Enhance_Material, displayMaterialList_Enhance) = (invenItemList_Enhance_Material ?? [], displayMaterialList_Enhance ?? []);
-        if (type == Upward) (invenItemList_Upward_Material, displayMaterialList_Upward) = (invenItemList_Upward_Material ?? [], displayMaterialList_Upward ?? []);
+        if (type == Enhance)
+            (invenItemList_Enhance_Material, displayMaterialList_Enhance) =
+                (invenItemList_Enhance_Material ?? [], displayMaterialList_Enhance ?? []);
+        if (type == Upward)
+            (invenItemList_Upward_Material, displayMaterialList_Upward) =
+                (invenItemList_Upward_Material ?? [], displayMaterialList_Upward ?? []);
         if (type == Melt) invenItemList_Melt_Material ??= [];
     }
 
@@ -105,9 +109,11 @@ public sealed class UICharacterEnhanceScrollView : Component
         List<TempInvenItemFactor_Material> rows = [];
         var bag = OpenSlots;
         for (var i = 0; i < bag.Length; i++)
-            if (i != target && CanBeMelted(bag[i])) rows.Add(Row(i, bag[i].mIndex, bag[i].mDuplication, Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(bag[i].mIndex)));
+            if (i != target && CanBeMelted(bag[i]))
+                rows.Add(Row(i, bag[i].mIndex, bag[i].mDuplication, Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(bag[i].mIndex)));
         invenItemList_Melt_Material =
-            [.. rows.OrderByDescending(static row => row.rank).ThenBy(static row => row.InvenItemSlotItemIndex_Material switch { PureSalt => 0, Salt => 1, _ => 2 })];
+            [.. rows.OrderByDescending(static row => row.rank)
+                .ThenBy(static row => row.InvenItemSlotItemIndex_Material switch { PureSalt => 0, Salt => 1, _ => 2 })];
     }
 
     static TempInvenItemFactor_Material Row(int slot, int item, int count, int rank = 0) =>
@@ -140,7 +146,8 @@ public sealed class UICharacterEnhanceScrollView : Component
 
     public TempInvenItemFactor_Material? GetCurrInvenItemData_Melt_Material(int index) => At(invenItemList_Melt_Material, index);
 
-    static TempInvenItemFactor_Material? At(List<TempInvenItemFactor_Material>? rows, int index) => index < 0 ? null : rows?.ElementAtOrDefault(index);
+    static TempInvenItemFactor_Material? At(List<TempInvenItemFactor_Material>? rows, int index) =>
+        index < 0 ? null : rows?.ElementAtOrDefault(index);
 
     // ---- cells ----
 
@@ -153,7 +160,8 @@ public sealed class UICharacterEnhanceScrollView : Component
         if (index < CurrentAvatar.mInventoryInfoSize && At(rows, index) is { } row)
         {
             var item = row.InvenItemSlotItemIndex_Material;
-            shown.SetItemData(index, touch, item, row.invenItemSlotIndex_Material, row.Amount, Tables.GetItemAtlas(item), false, index == selected, false, null);
+            shown.SetItemData(index, touch, item, row.invenItemSlotIndex_Material, row.Amount, Tables.GetItemAtlas(item), false,
+                index == selected, false, null);
         }
         else shown.SetItemData(index, touch, -1, -1, -1, null, false, false, false, null);
     }

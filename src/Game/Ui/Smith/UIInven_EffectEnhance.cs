@@ -3,7 +3,9 @@ using static Vantor.Game.UtilitySetting;
 
 namespace Vantor.Game;
 
-/// <summary>What came of the smith's work: the thing, its value before and after, and light or smoke. Great successes are news for everybody.</summary>
+/// <summary>
+/// What came of the smith's work: the thing, its value before and after, and light or smoke. Great successes are news for everybody.
+/// </summary>
 public sealed class UIInven_EffectEnhance : Component
 {
     const int Enhanced = 0, Upgraded = 1, Melted = 2;
@@ -96,7 +98,8 @@ public sealed class UIInven_EffectEnhance : Component
         if (prevItemImprove < threshold && improve >= threshold)
             return (Triumph, Success_Efect_Max, Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(item) == highGrade);
         if (threshold == SUPER_IMPROVE_VALUE && improve == MAX_LIMIT_IMPROVE_COSTUME && curItemInfo.Check_IsCostume())
-            return (Triumph, Success_Efect_Max, Tables.GET_MAX_COSTUME_OptionCount(item, curItemInfo.mExperience, curItemInfo.mImproveSafeDate) >= rareOptions);
+            return (Triumph, Success_Efect_Max,
+                Tables.GET_MAX_COSTUME_OptionCount(item, curItemInfo.mExperience, curItemInfo.mImproveSafeDate) >= rareOptions);
         return (Success, Success_Efect_Noraml, false);
     }
 
@@ -104,7 +107,9 @@ public sealed class UIInven_EffectEnhance : Component
     {
         ItemIcon?.Color = Color.White;
         BookCover?.Color = Color.White;
-        foreach (var effect in (ReadOnlySpan<SceneObject?>)[Success_Efect_Noraml, Success_Efect_Max, Success_Efect_Change, Fail_Efect_Change]) effect?.Hide();
+        foreach (var effect in (ReadOnlySpan<SceneObject?>)[Success_Efect_Noraml, Success_Efect_Max, Success_Efect_Change,
+            Fail_Efect_Change])
+            effect?.Hide();
     }
 
     public void CloseResult()

@@ -21,7 +21,9 @@ public sealed class CombatObjectManager : Component
     {
         yield return Wait.Until(static () => InGameManager.Instance?.Players[0] is { mValidState: true });
         yield return Wait.Seconds(0.5f);
-        if (Get_LevelCombatIndex() is not (>= 0 and var own) || S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeLevelBattleState[own] != Runs) yield break;
+        if (Get_LevelCombatIndex() is not (>= 0 and var own)
+            || S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mTribeLevelBattleState[own] != Runs)
+            yield break;
         Anim?.Object.Hide();
         AnimsParent?.Hide();
         ShowScore();

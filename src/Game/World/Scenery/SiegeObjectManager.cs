@@ -75,7 +75,8 @@ public sealed class SiegeObjectManager : ZoneObjectManager
     public void Server_R_SiegeNPC(int state)
     {
         foreach (var person in InGameManager.Instance?.Npcs ?? [])
-            if (person is { mValidState: true, NpcInfo.mIndex: 466 or 467 } && person.Check_ShowRenderer() is var isShown && isShown != person.IsRendererActive)
+            if (person is { mValidState: true, NpcInfo.mIndex: 466 or 467 } && person.Check_ShowRenderer() is var isShown
+                && isShown != person.IsRendererActive)
                 person.ActivateRenderer(isShown);
     }
 

@@ -45,7 +45,8 @@ public sealed class VegabondTownGuardDoorManager : ZoneObjectManager
     }
 
     public GuardDoorState GetDoorState(GuradDoorDir dir) =>
-        (dir == GuradDoorDir.LEFT ? LeftGuardTowers : RightGuardTowers).Exists(static tower => tower.ActionInfo.mIndex != Falling) ? GuardDoorState.IDLE : GuardDoorState.BREAK;
+        (dir == GuradDoorDir.LEFT ? LeftGuardTowers : RightGuardTowers).Exists(static tower => tower.ActionInfo.mIndex != Falling)
+            ? GuardDoorState.IDLE : GuardDoorState.BREAK;
 
     public void SetGuardDoors()
     {
