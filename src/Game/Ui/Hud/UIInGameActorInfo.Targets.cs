@@ -37,7 +37,7 @@ public sealed partial class UIInGameActorInfo
         <= -6 => Color.Grey,
         <= 0 => Color.White,
         <= 5 => Color.Yellow,
-        _ => Color.Red,
+        _ => Notices.OnBand(Color.Red),
     };
 
     /// <summary>A blow that kills shows no life, and leaves the target as it was.</summary>

@@ -115,7 +115,7 @@ public sealed partial class UIInGameActorInfo : Component
             ProgressHP.Value = (float)currHP / maxHP;
         }
         var isCounted = isActive && showHPValue && !(isBossRiadZone && isEnemy) && !IsTribeStoneAndGuard() && !Check_SiegeZone();
-        SetSkillOptionData(LBHP, $"{currHP}/{maxHP}", isCounted, col);
+        SetSkillOptionData(LBHP, $"{currHP:n0}/{maxHP:n0}", isCounted, col);
     }
 
     public bool IsTribeStoneAndGuard() =>
