@@ -10,11 +10,11 @@ sealed class MapPicture(
 {
     const int Size = 1024;
 
-    static readonly Vector3 paper = new(0.906f, 0.843f, 0.706f), ink = new(0.23f, 0.19f, 0.16f),
-        water = new(0.60f, 0.70f, 0.69f);
+    static readonly Vector3 paper = new(0.82f, 0.735f, 0.57f), ink = new(0.16f, 0.13f, 0.12f), sunlight = new(1, 0.95f, 0.78f),
+        water = new(0.30f, 0.58f, 0.64f), deepWater = new(0.11f, 0.32f, 0.45f);
 
     static readonly SKColor
-        roof = new(0xFF4E5557), wood = new(0xFF8A6B50), trees = new(0xFF5E6B52), rock = new(0xFF6B6A62);
+        roof = new(0xFF3C6288), wood = new(0xFFA87442), trees = new(0xFF4F8038), rock = new(0xFF6B6A62);
 
     readonly InkPainting painting = new(Size, Size);
     readonly Noise noise = new(2);
@@ -36,17 +36,17 @@ sealed class MapPicture(
     Vector3 Color(Vector2 point)
     {
         var (height, normal, earth) = (land.At(point), land.Normal(point), ground(point));
-        var color = Vector3.Lerp(paper, new Vector3(earth.R, earth.G, earth.B) * 1.25f, 0.5f);
+        var color = Vector3.Lerp(paper, new Vector3(earth.R, earth.G, earth.B) * new Vector3(0.98f, 1, 1.15f), 0.78f);
 
         // Light from the north-west, as on all maps; steep rock shows the strokes of the brush.
         var light = Vector3.Dot(normal, Vector3.Normalize(new(-1, 1.3f, 1))) - 0.68f;
-        color = Vector3.Lerp(color, light > 0 ? paper : ink, Math.Clamp(Math.Abs(light) * 0.9f, 0, 0.6f));
+        color = Vector3.Lerp(color, light > 0 ? sunlight : ink, Math.Clamp(Math.Abs(light) * 1.25f, 0, 0.65f));
         var stroke = Math.Clamp(0.25f + 0.5f * noise.At(point.X / 2.2f, point.Y / 7), 0, 0.6f);
         color = Vector3.Lerp(color, ink, Ease.Step(0.85f, 0.5f, normal.Y) * stroke);
 
         var depth = waterHeight(point) - height;
-        color = Vector3.Lerp(color, water * (1 - 0.05f * Math.Clamp(depth, 0, 2)), Ease.Step(0, 0.2f, depth));
-        return Vector3.Lerp(color, ink, 0.45f * Ease.Step(0.35f, 0, MathF.Abs(depth - 0.1f)));
+        color = Vector3.Lerp(color, Vector3.Lerp(water, deepWater, Ease.Step(0, 2.5f, depth)), Ease.Step(0, 0.2f, depth));
+        return Vector3.Lerp(color, ink, 0.6f * Ease.Step(0.35f, 0, MathF.Abs(depth - 0.1f)));
     }
 
     void DrawThings(Sketch sketch)
@@ -68,10 +68,9 @@ sealed class MapPicture(
     void DrawTree(Sketch sketch, in Place.Thing thing)
     {
         var (x, y) = Spot(thing.At);
-        var radius = 2.1f * thing.Scale * scale;
-        sketch.Fill(Shapes.Circle(x, y, radius), trees.Mixed(new(0xFF2F3A33), 0.35f).Faded(0.8f));
-        sketch.Fill(Shapes.Circle(x - radius * 0.25f, y - radius * 0.25f, radius * 0.6f),
-            trees.Lighter(0.25f).Faded(0.8f));
+        var radius = 2.3f * thing.Scale * scale;
+        sketch.Fill(Shapes.Circle(x + radius * 0.3f, y + radius * 0.4f, radius), SKColors.Black.Faded(0.35f));
+        sketch.FillAround(Shapes.Circle(x, y, radius), new(x - radius * 0.35f, y - radius * 0.4f), radius * 1.4f, trees.Lighter(0.35f), trees, trees.Darker(0.55f));
     }
 
     void DrawRoof(Sketch sketch, in Place.Thing thing, SKColor color)
@@ -80,12 +79,12 @@ sealed class MapPicture(
         var (x, y) = Spot(thing.At);
         var area = new SKRect(x - size.X / 2, y - size.Z / 2, x + size.X / 2, y + size.Z / 2);
         var outline = Shapes.Box(area).Turned(thing.Turn.Y, x, y);
-        sketch.Shadow(outline, 1.2f, 1.2f, 1.6f, SKColors.Black.Faded(0.35f));
+        sketch.Shadow(outline, 1.4f, 1.8f, 2.4f, SKColors.Black.Faded(0.6f));
         sketch.Fill(outline, color);
         if (Math.Min(size.X, size.Z) > 8)
             sketch.Fill(Shapes.Box(new(area.Left, area.Top, area.Right, y)).Turned(thing.Turn.Y, x, y),
-                color.Lighter(0.22f));
-        sketch.Line(outline, 0.8f, Palette.PaperInk.Faded(0.8f));
+                color.Lighter(0.32f));
+        sketch.Line(outline, 1.1f, Palette.PaperInk);
     }
 
     /// <summary>Mountains are seen from the side, as on every old map.</summary>
@@ -100,8 +99,10 @@ sealed class MapPicture(
             new(x + half, y),
         ];
         var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
-        var mist = new SKColor((byte)(paper.X * 255), (byte)(paper.Y * 255), (byte)(paper.Z * 255));
-        sketch.FillDown(shape, rock.Mixed(mist, 0.15f), rock.Mixed(mist, 0.6f), mist);
+        var shaded = Shapes.Build(path => path.AddPoly([ridge[3], ridge[4], ridge[5], ridge[6], new(x - half * 0.1f, y), new(x + half * 0.12f, y - high * 0.5f)], close: true));
+        sketch.Shadow(shape, 1.5f, 2, 2, SKColors.Black.Faded(0.5f));
+        sketch.FillDown(shape, rock.Lighter(0.6f), rock.Lighter(0.35f), rock.Mixed(trees, 0.55f));
+        sketch.FillDown(shaded, rock.Darker(0.1f), rock.Darker(0.35f), rock.Mixed(trees, 0.6f).Darker(0.3f));
         sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.6f, 2.2f), Palette.PaperInk.Faded(0.55f));
         sketch.Fill(Shapes.Brush([.. ridge[3..6]], 2.2f, 1.2f, 0.4f), Palette.PaperInk.Faded(0.55f));
     }

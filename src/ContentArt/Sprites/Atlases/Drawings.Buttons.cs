@@ -51,13 +51,13 @@ static partial class Drawings
     static void Sheen(Sketch sketch, float x, float radius, float strength) => sketch.FillDown(
         Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength), SKColors.White.Faded(strength * 0.1f));
 
-    /// <summary>Where a button can lie: a ring so fine that an empty place hardly shows.</summary>
+    /// <summary>Where a button can lie: a fine ring with just enough shade in it for a light symbol on bright land.</summary>
     public static void EmptyPlace(Sketch sketch, SpriteRow row)
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 3);
         var place = Shapes.Circle(x, x, radius);
-        sketch.FillAround(place, new(x, x), radius, Night.Deep.Faded(0), Night.Deep.Faded(0), Night.Deep.Faded(0.03f), Night.Deep.Faded(0.22f));
-        sketch.Line(place, 0.8f, Palette.LightBrass.Faded(row.State is ButtonState.Hover or ButtonState.Pressed ? 1 : 0.42f));
+        sketch.FillAround(place, new(x, x), radius, Night.Deep.Faded(0.5f), Night.Deep.Faded(0.46f), Night.Deep.Faded(0.5f), Night.Deep.Faded(0.66f));
+        sketch.Line(place, 1, Palette.LightBrass.Faded(row.State is ButtonState.Hover or ButtonState.Pressed ? 1 : 0.7f));
     }
 
     /// <summary>A heavy ring of gold with a leaf at each quarter, for the two buttons that matter most.</summary>

@@ -166,6 +166,23 @@ static partial class Drawings
         }
     }
 
+    /// <summary>
+    /// A strip of dark glass for letters over the world, between two gold lines. All of it runs out towards the ends, as far as its borders reach.
+    /// </summary>
+    public static void Strip(Sketch sketch, SpriteRow row)
+    {
+        var (w, h, first, last) = (sketch.Width, sketch.Height, row.Borders.Left / sketch.Width, 1 - row.Borders.Right / sketch.Width);
+        Along(new(0, 1, w, h - 1), Night.Deep, 0.76f);
+        foreach (var y in new[] { 0.5f, h - 1.8f }) Along(new(0, y, w, y + 1.3f), Palette.LightBrass, 0.95f);
+
+        void Along(SKRect area, SKColor color, float strength) => sketch.Canvas.DrawRect(area, new SKPaint
+        {
+            IsDither = true,
+            Shader = SKShader.CreateLinearGradient(default, new(w, 0), [color.Faded(0), color.Faded(strength * 0.7f), color.Faded(strength), color.Faded(strength), color.Faded(strength * 0.55f), color.Faded(0)],
+                [0, first * 0.5f, first, last, last + (1 - last) * 0.5f, 1], SKShaderTileMode.Clamp),
+        });
+    }
+
     /// <summary>Light that rises from a gold line, under what is chosen.</summary>
     public static void Gleam(Sketch sketch, SpriteRow row)
     {

@@ -14,12 +14,15 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     const int Width = 900, Height = 620;
     const float Scale = 1.6f;                    // pixels of a unit
 
-    static readonly Vector3 paper = new(0.906f, 0.843f, 0.706f), ink = new(0.23f, 0.19f, 0.16f), sea = new(0.50f, 0.62f, 0.63f);
+    static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f), sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f);
 
     /// <summary>Everybody's land, that of the three tribes, and of the vagabonds.</summary>
-    static readonly Vector3[] lands = [new(0.79f, 0.74f, 0.58f), new(0.55f, 0.68f, 0.50f), new(0.62f, 0.55f, 0.66f), new(0.80f, 0.55f, 0.40f), new(0.68f, 0.66f, 0.52f)];
+    static readonly Vector3[] lands = [new(0.78f, 0.68f, 0.38f), new(0.36f, 0.60f, 0.25f), new(0.46f, 0.34f, 0.64f), new(0.79f, 0.38f, 0.20f), new(0.62f, 0.60f, 0.36f)];
 
-    static readonly SKColor road = new(0xFFF3E3BC), edge = new(0xFF5A4030), rock = new(0xFF77736A), paperTone = new(0xFFE7D7B4);
+    static readonly SKColor road = new(0xFFFFEBB8), edge = new(0xFF4A3020), snow = new(0xFFF6F4EC), rock = new(0xFF8A8890);
+
+    /// <summary>Crowns of the trees in each of the lands.</summary>
+    static readonly SKColor[] crowns = [new(0xFF8A8A34), new(0xFF2F7434), new(0xFFC86AA8), new(0xFFB8441C), new(0xFF76803A)];
 
     readonly Noise noise = new(11);
     readonly Dictionary<int, int> owners = Owners(ways);
@@ -84,7 +87,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
             {
                 var place = new Vector2(x / scale - Width / 2f, Height / 2f - y / scale);
                 var share = ShareOf(place, owner) * Ease.Step(-10, 40, Shore(place));
-                var mist = Math.Clamp(share * (0.62f + 0.25f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.8f);
+                var mist = Math.Clamp(share * (0.42f + 0.3f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.65f);
                 var pixel = pixels.AsSpan((y * width + x) * 4, 4);
                 (pixel[0], pixel[1], pixel[2], pixel[3]) = (226, 222, 208, (byte)(mist * 255));
             }
@@ -133,19 +136,20 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         var shore = Shore(place);
         if (shore < 0)
         {
-            // Lines run along the coast and fade out to the open sea.
-            var wave = Math.Clamp(MathF.Cos(shore / 5.5f) * 3 - 2.2f, 0, 1) * Ease.Step(-42, -4, shore);
-            var deep = Vector3.Lerp(sea, paper, 0.28f + 0.1f * noise.Cloud(place.X / 160, place.Y / 40, 3));
-            return Vector3.Lerp(deep, ink, 0.22f * wave + 0.55f * Ease.Step(-3, 0, shore));
+            // The ground shines through near the coast, where lines of foam run along it.
+            var foam = Math.Clamp(MathF.Cos(shore / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, shore);
+            var water = Vector3.Lerp(sea, shallows, Ease.Step(-70, 0, shore + 14 * noise.Cloud(place.X / 50, place.Y / 25, 3)) * 0.9f);
+            return Vector3.Lerp(Vector3.Lerp(water, paper, 0.3f * foam), ink, 0.7f * Ease.Step(-3, 0, shore));
         }
         var color = Vector3.Zero;
         for (var owner = 0; owner < lands.Length; owner++) color += lands[owner] * ShareOf(place, owner);
-        color = Vector3.Lerp(color, paper, 0.3f + 0.25f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
+        color = Vector3.Lerp(color, paper, 0.12f + 0.3f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
 
         // Light from the north-west.
         var slope = Hill(place + new Vector2(-2, 2)) - Hill(place);
-        color = Vector3.Lerp(color, slope < 0 ? paper : ink, Math.Clamp(Math.Abs(slope) * 2.2f, 0, 0.34f));
-        return Vector3.Lerp(color, ink, 0.4f * Ease.Step(7, 0, shore));
+        color = Vector3.Lerp(color, slope < 0 ? paper : ink, Math.Clamp(Math.Abs(slope) * 2.6f, 0, 0.36f));
+        color = Vector3.Lerp(color, paper, 0.6f * Ease.Step(12, 3, shore));                 // a beach
+        return Vector3.Lerp(color, ink, 0.5f * Ease.Step(3, 0, shore));
     }
 
     float Hill(Vector2 place) => noise.Cloud(place.X / 48 + 7, place.Y / 48, 5);
@@ -189,7 +193,7 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         }
         foreach (var (place, size, isMountain) in things.OrderByDescending(static thing => thing.Place.Y))
             if (isMountain) DrawMountain(sketch, On(place), size * 17, chance);
-            else DrawTree(sketch, On(place), size * 4.2f);
+            else DrawTree(sketch, On(place), size * 4.8f, crowns[Enumerable.Range(0, crowns.Length).MaxBy(owner => ShareOf(place, owner))]);
 
         for (var (boats, tries) = (0, 0); boats < 4 && tries < 400; tries++)
         {
@@ -231,17 +235,19 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
             new(foot.X + size, foot.Y),
         ];
         var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
-        sketch.FillDown(shape, rock.Mixed(paperTone, 0.2f), rock.Mixed(paperTone, 0.62f), paperTone.Faded(0.55f));
-        var shade = Shapes.Build(path => path.AddPoly([ridge[3], ridge[4], ridge[5], ridge[6], new(foot.X + size * 0.15f, foot.Y)], close: true));
-        sketch.FillDown(shade, edge.Faded(0.45f), edge.Faded(0.05f));
+        sketch.Shadow(shape, 1.6f, 2, 1.5f, SKColors.Black.Faded(0.45f));
+        sketch.FillDown(shape, snow, snow.Mixed(rock, 0.5f), rock, rock.Mixed(edge, 0.25f));
+        var shade = Shapes.Build(path => path.AddPoly([ridge[3], ridge[4], ridge[5], ridge[6], new(foot.X - size * 0.05f, foot.Y), new(foot.X + size * 0.12f, foot.Y - high * 0.5f)], close: true));
+        sketch.FillDown(shade, new SKColor(0xFF4C5A78).Faded(0.55f), new SKColor(0xFF2E3448).Faded(0.8f));
         sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.2f, 1.7f), Palette.PaperInk.Faded(0.7f));
         sketch.Fill(Shapes.Brush([.. ridge[3..6]], 1.7f, 1, 0.4f), Palette.PaperInk.Faded(0.7f));
     }
 
-    static void DrawTree(Sketch sketch, SKPoint foot, float size)
+    static void DrawTree(Sketch sketch, SKPoint foot, float size, SKColor crown)
     {
-        sketch.Line(Shapes.Line(foot.X, foot.Y, foot.X, foot.Y - size), 0.9f, Palette.PaperInk.Faded(0.7f));
-        sketch.Fill(Shapes.Circle(foot.X, foot.Y - size * 1.5f, size), new SKColor(0xFF4C5B45).Faded(0.85f));
-        sketch.Fill(Shapes.Circle(foot.X - size * 0.25f, foot.Y - size * 1.75f, size * 0.6f), new SKColor(0xFF74835F).Faded(0.85f));
+        sketch.Fill(Shapes.Oval(new(foot.X - size * 0.8f, foot.Y - size * 0.3f, foot.X + size * 1.5f, foot.Y + size * 0.4f)), SKColors.Black.Faded(0.3f));
+        sketch.Line(Shapes.Line(foot.X, foot.Y, foot.X, foot.Y - size), 1.1f, Palette.PaperInk);
+        var middle = new SKPoint(foot.X, foot.Y - size * 1.5f);
+        sketch.FillAround(Shapes.Circle(middle.X, middle.Y, size), new(middle.X - size * 0.4f, middle.Y - size * 0.45f), size * 1.5f, crown.Lighter(0.4f), crown, crown.Darker(0.6f));
     }
 }

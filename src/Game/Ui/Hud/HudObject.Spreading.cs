@@ -10,9 +10,10 @@ public sealed partial class HudObject
     [
         new(0, 0), new(0.8f, 0.6f), new(0, 1.2f), new(1.1f, -0.5f), new(0.8f, 1.8f), new(1.9f, 0.3f),
         new(0, 2.4f), new(-0.8f, 0.6f), new(-0.8f, 1.8f), new(-1.1f, -0.5f), new(-1.9f, 0.3f), new(0, -1.2f),
+        new(0, 3.6f), new(-0.8f, 3), new(0, -2.4f), new(-1.6f, 1.5f),
     ];
 
-    static readonly Vector2[] column = [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, 3.3f), new(0, 4.4f)];
+    static readonly Vector2[] column = [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, -1.1f), new(0, 3.3f), new(0, -2.2f), new(0, 4.4f), new(0, -3.3f)];
 
     /// <summary>Where the first number stands, in pixels of the interface from the place of the sign.</summary>
     Vector2 start;

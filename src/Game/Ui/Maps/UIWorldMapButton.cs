@@ -48,7 +48,7 @@ public sealed class UIWorldMapButton : Component
         _Button?.IsEnabled = zone.mActiveZone;
     }
 
-    static readonly Color TooHard = Color.FromBytes(255, 15, 15);
+    static readonly Color TooHard = Notices.OnBand(Color.Red);
 
     public void SetCover(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, _Cover);
 }
