@@ -29,6 +29,7 @@ sealed class Backdrops : Recipe
         foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
             output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Paintings, land + ".png")));
         output.Add(ContentOutput.Resources, "RedSun.png", RedSun.Paint(768));
+        output.Add(ContentOutput.Resources, "PaleMoon.png", PaleMoon.Paint(768));
 
         byte[] Develop(string painting, Func<SKBitmap, byte[]> how)
         {
