@@ -25,10 +25,11 @@ sealed class Backdrops : Recipe
         }
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
             output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
-        for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Town{people}.png", Develop($"Town{people}", Distant));
+        for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Home{people}.png", Develop($"Home{people}", Shaded));
         foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
             output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Paintings, land + ".png")));
         output.Add(ContentOutput.Resources, "RedSun.png", RedSun.Paint(768));
+        output.Add(ContentOutput.Resources, "PaleMoon.png", PaleMoon.Paint(768));
 
         byte[] Develop(string painting, Func<SKBitmap, byte[]> how)
         {
@@ -45,20 +46,6 @@ sealed class Backdrops : Recipe
         var shade = SKShader.CreateRadialGradient(new(photo.Width / 2f, photo.Height * 0.46f), photo.Width * 0.62f,
             [SKColors.Transparent, Palette.Ink.Faded(0.34f)], [0.62f, 1], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = shade });
-    });
-
-    /// <summary>A little out of focus behind whoever stands in front; the ground at his feet is as sharp as he is.</summary>
-    static byte[] Distant(SKBitmap photo) => Draw(photo, canvas =>
-    {
-        const float horizon = 0.64f, feet = 0.86f, softness = 2.6f;
-        canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateBlur(softness, softness) });
-        canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
-        canvas.Restore();
-        var near = SKShader.CreateLinearGradient(new(0, photo.Height * horizon), new(0, photo.Height * feet), [SKColors.Transparent, SKColors.Black], null, SKShaderTileMode.Clamp);
-        canvas.SaveLayer();
-        canvas.DrawBitmap(photo, 0, 0, SKSamplingOptions.Default);
-        canvas.DrawRect(0, 0, photo.Width, photo.Height, new SKPaint { Shader = near, BlendMode = SKBlendMode.DstIn });
-        canvas.Restore();
     });
 
     /// <summary>What is drawn lies over the photograph.</summary>

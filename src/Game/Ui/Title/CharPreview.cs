@@ -37,7 +37,9 @@ public sealed class CharPreview : Component
         model.Welcome();
         model.Glorify();
         model.Demeanour.TryWeapon(weaponIndex);
-        if (model.Body is { } body) CHARCREATEPanelUI.CharacterCam?.LookAt(body);
+        if (model.Body is not { } body) return;
+        CHARCREATEPanelUI.CharacterCam?.LookAt(body);
+        CHARCREATEPanelUI.CharacterCam?.ShowWhole();
     }
 
     public void OnClick_MOTION_NUM_1() => Play(0);
