@@ -23,7 +23,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     const string BuildingStuff = "Town";
 
     /// <summary>That of cliffs, boulders and mountains, and that of white stone which rain has worn round.</summary>
-    const string Rock = "Rock", Limestone = "Limestone";
+    const string Rock = "Rock", Limestone = "Limestone", Sandstone = "Sandstone";
 
     static int count;
 
@@ -42,7 +42,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
     /// <summary>Whether its picture says where there is nothing, as with leaves.</summary>
     public bool HasHoles { get; private set; }
 
-    public bool IsRock => material.Name is Rock or Limestone;
+    public bool IsRock => material.Name is Rock or Limestone or Sandstone;
 
     public bool IsSeeThrough => Look.IsSeeThrough || material.RenderQueue >= QueueSeeThrough;
 
@@ -67,7 +67,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var stuff = material.Name switch { BuildingStuff => " BUILT", Rock => " ROCK", Limestone => " ROCK WASHED", _ => "" };
+        var stuff = material.Name switch { BuildingStuff => " BUILT", Rock => " ROCK", Limestone => " ROCK WASHED", Sandstone => " ROCK DUNES", _ => "" };
         var options = Look.Option + stuff + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "")
             + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch

@@ -21,7 +21,11 @@ sealed partial class Beast
                     (new(0.39f, 0.74f, 0.03f), new(0.55f, 0.94f, 0.16f)),
                     (new(0.38f, 1.00f, 0.10f), new(0.48f, 1.16f, 0.32f)) })
                     beam.Add(Prong(0.032f, from, Vector3.Lerp(from, to, 0.55f) - new Vector3(0, 0.03f, 0), to));
-                return OnHead(beam.Double(), breed.Coat.Horn, breed.Coat.HornTip);
+                if (breed.Crown > 1)
+                    foreach (var to in new[] { new Vector3(0.46f, 1.20f, -0.10f), new(0.58f, 1.12f, 0.02f), new(0.30f, 1.30f, 0.02f) })
+                        beam.Add(Prong(0.030f, new(0.40f, 0.90f, 0.05f), Vector3.Lerp(new(0.40f, 0.90f, 0.05f), to, 0.5f) + new Vector3(0.03f, 0, 0), to));
+                var root = new Vector3(0.07f, 0.16f, 0.20f);
+                return OnHead(beam.Move(-root).Scale(breed.Crown).Move(root).Double(), breed.Coat.Horn, breed.Coat.HornTip);
             case Growth.Horn:
                 return OnHead(Prong(0.036f, new(0, 0.13f, 0.34f), new(0, 0.34f, 0.50f), new(0, 0.58f, 0.62f),
                     new(0, 0.84f, 0.70f)), gold, Dyes.Hex("FFF3CC"));
@@ -35,9 +39,9 @@ sealed partial class Beast
                 return OnHead(main.Double(), oldHorn, horn)
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair).Fine());
             case Growth.Tusks:
-                var (size, root) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
-                var tusk = Prong(0.050f * MathF.Sqrt(size), [.. Tailor.Curve([root, root + new Vector3(0.085f, 0.00f, 0.06f) * size,
-                    root + new Vector3(0.140f, 0.12f, 0.12f) * size, root + new Vector3(0.120f, 0.30f, 0.05f) * size], 4)]);
+                var (size, gum) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
+                var tusk = Prong(0.050f * MathF.Sqrt(size), [.. Tailor.Curve([gum, gum + new Vector3(0.085f, 0.00f, 0.06f) * size,
+                    gum + new Vector3(0.140f, 0.12f, 0.12f) * size, gum + new Vector3(0.120f, 0.30f, 0.05f) * size], 4)]);
                 return OnHead(tusk.Double(), oldTooth, tooth);
             default:
                 return new();

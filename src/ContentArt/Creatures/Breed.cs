@@ -74,6 +74,9 @@ sealed record Breed(string Name)
     /// <summary>How long tusks are against a young boar's.</summary>
     public float Tusk = 1;
 
+    /// <summary>How large its antlers are; old stags have more points on them.</summary>
+    public float Crown = 1;
+
     /// <summary>
     /// How long the hair on the cheeks is, around the neck, on its crest, at the tail's end, and wherever fur hangs loose.
     /// </summary>

@@ -23,6 +23,9 @@ sealed partial class GreatDragon
         return head.Add(Eyes()).Add(isMolten ? RamHorns() : Antlers()).Add(Whiskers()).Add(Mane());
     }
 
+    /// <summary>What is seen of it from far away: no whiskers, no mane.</summary>
+    public MeshSketch Bust() => Skull().Add(Fins()).Add(Jaw()).Occlude(0.30f, 0.75f).Add(Eyes()).Add(isMolten ? RamHorns() : Antlers());
+
     MeshSketch Skull()
     {
         var clay = new Clay(rig) { Flow = 0.035f }

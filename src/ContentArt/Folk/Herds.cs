@@ -12,7 +12,7 @@ public sealed class Herds : Recipe
         Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) },
         horse = Breeds.Horse with { Height = 1.5f };
 
-    static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("3A60D0");
+    static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("2C48A8");
 
     static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
 
@@ -35,6 +35,7 @@ public sealed class Herds : Recipe
 
     static Breed Shining(Breed breed) => breed with
     {
+        Height = 1.16f * breed.Height, Crown = 1.75f,
         Coat = breed.Coat with
         {
             Marks = Marks.None, Back = Hex("E4F8FF"), Side = Hex("B4DCFF"), Belly = Hex("88B8FF"), Feet = Hex("5C88E0"), Hair = Hex("E4FFFA"),
@@ -42,10 +43,12 @@ public sealed class Herds : Recipe
         },
     };
 
-    /// <summary>They need no lamp: their backs are white, and what is below them is blue.</summary>
-    static MeshSketch Shine(MeshSketch spirit) => spirit.Paint(static corner =>
-            (corner.Color * Color.Lerp(deep, pale, Math.Clamp(0.45f + 0.65f * corner.Normal.Y + 0.30f * MathF.Abs(corner.Normal.X), 0, 1)))
-                .WithAlpha(1))
+    /// <summary>They need no lamp: moonlight lies on their backs, the night below them, and their antlers are light itself.</summary>
+    static MeshSketch Shine(MeshSketch spirit, float shoulder) => spirit.Paint(corner =>
+        {
+            var lit = Math.Clamp(0.16f + 0.70f * corner.Normal.Y + 0.34f * MathF.Abs(corner.Normal.X), 0, 1);
+            return Color.Lerp(corner.Color * Color.Lerp(deep, pale, lit), light, Ease.Step(1.45f, 1.75f, corner.Position.Y / shoulder)).WithAlpha(1);
+        })
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 
     static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
@@ -61,8 +64,9 @@ public sealed class Herds : Recipe
         foreach (var (i, breed) in new[] { first, second }.Index())
         {
             var beast = new Beast(breed);
-            var model = beast.Model(1500);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(breed.Coat.Mark == light ? Shine(model) : model));
+            var isSpirit = breed.Coat.Mark == light;
+            var model = beast.Model(isSpirit ? 2400 : 1500);
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(isSpirit ? Shine(model, breed.Height) : model));
             var (acts, pace) = (new BeastActs(beast), i == 0 ? 1 : 1.27f);                                   // no two keep step
             output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
             output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));

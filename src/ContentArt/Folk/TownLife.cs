@@ -40,7 +40,7 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
-        /// <summary>Around what a dragon of fire circles, measured from the town's ground.</summary>
+        /// <summary>Around what a dragon of fire winds, measured from the town's ground.</summary>
         public Vector3? Dragon { get; init; }
 
         /// <summary>Whose ways lead through the town, or around in it.</summary>
@@ -340,16 +340,12 @@ public sealed class TownLife : Recipe
         return life;
     }
 
-    /// <summary>
-    /// The dragon of the people's greatest art, which is bent along its way, lies in a round that leans a little and turns.
-    /// </summary>
+    /// <summary>A dragon that lies in coils around an axis, and winds on.</summary>
     static XElement Circling(Vector3 middle) =>
         new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
-            new XAttribute("Turn", Text(9, 0, -7)),
             new XElement("Object", new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
-                new XAttribute("ClipPlayer.Pace", 4), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                new XElement("Object", new XAttribute("Turn", Text(90, 0, 0)), new XAttribute("Scale", "2.7"),
-                    new XElement("Object", new XAttribute("Copy", "Effects/FireDragon")))));
+                new XAttribute("ClipPlayer.Pace", 2), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+                new XElement("Object", new XAttribute("Copy", "Effects/ForgeDragon"))));
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>

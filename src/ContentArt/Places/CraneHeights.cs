@@ -80,7 +80,11 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles: 265);
+    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 900);
+
+    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 190);
+
+    static MeshSketch Mountain(int kind, int triangles) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles);
 
     protected override float MountainSize(Vector2 point) => 1.35f;
 
@@ -122,7 +126,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             place.Put("Mist of the falls", foot, falls.Yaw, falls.Size);
             place.Put("Rainbow", new(front.X, pool - 2, front.Y), falls.Yaw, falls.Size);
         }
-        place.Model("Peak", Rock.Needles(11, 50, 24, triangles: 900).Occlude(6, 0.45f))
+        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 800).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""

@@ -139,14 +139,18 @@ abstract partial class Outland
     /// <param name="far">What lies there far from the portals, if not the same.</param>
     /// <param name="near">Metres from a portal to where that begins.</param>
     /// <param name="sunk">Metres that it has sunk in.</param>
-    protected void Pave(string model, int kinds, float every, float share = 1, string? far = null, float near = 56, float sunk = 0)
+    /// <param name="reach">Metres from a portal beyond which nothing lies there.</param>
+    protected void Pave(string model, int kinds, float every, float share = 1, string? far = null, float near = 56, float sunk = 0,
+        float reach = float.PositiveInfinity)
     {
         foreach (var road in roads)
             for (var along = 16f; along < road.Length - 22; along += every)
             {
                 if (chance.NextSingle() > share) continue;
                 var (at, way) = (road.At(along), Vector2.Normalize(road.At(along + 1) - road.At(along - 1)));
-                var isFar = far is not null && portals.Min(portal => Vector2.Distance(at, portal)) > near;
+                var toPortal = portals.Min(portal => Vector2.Distance(at, portal));
+                if (toPortal > reach) continue;
+                var isFar = far is not null && toPortal > near;
                 place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, sunk, 0),
                     OnSlope(at, way, isAhead: true));
             }

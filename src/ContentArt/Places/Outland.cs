@@ -60,6 +60,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <summary>One of the rocks that stand around the land.</summary>
     protected abstract MeshSketch Mountain(int kind);
 
+    /// <summary>The same as it is seen from afar, if that needs fewer triangles.</summary>
+    protected virtual MeshSketch? FarMountain(int kind) => null;
+
     /// <summary>Whatever makes the land what it is.</summary>
     protected abstract void Furnish();
 
@@ -110,7 +113,11 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         place.Model("Border").WithBorder(land, point => Math.Max(Cliffs(point), Barred(point)));
         place.Put("Border");
         AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
-        for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
+        for (var kind = 0; kind < Kinds; kind++)
+        {
+            place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
+            if (FarMountain(kind) is { } far) place.Model($"{Afar}Mountain {kind + 1}", far.Occlude(12, 0.4f, 24)).WithoutShadow();
+        }
         AddRanges("Mountain", Kinds, new(seed), MountainSize);
     }
 

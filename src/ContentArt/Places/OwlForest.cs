@@ -42,6 +42,13 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     protected override float Moss => 0.9f;
 
+    /// <summary>Stags that are older than the owls stand beside the road and look at whoever comes.</summary>
+    protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
+    [
+        ("Watching 1", 34, -8.4f, 52), ("Watching 2", 37, -12, 20), ("Grazing 2", 41, -9.5f, 130), ("Watching 1", 39, 11, 300),
+        ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
+    ];
+
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
 
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
@@ -68,9 +75,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(1.9f)).WithoutShadow();
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 4, around: 15).Scale(1.7f)).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
-        Line("Wayside mushrooms", 27, 1.3f, share: 0.45f);
+        Line("Wayside mushrooms", 31, 1.3f, share: 0.45f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
@@ -79,6 +86,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Light("Lantern", new(amber, 3.4f, 19, 0), flame);
         foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
+        if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 1.5f), new Vector3(0, 2.7f, 0.9f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         LayMistBelowTrees();

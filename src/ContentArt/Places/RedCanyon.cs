@@ -18,7 +18,6 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
 
     static readonly Color
         sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
-        hard = new(0.96f, 0.80f, 0.70f), soft = new(0.66f, 0.46f, 0.42f),
         gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
 
     protected override Sight[] Sights => [new("Span", 80, 0), new("Span", 84, 0), new("Span", 84, 0)];
@@ -54,25 +53,27 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         return bed + 0.8f * tables.Max(table => 1 - Ease.Step(10 * table.Size, 20 * table.Size, Vector2.Distance(point, table.At)));
     }
 
-    protected override MeshSketch Mountain(int kind)
+    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 900);
+
+    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 280);
+
+    static MeshSketch Mountain(int kind, int triangles)
     {
         var high = 50 + 11 * (kind * 2 % 5);
-        var outline = kind % 2 == 0 ? Outcrop.Pillar : Outcrop.Table;
-        return new Outcrop(kind * 3 + 2, high, 11)
-            .Add(default, high, 34 - 3 * kind, outline, longer: 1 + 0.3f * (kind % 3), turn: 50 * kind)
-            .Add(new(26, 9), 0.62f * high, 17, Outcrop.Table)
-            .Add(new(-23, -15), 0.46f * high, 20, Outcrop.Table)
-            .Add(new(-8, 25), 0.80f * high, 9, Outcrop.Spire)
-            .Make(560, 1.6f, hard, soft);
+        return new Sandstone(kind * 3 + 2, high, 9)
+            .Add(0, 0, high, 24 - 2 * kind, taper: 0.3f + 0.06f * kind, wall: 7 * (kind % 3))
+            .Add(29, 9, 0.62f * high, 14, wall: 5).Add(-27, -12, 0.46f * high, 16, wall: 4).Add(-8, 27, 0.80f * high, 9, taper: 0.5f)
+            .Make(triangles, 1.8f);
     }
 
     protected override void Furnish()
     {
         AddRocks();
         AddPost("Cairn", Trail.Cairn(4), 1.2f, 1.8f);
-        Line("Cairn", 36, 1.4f, share: 0.6f);
+        Line("Cairn", 48, 1.4f, share: 0.6f);
         AddPlants();
-        AddTravellers();
+        AddCaravan();
+        PaveNearGates();
         AddDrift("E8A060", size: "0.08 0.14");
         AddLight(sun: "FFC084", sky: "948CB4", ground: "8C6458", mist: (70, 900), mistColor: "FCC8A0");
     }
@@ -84,13 +85,12 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         for (var kind = 1; kind <= 4; kind++)
         {
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
-            place.Model($"Needle {kind}", new Outcrop(kind * 5, high, 1.9f)
-                .Add(default, high, wide, kind % 2 == 0 ? Outcrop.Spire : Outcrop.Pillar, lean: new(0.3f * kind, 0))
-                .Make(100 + 51 * kind, 0.3f, hard, soft).Occlude(2, 0.5f))
+            place.Model($"Needle {kind}", new Sandstone(kind * 5, high, 1.5f)
+                .Add(0, 0, high, wide, taper: kind % 2 == 0 ? 0.55f : 0.35f, lean: 0.3f * kind).Make(80 + 30 * kind, 0.3f).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
         place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
-        for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, hard)).WithoutShadow();
+        for (var kind = 1; kind <= 2; kind++) place.Model($"Rubble {kind}", Rock.Rubble(kind, new(0.96f, 0.78f, 0.66f))).WithoutShadow();
         foreach (var (i, (at, size)) in tables.Index())
         {
             Stand($"Table {i % 3 + 1}", at, i * 70, size, sunk: 0.6f);
@@ -122,12 +122,10 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     static MeshSketch Table(int kind)
     {
         var high = 15 + 5 * kind;
-        return new Outcrop(kind * 7, high, 3.4f)
-            .Add(default, high, 8.4f - 0.6f * kind, kind == 3 ? Outcrop.Pillar : Outcrop.Table, longer: 1.25f)
-            .Add(new(9.5f, 2), 0.72f * high, 3.6f, Outcrop.Pillar)
-            .Add(new(-8, 4.5f), 0.44f * high, 5, Outcrop.Table)
-            .Add(new(-3, -8), 0.86f * high, 2.6f, Outcrop.Spire)
-            .Make(1500, 0.45f, hard, soft);
+        return new Sandstone(kind * 7, high, 2.6f)
+            .Add(0, 0, high, 7.8f - 0.6f * kind, taper: 0.3f, wall: 2).Add(10.5f, 2, 0.72f * high, 3.6f, taper: 0.4f)
+            .Add(-9, 4.5f, 0.44f * high, 4.6f, wall: 1).Add(-3, -9, 0.86f * high, 3, taper: 0.5f, lean: 1)
+            .Make(1500, 0.45f);
     }
 
     /// <summary>Needles stand in families: a high one, and lesser ones beside it.</summary>
@@ -144,20 +142,46 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         }
     }
 
-    /// <summary>Some are on their way already when others arrive: a laden cart, and the horse that has stopped before it.</summary>
-    void AddTravellers()
+    /// <summary>Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the left.</summary>
+    static readonly (string Model, float Ahead, float Aside, float Turn)[] caravan =
+    [
+        ("Cart", 36, -1.7f, 176), ("Cart", 64, 2.4f, 184), ("Cart", 73, 2.1f, 178),
+        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300), ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
+        ("Standard 1", 50, -6.6f, 0), ("Standard 1", 50, 6.6f, 0), ("Standard 2", 61, -20, 20),
+    ];
+
+    void AddCaravan()
     {
-        AddFurniture("Cart");
-        foreach (var road in roads)
-            if (Spot(road, 36, -1.7f) is var (at, yaw)) Stand("Cart", at, yaw + 176);
+        Color red = new(0.80f, 0.24f, 0.16f), blue = new(0.20f, 0.46f, 0.52f);
+        place.Model("Awning", Caravan.Awning(red).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 1, -0.6f), new(8, 3, 3.6f));
+        place.Model("Great tent", Camp.Tent(3.8f, red).Occlude(2, 0.4f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(6, 4, 6));
+        place.Model("Tent", Camp.Tent(2.8f, blue).Occlude(2, 0.4f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(4.4f, 4, 4.4f));
+        AddPost("Standard 1", Caravan.Standard(red), 0.3f, 6);
+        AddPost("Standard 2", Caravan.Standard(blue), 0.3f, 6);
+        AddFurniture("Cart", "Goods", "Stores");
+        foreach (var (model, ahead, aside, turn) in caravan)
+            if (Spot(roads[0], ahead, aside) is var (at, yaw)) Stand(model, at, yaw + turn);
     }
 
+    /// <summary>Before each cart stands the horse that pulls it; others graze.</summary>
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
-        base.Herd.Append(("Watching 1", 40, -1.6f, 180));
+    [
+        ("Watching 1", 40, -1.6f, 180), ("Watching 2", 68, 2.2f, 184), ("Watching 1", 77, 2, 178),
+        ("Grazing 2", 41, 17, 115), ("Watching 2", 34, -13.5f, 300), ("Grazing 1", 39, -19, 215),
+        ("Grazing 2", 43, -15, 60), ("Grazing 1", 70, -16, 120),
+    ];
+
+    /// <summary>Slabs of the same rock, which carts have worn and sand half buried.</summary>
+    void PaveNearGates()
+    {
+        const int Kinds = 2;
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.94f, 1.04f, 1.12f))).WithoutShadow();
+        Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.08f, reach: 26);
+    }
 
     void AddPlants()
     {
-        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, Color.White, new(1, 0.62f, 0.44f)), 0.7f);
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, Color.White, new(1, 0.66f, 0.40f)), 0.7f);
         AddTree("Maple 1", new Tree(31).Round(Leaf.Foliage, 8.4f, 8.2f, Color.White), 0.7f);
         AddTree("Maple 2", new Tree(32).Round(Leaf.Blossom, 7, 7.6f, Color.White), 0.7f);            // golden in autumn
         Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0,

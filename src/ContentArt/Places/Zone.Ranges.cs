@@ -15,6 +15,9 @@ abstract partial class Zone
     /// <summary>Few stand near, the higher and paler ones behind.</summary>
     static readonly Range[] ranges = [new(36, 205, 0.92f, 34, 2), new(150, 236, 1.30f, 58, 2), new(330, 262, 1.85f, 92, 0)];
 
+    /// <summary>Begins the name of what stands in the rows behind the first one, where a land has something for them.</summary>
+    protected const string Afar = "Far ";
+
     /// <summary>
     /// Stands mountains around the land in three rows. In each a great one has lesser ones at its sides, then comes a gap.
     /// Their feet lie in mist, and clouds hang on the highest.
@@ -50,8 +53,10 @@ abstract partial class Zone
             {
                 var point = Beyond(range.Beyond + behind, at / around);
                 var size = wanted * scale(point);
+                var name = NameOf(kind);
+                if (range.Beyond > ranges[0].Beyond && place.Models.ContainsKey(Afar + name)) name = Afar + name;
                 if (size > 0)
-                    place.Put(NameOf(kind), new(point.X, -4, point.Y), Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28), size);
+                    place.Put(name, new(point.X, -4, point.Y), Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28), size);
                 return size;
             }
         }

@@ -60,6 +60,31 @@ void weather(inout vec3 surface, inout vec3 normal)
     stone *= mix(vec3(1), vec3(0.50, 0.53, 0.56), wet * steep) * mix(vec3(1.06, 1.0, 0.92), vec3(0.95, 1.0, 1.06), grooves);
     surface = mix(1.46 * stone, surface * (0.42 + 1.05 * leaves), green);
 }
+#elif defined(DUNES)
+// Each layer was a dune that the next one buried: its fine lines lean their own way. The wind has rounded and pitted it, and what rain
+// brings down dries to dark curtains.
+void weather(inout vec3 surface, inout vec3 normal)
+{
+    vec3 spot = place + eye;
+    float pixel = length(fwidth(spot)), steep = smoothstep(0.92, 0.60, normal.y);
+    float near = smoothstep(0.26, 0.06, pixel), middle = smoothstep(1.1, 0.3, pixel);
+    vec3 dune = layerAt(spot.y + 2.4 * lumps(spot * 0.06) + 0.4 * lumps(spot * 0.37), 2.7);
+    vec2 lean = 0.7 * (vec2(scatter(vec2(dune.x, 5.0)), scatter(vec2(dune.x, 6.0))) - 0.5);
+    float lines = spot.y + dot(spot.xz, lean) + 0.5 * lumps(spot * 0.45), rough = lumps(spot * 1.7), pits = lumps(spot * 6.5);
+    float broad = specks(vec2(lines * 1.5, dune.x * 7.3)), fine = specks(vec2(lines * 6.5, dune.x * 3.1 + 20.0));
+    float joint = smoothstep(0.30, 0.0, min(dune.y, dune.z)) * smoothstep(0.40, 0.7, lumps(spot * 0.2 + 5.0 * dune.x));
+    float curtain = smoothstep(0.50, 0.80, 0.66 * lumps(vec3(spot.x * 0.60, spot.y * 0.035, spot.z * 0.60) + 40.0)
+        + 0.34 * lumps(vec3(spot.x * 2.3, spot.y * 0.10, spot.z * 2.3) + 9.0));
+    float hollow = near * smoothstep(0.70, 0.86, 0.6 * rough + 0.4 * pits);
+
+    normal = embossed(normal, place, steep * (middle * (0.26 * broad - 0.22 * joint) + 0.07 * near * fine)
+        + near * (0.22 * rough + 0.05 * pits - 0.12 * hollow));
+    float pale = 0.45 * broad + 0.55 * scatter(vec2(dune.x, 29.0));
+    vec3 stone = mix(mix(vec3(0.86, 0.72, 0.70), vec3(1.10, 1.04, 1.00), smoothstep(0.15, 0.5, pale)), vec3(1.30, 1.46, 1.52), smoothstep(0.5, 0.85, pale));
+    surface *= mix(vec3(1.15, 1.22, 1.22), stone, steep);
+    surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.26 * joint * steep) * (1.0 - 0.35 * hollow);
+    surface *= mix(vec3(1.0), vec3(0.56, 0.47, 0.50), 0.8 * curtain * steep);
+}
 #else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to
 // bottom, and stained by rain.

@@ -88,6 +88,7 @@ static class PlantPainter
             case Leaf.Pine: Cloud(sketch, chance, deep, light); break;
             case Leaf.Fir: Boughs(sketch, chance, deep, light); break;
             case Leaf.Grove: Grove(sketch, chance, deep, light, isDry); break;
+            case Leaf.Blossom when isDry: Leaves(sketch, chance, deep, light); break;
             case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;

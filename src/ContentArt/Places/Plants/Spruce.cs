@@ -17,34 +17,38 @@ sealed class Spruce(int seed)
 
     float Between(float low, float high) => low + (high - low) * chance.NextSingle();
 
-    /// <summary>As it stands beside a road.</summary>
+    /// <summary>As it stands beside a road: boughs around the dense tree that is seen from afar.</summary>
     /// <param name="isGiant">People look up to it from near: it has more boughs, and each has its curtain.</param>
     public MeshSketch Near(float height, bool isGiant)
     {
-        var (whorls, boughs) = isGiant ? (12, 6) : (5, 4);
+        var (whorls, boughs) = isGiant ? (13, 6) : (5, 4);
         var tree = MeshSketch.Tube([new(0, -1, 0), new(0, 0.3f, 0), new(0, 0.5f * height, 0), new(0, 0.97f * height, 0)], share =>
             new(height * (0.024f - 0.022f * share)), isGiant ? 7 : 3, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark).Paint(new Color(0.62f, 0.62f, 0.70f));
         for (var whorl = 0; whorl < whorls; whorl++)
         {
             var up = whorl / (whorls - 0.4f);
-            var (at, reach) = (height * (0.13f + 0.84f * MathF.Pow(up, 0.90f)), height * (0.022f + 0.200f * MathF.Pow(1 - up, 0.84f)));
+            var (at, reach) = (height * (0.15f + 0.82f * MathF.Pow(up, 0.90f)), height * (0.022f + 0.190f * MathF.Pow(1 - up, 0.84f)));
             for (var bough = 0; bough < boughs; bough++)
-                AddBough(tree, at + Between(-0.018f, 0.018f) * height, (bough + 0.5f * (whorl % 2)) * MathF.Tau / boughs
-                    + Between(-0.35f, 0.35f), reach * Between(0.70f, 1.18f), 0.74f + 0.26f * up, isGiant);
+                AddBough(tree, at + Between(-0.030f, 0.030f) * height, (bough + 0.5f * (whorl % 2)) * MathF.Tau / boughs
+                    + Between(-0.35f, 0.35f), reach * Between(0.62f, 1.24f), 0.74f + 0.26f * up, isGiant);
         }
-        return isGiant ? tree : tree.Add(Far(height, sheets: 3));
+        return isGiant ? tree.Add(Far(0.95f * height, sheets: 4).Paint(static corner => corner.Color * within)) : tree.Add(Far(height, sheets: 3));
     }
+
+    /// <summary>Of what one sees between the boughs.</summary>
+    static readonly Color within = new(0.52f, 0.56f, 0.64f);
 
     void AddBough(MeshSketch tree, float high, float turn, float length, float light, bool isGiant)
     {
-        const int Parts = 2;
+        var parts = isGiant ? 3 : 2;
         var (sin, cos) = MathF.SinCos(turn);
-        var (outwards, side, droop) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos), Between(0.34f, 0.62f));
+        var (outwards, side, droop) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos), Between(0.50f, 0.86f));
+        var (wide, falls) = isGiant ? (0.27f, 0.30f) : (0.41f, 0.17f);
         var (bough, twigs) = (new MeshSketch(), new MeshSketch());
-        for (var part = 0; part < Parts; part++)
+        for (var part = 0; part < parts; part++)
         {
-            var (from, to) = (part / (float)Parts, (part + 1f) / Parts);
+            var (from, to) = (part / (float)parts, (part + 1f) / parts);
             if (isGiant)
                 bough.Quad(At(from, -1), At(from, 0), At(to, 0), At(to, -1)).Quad(At(from, 0), At(from, 1), At(to, 1), At(to, 0));
             else bough.Quad(At(from, -1), At(from, 1), At(to, 1), At(to, -1));
@@ -52,22 +56,23 @@ sealed class Spruce(int seed)
         }
         tree.Add(bough.Cover(surface)).Add(twigs.Cover(surface));
 
-        Vector3 Spine(float along) => outwards * (length * along)
-            + new Vector3(0, high - length * (droop * along * along - 0.10f * Ease.Step(0.6f, 1, along) * along), 0);
+        // It rises a little, bends down under its weight, and its tip looks up again.
+        Vector3 Spine(float along) => outwards * (length * along * (1 - 0.12f * along))
+            + new Vector3(0, high + length * (0.10f * along - droop * along * along + 0.34f * droop * MathF.Pow(along, 4)), 0);
 
-        Corner At(float along, int edge) => new(Spine(along) + side * (edge * 0.41f * length) - new Vector3(0,
-            MathF.Abs(edge) * 0.17f * length, 0))
+        Corner At(float along, int edge) => new(Spine(along) + side * (edge * wide * length) - new Vector3(0,
+            MathF.Abs(edge) * falls * length, 0))
         {
             TexCoord = new(0.75f + 0.24f * edge, 0.495f - 0.49f * along),
             Normal = Vector3.Normalize(outwards * (0.3f + 0.6f * along) + side * (0.4f * edge) + Vector3.UnitY),
-            Color = Tint(light * (0.46f + 0.70f * along)),
+            Color = Tint(light * (0.40f + 0.80f * along)),
         };
 
-        Corner Below(float along, int down) => new(Spine(along) - new Vector3(0, down * length * 0.34f, 0))
+        Corner Below(float along, int down) => new(Spine(along) - new Vector3(0, down * length * 0.50f, 0))
         {
             TexCoord = new(0.505f + 0.49f * along, 0.505f + 0.48f * down),
             Normal = Vector3.Normalize(outwards + side * 0.3f + 0.2f * Vector3.UnitY),
-            Color = Tint(light * (0.46f + 0.50f * along)),
+            Color = Tint(light * (0.40f + 0.66f * along)),
         };
     }
 

@@ -112,17 +112,22 @@ static class SprucePainter
         Twig(sketch, chance, new(25, 30), -MathF.PI / 2, 28, 1.2f, 0.1f, 1.1f);
     }
 
-    /// <summary>What hangs down from a bough, from its root on the left to its tip on the right.</summary>
+    /// <summary>
+    /// What hangs down from a bough, from its root on the left to its tip on the right: dark ones behind, and before them those on whose
+    /// tips light lies.
+    /// </summary>
     static void Twigs(Sketch sketch, Random chance)
     {
-        for (var x = 1.6f; x < 48.4f; x += 1.3f + 1.1f * chance.NextSingle())
-        {
-            var length = (12 + 33 * MathF.Sin(MathF.PI * MathF.Pow(x / 50, 0.8f))) * (0.30f + 0.7f * chance.NextSingle());
-            var turn = MathF.PI / 2 + 0.3f * (chance.NextSingle() - 0.4f);
-            for (var away = 0.2f; away < 0.8f; away += 0.22f)
-                Twig(sketch, chance, new(x + MathF.Cos(turn) * length * away, MathF.Sin(turn) * length * away), turn
-                    + 0.5f * (chance.Next(2) * 2 - 1), 0.3f * length, 0.8f, 0.1f + 0.3f * away, 0.35f + 0.35f * away);
-            Twig(sketch, chance, new(x, 0), turn, length, 0.95f, 0.08f, 0.5f + 0.35f * x / 50);
-        }
+        for (var row = 0; row < 2; row++)
+            for (var x = 1.6f; x < 48.4f; x += 1 + 0.9f * chance.NextSingle())
+            {
+                var length = (14 + 33 * MathF.Sin(MathF.PI * MathF.Pow(x / 50, 0.8f))) * (0.34f + 0.66f * chance.NextSingle());
+                var turn = MathF.PI / 2 + 0.34f * (chance.NextSingle() - 0.4f);
+                var (dark, bright) = row == 0 ? (0.02f, 0.34f) : (0.10f, 0.62f + 0.40f * x / 50);
+                for (var away = 0.15f; away < 0.85f; away += 0.16f)
+                    Twig(sketch, chance, new(x + MathF.Cos(turn) * length * away, MathF.Sin(turn) * length * away), turn
+                        + 0.55f * (chance.Next(2) * 2 - 1), 0.26f * length, 0.95f, dark + 0.25f * away, bright * (0.4f + 0.6f * away));
+                Twig(sketch, chance, new(x, 0), turn, length, 1.1f, dark, bright);
+            }
     }
 }

@@ -49,7 +49,7 @@ static class Grotto
             var (away, size) = (0.06f + 0.33f * MathF.Sqrt(i / 9f), 0.038f + 0.026f * (i * 0.618f % 1));
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var high = 0.262f - 0.9f * away * away - 0.12f * Ease.Step(0.3f, 0.42f, away);
-            top.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, -0.03f, 0), size, size, 10), MeshSketch.Ring(new(0, 0.009f, 0), size * 0.7f, size * 0.7f, 10)], startCap: false).Of(Stuff.Plain, spot)
+            top.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, -0.03f, 0), size, size, 6), MeshSketch.Ring(new(0, 0.009f, 0), size * 0.7f, size * 0.7f, 6)], startCap: false).Of(Stuff.Plain, spot)
                 .Turn(new(cos, 0, -sin), 95 * away).Move(sin * away, high, cos * away));
         }
         var foot = MeshSketch.Tube(stem, static share => new(0.085f - 0.035f * share), isNear ? 9 : 6, hasEnds: false);

@@ -11,6 +11,9 @@ static partial class Rock
     /// <summary>White stone that rain has worn round.</summary>
     public static readonly Surface Limestone = Surface with { Name = "Limestone" };
 
+    /// <summary>Old dunes, which lie in fine lines.</summary>
+    public static readonly Surface Sandstone = Surface with { Name = "Sandstone" };
+
     /// <summary>Metres that the picture of rock shows from side to side and from top to bottom.</summary>
     const float PictureWidth = 9, PictureHeight = 14;
 

@@ -10,7 +10,7 @@ static class Wonder
 {
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
-        paper = new(1, 0.99f, 0.94f), chalk = new(0.96f, 0.86f, 0.76f), clay = new(0.74f, 0.60f, 0.56f),
+        paper = new(1, 0.99f, 0.94f),
         ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
@@ -178,8 +178,15 @@ static class Wonder
     }
 
     /// <summary>Rock through which the wind has bored: a road leads below it along z.</summary>
-    public static MeshSketch Span() => new Outcrop(15, 34, 3.4f)
-        .Add(new(2, 0), 25, 6.4f, Outcrop.Table, longer: 3.3f).Add(new(-23, 1), 33, 6.2f, Outcrop.Pillar)
-            .Add(new(-31, -4), 17, 4.6f, Outcrop.Spire).Add(new(26, -2), 14, 5.4f, Outcrop.Table)
-        .Bore(new(0, 2), new(10.4f, 16)).Make(4200, 0.5f, chalk, clay);
+    public static MeshSketch Span()
+    {
+        var span = new Sandstone(15, 36, 3)
+            .Add(1, 0, 25.5f, 5.6f, taper: 0.25f, wall: 18).Add(-21, 0, 35, 7.4f, taper: 0.32f, lean: 2).Add(-32, -4, 20, 5, taper: 0.4f, wall: 2)
+            .Add(22, -1, 22, 7, taper: 0.3f, lean: -1).Add(32, 3, 11, 5, wall: 2)
+            .Arch(new(0, 0), new(10.8f, 19.5f)).Make(6600, 0.5f);
+        foreach (var x in new[] { -13.4f, 13.4f })                             // traders hang their colours beside the road
+            span.Add(Caravan.Banner(2.8f, 9.5f, new(0.16f, 0.38f, 0.46f)).Move(x, 16.5f, 7.2f))
+                .Add(MeshSketch.Tube([new(x, 16.8f, 2), new(x, 16.8f, 7.5f)], 0.14f, 5).Of(Stuff.Wood));
+        return span;
+    }
 }
