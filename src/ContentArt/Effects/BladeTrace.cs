@@ -47,7 +47,7 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Pow(grade, 0.25f) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                (cut.Blow.IsHeavy ? 0.46f : 0.34f) * force * MathF.Sqrt(grade));
+                (cut.Blow.IsHeavy ? 1.05f : 0.85f) * force * MathF.Sqrt(grade));
         }
     }
 

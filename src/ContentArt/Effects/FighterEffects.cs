@@ -92,7 +92,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, robber.Cuts(hit), grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.55f * line)), ("Seconds", "0.2")));
+                ("Line", Text(0.4f * line)), ("Seconds", "0.2")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 
@@ -104,7 +104,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
-            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.3"),
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.55"),
                 ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else
