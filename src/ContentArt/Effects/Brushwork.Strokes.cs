@@ -113,7 +113,7 @@ static partial class Brushwork
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
         var sheet = Sheet(along, behind, 0.92f);
-        var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 1.6f + 7, behind * 9 + 0.8f * along), 3) + 0.8f * MathF.Exp(-behind * 9);
+        var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9);
         return new(Math.Max(edge, 0.94f * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.75f * sheet * Math.Min(fold, 1)));
     }, static (along, inwards) => Shine(along, inwards, 0.30f));
 

@@ -89,10 +89,11 @@ sealed class FighterEffects
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
+        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = Math.Max(cut.Draw, cut.Hit - 2.5f) });       // not the whole turn before it
         var strike = Element("Object", ("Layer", "EFFECT"));
-        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, robber.Cuts(hit), grade: 1))
+        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.4f * line)), ("Seconds", "0.2")));
+                ("Line", Text(line)), ("Seconds", "0.2")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -18,7 +18,7 @@ public sealed class SwimAlong : Apparition
     const int Fineness = 12;
 
     /// <summary>How far the back rolls upright from one place to the next.</summary>
-    const float Righting = 0.07f;
+    const float Righting = 0.22f;
 
     readonly List<(SceneObject Follower, float Behind)> followers = [];
     Place[] places = [];
