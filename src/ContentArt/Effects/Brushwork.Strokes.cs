@@ -112,7 +112,7 @@ static partial class Brushwork
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 0.92f);
+        var sheet = Sheet(along, behind, 0.95f) * (0.74f + 0.26f * Hairs(along, behind + 3, 0.5f));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9);
         return new(Math.Max(edge, 0.94f * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.75f * sheet * Math.Min(fold, 1)));
     }, static (along, inwards) => Shine(along, inwards, 0.30f));
@@ -146,7 +146,7 @@ static partial class Brushwork
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>
     /// <param name="dryness">How soon it frays: at 1 about its middle.</param>
     static float Sheet(float along, float behind, float dryness) =>
-        Hairs(along, behind, dryness * behind - 0.12f + 0.75f * MathF.Pow(1 - along, 2.5f)) * Ease.Step(1, 0.8f, behind);
+        Hairs(along, behind, dryness * behind - 0.12f + 0.80f * MathF.Pow(1 - along, 2.6f)) * Ease.Step(1, 0.8f, behind);
 
     /// <summary>What the blade swept over: a sheet of light without seams that fades inwards, and towards where the blow began.</summary>
     static Dab Shine(float along, float inwards, float strength) =>

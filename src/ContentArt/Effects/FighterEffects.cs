@@ -123,9 +123,9 @@ sealed class FighterEffects
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = skill == NoSkill ? chain[attack] : 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade))
+            foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line)), ("Seconds", Text(hand.Seconds * grade))));
+                    ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));       // what it calls up is seen then
         foreach (var cut in cuts)
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");
