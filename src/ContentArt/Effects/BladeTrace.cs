@@ -13,6 +13,9 @@ static class BladeTrace
     /// <summary>Metres between the places of a stroke at which its way is written down.</summary>
     const float Piece = 0.08f;
 
+    /// <summary>How broad a stroke is against its length.</summary>
+    const float Breadth = 0.1f;
+
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;
 
@@ -47,7 +50,7 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Pow(grade, 0.25f) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                (cut.Blow.IsHeavy ? 0.46f : 0.34f) * force * MathF.Sqrt(grade));
+                Breadth * Piece * way.Length * force * MathF.Sqrt(grade));
         }
     }
 

@@ -90,8 +90,8 @@ static partial class Brushwork
             Ease.Mix(0.45f + 0.35f * hairs, 1, foam), 0.75f * foam);
     }
 
-    // The traces of blows have the way of the tip above, a slim stroke that whoever looks sees from its broad side: its edge runs
-    // ahead on the outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
+    // The traces of blows have the way of the tip above, a broad sheet that whoever looks sees from its face: its edge runs ahead on the
+    // outside, as sharp as the blade, and inwards it frays. Below it lies what the blade swept over, from its tip inwards.
 
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
@@ -103,28 +103,29 @@ static partial class Brushwork
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(edge, 1, edge);
-        var hairs = Hairs(along, behind, 0.34f + 0.9f * behind + 0.35f * (1 - along));
-        return new(Math.Max(edge, 0.7f * hairs * Ease.Step(1, 0.3f, behind)), 0.6f + 0.4f * hairs, Math.Max(edge, 0.3f * hairs));
-    }, static (along, inwards) => Shine(along, inwards, 0.26f));
+        var sheet = Sheet(along, behind, 1.5f);
+        return new(Math.Max(edge, 0.62f * sheet * MathF.Pow(1 - behind, 0.7f)), 0.6f + 0.4f * sheet, Math.Max(edge, 0.35f * sheet * (1 - behind)));
+    }, static (along, inwards) => Shine(along, inwards, 0.20f));
 
-    /// <summary>A sheet of water in the sun: white along its edge, clear and blue behind it, and a few drops that fly off.</summary>
+    /// <summary>A sheet of water in the sun: white along its edge, then as blue as the sea, with folds that catch the light, and torn into strands.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = MathF.Pow(1 - behind, 2.2f) * Flowing(along, behind);
-        return new(Math.Max(edge, 0.8f * sheet), Ease.Mix(0.62f, 1, MathF.Pow(1 - behind, 3)), Math.Max(edge, 0.45f * sheet * sheet));
-    }, static (along, inwards) => Shine(along, inwards, 0.50f));
+        var sheet = Sheet(along, behind, 0.95f) * (0.74f + 0.26f * Hairs(along, behind + 3, 0.5f));
+        var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9);
+        return new(Math.Max(edge, 0.94f * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.75f * sheet * Math.Min(fold, 1)));
+    }, static (along, inwards) => Shine(along, inwards, 0.30f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
-        var twin = Ease.Step(0.028f, 0.006f, MathF.Abs(behind - 0.40f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
-        var night = Hairs(along, behind, 0.16f + 0.95f * behind + 0.30f * (1 - along)) * Ease.Step(0, 0.03f, behind);
-        return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.25f + 0.5f * Ease.Step(0.25f, 0, behind), 1,
+        var twin = Ease.Step(0.020f, 0.004f, MathF.Abs(behind - 0.36f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
+        var night = Sheet(along, behind, 1.0f) * Ease.Step(0, 0.02f, behind);
+        return new(Math.Max(Math.Max(edge, twin), 0.95f * night), Ease.Mix(0.22f + 0.6f * Ease.Step(0.30f, 0, behind), 1,
             Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
-    }, static (along, inwards) => Shine(along, inwards, 0.40f));
+    }, static (along, inwards) => Shine(along, inwards, 0.26f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -133,14 +134,19 @@ static partial class Brushwork
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
         return new(Math.Max(cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
-    }, static (along, inwards) => Shine(along, inwards, 0.40f));
+    }, static (along, inwards) => Shine(along, inwards, 0.26f));
 
     /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
     static (float Behind, float Edge) Behind(float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.022f : 0.060f), 2)));
+        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.018f : 0.036f), 2)));
     }
+
+    /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>
+    /// <param name="dryness">How soon it frays: at 1 about its middle.</param>
+    static float Sheet(float along, float behind, float dryness) =>
+        Hairs(along, behind, dryness * behind - 0.12f + 0.80f * MathF.Pow(1 - along, 2.6f)) * Ease.Step(1, 0.8f, behind);
 
     /// <summary>What the blade swept over: a sheet of light without seams that fades inwards, and towards where the blow began.</summary>
     static Dab Shine(float along, float inwards, float strength) =>

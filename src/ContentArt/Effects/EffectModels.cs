@@ -10,13 +10,11 @@ public sealed class EffectModels : Recipe
     public override void Make(ContentOutput output)
     {
         var glows = new Surface("Light") { Shader = "Elemental", IsTwoSided = true };
-        Add("WaterDragon", GreatDragon.Water.Make(), GreatDragon.Water.Surface);
-        Add("FireDragon", GreatDragon.Fire.Make(), GreatDragon.Fire.Surface);
-        Add("WaterSword", GreatSword.Water.Make(), glows);
-        Add("NightSword", GreatSword.Night.Make(), glows);
+        Add(GreatDragon.Water.Make("WaterDragon"));
+        Add(GreatDragon.Fire.Make("FireDragon"));
+        Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
+        Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
 
-        void Add(string name, MeshSketch body, Surface surface) =>
-            output.Add(ContentOutput.Resources, $"Effects/{name}.prefab.glb",
-                GltfFile.Write(new ModelNode(name) { Mesh = body.Cover(surface) }));
+        void Add(ModelNode model) => output.Add(ContentOutput.Resources, $"Effects/{model.Name}.prefab.glb", GltfFile.Write(model));
     }
 }

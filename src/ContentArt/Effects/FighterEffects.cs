@@ -89,10 +89,11 @@ sealed class FighterEffects
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
+        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = Math.Max(cut.Draw, cut.Hit - 2.5f) });       // not the whole turn before it
         var strike = Element("Object", ("Layer", "EFFECT"));
-        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, robber.Cuts(hit), grade: 1))
+        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.55f * line)), ("Seconds", "0.2")));
+                ("Line", Text(line)), ("Seconds", "0.2")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 
@@ -104,7 +105,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{Flourish + weapon:D3}"], kind, from, to);
-            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.3"),
+            show.Add(Element("Trace", ("Of", hand.Trace), ("Color", hand.Color), ("Tip", tip), ("Heel", heel), ("Line", "0.55"),
                 ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else
@@ -122,9 +123,9 @@ sealed class FighterEffects
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = skill == NoSkill ? chain[attack] : 1 + 0.05f * (skill + 1);
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (tip, heel, line) in BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade))
+            foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line)), ("Seconds", Text(hand.Seconds * grade))));
+                    ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));       // what it calls up is seen then
         foreach (var cut in cuts)
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");

@@ -6,8 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// The dragon that great arts call up. It leaps out of the ground on one side of whoever called it, over him, and down on the other: its
-/// body is bent along that way, so that it only has to turn around the way's middle. Transparent colours are hot.
+/// The dragon that great arts call up. As it is built it hangs in a wide bow; where it lives, its bones lead it. Transparent colours are hot.
 /// </summary>
 /// <param name="horn">The colour of its horns, claws and teeth.</param>
 /// <param name="isMolten">Black plates over embers, with horns like a ram's, instead of wet scales and antlers.</param>
@@ -19,13 +18,16 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
 
     public Surface Surface => new(isMolten ? "Ember dragon" : "Dragon") { Shader = isMolten ? "Molten" : "Elemental", IsTwoSided = true };
 
-    /// <summary>Metres from the middle of its leap, which lies near the ground.</summary>
+    /// <summary>Metres from the middle of its bow.</summary>
     const float Reach = 3.6f;
 
     const float Thick = 0.42f, HeadLength = 2.3f;
 
-    /// <summary>Degrees from one point of its body to the next, and how many lie on the round part of its way. All of it has room under the ground.</summary>
-    const int Bend = 14, Bends = 11, Fineness = 5;
+    /// <summary>Degrees from one point of its body to the next, and how many lie on the round part of its way.</summary>
+    const int Bend = 14, Bends = 15, Fineness = 5;
+
+    /// <summary>How many bones its body has, from the neck to the tip of the tail; the head is another one before them.</summary>
+    const int Bones = 26;
 
     static readonly Color ember = Dyes.Hex("FF4A10").WithAlpha(0.45f);
 
@@ -35,14 +37,32 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     /// <summary>Its way leans away from whoever sees it, so this is up for its back, and its head looks down at those below.</summary>
     static readonly Vector3 sky = new(0, 0.62f, -0.79f), gaze = new Vector3(-0.85f, -0.46f, -0.10f).Normalized();
 
-    public MeshSketch Make()
+    public ModelNode Make(string name)
     {
         Vector3[] way = [.. Tailor.Curve([.. Enumerable.Range(0, Bends).Select(static i => OnWay((Bends - 1 - i) * -Bend + 18)), .. neck], Fineness)];
+        var head = Frame(way[^1] - gaze * 0.12f, gaze, sky);
+        ModelNode[] bones = [Joint("Head", head), .. Enumerable.Range(0, Bones).Select(bone =>
+            Joint($"Spine {bone}", FrameAt(way, (int)MathF.Round((way.Length - 1) * (1 - bone / (Bones - 1f))))))];
+        return new ModelNode(name).Add(bones).Add("Body", Mesh(way, head).Cover(Surface), bones);
+    }
+
+    static ModelNode Joint(string name, in Matrix4x4 frame) =>
+        new(name) { Position = frame.Translation, Rotation = Quaternion.CreateFromRotationMatrix(frame) };
+
+    /// <summary>What moves a point of its way.</summary>
+    static BoneShares SharesAt(Vector3[] way, int i)
+    {
+        var bone = (1 - i / (way.Length - 1f)) * (Bones - 1);
+        return BoneShares.Between(1 + (int)bone, Math.Min(2 + (int)bone, Bones), bone - (int)bone);
+    }
+
+    MeshSketch Mesh(Vector3[] way, in Matrix4x4 head)
+    {
         var dragon = Body(way);
         AddComb(dragon, way);
         foreach (var share in new[] { 0.80f, 0.40f })
             foreach (var side in new[] { -1, 1 }) dragon.Add(Leg(way, (int)(share * way.Length), side));
-        return dragon.Add(Head().Scale(HeadLength * 1.08f, HeadLength * 1.10f, HeadLength * 0.84f).Transform(Frame(way[^1] - gaze * 0.12f, gaze, sky)));
+        return dragon.Add(Head().Scale(HeadLength * 1.08f, HeadLength * 1.10f, HeadLength * 0.84f).Transform(head).Bind(0));
     }
 
     /// <summary>It winds from side to side of its round way as a swimmer does.</summary>
@@ -85,7 +105,8 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             var outwards = new Vector3(sin, -cos, 0);
             return new Corner(Vector3.Transform(outwards * thick * new Vector3(0.92f, 1, 1), frame))
             {
-                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Color = cos < 0 ? Color.Lerp(skin, back, Ease.Step(-0.1f, -0.9f, cos)) : Color.Lerp(skin, belly, Ease.Step(0.30f, 0.62f, cos)),
+                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Bones = SharesAt(way, i),
+                Color = cos < 0 ? Color.Lerp(skin, back, Ease.Step(-0.1f, -0.9f, cos)) : Color.Lerp(skin, belly, Ease.Step(0.30f, 0.62f, cos)),
             };
         })];
     }
@@ -97,12 +118,13 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         {
             var (frame, share) = (FrameAt(way, i), (float)i / way.Length);
             var (thick, length) = (ThickAt(share), i % 3 == 0 ? 0.75f : 0.51f);
-            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick).Transform(frame));
+            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick)
+                .Transform(frame).Bind(_ => SharesAt(way, i)));
         }
         for (var tuft = 0; tuft < 9; tuft++)
         {
             var (sin, cos) = MathF.SinCos(tuft * 2.4f);
-            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f).Transform(FrameAt(way, 0)));
+            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f).Transform(FrameAt(way, 0)).Bind(Bones));
         }
     }
 
@@ -142,6 +164,6 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
                 .Texture(static _ => default).Paint(corner => Color.Lerp(skin, horn,
                     Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }
-        return leg.Transform(FrameAt(way, at));
+        return leg.Transform(FrameAt(way, at)).Bind(_ => SharesAt(way, at));
     }
 }

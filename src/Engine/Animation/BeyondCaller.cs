@@ -1,14 +1,16 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// Until its course begins, the object is turned away from the main camera: what appears ahead of it stands behind whoever called it, and
-/// hides neither him nor itself, wherever the player looks from.
+/// The object is turned away from where the main camera is when its course begins: what appears ahead of it stands behind whoever called it,
+/// and hides neither him nor itself, wherever the player looks from. It does not turn with him.
 /// </summary>
 public sealed class BeyondCaller : Apparition
 {
+    Quaternion away;
+
     protected override void Move(float passed)
     {
-        if (passed > 0 || Camera.Main is not { } camera) return;
-        Object.Rotation = Geometry.Look((Object.Position - camera.Object.Position) with { Y = 0 });
+        if (passed <= 0 && Camera.Main is { } camera) away = Geometry.Look((Object.Position - camera.Object.Position) with { Y = 0 });
+        Object.Rotation = away;
     }
 }

@@ -37,25 +37,32 @@ static class Fight
         var (last, end) = keys[^1];
         if (cuts[^1].Soars)
         {
-            keys.AddRange((last + 3, Settled(end)), (last + 10, Calling(style.Guard)), (last + 18, Calling(style.Guard)));
-            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 10, -4) };
+            keys.AddRange((last + 4, Knelt(style.Guard)), (last + 14, Knelt(style.Guard)), (last + 18, Rising(Knelt(style.Guard), style.Guard)));
+            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
         }
         keys.Add((last + 8, Settled(end)));
         keys.Add((last + 18, style.Guard));
         return Rounded(Motion.Keys([.. keys]));
     }
 
-    /// <summary>What the greatest blow has called up obeys his weapon, which he holds against the sky.</summary>
-    static Pose Calling(Pose guard) => guard with
+    /// <summary>He has come down on one knee, the blade thrown out behind him, while what he called up still strikes.</summary>
+    static Pose Knelt(Pose guard)
     {
-        Hips = guard.Hips + new Vector3(0, -0.06f, 0.04f), HipTurn = guard.HipTurn + new Vector3(-6, 0, 0),
-        Waist = new(-14, 14, 0), Look = new(-22, -10, 0),
-        Right = guard.Right with
+        var isRightAhead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
+        var (front, hind) = (new Leg { Foot = new(0.10f, 0, 0.40f), Turn = 10 }, new Leg { Foot = new(0.05f, 0, -0.42f), Turn = 16, Heel = 66 });
+        var pose = guard with
         {
-            Hand = guard.Grip > 0 ? new(0.02f, 0.28f, 0.24f) : new(0.12f, 0.42f, 0.12f), Point = new(0.10f, 0.98f, 0.16f),
-        },
-        Left = guard.Grip > 0 || guard.Left.Fist == 1 ? guard.Left : new(0.46f, -0.02f, -0.16f, 0.60f, 0.30f, -0.40f, 0.1f),
-    };
+            Hips = new(0, -0.43f, 0.02f), HipTurn = new(12, isRightAhead ? 16 : -16, 0), Waist = new(10, 0, 0), Look = new(-16, 0, 0),
+            RightLeg = isRightAhead ? front : hind, LeftLeg = isRightAhead ? hind : front,
+        };
+        return guard.Grip > 0 || guard.Weapon.IsAway > 0 ? pose : pose with
+        {
+            Right = new(0.44f, -0.02f, -0.16f, 0.72f, 0.36f, -0.58f, 1),
+            Left = guard.Left.Fist == 1 ? new(0.40f, -0.10f, -0.20f, 0.72f, 0.10f, -0.60f, 1) : new(-0.02f, -0.16f, 0.40f, -0.15f, 0.95f, 0.20f, 0.2f),
+        };
+    }
+
+    static Pose Rising(Pose low, Pose guard) => People.Pose.Blend(low, guard, 0.45f);
 
     /// <summary>The weight arrives after the blade.</summary>
     static Pose Settled(Pose pose)
@@ -75,7 +82,7 @@ static class Fight
     /// <summary>Gathers himself, whirls up with open arms, and hangs in the air with an arched back and the weapon raised.</summary>
     static IEnumerable<(float, Pose)> Flight(Style style, Cut cut, float from)
     {
-        const float high = 1.05f;                                                  // metres under the feet
+        const float high = 1.35f;                                                  // metres under the feet
         var free = cut.Draw - from;
         yield return (from + free * 0.30f, style.Guard with { Hips = new(0, -0.36f, -0.10f), HipTurn = new(16, -30, 0), Waist = new(12, -20, 0), Look = new(-8, 40, 0) });
 

@@ -52,6 +52,16 @@ sealed record Style(Pose Guard, Blow[] Blows)
     /// </summary>
     static readonly Blow[] ofBlades = [over, sweep, back, rise, lunge, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
 
+    static readonly Blow
+        stab = new(new(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f, 1), new(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f, 1),
+            new(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f, 1), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
+        beat = new(new(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f, 1), new(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f, 1),
+            new(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f, 1), 24),
+        reap = new(new(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f, 1), new(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f, 1),
+            new(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f, 1), -26);
+
+    static readonly Blow[] ofSpears = [stab, beat, reap, stab, beat, beat with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f }];
+
     /// <summary>With the right foot ahead, the knees bent, and the left hip turned away from harm. Arms and blade stand off, so that they are seen from behind.</summary>
     static readonly Pose rightAhead = new()
     {
@@ -100,14 +110,7 @@ sealed record Style(Pose Guard, Blow[] Blows)
         {
             HipTurn = new(2, -30, 0), Waist = new(4, -10, 0), Right = new(0.04f, -0.34f, -0.04f, -0.52f, 0.06f, 0.85f, 1),
             Grip = 1, GripAt = 0.46f,
-        }, [
-            new(new(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f, 1), new(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f, 1),
-                new(-0.14f, -0.23f, 0.22f, -0.64f, 0.24f, 0.76f, 1), 16, Step: 0.36f, Dip: 0.10f, Stops: true),
-            new(new(0.14f, 0.10f, -0.10f, -0.10f, 0.70f, 0.10f, 1), new(-0.08f, -0.22f, 0.20f, -0.30f, 0.05f, 0.95f, 1),
-                new(-0.20f, -0.34f, 0.14f, -0.70f, -0.25f, 0.65f, 1), 24),
-            new(new(-0.10f, -0.30f, 0.22f, -0.90f, -0.10f, 0.30f, 1), new(0.06f, -0.26f, 0.10f, -0.30f, 0.05f, 0.95f, 1),
-                new(0.12f, -0.22f, -0.02f, 0.30f, 0.25f, 0.90f, 1), -26),
-        ]),
+        }, ofSpears),
 
         WeaponKind.Lute => Playing(new() { IsAway = 1, IsWorn = 0, At = new(0.14f, -0.14f, 0.25f),
             Tip = new(-0.72f, -0.69f, 0.06f), Edge = new(-0.69f, 0.72f, 0) },

@@ -1,0 +1,121 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Leads a long body through the air as a snake goes: its head ahead, and every bone on the way that the head took. What else hangs on
+/// the object goes along, as far behind the head as it was put behind the object. Before and afterwards all of it is hidden.
+/// </summary>
+public sealed class SwimAlong : Apparition
+{
+    /// <summary>Where the head is at each moment. Beyond both ends its way goes straight on.</summary>
+    public ClipKeys Way = ClipKeys.None;
+
+    /// <summary>One place of the way.</summary>
+    /// <param name="Passed">Metres from where the way begins.</param>
+    /// <param name="Back">Where the back points, which rolls upright as soon as it can.</param>
+    readonly record struct Place(float Passed, Vector3 At, Vector3 Ahead, Vector3 Back);
+
+    /// <summary>Places from one key to the next.</summary>
+    const int Fineness = 12;
+
+    /// <summary>How far the back rolls upright from one place to the next.</summary>
+    const float Righting = 0.22f;
+
+    readonly List<(SceneObject Follower, float Behind)> followers = [];
+    Place[] places = [];
+    float length;
+
+    protected override void Enabled()
+    {
+        if (places.Length == 0 && Way.Times.Length > 1)
+        {
+            places = Places();
+            foreach (var child in Object.Children) Follow(child);
+            foreach (var (_, behind) in followers) length = Math.Max(length, behind);
+        }
+        base.Enabled();
+    }
+
+    void Follow(SceneObject child)
+    {
+        if (child.GetBelow<SkinnedRenderer>() is not { } body)
+        {
+            followers.Add((child, -child.LocalPosition.Z));
+            return;
+        }
+        var (behind, last) = (0f, default(SceneObject));
+        foreach (var bone in body.Bones)
+        {
+            if (bone is null) continue;
+            if (last is not null) behind += Vector3.Distance(last.LocalPosition, bone.LocalPosition);
+            followers.Add((bone, behind));
+            last = bone;
+        }
+    }
+
+    Place[] Places()
+    {
+        var (way, places) = (Way.Values, new Place[(Way.Values.Length - 1) * Fineness + 1]);
+        var (passed, back) = (0f, Vector3.UnitZ);
+        for (var i = 0; i < places.Length; i++)
+        {
+            var at = At((float)i / Fineness);
+            var ahead = (At((i + 0.5f) / Fineness) - At((i - 0.5f) / Fineness)).Normalized();
+            if (i > 0) passed += Vector3.Distance(places[i - 1].At, at);
+            back += Vector3.UnitY * Righting;
+            back = (back - ahead * Vector3.Dot(back, ahead)).Normalized();
+            places[i] = new(passed, at, ahead, back);
+        }
+        return places;
+
+        // On the smooth curve through the keys.
+        Vector3 At(float key)
+        {
+            var from = Math.Clamp((int)key, 0, way.Length - 2);
+            var (b, c) = (way[from].AsVector3(), way[from + 1].AsVector3());
+            var (a, d) = (from > 0 ? way[from - 1].AsVector3() : 2 * b - c, from + 2 < way.Length ? way[from + 2].AsVector3() : 2 * c - b);
+            var t = key - from;
+            return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        }
+    }
+
+    protected override void Move(float passed)
+    {
+        var head = places.Length > 0 ? HeadAt(passed) : 0;
+        var isThere = passed > 0 && places.Length > 0 && head - length < places[^1].Passed;
+        for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].IsActive = isThere;
+        if (!isThere) return;
+
+        var next = places.Length - 1;
+        foreach (var (follower, behind) in followers)
+        {
+            var at = head - behind;
+            while (next > 1 && places[next - 1].Passed > at) next--;
+            while (next < places.Length - 1 && places[next].Passed < at) next++;
+            var (from, to) = (places[next - 1], places[next]);
+            var share = (at - from.Passed) / (to.Passed - from.Passed);
+            var turned = Math.Clamp(share, 0, 1);
+            follower.LocalPosition = from.At + (to.At - from.At) * share;
+            follower.LocalRotation = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
+        }
+    }
+
+    /// <summary>How far the head has come: it speeds up and slows down without a jerk.</summary>
+    float HeadAt(float time)
+    {
+        var times = Way.Times;
+        var from = 0;
+        while (from < times.Length - 2 && times[from + 1] <= time) from++;
+        var (span, t) = (times[from + 1] - times[from], (time - times[from]) / (times[from + 1] - times[from]));
+        if (t > 1) return Passed(from + 1) + Speed(from + 1) * (time - times[from + 1]);
+        return Passed(from) * (1 + 2 * t) * (1 - t) * (1 - t) + Speed(from) * span * t * (1 - t) * (1 - t)
+            + Passed(from + 1) * t * t * (3 - 2 * t) - Speed(from + 1) * span * t * t * (1 - t);
+
+        float Passed(int key) => places[key * Fineness].Passed;
+
+        float Speed(int key)
+        {
+            var (before, after) = (Math.Max(key - 1, 0), Math.Min(key + 1, times.Length - 1));
+            return (Passed(after) - Passed(before)) / (times[after] - times[before]);
+        }
+    }
+}
