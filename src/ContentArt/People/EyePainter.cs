@@ -59,9 +59,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Iris()
     {
         var (upper, lower) = look.Eye(0.46f);
-        var radius = Math.Clamp(0.66f * (upper.Y - lower.Y), 7, 8.8f);
-        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.90f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.84f), look.Iris.Mixed(new(0xFF6A4430), 0.50f).Lighter(0.10f));
+        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.5f, 8);
+        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.86f * radius);
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.84f), look.Iris.Mixed(new(0xFF6A4430), 0.42f).Lighter(0.20f));
         canvas.Fill(deep, path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
@@ -70,8 +70,20 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.DrawCircle(x, y, radius * 0.86f, iris);
         }
         canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.44f)), blur: 0.4f);
-        canvas.Fill(new(0xF4FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.34f, y + radius * 0.32f, radius * 0.28f)), blur: 0.2f);
-        canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.40f, y - radius * 0.40f, radius * 0.17f)), blur: 0.4f);
+        canvas.Fill(new(0xF8FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.30f, radius * 0.23f)), blur: 0.2f);
+        canvas.Fill(new(0x70FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.42f, y - radius * 0.42f, radius * 0.15f)), blur: 0.4f);
+        canvas.Stroke(new(0x90FFFFFF), 0.8f, path => Wet(path), blur: 0.5f);
+    }
+
+    /// <summary>Tears stand along the lower lid, and shine.</summary>
+    void Wet(SKPathBuilder path)
+    {
+        for (var step = 0; step <= 12; step++)
+        {
+            var (_, lower) = look.Eye(0.22f + 0.50f * step / 12);
+            if (step == 0) path.MoveTo(lower.X, lower.Y + 0.7f);
+            else path.LineTo(lower.X, lower.Y + 0.7f);
+        }
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -89,7 +101,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.9f, new Vector2(5.4f, 2.4f)) : (2.3f, new Vector2(2.2f, 0.2f));
+        var (thick, wing) = isWoman ? (2.3f, new Vector2(4.6f, 2.0f)) : (2.0f, new Vector2(2.0f, 0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -106,7 +118,22 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             return (fold, fold + new Vector2(0, 1.2f * MathF.Sin(MathF.PI * share)));
         }, blur: 0.45f);
 
+        if (isWoman) Lashes();
+
         Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.3f + thick * MathF.Pow(share, 0.8f));
+    }
+
+    /// <summary>They open like a fan, the longest over the outer half of the eye.</summary>
+    void Lashes()
+    {
+        const int Hairs = 13;
+        for (var hair = 0; hair < Hairs; hair++)
+        {
+            var share = 0.42f + 0.56f * hair / (Hairs - 1);
+            var (root, long_) = (look.Eye(share).Upper + new Vector2(0, 0.8f), 1.4f + 2.4f * share * share);
+            var way = new Vector2(0.2f + 1.1f * share, 1 - 0.5f * share);
+            canvas.Line(lash.WithAlpha(0x90), 0.5f, root, root + new Vector2(way.X * 0.65f, way.Y * 0.25f) * long_, root + way * long_, 0.15f);
+        }
     }
 
     /// <summary>Single hairs over a soft shade: they stand up at the nose, where it begins lightly, and lie down outwards.</summary>

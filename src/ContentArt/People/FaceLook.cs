@@ -81,16 +81,16 @@ sealed partial record FaceLook
     public static readonly Vector2 EyePlace = new(30, 88);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
-    const float Inner = 15.2f, Outer = 17.4f;
+    const float Inner = 14.0f, Outer = 16.2f;
 
     /// <summary>The edges of the left eye's lids at a share of the way from the nose outwards.</summary>
     public (Vector2 Upper, Vector2 Lower) Eye(float share)
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.71f * Openness
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.64f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.29f : 0.33f) * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.27f : 0.32f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1 : 1.04f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
@@ -105,7 +105,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 2.3f : 0.8f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return 33.6f + ((IsWoman ? 2.8f : 1.3f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

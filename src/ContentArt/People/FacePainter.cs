@@ -70,7 +70,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x44885C5Cu : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x48906460u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x48EC6460u : 0x20D05848u), 0.72f);
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x30E8685Eu : 0x20D05848u), 0.72f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
@@ -167,7 +167,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFBC6E6C), 0.5f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC07470), 0.55f) : look.Lips.Mixed(new(0xFFA86A5E), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;

@@ -23,7 +23,9 @@ partial class Hair
     /// <param name="Lift">Metres that it lies above its way.</param>
     /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
-    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false);
+    /// <param name="Strands">How many single strands lie over it.</param>
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false,
+        int Strands = 0);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
@@ -64,6 +66,7 @@ partial class Hair
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);
+        if (comb.Strands > 0) hair.Add(Strands(At, count, comb, chance));
         return hair.Bind(bones.Head);
 
         Vector3 At(float aside, float share)
@@ -139,9 +142,9 @@ partial class Hair
     /// a few broad tresses below them.
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
-        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, IsGrowing: isGrowing))
-            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3,
-                IsGrowing: isGrowing)))
+        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, Deep: 0.6f, IsGrowing: isGrowing))
+            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3, Deep: 0.6f,
+                IsGrowing: isGrowing, Strands: isGrowing ? 64 : 180)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 

@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.722f), (147, 0.780f), (164, 0.779f), (180, 0.757f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.615f), (132, 0.715f), (147, 0.764f), (164, 0.772f), (180, 0.768f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -34,7 +34,7 @@ partial class Hair
         foreach (var (share, above) in new[] { (0f, -0.05f), (0.07f, 0.32f), (0.18f, 0.68f), (0.34f, 1), (0.50f, 1.1f), (0.66f, 1.2f), (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
             rings.Add([.. columns.Select(degrees =>
             {
-                var from = Hairline(degrees);
+                var from = Hairline(degrees) + 0.010f;
                 var front = Math.Clamp(-MathF.Cos(degrees * MathF.PI / 180), 0, 1) * (1 - share);
                 var height = from + (1 - from) * share;
                 return head.Skull(height, degrees, thick * above * (1 - 0.5f * front) - Nape(height, degrees));
@@ -53,13 +53,13 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0056f, Columns: 3, IsGrowing: true)).Fine());
+        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0026f, Columns: 3, Deep: 0.5f, IsGrowing: true, Strands: 120)).Fine());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {
             var front = 0.5f - 0.5f * MathF.Cos(from * MathF.PI / 180);
             var high = 0.010f + (volume - 0.010f) * front * front;
-            return Over(Direction(head.Skull(Combing(from) + 0.002f, from)), goal, 0.001f, high, 0.012f);
+            return Over(Direction(head.Skull(Combing(from) + 0.012f, from)), goal, 0.001f, high, 0.012f);
         }
     }
 
@@ -77,7 +77,7 @@ partial class Hair
     MeshSketch Parted()
     {
         var ways = parted.Select(static way => new Way([.. way, new(0.21f, 0.5f * (way[^1].Y + 180), -0.014f)], []));
-        return Scalp(0.0030f).Add(Tresses(30, Across(ways), new(0.0034f, Columns: 3)).Fine());
+        return Scalp(0.0030f).Add(Tresses(30, Across(ways), new(0.0020f, Columns: 3, Deep: 0.5f, Strands: 140)).Fine());
     }
 
     /// <summary>Hair that falls from a parting down the back in one sweep.</summary>

@@ -12,9 +12,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("282120", "272423", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
-        Dyed("2D2731", "302A33", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
-        Dyed("211815", "271C19", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
+        Dyed("342A28", "322D2B", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
+        Dyed("372F3C", "3A323E", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
+        Dyed("30221D", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);

@@ -12,6 +12,9 @@ static class HairPicture
     /// <summary>How far up roots stand apart.</summary>
     public const float Growing = 0.09f;
 
+    /// <summary>Places that lie so far aside, or farther, are in the picture of single strands.</summary>
+    public const float Loose = 2;
+
     /// <summary>The opacity where there is no hair: whoever looks from afar sees dark hair there instead.</summary>
     const float Bare = 0.78f;
 
@@ -44,11 +47,38 @@ static class HairPicture
         var x = across + 4 * Wave(across / 40 + 7, 1.6f * down);
         var tuft = 0.5f + 0.24f * Wave(x / 19 + 11, 0.4f * down)
             + 0.22f * Wave(x / 6.5f + 31, 0.5f * down) + 0.20f * Wave(x / 2.8f + 71, 0.7f * down);
-        var root = 0.5f + 0.30f * Wave(across / 1.9f + 91, 14 * down) + 0.20f * Wave(across / 5.5f + 51, 6 * down);
+        var root = 0.5f + 0.34f * Wave(across / 2.6f + 91, 5 * down) + 0.30f * Wave(across / 8.5f + 51, 3 * down);
         var ends = Math.Clamp((down - Open) / (1 - Open), 0, 1);
         var beside = 1 - Math.Clamp(Math.Min(across, Pattern.Hair.Field().Width - across) / Edge, 0, 1);
         return Math.Min(tuft + 0.12f - 1.12f * Math.Max(MathF.Pow(ends, 0.8f), 0.95f * beside),
             root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
+    }
+
+    /// <summary>Single strands beside each other, with air between them; none begins or ends where the next one does.</summary>
+    public static float StrandOpacity(float across, float down) =>
+        Bare + (1 - Bare) * Math.Clamp(0.5f + 0.5f * Nearest(across, down).Inside, 0, 1);
+
+    public static float StrandLight(float across, float down)
+    {
+        var (inside, strand) = Nearest(across, down);
+        return (0.78f + 0.20f * Wave(strand * 7.7f, 3 * down)) * (0.75f + 0.25f * Math.Clamp(inside, 0, 1));
+    }
+
+    /// <summary>The strand at a place, and how many pixels the place lies within its edge.</summary>
+    static (float Inside, int Strand) Nearest(float across, float down)
+    {
+        const int Strands = 9;
+        const float Apart = 64f / Strands;
+        var nearest = (Inside: float.NegativeInfinity, Strand: 0);
+        for (var strand = 0; strand < Strands; strand++)
+        {
+            var middle = (strand + 0.5f + 0.8f * Wave(strand * 3.1f + 5, 1.6f * down)) * Apart;
+            var (begin, end) = (0.09f + 0.09f * Wave(strand * 5.3f, 2), 0.86f + 0.13f * Wave(strand * 4.1f, 7));
+            var full = Math.Clamp(Math.Min((down - begin) / 0.10f, (end - down) / 0.34f), -1, 1);
+            var inside = (2.6f + 0.9f * Wave(strand * 2.3f, 9)) * full - MathF.Abs(across - middle);
+            if (inside > nearest.Inside) nearest = (inside, strand);
+        }
+        return nearest;
     }
 
     /// <summary>Smooth from -1 to 1, and different for each strand.</summary>

@@ -12,7 +12,7 @@ enum Pattern
     Plain, Weave, Brocade, Grip, Plates, Leather, Metal, Hair, Straw, Wood, Fur, Jade,
     Bodice, Sleeve, Skirt, Trousers, RichBodice, RichSleeve, RichSkirt, Sash,
     Lames, Bracer, Blade, Vest,
-    Hem,
+    Hem, Strands,
     Mantle, Panel, Train,
 }
 
@@ -20,7 +20,7 @@ enum Pattern
 static class PatternExtensions
 {
     public const int PictureWidth = 1024, PictureHeight = 2384;
-    public const int FaceWidth = 320, FaceHeight = 420;
+    public const int Faces = 3, FaceWidth = 320, FaceHeight = 420;
 
     public static readonly Vector2 PictureSize = new(PictureWidth, PictureHeight);
 
@@ -29,7 +29,7 @@ static class PatternExtensions
     /// <summary>Pixels at a field's edge that no triangle uses, so that neighbours do not bleed in from afar.</summary>
     const float Margin = 6;
 
-    /// <summary>The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide.</summary>
+    /// <summary>The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces.</summary>
     public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
         const int Columns = 4, Width = PictureWidth / Columns, Low = 200, High = 256;
@@ -39,6 +39,7 @@ static class PatternExtensions
         return pattern switch
         {
             Pattern.Hem => (0, Hems, PictureWidth, Mantles - Hems),
+            Pattern.Strands => (Faces * FaceWidth, 0, PictureWidth - Faces * FaceWidth, FaceHeight),
             Pattern.Mantle => (0, Mantles, 2 * Width, PictureHeight - Mantles),
             Pattern.Panel or Pattern.Train => (pattern == Pattern.Panel ? 2 * Width : 3 * Width, Mantles, Width, PictureHeight - Mantles),
             >= Pattern.Bodice => (x, Pieces + (pattern - Pattern.Bodice) / Columns * High, Width, High),
@@ -61,19 +62,21 @@ static class PatternExtensions
         Pattern.Metal or Pattern.Blade => 1,
         Pattern.Plates or Pattern.Lames => 0.85f,
         Pattern.Jade => 0.7f,
-        Pattern.Hair => 0.35f,
+        Pattern.Hair or Pattern.Strands => 0.35f,
         Pattern.Brocade or Pattern.RichBodice or Pattern.RichSleeve or Pattern.RichSkirt or Pattern.Sash => 0.12f,
         Pattern.Leather or Pattern.Bracer or Pattern.Vest => 0.10f,
         _ => 0,
     };
 
     /// <summary>Dyes a sketch and lays its texture places, 0 to 1, into a pattern's field.</summary>
-    public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye)
+    public static MeshSketch Wear(this MeshSketch sketch, Pattern pattern, Engine.Color dye) =>
+        sketch.Paint(dye.WithAlpha(dye.A * (1 - pattern.Polish()))).Texture(corner => pattern.Place(corner.TexCoord.X, corner.TexCoord.Y));
+
+    /// <summary>The place in the whole picture, as shares of it, that lies so far across and down a pattern's field.</summary>
+    public static Vector2 Place(this Pattern pattern, float across, float down)
     {
         var (x, y, width, height) = pattern.Field();
-        return sketch.Paint(dye.WithAlpha(dye.A * (1 - pattern.Polish()))).Texture(corner => new Vector2(
-            x + Margin + Math.Clamp(corner.TexCoord.X, 0, 1) * (width - 2 * Margin),
-            y + Margin + Math.Clamp(corner.TexCoord.Y, 0, 1) * (height - 2 * Margin)) / PictureSize);
+        return new Vector2(x + Margin + Math.Clamp(across, 0, 1) * (width - 2 * Margin), y + Margin + Math.Clamp(down, 0, 1) * (height - 2 * Margin)) / PictureSize;
     }
 
     /// <summary>Dyes cloth that is darker where its folds are deep.</summary>

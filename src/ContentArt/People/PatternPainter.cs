@@ -28,7 +28,7 @@ static class PatternPainter
     {
         using var surface = NewPicture();
         surface.Canvas.DrawImage(fields.Value, 0, 0, new SKSamplingOptions());
-        for (var face = 1; face <= 3; face++)
+        for (var face = 1; face <= PatternExtensions.Faces; face++)
         {
             surface.Canvas.Save();
             surface.Canvas.Translate((face - 1) * PatternExtensions.FaceWidth, 0);
@@ -60,14 +60,17 @@ static class PatternPainter
             var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, (byte)(255 - sewn[i].Alpha));
         }
-        var (left, top, wide, high) = Pattern.Hair.Field();
-        for (var y = 0; y < high; y++)
-            for (var x = 0; x < wide; x++) bytes[((top + y) * ground.Width + left + x) * 4 + 3] = (byte)(255 * HairPicture.Opacity(x, Down(y)));
+        foreach (var (pattern, opacity) in new (Pattern, Func<float, float, float>)[] { (Pattern.Hair, HairPicture.Opacity), (Pattern.Strands, HairPicture.StrandOpacity) })
+        {
+            var (left, top, wide, high) = pattern.Field();
+            for (var y = 0; y < high; y++)
+                for (var x = 0; x < wide; x++) bytes[((top + y) * ground.Width + left + x) * 4 + 3] = (byte)(255 * opacity(x, Down(pattern, y)));
+        }
         return picture;
     }
 
     /// <summary>How far down a lock a row of its picture lies.</summary>
-    static float Down(float row) => row / Pattern.Hair.Field().Height;
+    static float Down(Pattern pattern, float row) => row / pattern.Field().Height;
 
     static SKSurface NewPicture() => SKSurface.Create(new SKImageInfo(PatternExtensions.PictureWidth,
         PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -113,7 +116,8 @@ static class PatternPainter
         Pattern.Plates => Plates(x, y),
         Pattern.Leather => Stitched(x, y),
         Pattern.Metal => Gleam(x) + 0.04f * Noise(x / 2, y / 60),
-        Pattern.Hair => HairPicture.Light(x, Down(y)),
+        Pattern.Hair => HairPicture.Light(x, Down(pattern, y)),
+        Pattern.Strands => HairPicture.StrandLight(x, Down(pattern, y)),
         Pattern.Straw => 0.78f + 0.22f * MathF.Abs(MathF.Sin(x * 0.42f)) * (0.75f
             + 0.25f * Noise(x / 3, y / 25)) - (y % 25 < 2 ? 0.18f : 0),
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),

@@ -67,6 +67,7 @@ static class Strand
         for (var i = 0; i < places.Length; i++)
         {
             ref var corner = ref hair.Corners[i];
+            if (places[i].X >= HairPicture.Loose) corner.TexCoord = Pattern.Strands.Place(places[i].X - HairPicture.Loose, places[i].Y);
             var (ragged, down) = (MathF.Sin(places[i].X * 9), places[i].Y);
             var (ring, back) = (0f, 0f);                                            // soft gleams on the head and between the shoulders
             if (middle is { } center)

@@ -453,7 +453,7 @@ void main()
 #endif
 #endif
 #ifdef SILK
-    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.6 * hair);               // no line of light below a jaw, nor around a whole head of hair
+    edge *= mix(1.0, smoothstep(-0.6, 0.1, normal.y), skin) * (1.0 - 0.9 * hair);               // no line of light below a jaw, nor on single hairs
     float away = length(place);                             // pictures of clothes are taken from a kilometre
     edge *= 1.0 - 0.42 * matt * max(smoothstep(5.0, 3.0, away), step(900.0, away));            // near cloth is parted by its folds, not by bright lines
 #endif

@@ -49,8 +49,8 @@ sealed class Drapery
         (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
         ribbons = rig["Sash Back 1"];
         depth = figure.Front(0, 1.30f, 0.040f).Z;
-        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.012f, 2.2f, -Vector3.UnitZ, leastFall: 0.30f);
-        Add(["Locks"], new(0, -0.20f, 0), 0.035f, 2.6f, default, leastFall: 0.55f);
+        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.008f, 3.0f, -Vector3.UnitZ, leastFall: 0.30f);
+        Add(["Locks"], new(0, -0.20f, 0), 0.026f, 3.0f, default, leastFall: 0.55f);
         Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ, leastFall: 0.35f);
         Add(["Sash"], new(0, -0.60f, 0.02f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
         Add(["Sash Back 1", "Sash Back 2"], new(0, -0.28f, -0.085f), 0.006f, 2.6f, -Vector3.UnitZ, leastFall: 0.25f);

@@ -104,6 +104,7 @@ public sealed class PeopleMotions : Recipe
         }
 
         yield return Numbered(Gestures.ShowFace(isWoman), 129);
+        yield return Numbered(Gestures.OnTheHeight, 139);
         yield return Numbered(Gestures.ThrownBack, 31);
         yield return Numbered(Gestures.Locked, 32);
         yield return Numbered(Gestures.Die, 33);
