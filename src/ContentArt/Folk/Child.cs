@@ -48,7 +48,7 @@ static class Child
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
             after += new Vector3(side * 5, 0, 1) * cheek * ahead;
-            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;                       // raised towards the nose, it wonders
+            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised towards the nose, it wonders
             after.Y += brow * (4 + 9 * Ease.Step(46, 10, MathF.Abs(before.X)))
                 + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
             after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);

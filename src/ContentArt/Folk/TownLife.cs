@@ -65,21 +65,22 @@ public sealed class TownLife : Recipe
     [
         new("z001", 1, 6,
         [
-            .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250), .. AtCookshop(-5, 31.2f, 150),
+            .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            .. AtCookshop(-5, 31.2f, 150),
 
             // Around the pond, and on the lotus in it
-            .. AsLion("Red lion", -7.5f, 21.8f, 118), .. AsLion("Golden lion", -10.2f, 24.4f, 128), new("Cymbalist", -9.4f, 28.2f, 140),
-            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-5.6f, 18.9f, 330), .. AtGossip(7.3f, 22.4f, 250),
+            .. AsLion("Red lion", -7.9f, 21.6f, 118), .. AsLion("Golden lion", -6.7f, 23.5f, 150), new("Cymbalist", -9.6f, 28.2f, 140),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtGossip(6.9f, 22.9f, 250),
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
             .. AtSight(7.6f, 55.4f, 275), .. AtGossip(7.8f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtGossip(-7.2f, 53.4f, 90),
 
-            .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), .. AtBargain(17.4f, 37.4f, 206),
-            .. AtBargain(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), .. AtBargain(20, -12, 290), AtStall(-20, -10, 60),
+            .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
+            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
-            .. AtDance(-14.5f, -7, 60), .. AtRibbons(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
-            OnBench("Tea drinker", -3.4f, 3.4f, 315),
+            .. AtDance(-14.5f, -7, 60), .. AtRibbons(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0),
+            .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
@@ -139,9 +140,13 @@ public sealed class TownLife : Recipe
             .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
             OnBench("Teller", -3.4f, 78.6f, 225),
 
+            // Where the dragon passes by
+            .. AtRibbons(-9.8f, 79.2f, 110), .. AtGossip(9.4f, 75.4f, 300),
+
             // Before the teahouses
             .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), .. AtGossip(-4.2f, 97.6f, 40),
-            .. AsLion("Red lion", -2.5f, 93.2f, 24), .. AsLion("Golden lion", 2.7f, 92.2f, 338), new("Cymbalist", 4.6f, 90.2f, 340), .. AtSight(4.4f, 96.4f, 210),
+            .. AsLion("Red lion", -2.5f, 93.2f, 24), .. AsLion("Golden lion", 2.7f, 92.2f, 338), new("Cymbalist", 4.6f, 90.2f, 340),
+                .. AtSight(4.4f, 96.4f, 210),
             OnBench("Tea drinker", 5.4f, 93.4f, 270), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
             new("Flutist", 11.8f, 80.6f, 250),
         ],
@@ -192,7 +197,8 @@ public sealed class TownLife : Recipe
 
     /// <summary>Flags first, then maids with all that there is to eat.</summary>
     static Walk Parade(params Vector2[] way) =>
-        new(["Maid", "Maid", "Maid", "Maid", "Standard bearer", "Standard bearer"], IsClosed: true, 1.4f, way) { Apart = 1.5f / Round.Length(way, isClosed: true) };
+        new(["Maid", "Maid", "Maid", "Maid", "Standard bearer", "Standard bearer"], IsClosed: true, 1.4f,
+            way) { Apart = 1.5f / Round.Length(way, isClosed: true) };
 
     /// <summary>Two in one skin.</summary>
     static Post[] AsLion(string lion, float x, float z, float yaw)
@@ -205,7 +211,8 @@ public sealed class TownLife : Recipe
     static Post[] AtGossip(float x, float z, float yaw)
     {
         var middle = new Post("Whisperer", x, z, yaw);
-        return [middle.Moved(-0.42f, 0.1f), middle.Moved(0.18f, -0.42f, 110) with { Who = "Giggler" }, middle.Moved(0.38f, 0.30f, 215) with { Who = "Giggler" }];
+        return [middle.Moved(-0.42f, 0.1f), middle.Moved(0.18f, -0.42f, 110) with { Who = "Giggler" },
+            middle.Moved(0.38f, 0.30f, 215) with { Who = "Giggler" }];
     }
 
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
@@ -213,7 +220,8 @@ public sealed class TownLife : Recipe
     {
         const float neck = 1.17f;
         var father = new Post("Father", x, z, yaw);
-        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" }, father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
+        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" },
+            father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
     }
 
     /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>
@@ -227,7 +235,7 @@ public sealed class TownLife : Recipe
     static Post[] AtRibbons(float x, float z, float yaw, float above = 0)
     {
         var middle = new Post("Ribbon dancer", x, z, yaw, above);
-        return [middle.Moved(0.7f, -1.9f), middle.Moved(0.7f, 1.9f, 120), middle.Moved(-1.1f, 0, 240)];
+        return [middle.Moved(0.6f, -2.4f), middle.Moved(0.6f, 2.4f, 120), middle.Moved(-1, -0.9f, 240)];
     }
 
     /// <summary>Three with fans, and a flute for them.</summary>
@@ -306,12 +314,16 @@ public sealed class TownLife : Recipe
             .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, who.Act))).ToList();
 
         // Whoever has colours of his own looks the same everywhere.
-        var models = Villager.All.AsParallel().Where(static who => who.Colors is not null).ToDictionary(static who => who, static who => who.Model(tribe: 1));
+        var models = Villager.All.AsParallel().Where(static who => who.Colors is not null).ToDictionary(static who => who,
+            static who => who.Model(tribe: 1));
         Parallel.ForEach(towns, town =>
         {
             output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe));
-            Parallel.ForEach(Villager.All, who => output.Add(town.Bundle, who.Name + ".prefab.glb", models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
-            foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
+            var names = town.People.Select(static post => post.Who).Concat(WalkersOf(town).Select(static walker => walker.Who)).ToHashSet();
+            Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)), who => output.Add(town.Bundle, who.Name + ".prefab.glb",
+                models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
+            foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
+                clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
             {
                 output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh, town.HasLitDragon));

@@ -247,7 +247,8 @@ static partial class Trades
         return pose with
         {
             Weapon = new(), Waist = pose.Waist + new Vector3(-4, 0, 9 * rock), Look = new(-10, 12 * rock, 6 * rock),
-            Right = new(0.26f, 0.22f - 0.07f * swing, 0.16f, 0.3f, 0.9f, 0.2f), Left = new(0.34f, 0.06f + 0.10f * swing, 0.12f, 0.7f, 0.6f, 0.3f, 0.1f),
+            Right = new(0.26f, 0.22f - 0.07f * swing, 0.16f, 0.3f, 0.9f, 0.2f), Left = new(0.34f, 0.06f + 0.10f * swing, 0.12f, 0.7f, 0.6f,
+                0.3f, 0.1f),
         };
     });
 
