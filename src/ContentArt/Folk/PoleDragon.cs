@@ -129,7 +129,8 @@ static class PoleDragon
         return tail;
     }
 
-    static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
+    /// <summary>A lock of wool or a flame of silk, thick at its root.</summary>
+    public static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
         MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
 
     /// <summary>Wide open jaws, round eyes under golden brows, antlers, whiskers, and a mane that flies.</summary>

@@ -65,17 +65,22 @@ public sealed class TownLife : Recipe
     [
         new("z001", 1, 6,
         [
-            new("Sweeper", 5.2f, 38.2f, 230), .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
+            .. AtGame(6.6f, 25.9f, 90), .. AtMusic(-6.9f, 26.2f, 125), new("Sweeper", 22, 3, 40), AtAnvil(34, 20.5f, 250),
             .. AtCookshop(-5, 31.2f, 150),
-            new("Talker", -8, 21.5f, 60), new("Greeter", -7, 22.2f, 240), new("Talker", -14.2f, 33.2f, 330),
-            new("Greeter", 8.6f, 39.4f, 20), new("Guest", -13, 33.6f, 340),
-            AtStall(-7.4f, 41.6f, 172), AtStall(8.2f, 42, 190), AtStall(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
-            new("Talker", 9.2f, 38.9f, 10),
+
+            // Around the pond, and on the lotus in it
+            .. AsLion("Red lion", -7.9f, 21.6f, 118), .. AsLion("Golden lion", -6.7f, 23.5f, 150), new("Cymbalist", -9.6f, 28.2f, 140),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtGossip(6.9f, 22.9f, 250),
+            .. AtRibbons(0, 23.9f, 180, 0.08f),
+
+            // On both sides of the street, where the dragon dances
+            .. AtSight(7.6f, 55.4f, 275), .. AtGossip(7.8f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtGossip(-7.2f, 53.4f, 90),
+
+            .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
             AtStall(-8.5f, -22, 20),
-            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), new("Flutist", -8.7f, 27.2f, 130),
-            .. AtDance(-14.5f, -7, 60), .. AtDance(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0), .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45),
-            OnBench("Tea drinker", -3.4f, 3.4f, 315),
+            .. AtDance(-14.5f, -7, 60), .. AtRibbons(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0),
+            .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
         ],
         [
@@ -92,8 +97,8 @@ public sealed class TownLife : Recipe
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
-                Children(new(-2, 23.6f), new(-0.9f, 24.7f), new(1.1f, 24.7f), new(2.2f, 23.4f), new(1.6f, 22.2f), new(-1, 22.4f))
-                    with { Height = static _ => 0.08f },
+                Children(new(-1.6f, 29.8f), new(1.6f, 29.8f), new(1.8f, 32.6f), new(-1.8f, 32.6f)),
+                Parade(new(1.2f, 34.4f), new(1.2f, 48), new(-1.2f, 48), new(-1.2f, 34.4f)),
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
@@ -125,8 +130,8 @@ public sealed class TownLife : Recipe
         new("z007", 2, 4.5f,
         [
             new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
-            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), new("Talker", 5.2f, 62.6f, 300),
-            new("Greeter", 4.2f, 63.2f, 120), new("Greeter", 3.2f, 52.2f, 15), .. AtDance(9.6f, 58.4f, 300),
+            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), .. AtGossip(4.8f, 62.8f, 300),
+            new("Greeter", 3.2f, 52.2f, 15), .. AtRibbons(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
@@ -135,10 +140,14 @@ public sealed class TownLife : Recipe
             .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
             OnBench("Teller", -3.4f, 78.6f, 225),
 
+            // Where the dragon passes by
+            .. AtRibbons(-9.8f, 79.2f, 110), .. AtGossip(9.4f, 75.4f, 300),
+
             // Before the teahouses
-            .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), new("Greeter", -5.2f, 99.6f, 60),
-            new("Greeter", 5.6f, 88.6f, 290), OnBench("Tea drinker", 5.4f, 93.4f, 270), new("Talker", 4.9f, 95.8f, 200),
-            new("Greeter", 4.5f, 94.8f, 20), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
+            .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), .. AtGossip(-4.2f, 97.6f, 40),
+            .. AsLion("Red lion", -2.5f, 93.2f, 24), .. AsLion("Golden lion", 2.7f, 92.2f, 338), new("Cymbalist", 4.6f, 90.2f, 340),
+                .. AtSight(4.4f, 96.4f, 210),
+            OnBench("Tea drinker", 5.4f, 93.4f, 270), new Post("Drummer", 10.2f, 82.8f, 235).Moved(1.12f, 0, 180),
             new("Flutist", 11.8f, 80.6f, 250),
         ],
         [
@@ -169,7 +178,7 @@ public sealed class TownLife : Recipe
     /// <summary>Two who chase each other.</summary>
     static Walk Children(params Vector2[] way) => Chase(["Boy", "Girl"], way);
 
-    static Walk Chase(string[] who, Vector2[] way) => new(who, IsClosed: true, 5 * Villager.ChildSize, way) { Apart = 0.09f };
+    static Walk Chase(string[] who, Vector2[] way) => new(who, IsClosed: true, Trades.Scampering * Child.Size, way) { Apart = 0.09f };
 
     /// <summary>A dragon on poles that chases its pearl.</summary>
     static Walk[] DragonDance(params Vector2[] way)
@@ -184,6 +193,49 @@ public sealed class TownLife : Recipe
             new([.. Enumerable.Repeat("Dragon dancer", PoleDragon.Parts.Length / partsForDancer + 1)], IsClosed: true, Trades.Prancing, way) { Apart = partsForDancer * part, Start = part - handsAhead * metre },
             new(["Pearl dancer"], IsClosed: true, Trades.Prancing, way) { Start = PoleDragon.Parts.Length * part + pearlAhead * metre },
         ];
+    }
+
+    /// <summary>Flags first, then maids with all that there is to eat.</summary>
+    static Walk Parade(params Vector2[] way) =>
+        new(["Maid", "Maid", "Maid", "Maid", "Standard bearer", "Standard bearer"], IsClosed: true, 1.4f,
+            way) { Apart = 1.5f / Round.Length(way, isClosed: true) };
+
+    /// <summary>Two in one skin.</summary>
+    static Post[] AsLion(string lion, float x, float z, float yaw)
+    {
+        var middle = new Post(lion, x, z, yaw);
+        return [middle.Moved(DanceLion.Length / 2, 0), middle.Moved(-DanceLion.Length / 2, 0) with { Who = lion + "'s back" }];
+    }
+
+    /// <summary>Three who put their heads together.</summary>
+    static Post[] AtGossip(float x, float z, float yaw)
+    {
+        var middle = new Post("Whisperer", x, z, yaw);
+        return [middle.Moved(-0.42f, 0.1f), middle.Moved(0.18f, -0.42f, 110) with { Who = "Giggler" },
+            middle.Moved(0.38f, 0.30f, 215) with { Who = "Giggler" }];
+    }
+
+    /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
+    static Post[] AtSight(float x, float z, float yaw)
+    {
+        const float neck = 1.17f;
+        var father = new Post("Father", x, z, yaw);
+        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" },
+            father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
+    }
+
+    /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>
+    static Post[] AtBargain(float x, float z, float yaw)
+    {
+        var stall = new Post("Haggler", x, z, yaw);
+        return [AtStall(x, z, yaw), stall.Moved(1.78f, 1.58f, 155), stall.Moved(1.95f, 2.32f, 195) with { Who = "Giggler" }];
+    }
+
+    /// <summary>Three who whirl ribbons.</summary>
+    static Post[] AtRibbons(float x, float z, float yaw, float above = 0)
+    {
+        var middle = new Post("Ribbon dancer", x, z, yaw, above);
+        return [middle.Moved(0.6f, -2.4f), middle.Moved(0.6f, 2.4f, 120), middle.Moved(-1, -0.9f, 240)];
     }
 
     /// <summary>Three with fans, and a flute for them.</summary>
@@ -259,12 +311,19 @@ public sealed class TownLife : Recipe
     public override void Make(ContentOutput output)
     {
         var motions = Villager.All.AsParallel()
-            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Figure).Draw(who.Name, who.Act))).ToList();
+            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, who.Act))).ToList();
+
+        // Whoever has colours of his own looks the same everywhere.
+        var models = Villager.All.AsParallel().Where(static who => who.Colors is not null).ToDictionary(static who => who,
+            static who => who.Model(tribe: 1));
         Parallel.ForEach(towns, town =>
         {
             output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe));
-            Parallel.ForEach(Villager.All, who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
-            foreach (var (name, clip) in motions) output.Add(town.Bundle, name + ".anim.glb", clip);
+            var names = town.People.Select(static post => post.Who).Concat(WalkersOf(town).Select(static walker => walker.Who)).ToHashSet();
+            Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)), who => output.Add(town.Bundle, who.Name + ".prefab.glb",
+                models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
+            foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
+                clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
             {
                 output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh, town.HasLitDragon));
@@ -349,7 +408,7 @@ public sealed class TownLife : Recipe
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
-        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
+        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer" or "Guide" or "Gazer" or "Haggler" ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 

@@ -3,7 +3,7 @@ using Vantor.ContentArt.People;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>What people do all day in a town, each a motion without end.</summary>
-static class Trades
+static partial class Trades
 {
     /// <summary>What they work with lies in the right fist.</summary>
     static readonly Pose atWork = Gestures.Stand with { Weapon = new() };
@@ -235,12 +235,21 @@ static class Trades
         Right = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
     });
 
-    /// <summary>Runs as children do, with the arms wide.</summary>
-    public static Motion Romp(float stride) => Gait.Run.On(stride, static (phase, pose) => pose with
+    /// <summary>Metres per second of children at play, as if they were grown up.</summary>
+    public const float Scampering = 3.6f;
+
+    static readonly Gait scamper = new(Scampering, 15, 0.40f, 0.50f, 0.42f, 13, 0.110f, 0.030f);
+
+    /// <summary>Runs as children do: with many short steps, rocking from foot to foot, the arms in the air.</summary>
+    public static Motion Romp(Figure child) => scamper.On(new Puppet(child).Stride, static (phase, pose) =>
     {
-        Weapon = new(), Look = new(-4, 14 * MathF.Sin(phase * MathF.Tau), 0),
-        Right = new(0.30f, -0.12f - 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
-        Left = new(0.30f, -0.12f + 0.10f * MathF.Cos(phase * MathF.Tau), 0.10f, 0.8f, 0.2f, 0.5f, 0.2f),
+        var (rock, swing) = MathF.SinCos(phase * MathF.Tau);
+        return pose with
+        {
+            Weapon = new(), Waist = pose.Waist + new Vector3(-4, 0, 9 * rock), Look = new(-10, 12 * rock, 6 * rock),
+            Right = new(0.26f, 0.22f - 0.07f * swing, 0.16f, 0.3f, 0.9f, 0.2f), Left = new(0.34f, 0.06f + 0.10f * swing, 0.12f, 0.7f, 0.6f,
+                0.3f, 0.1f),
+        };
     });
 
     /// <summary>The same blows over and over, as a master wants them.</summary>

@@ -6,11 +6,16 @@ namespace Vantor.ContentArt.Folk;
 
 /// <summary>Somebody who works in a town: clothes for the trade, a tool, and the motion that goes with it.</summary>
 /// <param name="Hat">Of <see cref="People.Hat"/>; 0 shows the hair.</param>
-sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear,
+sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, Robe Robe, Legwear Legwear,
     Func<Villager, Dyes, MeshSketch>? Tool, Motion Act)
 {
-    /// <summary>In which the game shows the model, against somebody grown up. Children have the larger heads.</summary>
+    /// <summary>In which the game shows the model, against somebody grown up. Whoever is smaller is a child.</summary>
     public float Size { get; init; } = 1;
+
+    bool IsChild => Size < 1;
+
+    /// <summary>The body that moves: clothes are cut for grown people, and shortened with it.</summary>
+    public Figure Build => IsChild ? Child.Of(Figure) : Figure;
 
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
@@ -22,7 +27,8 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
         plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
         teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
-        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F6DDB8"), Dyes.Hex("EDB64A"));
+        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F6DDB8"), Dyes.Hex("EDB64A")),
+        golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
@@ -41,8 +47,6 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
         shoes = new(0, Light, 1.35f, Footwear.Shoes, Deep, White);
 
-    public const float ChildSize = 0.64f;
-
     public static readonly Villager[] All =
     [
         new("Sweeper", Figure.Woman, 2, 3, 0, waistcoat, shoes, Broom, Trades.Sweep) { Colors = teal },
@@ -59,14 +63,15 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         new("Lady", Figure.Woman, 2, 4, 0, silk, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Gardener", Figure.Woman, 3, 3, 1, waistcoat, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
         new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
-        new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(new Puppet(Figure.Man).Stride)) { Size = ChildSize },
-        new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(new Puppet(Figure.Woman).Stride)) { Size = ChildSize * 1.04f, Colors = rose },
+        new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(Child.Of(Figure.Man))) { Size = Child.Size },
+        new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
+            Colors = rose },
         new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = plum },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
         new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
-        new("Listener", Figure.Man, 1, 2, 0, waistcoat, sandals, null, Trades.Listen) { Size = ChildSize, Colors = leaf },
-        new("Small listener", Figure.Woman, 1, 6, 0, silk, shoes, null, Trades.Listen) { Size = ChildSize * 0.9f, Colors = amber },
+        new("Listener", Figure.Man, 1, 2, 0, waistcoat, sandals, null, Trades.Listen) { Size = Child.Size, Colors = leaf },
+        new("Small listener", Figure.Woman, 1, 6, 0, silk, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber },
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
         new("Onlooker", Figure.Man, 1, 4, 2, brocade, wraps, null, Trades.Laugh) { Colors = plum },
@@ -74,6 +79,24 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
+        new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = scarlet, Size = DanceLion.Size },
+        new("Red lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = scarlet,
+            Size = DanceLion.Size },
+        new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = golden, Size = DanceLion.Size },
+        new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
+            Size = DanceLion.Size },
+        new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
+        new("Ribbon dancer", Figure.Woman, 1, 6, 0, silk, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
+        new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
+            Trades.Parade(new Puppet(Figure.Man).Stride)) { Colors = scarlet },
+        new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
+        new("Giggler", Figure.Woman, 2, 6, 0, silk, shoes, null, Trades.Giggle) { Colors = rose },
+        new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
+        new("Guide", Figure.Man, 3, 5, 3, brocade, shoes, null, Trades.Point) { Colors = amber },
+        new("Gazer", Figure.Woman, 1, 3, 0, waistcoat, shoes, null, Trades.Gaze) { Colors = leaf },
+        new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
+        new("Father", Figure.Man, 1, 5, 0, dark, wraps, null, Trades.Shoulder) { Colors = leaf },
+        new("Rider", Figure.Woman, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
     public byte[] Model(int tribe)
@@ -86,53 +109,14 @@ sealed record Villager(string Name, Figure Figure, int Face, int Hair, int Hat, 
         if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));
-        if (Size < 1) GrowHead(RoundFace(body, head), 1.4f);
-        var bones = Figure.Rig.Build();
+        if (IsChild) Child.Shape(body, Figure, head);
+        var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = "ClipPlayer Attention";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
-    }
-
-    /// <summary>A child's face is short and round, with large eyes and a small nose.</summary>
-    MeshSketch RoundFace(MeshSketch body, Head head)
-    {
-        var (bone, eye) = (Figure.Rig["Head"], FaceLook.EyePlace);
-        var millimetre = head.Scale / 1000;
-        foreach (ref var corner in body.Corners)
-        {
-            var share = corner.Bones.All.Sum(entry => entry.Bone == bone || Figure.Rig.Parent(entry.Bone) == bone ? entry.Weight : 0);
-            if (share == 0) continue;
-            var before = (corner.Position - head.Chin) / millimetre;
-            var (side, ahead, after) = (before.X < 0 ? -1 : 1, Ease.Step(20, 55, before.Z), before);
-            var toEye = new Vector2(MathF.Abs(before.X), before.Y) - eye;
-            var wide = new Vector2(0.26f, 0.34f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
-            after += new Vector3(side * wide.X, wide.Y, 0);
-            after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
-            var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
-            after += new Vector3(side * 5, 0, 1) * cheek * ahead;
-            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;                   // raised towards the nose, it wonders
-            after.Y += brow * (4 + 9 * Ease.Step(46, 10, MathF.Abs(before.X)))
-                + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
-            after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
-            corner.Position += (after - before) * millimetre * share;
-        }
-        return body;
-    }
-
-    void GrowHead(MeshSketch body, float size)
-    {
-        var (rig, head) = (Figure.Rig, Figure.Rig["Head"]);
-        var middle = rig.Joint(head);
-        foreach (ref var corner in body.Corners)
-        {
-            var share = corner.Bones.All.Sum(entry => IsOfHead(entry.Bone) ? entry.Weight : 0);
-            corner.Position = middle + (corner.Position - middle) * (1 + (size - 1) * share);
-        }
-
-        bool IsOfHead(int bone) => bone == head || bone > 0 && IsOfHead(rig.Parent(bone));
     }
 
     /// <summary>From a tool that stands upright around the fist to the right hand at rest.</summary>

@@ -15,6 +15,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
+    /// <summary>The same a little behind the hip, so that the sleeve hangs clear of the robe for whoever stands behind.</summary>
+    static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.30f, 10);
+
     /// <summary>A fist on the hip.</summary>
     public static readonly Arm akimbo = new(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
 
@@ -32,12 +35,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            Girded(onRight) with { Right = behind },
-            Girded(onRight.Mirrored) with { Right = behind },
+            Girded(onRight) with { Right = loose, Look = new(-2, 9, 4) },
+            Girded(onRight.Mirrored) with { Right = easy, Look = new(-2, -8, -3) },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
             Girded(Slender(onRight)) with { Right = easy },
-            Girded(Slender(onRight.Mirrored)) with { Right = behind },
+            Girded(Slender(onRight.Mirrored)) with { Right = loose },
             Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },

@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 static partial class Gestures
 {
     /// <summary>What hair and hems feel of the air while somebody stands.</summary>
-    static readonly Vector3 breeze = new(-1.5f, 0, -0.9f);
+    static readonly Vector3 breeze = new(-2.3f, 0, -0.9f);
 
     /// <summary>Breathes and shifts its weight a little, for as many seconds as given.</summary>
     public static Motion Breathe(Pose pose, float seconds, float depth = 1) => new Motion(seconds, time =>

@@ -13,7 +13,8 @@ static partial class Gestures
         RightLeg = new() { Foot = new(0.06f, 0, 0.22f), Turn = 8, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.10f), Turn = 40 },
     };
 
-    static readonly Arm behindBack = new(-0.075f, -0.340f, -0.160f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+    /// <summary>The free hand hangs beside the hip, half closed and clear of the robe.</summary>
+    static readonly Arm free = new(0.190f, -0.430f, 0.020f, -0.20f, -0.20f, 0.90f, 0.45f, 18);
 
     /// <summary>The blade trails beside him, its tip a hand's breadth over the ground.</summary>
     static readonly Arm trailing = new(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
@@ -23,13 +24,13 @@ static partial class Gestures
 
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
-        WeaponKind.Sword => waiting with { Left = behindBack, Right = trailing },
+        WeaponKind.Sword => waiting with { Left = free, Right = trailing },
         WeaponKind.Sabre => waiting with { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
-        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
+        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = free, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
         WeaponKind.TwinBlades => waiting with { Left = new(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
         WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
         WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
-        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = behindBack, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
+        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = free, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
         _ => Style.Of(kind).Guard with { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg, RightLeg = waiting.RightLeg },
     };
 

@@ -1,0 +1,97 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
+using static Vantor.ContentArt.People.Dye;
+
+namespace Vantor.ContentArt.Folk;
+
+/// <summary>What people carry at a feast.</summary>
+sealed partial record Villager
+{
+    /// <summary>A long band of silk on a short stick, as it flies after a hand that turns.</summary>
+    static MeshSketch Ribbons(Villager who, Dyes dyes)
+    {
+        var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
+        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Cylinder(0.010f, 0.44f, 5).Move(0, -0.06f, 0)
+            .Wear(Pattern.Wood, dyes[Wood])
+            .Add(Band(side == "L" ? 1 : -1, dyes)).Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+
+        // It winds around its way more and more widely.
+        static MeshSketch Band(int side, Dyes dyes)
+        {
+            const int steps = 36;
+            const float length = 1.75f, turns = 2.3f;
+            var (band, ahead, across) = (new MeshSketch(), Vector3.Normalize(new(0, 0.62f, 0.78f)),
+                Vector3.Normalize(new(0, 0.78f, -0.62f)));
+            for (var step = 0; step < steps; step++)
+            {
+                var (a, b, wide) = (At(step), At(step + 1), ahead * 0.07f);
+                band.Add(new MeshSketch().Quad(a - wide, b - wide, b + wide, a + wide).Line()
+                    .Wear(Pattern.Weave, Engine.Color.Lerp(dyes.Tribe * new Engine.Color(1.35f, 1.2f, 1.2f), Dyes.Hex("FF9A5C"),
+                        step / (float)steps)));
+            }
+            return band;
+
+            Vector3 At(int step)
+            {
+                var share = step / (float)steps;
+                var ((sin, cos), around) = (MathF.SinCos(share * MathF.Tau * turns), 0.05f + 0.24f * share);
+                return new Vector3(side * around * sin, 0.38f, 0) + ahead * (length * share) + across * (around * (1 - cos));
+            }
+        }
+    }
+
+    /// <summary>A tall flag with a golden border that hangs from a crossbar.</summary>
+    static MeshSketch Standard(Villager who, Dyes dyes)
+    {
+        const float top = 2.15f, wide = 0.34f, high = 1.75f;
+        const int rows = 8;
+        var standard = MeshSketch.Cylinder(0.020f, top + 0.85f, 6).Move(0, -0.6f, 0).Wear(Pattern.Wood, dyes[Red])
+            .Add(MeshSketch.Sphere(0.055f, 7, 5).Move(0, top + 0.28f, 0).Wear(Pattern.Metal, dyes[Gold]))
+            .Add(MeshSketch.Tube([new(-wide - 0.06f, top, 0.03f), new(wide + 0.06f, top, 0.03f)], 0.015f, 5)
+                .Wear(Pattern.Wood, dyes[Gold]));
+        for (var row = 0; row < rows; row++)
+        {
+            var isBorder = row is 0 or rows - 1;
+            standard.Add(Strip(row, -wide, -wide * 0.78f, dyes[Gold]))
+                .Add(Strip(row, -wide * 0.78f, wide * 0.78f, isBorder ? dyes[Gold] : dyes.Tribe))
+                .Add(Strip(row, wide * 0.78f, wide, dyes[Gold]));
+        }
+        standard.Add(MeshSketch.Cylinder(0.17f, 0.012f, 14).Turn(Vector3.UnitX, 90).Move(0, top - 0.62f, 0.075f)
+            .Wear(Pattern.Plain, dyes[White]))
+            .Add(MeshSketch.Cylinder(0.11f, 0.016f, 12).Turn(Vector3.UnitX, 90).Move(0, top - 0.62f, 0.073f)
+                .Wear(Pattern.Plain, dyes.Deep));
+        return who.InHand(standard);
+
+        MeshSketch Strip(int row, float from, float to, Engine.Color color) =>
+            new MeshSketch().Quad(At(row + 1, from), At(row + 1, to), At(row, to), At(row, from)).Line().Wear(Pattern.Weave, color);
+
+        Vector3 At(int row, float x) => new(x, top - high * row / rows - (row == rows ? 0.16f * MathF.Abs(x) / wide : 0),
+            0.045f + 0.05f * MathF.Sin(row * 0.9f + x * 3) * row / rows);
+    }
+
+    /// <summary>A tray of steamed buns and fruit that both hands hold before the body.</summary>
+    static MeshSketch Tray(Villager who, Dyes dyes)
+    {
+        var tray = MeshSketch.Box(0.52f, 0.022f, 0.34f, 0.008f).Wear(Pattern.Wood, dyes[Red])
+            .Add(MeshSketch.Tube([new(-0.26f, 0.02f, 0.17f), new(0.26f, 0.02f, 0.17f)], 0.012f, 4).Wear(Pattern.Wood, dyes[Gold]));
+        for (var bun = 0; bun < 8; bun++)
+        {
+            var (x, z, isFruit) = (-0.18f + 0.12f * (bun % 4), -0.075f + 0.15f * (bun / 4), bun % 3 == 1);
+            tray.Add(MeshSketch.Sphere(0.058f, 7, 4).Scale(1, 0.8f, 1).Move(x, 0.045f, z)
+                .Wear(Pattern.Plain, isFruit ? Dyes.Hex("F08A2C") : dyes[White]));
+        }
+        for (var bun = 0; bun < 3; bun++)
+            tray.Add(MeshSketch.Sphere(0.055f, 7, 4).Scale(1, 0.8f, 1).Move(-0.12f + 0.12f * bun, 0.125f, 0)
+                .Wear(Pattern.Plain, bun == 1 ? Dyes.Hex("D8453A") : dyes[White]));
+        return tray.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.04f, 0.40f)).Bind(who.Figure.Rig["Chest"]);
+    }
+
+    /// <summary>Two brass plates with red tassels.</summary>
+    static MeshSketch Cymbals(Villager who, Dyes dyes)
+    {
+        var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
+        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Lathe([new(0.15f, 0), new(0.06f, 0.02f), new(0.03f, 0.05f)],
+            12).Line().Turn(Vector3.UnitZ, side == "L" ? 90 : -90)
+            .Wear(Pattern.Metal, dyes[Gold]).Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+    }
+}
