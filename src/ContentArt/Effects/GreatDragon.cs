@@ -6,7 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// The dragon that great arts call up. As it is built it hangs in a wide bow; where it lives, its bones lead it. Transparent colours are hot.
+/// The dragon that great arts call up. It is built in a wide bow; where it lives, its bones lead it. Transparent colours are hot.
 /// </summary>
 /// <param name="horn">The colour of its horns, claws and teeth.</param>
 /// <param name="isMolten">Black plates over embers, with horns like a ram's, instead of wet scales and antlers.</param>
@@ -118,13 +118,15 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         {
             var (frame, share) = (FrameAt(way, i), (float)i / way.Length);
             var (thick, length) = (ThickAt(share), i % 3 == 0 ? 0.75f : 0.51f);
-            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick)
+            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1),
+                (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick)
                 .Transform(frame).Bind(_ => SharesAt(way, i)));
         }
         for (var tuft = 0; tuft < 9; tuft++)
         {
             var (sin, cos) = MathF.SinCos(tuft * 2.4f);
-            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f).Transform(FrameAt(way, 0)).Bind(Bones));
+            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f)
+                .Transform(FrameAt(way, 0)).Bind(Bones));
         }
     }
 
