@@ -155,7 +155,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     {
         var thick = ThickAt((float)at / way.Length);
         var scale = thick / Thick;
-        Vector3 shoulder = new(side * thick * 0.62f, -0.35f * thick, 0.10f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
+        Vector3 shoulder = new(side * thick * 0.34f, -0.22f * thick, 0.14f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
         var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
             .Smooth(90).Texture(static corner => new(2 + corner.Position.Z * 1.2f, 0.5f + 0.4f * corner.Position.Y)).Paint(skin);
         for (var claw = 0; claw < 4; claw++)
