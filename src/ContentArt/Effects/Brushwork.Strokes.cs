@@ -104,17 +104,18 @@ static partial class Brushwork
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(edge, 1, edge);
         var sheet = Sheet(along, behind, 1.5f);
-        return new(Math.Max(edge, 0.62f * sheet * MathF.Pow(1 - behind, 0.7f)), 0.6f + 0.4f * sheet, Math.Max(edge, 0.35f * sheet * (1 - behind)));
+        return new(Math.Max(edge, 0.62f * sheet * MathF.Pow(1 - behind, 0.7f)), 0.6f + 0.4f * sheet,
+            Math.Max(edge, 0.35f * sheet * (1 - behind)));
     }, static (along, inwards) => Shine(along, inwards, 0.20f));
 
-    /// <summary>A sheet of water in the sun: white along its edge, then as blue as the sea, with folds that catch the light, and torn into strands.</summary>
+    /// <summary>A sheet of water in the sun: white along its edge, then blue with folds that catch the light, and torn into strands.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
         var sheet = Sheet(along, behind, 0.95f) * (0.74f + 0.26f * Hairs(along, behind + 3, 0.5f));
-        var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9);
-        return new(Math.Max(edge, 0.94f * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.75f * sheet * Math.Min(fold, 1)));
+        var fold = Math.Min(MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9), 1);
+        return new(Math.Max(edge, 0.94f * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.75f * sheet * fold));
     }, static (along, inwards) => Shine(along, inwards, 0.30f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
@@ -140,7 +141,7 @@ static partial class Brushwork
     static (float Behind, float Edge) Behind(float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.018f : 0.036f), 2)));
+        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.020f : 0.055f), 2)));
     }
 
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>

@@ -89,7 +89,7 @@ sealed class FighterEffects
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
-        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = Math.Max(cut.Draw, cut.Hit - 2.5f) });       // not the whole turn before it
+        var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });       // alone, without a turn
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
@@ -125,7 +125,7 @@ sealed class FighterEffects
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));       // what it calls up is seen then
+                    ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));      // it makes room for what it calls
         foreach (var cut in cuts)
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");

@@ -6,7 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// The dragon that great arts call up. As it is built it hangs in a wide bow; where it lives, its bones lead it. Transparent colours are hot.
+/// The dragon that great arts call up. It is built in a wide bow; where it lives, its bones lead it. Transparent colours are hot.
 /// </summary>
 /// <param name="horn">The colour of its horns, claws and teeth.</param>
 /// <param name="isMolten">Black plates over embers, with horns like a ram's, instead of wet scales and antlers.</param>
@@ -118,13 +118,15 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         {
             var (frame, share) = (FrameAt(way, i), (float)i / way.Length);
             var (thick, length) = (ThickAt(share), i % 3 == 0 ? 0.75f : 0.51f);
-            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1), (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick)
+            dragon.Add(Lock(new(0, thick * 0.85f, 0), new(0.10f * MathF.Sin(i * 2.1f), 0.9f, -0.9f), new(0, 0.1f, -1),
+                (0.35f + 1.4f * thick) * length, 0.11f + 0.10f * thick)
                 .Transform(frame).Bind(_ => SharesAt(way, i)));
         }
         for (var tuft = 0; tuft < 9; tuft++)
         {
             var (sin, cos) = MathF.SinCos(tuft * 2.4f);
-            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f).Transform(FrameAt(way, 0)).Bind(Bones));
+            dragon.Add(Lock(default, new(0.5f * sin, 0.5f * cos, -1), new(0.1f * sin, 0.3f, -1), 0.8f + 0.3f * (tuft % 3), 0.13f)
+                .Transform(FrameAt(way, 0)).Bind(Bones));
         }
     }
 
@@ -153,7 +155,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     {
         var thick = ThickAt((float)at / way.Length);
         var scale = thick / Thick;
-        Vector3 shoulder = new(side * thick * 0.62f, -0.35f * thick, 0.10f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
+        Vector3 shoulder = new(side * thick * 0.34f, -0.22f * thick, 0.14f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
         var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
             .Smooth(90).Texture(static corner => new(2 + corner.Position.Z * 1.2f, 0.5f + 0.4f * corner.Position.Y)).Paint(skin);
         for (var claw = 0; claw < 4; claw++)

@@ -37,7 +37,8 @@ static class Fight
         var (last, end) = keys[^1];
         if (cuts[^1].Soars)
         {
-            keys.AddRange((last + 4, Knelt(style.Guard)), (last + 14, Knelt(style.Guard)), (last + 18, Rising(Knelt(style.Guard), style.Guard)));
+            var knelt = Knelt(style.Guard) with { Place = end.Place };
+            keys.AddRange((last + 4, knelt), (last + 12, knelt), (last + 18, People.Pose.Blend(knelt, style.Guard, 0.5f) with { Place = default }));
             return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
         }
         keys.Add((last + 8, Settled(end)));
@@ -49,7 +50,7 @@ static class Fight
     static Pose Knelt(Pose guard)
     {
         var isRightAhead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
-        var (front, hind) = (new Leg { Foot = new(0.10f, 0, 0.40f), Turn = 10 }, new Leg { Foot = new(0.05f, 0, -0.42f), Turn = 16, Heel = 66 });
+        Leg front = new() { Foot = new(0.10f, 0, 0.40f), Turn = 10 }, hind = new() { Foot = new(0.05f, 0, -0.42f), Turn = 16, Heel = 66 };
         var pose = guard with
         {
             Hips = new(0, -0.43f, 0.02f), HipTurn = new(12, isRightAhead ? 16 : -16, 0), Waist = new(10, 0, 0), Look = new(-16, 0, 0),
@@ -58,11 +59,10 @@ static class Fight
         return guard.Grip > 0 || guard.Weapon.IsAway > 0 ? pose : pose with
         {
             Right = new(0.44f, -0.02f, -0.16f, 0.72f, 0.36f, -0.58f, 1),
-            Left = guard.Left.Fist == 1 ? new(0.40f, -0.10f, -0.20f, 0.72f, 0.10f, -0.60f, 1) : new(-0.02f, -0.16f, 0.40f, -0.15f, 0.95f, 0.20f, 0.2f),
+            Left = guard.Left.Fist == 1 ? new(0.40f, -0.10f, -0.20f, 0.72f, 0.10f, -0.60f, 1)
+                : new(-0.02f, -0.16f, 0.40f, -0.15f, 0.95f, 0.20f, 0.2f),
         };
     }
-
-    static Pose Rising(Pose low, Pose guard) => People.Pose.Blend(low, guard, 0.45f);
 
     /// <summary>The weight arrives after the blade.</summary>
     static Pose Settled(Pose pose)
