@@ -19,7 +19,7 @@ public sealed class ForgeDragon : Recipe
     const float Thick = 1.15f, HeadLength = 6.4f;
 
     static readonly Color
-        plates = Dyes.Hex("4A140C"), embers = Dyes.Hex("FF6A18").WithAlpha(0.45f), white = Dyes.Hex("FFC860").WithAlpha(0.1f),
+        plates = Dyes.Hex("4A140C"), embers = Dyes.Hex("FF6A18").WithAlpha(0.45f), white = Dyes.Hex("FFA030").WithAlpha(0.25f),
         root = Dyes.Hex("E0380C").WithAlpha(0.5f);
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/People"];
@@ -52,7 +52,7 @@ public sealed class ForgeDragon : Recipe
     /// <summary>It swings outwards and up, and then levels off.</summary>
     static IEnumerable<Vector3> Neck()
     {
-        foreach (var (turn, away, high) in new[] { (0.09f, 5.7f, 4.6f), (0.17f, 7.1f, 6.9f), (0.235f, 7.9f, 9), (0.30f, 8.0f, 9.7f) })
+        foreach (var (turn, away, high) in new[] { (0.09f, 5.7f, 4.2f), (0.17f, 7.2f, 5.7f), (0.235f, 8.2f, 7.2f), (0.30f, 8.5f, 7.7f) })
         {
             var (sin, cos) = MathF.SinCos(-(Turns + turn) * MathF.Tau);
             yield return new(sin * away, high, cos * away);
