@@ -80,9 +80,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 460);
+    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 410);
 
-    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 350);
+    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 280);
 
     static MeshSketch Mountain(int kind, int triangles) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles);
 
@@ -110,7 +110,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     {
         var pool = WaterHeight(rock.In(40));                                     // all water stands equally high
         AddCraneRock("Great crane rock", triangles: 9000);
-        AddCraneRock("Crane rock", triangles: 2600);
+        AddCraneRock("Crane rock", triangles: 2300);
         place.Layout("Mist of the falls", $"""
             <Object>
               {Mist("4 36 17", "12 2 2", rate: 7, size: "3 7", opacity: "24")}

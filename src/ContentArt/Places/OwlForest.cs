@@ -45,8 +45,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>Stags that are older than the owls stand beside the road and look at whoever comes.</summary>
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
     [
-        ("Watching 1", 33, -10.6f, 62), ("Watching 2", 36, -13.6f, 20), ("Grazing 2", 41, -12, 130), ("Watching 1", 37, 9.4f, 292), ("Grazing 2", 40, 12, 80),
-        ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
+        ("Watching 1", 33, -10.6f, 62), ("Watching 2", 36, -13.6f, 20), ("Grazing 2", 41, -12, 130), ("Watching 1", 37, 9.4f, 292),
+        ("Grazing 2", 40, 12, 80), ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
     ];
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
@@ -76,7 +76,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         AddOwls();
         PaveWithStones(paving);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(2)
-            .Add(Grotto.Mushrooms(3, 1).Scale(1.45f).Move(1.1f, 0, 0.4f)).Add(Grotto.Mushrooms(5, 1).Scale(1.1f).Move(-0.8f, 0, 0.7f))).WithoutShadow();
+            .Add(Grotto.Mushrooms(3, 1).Scale(1.45f).Move(1.1f, 0, 0.4f))
+            .Add(Grotto.Mushrooms(5, 1).Scale(1.1f).Move(-0.8f, 0, 0.7f))).WithoutShadow();
         Light("Wayside mushrooms", new(pale, 1.5f, 12, 2.8f), new Vector3(0, 1.5f, 0));
         Line("Wayside mushrooms", 29, 1.3f, share: 0.45f);
         AddFurniture("Stone lantern");

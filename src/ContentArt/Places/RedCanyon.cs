@@ -142,11 +142,15 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         }
     }
 
-    /// <summary>Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the left.</summary>
+    /// <summary>
+    /// Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the
+    /// left.
+    /// </summary>
     static readonly (string Model, float Ahead, float Aside, float Turn)[] caravan =
     [
         ("Cart", 36, -1.7f, 176), ("Cart", 64, 2.4f, 184), ("Cart", 73, 2.1f, 178),
-        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300), ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
+        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300),
+        ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
         ("Standard 1", 50, -6.6f, 0), ("Standard 1", 50, 6.6f, 0), ("Standard 2", 61, -20, 20),
     ];
 
@@ -175,7 +179,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     void PaveNearGates()
     {
         const int Kinds = 2;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f))).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f))).WithoutShadow();
         Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.08f, reach: 26);
     }
 

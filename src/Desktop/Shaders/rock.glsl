@@ -80,7 +80,8 @@ void weather(inout vec3 surface, inout vec3 normal)
     normal = embossed(normal, place, steep * (0.26 * middle * broad + 0.07 * near * fine)
         + near * (0.22 * rough + 0.05 * pits - 0.12 * hollow));
     float pale = 0.45 * broad + 0.55 * scatter(vec2(dune.x, 29.0));
-    vec3 stone = mix(mix(vec3(0.82, 0.70, 0.70), vec3(1.10, 1.08, 1.06), smoothstep(0.15, 0.5, pale)), vec3(1.38, 1.68, 1.86), smoothstep(0.45, 0.75, pale));
+    vec3 stone = mix(vec3(0.82, 0.70, 0.70), vec3(1.10, 1.08, 1.06), smoothstep(0.15, 0.5, pale));
+    stone = mix(stone, vec3(1.38, 1.68, 1.86), smoothstep(0.45, 0.75, pale));
     surface *= mix(vec3(1.15, 1.22, 1.22), stone, steep);
     surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.20 * joint * steep) * (1.0 - 0.35 * hollow);
     surface *= mix(vec3(1.0), vec3(0.56, 0.47, 0.50), 0.8 * curtain * steep);

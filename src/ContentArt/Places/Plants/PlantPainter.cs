@@ -242,7 +242,8 @@ static class PlantPainter
             {
                 var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
                 var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
-                Stroke(sketch, x + cos * along, y + sin * along, angle, size * (5 + 3 * chance.NextSingle()), size * 2.3f, deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
+                Stroke(sketch, x + cos * along, y + sin * along, angle, size * (5 + 3 * chance.NextSingle()), size * 2.3f,
+                    deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
             }
         }
     }
