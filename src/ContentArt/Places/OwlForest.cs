@@ -88,7 +88,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Light("Lantern", new(amber, 3.4f, 19, 0), flame);
         foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
-        if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 1.5f), new Vector3(0, 2.7f, 0.9f));
+        if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 2.6f), new Vector3(0, 1.7f, 0.3f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         LayMistBelowTrees();
