@@ -67,7 +67,10 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
 
     WorldShader Choose(int influences, bool isSteep, ShaderUse use)
     {
-        var stuff = material.Name switch { BuildingStuff => " BUILT", Rock => " ROCK", Limestone => " ROCK WASHED", Sandstone => " ROCK DUNES", _ => "" };
+        var stuff = material.Name switch
+        {
+            BuildingStuff => " BUILT", Rock => " ROCK", Limestone => " ROCK WASHED", Sandstone => " ROCK DUNES", _ => "",
+        };
         var options = Look.Option + stuff + (HasHoles ? " HOLES" : "") + (influences > 0 ? " PEOPLE" : "")
             + (influences > 1 ? $" BLENDED={influences}" : "");
         return use switch

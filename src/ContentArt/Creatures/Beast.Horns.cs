@@ -23,7 +23,10 @@ sealed partial class Beast
                     beam.Add(Prong(0.032f, from, Vector3.Lerp(from, to, 0.55f) - new Vector3(0, 0.03f, 0), to));
                 if (breed.Crown > 1)
                     foreach (var to in new[] { new Vector3(0.46f, 1.20f, -0.10f), new(0.58f, 1.12f, 0.02f), new(0.30f, 1.30f, 0.02f) })
-                        beam.Add(Prong(0.030f, new(0.40f, 0.90f, 0.05f), Vector3.Lerp(new(0.40f, 0.90f, 0.05f), to, 0.5f) + new Vector3(0.03f, 0, 0), to));
+                    {
+                        var fork = new Vector3(0.40f, 0.90f, 0.05f);
+                        beam.Add(Prong(0.030f, fork, (fork + to) / 2 + new Vector3(0.03f, 0, 0), to));
+                    }
                 var root = new Vector3(0.07f, 0.16f, 0.20f);
                 return OnHead(beam.Move(-root).Scale(breed.Crown).Move(root).Double(), breed.Coat.Horn, breed.Coat.HornTip);
             case Growth.Horn:

@@ -19,7 +19,7 @@ public sealed class ForgeDragon : Recipe
     const float Thick = 1.15f, HeadLength = 6.4f;
 
     static readonly Color
-        plates = Dyes.Hex("4A140C"), embers = Dyes.Hex("FF6A18").WithAlpha(0.45f), white = Dyes.Hex("FFC860").WithAlpha(0.1f),
+        plates = Dyes.Hex("4A140C"), embers = Dyes.Hex("FF6A18").WithAlpha(0.45f), white = Dyes.Hex("FFA030").WithAlpha(0.25f),
         root = Dyes.Hex("E0380C").WithAlpha(0.5f);
 
     public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/People"];
@@ -36,9 +36,10 @@ public sealed class ForgeDragon : Recipe
         foreach (var share in new[] { 0.78f, 0.36f })
             foreach (var side in new[] { -1, 1 }) dragon.Add(Leg(way, (int)(share * way.Length), side));
         for (var tuft = -2; tuft <= 2; tuft++)
-            dragon.Add(Tongue(new(0.2f * tuft, 0, -1), new(0.1f * tuft, 0.35f, -1), 3.4f - 0.5f * Math.Abs(tuft), 0.42f).Transform(FrameAt(way, 0)));
-        var ahead = (way[^1] - way[^3]).Normalized() * new Vector3(1, 0.2f, 1);
-        return dragon.Add(Head().Transform(Frame(way[^1], ahead + new Vector3(0, -0.12f, 0), Vector3.UnitY))).Cover(GreatDragon.Fire.Surface);
+            dragon.Add(Tongue(new(0.2f * tuft, 0, -1), new(0.1f * tuft, 0.35f, -1), 3.4f - 0.5f * Math.Abs(tuft), 0.42f)
+                .Transform(FrameAt(way, 0)));
+        var gaze = (way[^1] - way[^3]).Normalized() * new Vector3(1, 0.2f, 1) + new Vector3(0, -0.12f, 0);
+        return dragon.Add(Head().Transform(Frame(way[^1], gaze, Vector3.UnitY))).Cover(GreatDragon.Fire.Surface);
     }
 
     /// <param name="share">From the tip of its tail to where the neck begins.</param>
@@ -52,7 +53,7 @@ public sealed class ForgeDragon : Recipe
     /// <summary>It swings outwards and up, and then levels off.</summary>
     static IEnumerable<Vector3> Neck()
     {
-        foreach (var (turn, away, high) in new[] { (0.09f, 5.7f, 4.6f), (0.17f, 7.1f, 6.9f), (0.235f, 7.9f, 9), (0.30f, 8.0f, 9.7f) })
+        foreach (var (turn, away, high) in new[] { (0.09f, 5.7f, 4.2f), (0.17f, 7.2f, 5.7f), (0.235f, 8.2f, 7.2f), (0.30f, 8.5f, 7.7f) })
         {
             var (sin, cos) = MathF.SinCos(-(Turns + turn) * MathF.Tau);
             yield return new(sin * away, high, cos * away);
@@ -66,7 +67,8 @@ public sealed class ForgeDragon : Recipe
     static Matrix4x4 FrameAt(Vector3[] way, int i) => Frame(way[i], way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)],
         Vector3.UnitY + 0.5f * (way[i] with { Y = 0 }).Normalized());
 
-    static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.5f, 1), 0.7f) * (1 - 0.26f * Ease.Step(0.74f, 1, share)) + 0.05f;
+    static float ThickAt(float share) =>
+        Thick * MathF.Pow(Math.Min(share / 0.5f, 1), 0.7f) * (1 - 0.26f * Ease.Step(0.74f, 1, share)) + 0.05f;
 
     /// <summary>Dark plates along its back, and a belly that glows.</summary>
     static MeshSketch Body(Vector3[] way)
@@ -109,23 +111,25 @@ public sealed class ForgeDragon : Recipe
         var (bend, tip) = (way.Normalized() * length * 0.5f, (way.Normalized() * 0.35f + end.Normalized() * 0.7f) * length);
         Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => step / (float)Steps).Select(share =>
             Vector3.Lerp(bend * share, Vector3.Lerp(bend, tip, share), share))];
-        return MeshSketch.Tube(path, share => new Vector2(0.35f, 1) * (width * (0.8f + 0.9f * share) * MathF.Pow(1.01f - share, 0.75f)), 4, hasEnds: false)
-            .Smooth(100).Texture(static _ => new(-0.1f, 0.5f))
+        return MeshSketch.Tube(path, Size, 4, hasEnds: false).Smooth(100).Texture(static _ => new(-0.1f, 0.5f))
             .Paint(corner => Color.Lerp(root, white, Math.Min(corner.Position.Length() / length, 1)));
+
+        Vector2 Size(float share) => new Vector2(0.35f, 1) * (width * (0.8f + 0.9f * share) * MathF.Pow(1.01f - share, 0.75f));
     }
 
     static MeshSketch Leg(Vector3[] way, int at, int side)
     {
         var size = ThickAt((float)at / way.Length);
         Vector3 knee = new(1.7f * side, -0.9f, -0.9f), foot = new(1.5f * side, -1.9f, 0.3f);
-        var leg = MeshSketch.Tube([new(0.5f * side, -0.2f, 0), knee, foot], static share => new(0.42f - 0.26f * share), 7).Smooth(90).Paint(plates);
+        var leg = MeshSketch.Tube([new(0.5f * side, -0.2f, 0), knee, foot], static share => new(0.42f - 0.26f * share), 7)
+            .Smooth(90).Paint(plates);
         for (var claw = -1; claw <= 1; claw++)
             leg.Add(MeshSketch.Tube([foot, foot + new Vector3(0.28f * claw, 0, 0.45f), foot + new Vector3(0.34f * claw, -0.4f, 0.75f)],
                 static share => new(0.13f * (1.03f - share)), 5).Smooth(90).Paint(embers));
         return leg.Texture(static _ => new(-0.1f, 0.5f)).Scale(size).Transform(FrameAt(way, at));
     }
 
-    /// <summary>Jaws, brows and horns are seen before the sky from far below, so its mane lies close, and streams back in a few flames.</summary>
+    /// <summary>Jaws, brows and horns are seen before the sky from far below: its mane is a few flames that hide none.</summary>
     static MeshSketch Head()
     {
         var head = GreatDragon.Fire.Bust().Scale(HeadLength * 0.92f, HeadLength, HeadLength * 0.92f);

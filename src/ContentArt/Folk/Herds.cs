@@ -47,7 +47,8 @@ public sealed class Herds : Recipe
     static MeshSketch Shine(MeshSketch spirit, float shoulder) => spirit.Paint(corner =>
         {
             var lit = Math.Clamp(0.16f + 0.70f * corner.Normal.Y + 0.34f * MathF.Abs(corner.Normal.X), 0, 1);
-            return Color.Lerp(corner.Color * Color.Lerp(deep, pale, lit), light, Ease.Step(1.45f, 1.75f, corner.Position.Y / shoulder)).WithAlpha(1);
+            var isAntler = Ease.Step(1.45f, 1.75f, corner.Position.Y / shoulder);
+            return Color.Lerp(corner.Color * Color.Lerp(deep, pale, lit), light, isAntler).WithAlpha(1);
         })
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 

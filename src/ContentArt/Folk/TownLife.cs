@@ -404,7 +404,9 @@ public sealed class TownLife : Recipe
         new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
             new XElement("Object", new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
                 new XAttribute("ClipPlayer.Pace", 2), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                new XElement("Object", new XAttribute("Copy", "Effects/ForgeDragon"))));
+                new XElement("Object", new XAttribute("Copy", "Effects/ForgeDragon")),
+                new XElement("PassingLight", new XAttribute("Color", "FF7A30"), new XAttribute("Reach", 36),
+                    new XAttribute("Seconds", 0))));
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>

@@ -80,9 +80,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 900);
+    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 410);
 
-    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 190);
+    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 280);
 
     static MeshSketch Mountain(int kind, int triangles) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles);
 
@@ -100,7 +100,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
                 Stand("Stone lantern", point, yaw);
         PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.02f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
-        Line("Rope posts", 4, 0.8f, share: 0.2f);
+        Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
         AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 860), mistColor: "F8E8E4");
@@ -110,7 +110,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     {
         var pool = WaterHeight(rock.In(40));                                     // all water stands equally high
         AddCraneRock("Great crane rock", triangles: 9000);
-        AddCraneRock("Crane rock", triangles: 3400);
+        AddCraneRock("Crane rock", triangles: 2300);
         place.Layout("Mist of the falls", $"""
             <Object>
               {Mist("4 36 17", "12 2 2", rate: 7, size: "3 7", opacity: "24")}
@@ -126,7 +126,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             place.Put("Mist of the falls", foot, falls.Yaw, falls.Size);
             place.Put("Rainbow", new(front.X, pool - 2, front.Y), falls.Yaw, falls.Size);
         }
-        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 800).Occlude(6, 0.45f))
+        place.Model("Peak", Rock.Mountain(11, 50, 24, triangles: 620).Occlude(6, 0.45f))
             .WithBox(Solid.Building, new(0, 10, 0), new(34, 30, 34));
         foreach (var (i, (at, size)) in peaks.Index()) Stand("Peak", at, i * 100, size, sunk: 2, name: "Mountain");
         place.Layout("Spray", $"""

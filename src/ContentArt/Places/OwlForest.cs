@@ -45,8 +45,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>Stags that are older than the owls stand beside the road and look at whoever comes.</summary>
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
     [
-        ("Watching 1", 34, -8.4f, 52), ("Watching 2", 37, -12, 20), ("Grazing 2", 41, -9.5f, 130), ("Watching 1", 39, 11, 300),
-        ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
+        ("Watching 1", 33, -10.6f, 62), ("Watching 2", 36, -13.6f, 20), ("Grazing 2", 41, -12, 130), ("Watching 1", 37, 9.4f, 292),
+        ("Grazing 2", 40, 12, 80), ("Grazing 1", 47, -17, 215), ("Grazing 2", 60, -18, 140),
     ];
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
@@ -75,9 +75,11 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         AddOwls();
         PaveWithStones(paving);
-        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 4, around: 15).Scale(1.7f)).WithoutShadow();
-        Light("Wayside mushrooms", new(pale, 1.5f, 12, 0), new Vector3(0, 1.2f, 0));
-        Line("Wayside mushrooms", 31, 1.3f, share: 0.45f);
+        place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(2)
+            .Add(Grotto.Mushrooms(3, 1).Scale(1.45f).Move(1.1f, 0, 0.4f))
+            .Add(Grotto.Mushrooms(5, 1).Scale(1.1f).Move(-0.8f, 0, 0.7f))).WithoutShadow();
+        Light("Wayside mushrooms", new(pale, 1.5f, 12, 2.8f), new Vector3(0, 1.5f, 0));
+        Line("Wayside mushrooms", 29, 1.3f, share: 0.45f);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(amber, 1.6f, 12, 1.1f), new Vector3(0, 1.35f, 0));
         foreach (var aside in new[] { -5.2f, 5.2f }) Across("Stone lantern", 31, 1, aside);
@@ -86,7 +88,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Light("Lantern", new(amber, 3.4f, 19, 0), flame);
         foreach (var (i, ahead) in new[] { 3f, 16, 47, 62, 80 }.Index()) Across("Lantern", ahead, 1, i % 2 == 0 ? -4.7f : 4.7f);
         AddPlants();
-        if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 1.5f), new Vector3(0, 2.7f, 0.9f));
+        if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 2.6f), new Vector3(0, 1.7f, 0.3f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
         LayMistBelowTrees();
@@ -170,7 +172,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     /// <summary>
     /// Giants that stand on both sides of whoever arrives, each with young ones at its foot: metres ahead of a portal and to the left, and
-    /// their size.
+    /// their size. Nobody comes near the last ones.
     /// </summary>
     static readonly (float Ahead, float Aside, float Size)[] giants =
     [
@@ -186,7 +188,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             {
                 var (at, _) = Spot(road, ahead, aside);
                 if (!IsFree(at, 3)) continue;
-                Stand($"Giant {chance.Next(2) + 1}", at, chance.Next(360), size, name: "Wood of giants");
+                Stand(ahead < 60 ? $"Giant {chance.Next(2) + 1}" : "Far giant", at, chance.Next(360), size, name: "Wood of giants");
                 for (var young = 0; young < 3; young++)
                 {
                     var (sin, cos) = MathF.SinCos(young * 2.1f + ahead);
@@ -205,6 +207,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             Light($"Mushrooms {kind}", new(pale, 0.9f, 6, 0), new Vector3(0, 0.7f, 0));
         }
         for (var kind = 1; kind <= 2; kind++) AddTree($"Giant {kind}", new Spruce(kind + 7).Near(22, isGiant: true), 1);
+        AddTree("Far giant", Spruce.Far(22, sheets: 3), 1);
         AddTree("Dead tree 1", new Tree(54).Charred(8), 0.6f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         place.Model("Ferns", Meadow.Tufts(6, Leaf.Bamboo, 8, 0.75f)).WithoutShadow();

@@ -70,7 +70,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     {
         AddRocks();
         AddPost("Cairn", Trail.Cairn(4), 1.2f, 1.8f);
-        Line("Cairn", 48, 1.4f, share: 0.6f);
+        Line("Cairn", 64, 1.4f, share: 0.6f);
         AddPlants();
         AddCaravan();
         PaveNearGates();
@@ -86,7 +86,7 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         {
             var (high, wide) = (3 + 3.6f * kind, 1.5f + 0.35f * kind);
             place.Model($"Needle {kind}", new Sandstone(kind * 5, high, 1.5f)
-                .Add(0, 0, high, wide, taper: kind % 2 == 0 ? 0.55f : 0.35f, lean: 0.3f * kind).Make(80 + 30 * kind, 0.3f).Occlude(2, 0.5f))
+                .Add(0, 0, high, wide, taper: kind % 2 == 0 ? 0.55f : 0.35f, lean: 0.3f * kind).Make(70 + 25 * kind, 0.3f).Occlude(2, 0.5f))
                 .WithBox(Solid.Building, new(0, 3, 0), new(1.7f * wide, 9, 1.7f * wide));
         }
         place.Model("Scrub", new Tree(71).Bushes()).WithoutShadow();
@@ -142,11 +142,15 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         }
     }
 
-    /// <summary>Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the left.</summary>
+    /// <summary>
+    /// Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the
+    /// left.
+    /// </summary>
     static readonly (string Model, float Ahead, float Aside, float Turn)[] caravan =
     [
         ("Cart", 36, -1.7f, 176), ("Cart", 64, 2.4f, 184), ("Cart", 73, 2.1f, 178),
-        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300), ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
+        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300),
+        ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
         ("Standard 1", 50, -6.6f, 0), ("Standard 1", 50, 6.6f, 0), ("Standard 2", 61, -20, 20),
     ];
 
@@ -175,7 +179,8 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
     void PaveNearGates()
     {
         const int Kinds = 2;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.94f, 1.04f, 1.12f))).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f))).WithoutShadow();
         Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.08f, reach: 26);
     }
 

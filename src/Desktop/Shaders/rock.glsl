@@ -77,12 +77,13 @@ void weather(inout vec3 surface, inout vec3 normal)
         + 0.34 * lumps(vec3(spot.x * 2.3, spot.y * 0.10, spot.z * 2.3) + 9.0));
     float hollow = near * smoothstep(0.70, 0.86, 0.6 * rough + 0.4 * pits);
 
-    normal = embossed(normal, place, steep * (middle * (0.26 * broad - 0.22 * joint) + 0.07 * near * fine)
+    normal = embossed(normal, place, steep * (0.26 * middle * broad + 0.07 * near * fine)
         + near * (0.22 * rough + 0.05 * pits - 0.12 * hollow));
     float pale = 0.45 * broad + 0.55 * scatter(vec2(dune.x, 29.0));
-    vec3 stone = mix(mix(vec3(0.86, 0.72, 0.70), vec3(1.10, 1.04, 1.00), smoothstep(0.15, 0.5, pale)), vec3(1.30, 1.46, 1.52), smoothstep(0.5, 0.85, pale));
+    vec3 stone = mix(vec3(0.82, 0.70, 0.70), vec3(1.10, 1.08, 1.06), smoothstep(0.15, 0.5, pale));
+    stone = mix(stone, vec3(1.38, 1.68, 1.86), smoothstep(0.45, 0.75, pale));
     surface *= mix(vec3(1.15, 1.22, 1.22), stone, steep);
-    surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.26 * joint * steep) * (1.0 - 0.35 * hollow);
+    surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.20 * joint * steep) * (1.0 - 0.35 * hollow);
     surface *= mix(vec3(1.0), vec3(0.56, 0.47, 0.50), 0.8 * curtain * steep);
 }
 #else

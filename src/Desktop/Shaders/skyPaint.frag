@@ -147,7 +147,8 @@ void main()
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));
     float large = 1.0 + night * smoothstep(0.5, 0.4, color.a);                  // a moon that is drawn down to the mountains looks larger there, and white
-    sky = mix(sky, mix(vec3(0.965, 0.80, 0.60), mix(vec3(0.56, 0.47, 0.64), vec3(0.42, 0.56, 0.84), large - 1.0), night), 0.75 * exp(-off * off * 9.0));
+    vec3 wash = mix(vec3(0.965, 0.80, 0.60), vec3(1.0, 0.97, 0.89), smoothstep(0.08, 0.20, color.b - color.r));   // white in a blue sky
+    sky = mix(sky, mix(wash, mix(vec3(0.56, 0.47, 0.64), vec3(0.42, 0.56, 0.84), large - 1.0), night), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     float open = 1.0;
     for (int i = 0; i < 4; i++)

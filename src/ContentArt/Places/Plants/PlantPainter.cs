@@ -88,7 +88,7 @@ static class PlantPainter
             case Leaf.Pine: Cloud(sketch, chance, deep, light); break;
             case Leaf.Fir: Boughs(sketch, chance, deep, light); break;
             case Leaf.Grove: Grove(sketch, chance, deep, light, isDry); break;
-            case Leaf.Blossom when isDry: Leaves(sketch, chance, deep, light); break;
+            case Leaf.Blossom or Leaf.Foliage when isDry: Leaves(sketch, chance, deep, light, size: 1.5f); break;
             case Leaf.Blossom: Petals(sketch, chance, deep, light); break;
             case Leaf.Foliage: Leaves(sketch, chance, deep, light); break;
             case Leaf.Willow: Strands(sketch, chance, deep, light); break;
@@ -228,12 +228,12 @@ static class PlantPainter
     }
 
     /// <summary>A leafy bough: sprays of leaves on twigs that part, the deep ones dark, and gaps through which the sky is seen.</summary>
-    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light)
+    static void Leaves(Sketch sketch, Random chance, SKColor deep, SKColor light, float size = 1)
     {
-        const int Sprays = 120;
-        for (var spray = 0; spray < Sprays; spray++)
+        var sprays = (int)(120 / (size * size));
+        for (var spray = 0; spray < sprays; spray++)
         {
-            var (front, turn) = (spray / (Sprays - 1f), spray * MeshSketch.GoldenAngle + 0.5f * chance.NextSingle());
+            var (front, turn) = (spray / (sprays - 1f), spray * MeshSketch.GoldenAngle + 0.5f * chance.NextSingle());
             var (sin, cos) = MathF.SinCos(turn);
             var away = (40 - 6 * front + 4 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y) = (50 + cos * away, 50 + sin * away * 0.94f);
@@ -242,7 +242,8 @@ static class PlantPainter
             {
                 var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
                 var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
-                Stroke(sketch, x + cos * along, y + sin * along, angle, 5 + 3 * chance.NextSingle(), 2.3f, deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
+                Stroke(sketch, x + cos * along, y + sin * along, angle, size * (5 + 3 * chance.NextSingle()), size * 2.3f,
+                    deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
             }
         }
     }

@@ -33,7 +33,7 @@ sealed class Spruce(int seed)
                 AddBough(tree, at + Between(-0.030f, 0.030f) * height, (bough + 0.5f * (whorl % 2)) * MathF.Tau / boughs
                     + Between(-0.35f, 0.35f), reach * Between(0.62f, 1.24f), 0.74f + 0.26f * up, isGiant);
         }
-        return isGiant ? tree.Add(Far(0.95f * height, sheets: 4).Paint(static corner => corner.Color * within)) : tree.Add(Far(height, sheets: 3));
+        return tree.Add(isGiant ? Far(0.95f * height, sheets: 4).Paint(static corner => corner.Color * within) : Far(height, sheets: 3));
     }
 
     /// <summary>Of what one sees between the boughs.</summary>

@@ -40,7 +40,8 @@ static class Grotto
         ];
         Vector2[] cap = [new(0.40f, -0.085f), new(0.448f, -0.04f), new(0.40f, 0.09f), new(0.29f, 0.18f), new(0.15f, 0.235f), new(0, 0.25f)];
         var top = MeshSketch.Loft([.. cap.Select(point => MeshSketch.Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), around))], startCap: false, endCap: false).Smooth(80).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(capRim, Color.Lerp(capLight, capShade, Ease.Step(0.10f, 0.24f, corner.Position.Y)), Ease.Step(-0.07f, 0.06f, corner.Position.Y)));
+            .Paint(static corner => Color.Lerp(capRim, Color.Lerp(capLight, capShade, Ease.Step(0.04f, 0.22f, corner.Position.Y)),
+                Ease.Step(-0.08f, 0.04f, corner.Position.Y)));
         var (gills, folds) = (new MeshSketch(), isNear ? 2 * around : 10);
         for (var i = 0; i < folds; i++) gills.Quad(Fold(i, 0.41f), Fold(i + 1, 0.41f), Fold(i + 1, 0.05f), Fold(i, 0.05f));
         top.Add(gills.Of(Stuff.Plain).Paint(static corner => corner.Position.Y < Under(new Vector2(corner.Position.X, corner.Position.Z).Length()) - 0.002f ? gillLight : gillShade));
@@ -49,7 +50,8 @@ static class Grotto
             var (away, size) = (0.06f + 0.33f * MathF.Sqrt(i / 9f), 0.038f + 0.026f * (i * 0.618f % 1));
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var high = 0.262f - 0.9f * away * away - 0.12f * Ease.Step(0.3f, 0.42f, away);
-            top.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, -0.03f, 0), size, size, 6), MeshSketch.Ring(new(0, 0.009f, 0), size * 0.7f, size * 0.7f, 6)], startCap: false).Of(Stuff.Plain, spot)
+            top.Add(MeshSketch.Loft([MeshSketch.Ring(new(0, -0.03f, 0), size, size, 6),
+                MeshSketch.Ring(new(0, 0.009f, 0), size * 0.7f, size * 0.7f, 6)], startCap: false).Of(Stuff.Plain, spot)
                 .Turn(new(cos, 0, -sin), 95 * away).Move(sin * away, high, cos * away));
         }
         var foot = MeshSketch.Tube(stem, static share => new(0.085f - 0.035f * share), isNear ? 9 : 6, hasEnds: false);

@@ -44,7 +44,7 @@ sealed class Massif(int seed)
     /// <param name="cell">As in <see cref="Carving"/>.</param>
     public MeshSketch Make(int triangles, float cell)
     {
-        var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: 42).Cover(Rock.Limestone);
+        var rock = new Carving(Depth, bounds, cell).Skin(triangles, edgeAngle: triangles < 600 ? 64 : 42).Cover(Rock.Limestone);
         Outcrop.Project(rock, size: 26);
         return rock;
     }

@@ -25,7 +25,7 @@ sealed class Outcrop
     readonly float wear;
     readonly List<Bed> beds = [];
     readonly float[,] shifts;
-    readonly List<Func<Vector3, int, float>> towers = [], holes = [];
+    readonly List<Func<Vector3, int, float>> towers = [];
     Bounds bounds = Bounds.Empty;
 
     /// <param name="height">Up to which there are beds, in metres.</param>
@@ -122,15 +122,6 @@ sealed class Outcrop
         return outline[^1].Reach;
     }
 
-    /// <summary>Bores through everything along z: soft beds are worn wider.</summary>
-    /// <param name="size">Half of its width and of its height.</param>
-    public Outcrop Bore(Vector2 middle, Vector2 size)
-    {
-        holes.Add((point, bed) => size.X
-            * (1.12f - 0.12f * beds[bed].Reach + 0.05f * shifts[bed, 0] - ((new Vector2(point.X, point.Y) - middle) / size).Length()));
-        return this;
-    }
-
     /// <param name="cell">As in <see cref="Carving"/>.</param>
     /// <param name="hard">The colour of hard beds; soft ones have the other.</param>
     public MeshSketch Make(int triangles, float cell, Color hard, Color soft)
@@ -160,21 +151,6 @@ sealed class Outcrop
         }
     }
 
-    /// <summary>The same with moss on its ledges, and with trees wherever they find a hold.</summary>
-    /// <param name="trees">How many there are for each flat triangle.</param>
-    public MeshSketch MakeWooded(int triangles, float cell, float trees, float treeSize)
-    {
-        var (rock, woods) = (Make(triangles, cell, new(0.90f, 0.90f, 0.86f), new(0.56f, 0.58f, 0.60f)), new MeshSketch());
-        for (var i = 0; i < rock.TriangleCount * 3; i += 3)
-        {
-            var middle = (rock.Corners[i].Position + rock.Corners[i + 1].Position + rock.Corners[i + 2].Position) / 3;
-            if (rock.Corners[i].Normal.Y > 0.8f && middle.Y > 3 && chance.NextSingle() < trees)
-                Rock.AddGrove(woods, middle, treeSize * Between(0.7f, 1.4f), chance);
-        }
-        return rock.Paint(corner => Color.Lerp(corner.Color, new(0.46f, 0.60f, 0.32f), Ease.Step(0.5f, 0.8f, corner.Normal.Y)))
-            .Add(woods.Wear(Leaf.Grove));
-    }
-
     /// <summary>Nothing in it is quite straight: beds sag, and faces bend.</summary>
     float Depth(Vector3 point)
     {
@@ -182,7 +158,6 @@ sealed class Outcrop
             noise.At(point.X / 10 + 9, point.Y / 9));
         var (bed, depth) = (BedAt(point.Y), float.PositiveInfinity);
         foreach (var tower in towers) depth = Math.Min(depth, tower(point, bed));
-        foreach (var hole in holes) depth = Math.Max(depth, hole(point, bed));
         return depth;
     }
 }

@@ -75,24 +75,6 @@ static partial class Rock
             .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
-    /// <summary>
-    /// Steep towers side by side, as rain leaves them of white stone: the highest in the middle, and trees on all of them.
-    /// </summary>
-    /// <param name="radius">Of all of them together, about.</param>
-    public static MeshSketch Needles(int seed, float height, float radius, int triangles)
-    {
-        var (chance, wide) = (new Random(seed), 0.44f * radius);
-        var towers = new Outcrop(seed, height, height / 7)
-            .Add(default, height, wide, seed % 2 == 0 ? Outcrop.Pillar : Outcrop.Spire, longer: 1.2f);
-        for (var i = 0; i < 4; i++)
-        {
-            var ((sin, cos), share) = (MathF.SinCos(i * 1.7f + seed), 0.82f - 0.17f * i + 0.12f * chance.NextSingle());
-            towers.Add(new Vector2(sin, cos) * wide * (0.95f + 0.25f * i), height * share, wide * (0.60f + 0.10f * i),
-                i % 2 == 0 ? Outcrop.Pillar : Outcrop.Table);
-        }
-        return towers.MakeWooded(triangles, height / 48, trees: 0.22f, Math.Clamp(wide / 16, 0.5f, 1));
-    }
-
     /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>
     public static void AddGrove(MeshSketch woods, Vector3 at, float size, Random chance)
     {

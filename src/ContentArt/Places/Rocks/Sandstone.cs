@@ -105,12 +105,14 @@ sealed class Sandstone
         var clefts = 1.1f * thick * MathF.Abs(noise.At(at.X / (3.4f * thick), at.Y / (3.4f * thick)))
             + 0.30f * thick * MathF.Abs(noise.At(at.X / (1.2f * thick) + 9, at.Y / (1.2f * thick) + 0.3f * bed));
         depth += 0.30f * thick - clefts - stands;
-        var debris = 0.78f * (point.Y - 0.75f * thick + 0.66f * away - 0.35f * thick * noise.At(at.X / (1.4f * thick), at.Y / (1.4f * thick)));
+        var heap = 0.75f + 0.35f * noise.At(at.X / (1.4f * thick), at.Y / (1.4f * thick));
+        var debris = 0.78f * (point.Y - heap * thick + 0.66f * away);
         depth = Carving.Joined(depth, debris, 0.2f * thick);
         foreach (var (middle, half) in arches)
         {
             var off = (new Vector2(point.X, point.Y) - middle) / half;
-            depth = Carving.Shared(depth, half.X * (1 + 0.10f * noise.At(off.Y * 2, point.Z / thick) - off.Length()) - 0.7f * stands, 0.3f * thick);
+            var open = half.X * (1 + 0.10f * noise.At(off.Y * 2, point.Z / thick) - off.Length());
+            depth = Carving.Shared(depth, open - 0.7f * stands, 0.3f * thick);
         }
         return depth;
     }

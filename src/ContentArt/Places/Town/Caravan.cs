@@ -21,16 +21,20 @@ static class Caravan
         {
             var color = strip % 2 == 0 ? cloth : canvas;
             for (var row = 0; row < Rows; row++)
-                awning.Add(new MeshSketch().Quad(At(strip, row + 1), At(strip + 1, row + 1), At(strip + 1, row), At(strip, row)).Of(Stuff.Cloth, color).Line());
+                awning.Add(new MeshSketch().Quad(At(strip, row + 1), At(strip + 1, row + 1), At(strip + 1, row), At(strip, row))
+                    .Of(Stuff.Cloth, color).Line());
             var (a, b) = (At(strip, Rows), At(strip + 1, Rows));
-            awning.Add(new MeshSketch().Triangle(new(a), new((a + b) / 2 - new Vector3(0, 0.75f, 0)), new(b)).Flat().Of(Stuff.Cloth, color).Line());
+            awning.Add(new MeshSketch().Triangle(new(a), new((a + b) / 2 - new Vector3(0, 0.75f, 0)), new(b)).Flat()
+                .Of(Stuff.Cloth, color).Line());
         }
         foreach (var (x, z, high) in new[] { (-1f, 1f, 2.7f), (0, 1, 3.1f), (1, 1, 2.7f), (-1, -1, 3.5f), (0, -1, 4.3f), (1, -1, 3.5f) })
-            awning.Add(MeshSketch.Tube([new(x * Wide / 2, -0.5f, z * Deep / 2), new(x * Wide / 2, high + 0.5f, z * Deep / 2)], 0.07f, 4).Of(Stuff.Wood));
+            awning.Add(MeshSketch.Tube([new(x * Wide / 2, -0.5f, z * Deep / 2), new(x * Wide / 2, high + 0.5f, z * Deep / 2)], 0.07f, 4)
+                .Of(Stuff.Wood));
         for (var bale = 0; bale < 7; bale++)
         {
             var size = 0.55f + 0.4f * (bale * 0.618f % 1);
-            awning.Add(MeshSketch.Box(1.5f * size, size, size, 0.12f).Turn(Vector3.UnitY, bale * 47).Move(bale * 1.05f - 3.2f, 0.45f * size, -1.2f + 0.8f * (bale % 2))
+            awning.Add(MeshSketch.Box(1.5f * size, size, size, 0.12f).Turn(Vector3.UnitY, bale * 47)
+                .Move(bale * 1.05f - 3.2f, 0.45f * size, -1.2f + 0.8f * (bale % 2))
                 .Of(Stuff.Cloth, bale % 3 == 0 ? cloth : bale % 3 == 1 ? gold : canvas));
         }
         return awning;
@@ -51,11 +55,14 @@ static class Caravan
         for (var row = 0; row < Rows; row++)
         {
             var isHem = row is 0 or Rows - 1;
-            banner.Add(new MeshSketch().Quad(At(-1, row + 1), At(1, row + 1), At(1, row), At(-1, row)).Smooth(90).Of(Stuff.Cloth, isHem ? gold : cloth).Line());
+            banner.Add(new MeshSketch().Quad(At(-1, row + 1), At(1, row + 1), At(1, row), At(-1, row)).Smooth(90)
+                .Of(Stuff.Cloth, isHem ? gold : cloth).Line());
         }
         var (left, right) = (At(-1, Rows), At(1, Rows));
-        return banner.Add(new MeshSketch().Triangle(new(left), new((left + right) / 2 - new Vector3(0, 0.5f * wide, 0)), new(right)).Flat().Of(Stuff.Cloth, cloth).Line())
-            .Add(MeshSketch.Lathe([new(0.32f * wide, 0), new(0, 0.02f)], 12).Turn(Vector3.UnitX, 90).Move(0, -0.36f * long_, 0.16f * wide).Of(Stuff.Plain, gold))
+        return banner.Add(new MeshSketch().Triangle(new(left), new((left + right) / 2 - new Vector3(0, 0.5f * wide, 0)), new(right)).Flat()
+                .Of(Stuff.Cloth, cloth).Line())
+            .Add(MeshSketch.Lathe([new(0.32f * wide, 0), new(0, 0.02f)], 12).Turn(Vector3.UnitX, 90)
+                .Move(0, -0.36f * long_, 0.16f * wide).Of(Stuff.Plain, gold))
             .Add(MeshSketch.Tube([new(-0.62f * wide, 0.06f, 0), new(0.62f * wide, 0.06f, 0)], 0.05f * wide, 5).Of(Stuff.Wood));
 
         Vector3 At(int edge, int row)

@@ -181,7 +181,8 @@ static class Wonder
     public static MeshSketch Span()
     {
         var span = new Sandstone(15, 36, 3)
-            .Add(1, 0, 25.5f, 5.6f, taper: 0.25f, wall: 18).Add(-21, 0, 35, 7.4f, taper: 0.32f, lean: 2).Add(-32, -4, 20, 5, taper: 0.4f, wall: 2)
+            .Add(1, 0, 25.5f, 5.6f, taper: 0.25f, wall: 18).Add(-21, 0, 35, 7.4f, taper: 0.32f, lean: 2)
+            .Add(-32, -4, 20, 5, taper: 0.4f, wall: 2)
             .Add(22, -1, 22, 7, taper: 0.3f, lean: -1).Add(32, 3, 11, 5, wall: 2)
             .Arch(new(0, 0), new(10.8f, 19.5f)).Make(6600, 0.5f);
         foreach (var x in new[] { -13.4f, 13.4f })                             // traders hang their colours beside the road
