@@ -70,7 +70,8 @@ sealed class MapPicture(
         var (x, y) = Spot(thing.At);
         var radius = 2.3f * thing.Scale * scale;
         sketch.Fill(Shapes.Circle(x + radius * 0.3f, y + radius * 0.4f, radius), SKColors.Black.Faded(0.35f));
-        sketch.FillAround(Shapes.Circle(x, y, radius), new(x - radius * 0.35f, y - radius * 0.4f), radius * 1.4f, trees.Lighter(0.35f), trees, trees.Darker(0.55f));
+        sketch.FillAround(Shapes.Circle(x, y, radius), new(x - radius * 0.35f, y - radius * 0.4f), radius * 1.4f,
+            trees.Lighter(0.35f), trees, trees.Darker(0.55f));
     }
 
     void DrawRoof(Sketch sketch, in Place.Thing thing, SKColor color)
@@ -99,7 +100,8 @@ sealed class MapPicture(
             new(x + half, y),
         ];
         var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
-        var shaded = Shapes.Build(path => path.AddPoly([ridge[3], ridge[4], ridge[5], ridge[6], new(x - half * 0.1f, y), new(x + half * 0.12f, y - high * 0.5f)], close: true));
+        var shaded = Shapes.Build(path => path.AddPoly(
+            [.. ridge[3..], new(x - half * 0.1f, y), new(x + half * 0.12f, y - high * 0.5f)], close: true));
         sketch.Shadow(shape, 1.5f, 2, 2, SKColors.Black.Faded(0.5f));
         sketch.FillDown(shape, rock.Lighter(0.6f), rock.Lighter(0.35f), rock.Mixed(trees, 0.55f));
         sketch.FillDown(shaded, rock.Darker(0.1f), rock.Darker(0.35f), rock.Mixed(trees, 0.6f).Darker(0.3f));

@@ -56,7 +56,8 @@ static partial class Drawings
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 3);
         var place = Shapes.Circle(x, x, radius);
-        sketch.FillAround(place, new(x, x), radius, Night.Deep.Faded(0.5f), Night.Deep.Faded(0.46f), Night.Deep.Faded(0.5f), Night.Deep.Faded(0.66f));
+        sketch.FillAround(
+            place, new(x, x), radius, Night.Deep.Faded(0.5f), Night.Deep.Faded(0.46f), Night.Deep.Faded(0.5f), Night.Deep.Faded(0.66f));
         sketch.Line(place, 1, Palette.LightBrass.Faded(row.State is ButtonState.Hover or ButtonState.Pressed ? 1 : 0.7f));
     }
 

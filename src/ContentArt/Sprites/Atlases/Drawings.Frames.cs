@@ -167,7 +167,8 @@ static partial class Drawings
     }
 
     /// <summary>
-    /// A strip of dark glass for letters over the world, between two gold lines. All of it runs out towards the ends, as far as its borders reach.
+    /// A strip of dark glass for letters over the world, between two gold lines. All of it runs out towards its ends, as far as
+    /// its borders reach.
     /// </summary>
     public static void Strip(Sketch sketch, SpriteRow row)
     {
@@ -178,7 +179,8 @@ static partial class Drawings
         void Along(SKRect area, SKColor color, float strength) => sketch.Canvas.DrawRect(area, new SKPaint
         {
             IsDither = true,
-            Shader = SKShader.CreateLinearGradient(default, new(w, 0), [color.Faded(0), color.Faded(strength * 0.7f), color.Faded(strength), color.Faded(strength), color.Faded(strength * 0.55f), color.Faded(0)],
+            Shader = SKShader.CreateLinearGradient(
+                default, new(w, 0), Array.ConvertAll<float, SKColor>([0, 0.7f, 1, 1, 0.55f, 0], share => color.Faded(strength * share)),
                 [0, first * 0.5f, first, last, last + (1 - last) * 0.5f, 1], SKShaderTileMode.Clamp),
         });
     }

@@ -36,12 +36,16 @@ static partial class Drawings
         var field = new Sketch(sketch.Canvas, 100, 100);
         var face = Shapes.Circle(50, 50, 46);
         color.ToHsv(out var hue, out _, out _);
-        var light = color.Tuned(hue is < 60 or > 320 ? Math.Clamp(50 - hue % 320, 0, 34) : 10, 0.8f, 2).Lighter(0.12f);                // embers glow, rather than blush
-        field.FillAround(face, new(50, 48), 50, light.Mixed(color, 0.35f), color.Tuned(0, 1.05f, 1.05f), color.Tuned(-8, 1.1f, 0.42f), color.Tuned(-14, 1, 0.13f));
+        var warmth = hue is < 60 or > 320 ? Math.Clamp(50 - hue % 320, 0, 34) : 10;                // embers glow, rather than blush
+        var light = color.Tuned(warmth, 0.8f, 2).Lighter(0.12f);
+        field.FillAround(
+            face, new(50, 48), 50, light.Mixed(color, 0.35f), color.Tuned(0, 1.05f, 1.05f),
+            color.Tuned(-8, 1.1f, 0.42f), color.Tuned(-14, 1, 0.13f));
         field.Inside(face, () =>
         {
+            var beam = Shapes.Path("M49 48L46.5 -12H53.5L51 48Z");
             for (var ray = 0; ray < 14; ray++)
-                field.Fill(Shapes.Path("M49 48L46.5 -12H53.5L51 48Z").Turned(ray * 360f / 14 + ray * 7 % 9, 50, 48), light.Lighter(0.3f).Faded(0.12f));
+                field.Fill(beam.Turned(ray * 360f / 14 + ray * 7 % 9, 50, 48), light.Lighter(0.3f).Faded(0.12f));
             foreach (var trace in traces)
             {
                 field.Glow(trace, 4, light.Faded(0.7f));
@@ -50,7 +54,8 @@ static partial class Drawings
             field.Glow(figure, 7, light.Lighter(0.2f).Faded(0.8f));
             field.Shadow(figure, 2.2f, 1.2f, 3.4f, color.Tuned(-16, 1.1f, 0.08f));
             field.Body(figure, new(light.Lighter(0.8f), 0.55f, 14, 0), 6, 0.75f, 1.5f);
-            field.Inside(figure, () => field.FillDown(figure, SKColors.White.Faded(0.8f), SKColors.White.Faded(0.25f), light.Faded(0.25f), color.Tuned(0, 1, 1.3f).Faded(0.5f)));
+            field.Inside(figure, () => field.FillDown(
+                figure, SKColors.White.Faded(0.8f), SKColors.White.Faded(0.25f), light.Faded(0.25f), color.Tuned(0, 1, 1.3f).Faded(0.5f)));
             field.Canvas.DrawPath(face, SoftPen(9, Night.Deep.Faded(0.85f), 3.5f));
         });
         Sheen(field, 50, 41, 0.16f);

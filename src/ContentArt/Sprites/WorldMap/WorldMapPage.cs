@@ -14,10 +14,12 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     const int Width = 900, Height = 620;
     const float Scale = 1.6f;                    // pixels of a unit
 
-    static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f), sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f);
+    static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f),
+        sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f);
 
     /// <summary>Everybody's land, that of the three tribes, and of the vagabonds.</summary>
-    static readonly Vector3[] lands = [new(0.78f, 0.68f, 0.38f), new(0.36f, 0.60f, 0.25f), new(0.46f, 0.34f, 0.64f), new(0.79f, 0.38f, 0.20f), new(0.62f, 0.60f, 0.36f)];
+    static readonly Vector3[] lands =
+        [new(0.78f, 0.68f, 0.38f), new(0.36f, 0.60f, 0.25f), new(0.46f, 0.34f, 0.64f), new(0.79f, 0.38f, 0.20f), new(0.62f, 0.60f, 0.36f)];
 
     static readonly SKColor road = new(0xFFFFEBB8), edge = new(0xFF4A3020), snow = new(0xFFF6F4EC), rock = new(0xFF8A8890);
 
@@ -237,7 +239,8 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
         sketch.Shadow(shape, 1.6f, 2, 1.5f, SKColors.Black.Faded(0.45f));
         sketch.FillDown(shape, snow, snow.Mixed(rock, 0.5f), rock, rock.Mixed(edge, 0.25f));
-        var shade = Shapes.Build(path => path.AddPoly([ridge[3], ridge[4], ridge[5], ridge[6], new(foot.X - size * 0.05f, foot.Y), new(foot.X + size * 0.12f, foot.Y - high * 0.5f)], close: true));
+        var shade = Shapes.Build(path => path.AddPoly(
+            [.. ridge[3..], new(foot.X - size * 0.05f, foot.Y), new(foot.X + size * 0.12f, foot.Y - high * 0.5f)], close: true));
         sketch.FillDown(shade, new SKColor(0xFF4C5A78).Faded(0.55f), new SKColor(0xFF2E3448).Faded(0.8f));
         sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.2f, 1.7f), Palette.PaperInk.Faded(0.7f));
         sketch.Fill(Shapes.Brush([.. ridge[3..6]], 1.7f, 1, 0.4f), Palette.PaperInk.Faded(0.7f));
@@ -245,9 +248,11 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
 
     static void DrawTree(Sketch sketch, SKPoint foot, float size, SKColor crown)
     {
-        sketch.Fill(Shapes.Oval(new(foot.X - size * 0.8f, foot.Y - size * 0.3f, foot.X + size * 1.5f, foot.Y + size * 0.4f)), SKColors.Black.Faded(0.3f));
+        var shadow = new SKRect(foot.X - size * 0.8f, foot.Y - size * 0.3f, foot.X + size * 1.5f, foot.Y + size * 0.4f);
+        sketch.Fill(Shapes.Oval(shadow), SKColors.Black.Faded(0.3f));
         sketch.Line(Shapes.Line(foot.X, foot.Y, foot.X, foot.Y - size), 1.1f, Palette.PaperInk);
         var middle = new SKPoint(foot.X, foot.Y - size * 1.5f);
-        sketch.FillAround(Shapes.Circle(middle.X, middle.Y, size), new(middle.X - size * 0.4f, middle.Y - size * 0.45f), size * 1.5f, crown.Lighter(0.4f), crown, crown.Darker(0.6f));
+        sketch.FillAround(Shapes.Circle(middle.X, middle.Y, size), new(middle.X - size * 0.4f, middle.Y - size * 0.45f), size * 1.5f,
+            crown.Lighter(0.4f), crown, crown.Darker(0.6f));
     }
 }

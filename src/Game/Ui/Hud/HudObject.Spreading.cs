@@ -13,7 +13,8 @@ public sealed partial class HudObject
         new(0, 3.6f), new(-0.8f, 3), new(0, -2.4f), new(-1.6f, 1.5f),
     ];
 
-    static readonly Vector2[] column = [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, -1.1f), new(0, 3.3f), new(0, -2.2f), new(0, 4.4f), new(0, -3.3f)];
+    static readonly Vector2[] column =
+        [new(0, 0), new(0, 1.1f), new(0, 2.2f), new(0, -1.1f), new(0, 3.3f), new(0, -2.2f), new(0, 4.4f), new(0, -3.3f)];
 
     /// <summary>Where the first number stands, in pixels of the interface from the place of the sign.</summary>
     Vector2 start;
