@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the character does, and where it is. The client moves it; the server sees to it that it stays possible.</summary>
 sealed partial class Player
 {
-    const int Stands = 2, FirstGait = 6, LastGait = 9;
+    const int Stands = 2, FirstGait = 6, LastGait = 9, LastAction = 125;
 
     // A skill of the whole party: its master calls, stands in the middle until four friends have taken their marks, and begins.
     public const int CallsParty = 58, PartyStance = 59, PartySkill = 60;
@@ -35,7 +35,7 @@ sealed partial class Player
     /// <summary>The client has gone on by itself; only the others must hear of it.</summary>
     public void Handle(in ActionEndRequest request)
     {
-        if (Self.Life <= 0 || Self.IsHeld || !IsPossible(request.Position)) return;
+        if (Self.Life <= 0 || Self.IsHeld || !IsKnown(request.Action) || !IsPossible(request.Position)) return;
         ref var action = ref Self.Action;
         if (action.mIndex == request.Action)                                 // it goes on, and a skill has come to its point
         {
@@ -73,6 +73,9 @@ sealed partial class Player
     /// <summary>What is no number is never within reach.</summary>
     bool IsPossible(Vector3 place) => Vector3.Distance(place, Self.Place) <= (IsGameMaster ? float.MaxValue : LongestLeap);
 
+    /// <summary>Others could not show anything else.</summary>
+    static bool IsKnown(int action) => action is > 0 and <= LastAction;
+
     static bool IsReal(in G_ACTION_INFO action) =>
-        float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());
+        IsKnown(action.mIndex) && float.IsFinite(action.mFront + action.mSpeed + action.mCoord_1.Sum() + action.mCoord_2.Sum());
 }

@@ -118,6 +118,22 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_does_what_others_could_not_show()
+    {
+        client.Play();
+        client.Game.Step(5);
+        var (place, before) = (Player.Self.Place, Player.Self.Action.mIndex);
+        foreach (var unknown in new[] { -1, 0, 126 })
+        {
+            Network.T_G_ACTION_INFO_1(unknown, 0, place.X, place.Y, place.Z, 0, 0, 0, 0, 0, 0, 0, 0);
+            client.Answer<ActionRefusedMessage>();
+            Network.T_G_ACTION_INFO_2(unknown, 0, place.X, place.Y, place.Z);
+            client.Game.Step(2);
+            Assert.Equal(before, Player.Self.Action.mIndex);
+        }
+    }
+
+    [Fact]
     public void A_skill_costs_mana_when_it_begins_and_a_buff_when_it_works()
     {
         client.Play();
