@@ -72,12 +72,11 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A sheet of handmade paper with torn edges, warm as tea, or dyed; a dry brush has drawn its frame.</summary>
+    /// <summary>A sheet of handmade paper with torn edges, warm as tea; a dry brush has drawn its frame.</summary>
     public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
-        var (w, h, paper) = (sketch.Width, sketch.Height, row.Color ?? new(0xFFF0DDB4));
-        var isDark = row.Color is not null;
-        var (line, opacity) = isDark ? (Palette.LightBrass, 0.84f) : (new(0xFF4A3020), 0.97f);
+        const float opacity = 0.97f;
+        var (w, h, paper, ink) = (sketch.Width, sketch.Height, new SKColor(0xFFF0DDB4), new SKColor(0xFF4A3020));
         var sheet = Inked(Inked(Shapes.Box(sketch.Area.Inset(13), 3), 2.6f, 5), 0.8f, 9);
         sketch.Shadow(sheet, 7, 0, 3, SKColors.Black.Faded(0.45f));
         sketch.FillDown(sheet, paper.Lighter(0.10f).Faded(opacity), paper.Faded(opacity), paper.Darker(0.10f).Faded(opacity));
@@ -95,7 +94,7 @@ static partial class Drawings
         {
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var middle = new SKPoint((from.X + to.X) / 2 + 1.5f, (from.Y + to.Y) / 2 - 1.5f);
-            Calligraphy.Draw(sketch, [from, middle, to], [1.2f, 3.2f, 2.4f, 0.8f], 0.8f, line.Faded(isDark ? 0.65f : 0.6f), side);
+            Calligraphy.Draw(sketch, [from, middle, to], [1.2f, 3.2f, 2.4f, 0.8f], 0.8f, ink.Faded(0.6f), side);
         }
     }
 

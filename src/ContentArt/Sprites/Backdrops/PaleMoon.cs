@@ -23,8 +23,8 @@ static class PaleMoon
                 var craters = 0.06f * noise.Cloud(right * 17, down * 17, 3);
                 var inside = Math.Clamp((Disc - away) * size * 0.3f, 0, 1);
                 var glow = MathF.Pow(Math.Clamp((1 - away) / (1 - Disc), 0, 1), 2.4f) * 0.55f;
-                var color = Vector3.Lerp(haze, Vector3.Lerp(light, sea, 0.62f * seas) * (1 + craters - 0.10f * MathF.Pow(away / Disc, 4)), inside);
-                color = Vector3.Clamp(color, Vector3.Zero, Vector3.One) * 255;
+                var ground = Vector3.Lerp(light, sea, 0.62f * seas) * (1 + craters - 0.10f * MathF.Pow(away / Disc, 4));
+                var color = Vector3.Clamp(Vector3.Lerp(haze, ground, inside), Vector3.Zero, Vector3.One) * 255;
                 picture.SetPixel(x, y, new((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)(Math.Max(inside, glow) * 255)));
             }
         return picture.ToPng();
