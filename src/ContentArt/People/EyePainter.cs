@@ -132,7 +132,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var share = 0.42f + 0.56f * hair / (Hairs - 1);
             var (root, long_) = (look.Eye(share).Upper + new Vector2(0, 0.8f), 1.4f + 2.4f * share * share);
             var way = new Vector2(0.2f + 1.1f * share, 1 - 0.5f * share);
-            canvas.Line(lash.WithAlpha(0x90), 0.5f, root, root + new Vector2(way.X * 0.65f, way.Y * 0.25f) * long_, root + way * long_, 0.15f);
+            var over = root + new Vector2(way.X * 0.65f, way.Y * 0.25f) * long_;
+            canvas.Line(lash.WithAlpha(0x90), 0.5f, root, over, root + way * long_, 0.15f);
         }
     }
 

@@ -24,8 +24,8 @@ partial class Hair
     /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
     /// <param name="Strands">How many single strands lie over it.</param>
-    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false,
-        int Strands = 0);
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1,
+        bool IsGrowing = false, bool IsInside = false, int Strands = 0);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)

@@ -53,7 +53,8 @@ partial class Hair
     MeshSketch Combed(float height, float degrees, float volume)
     {
         var goal = Direction(head.Skull(height, degrees));
-        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), new(0.0026f, Columns: 3, Deep: 0.5f, IsGrowing: true, Strands: 120)).Fine());
+        var comb = new Comb(0.0026f, Columns: 3, Deep: 0.5f, IsGrowing: true, Strands: 120);
+        return Scalp(0.0030f).Add(Tresses(30, share => Way(360 * share), comb).Fine());
 
         IReadOnlyList<Vector3> Way(float from)                               // from the nape over the right ear and the forehead
         {

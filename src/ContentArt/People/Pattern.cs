@@ -29,7 +29,9 @@ static class PatternExtensions
     /// <summary>Pixels at a field's edge that no triangle uses, so that neighbours do not bleed in from afar.</summary>
     const float Margin = 6;
 
-    /// <summary>The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces.</summary>
+    /// <summary>
+    /// The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces.
+    /// </summary>
     public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
         const int Columns = 4, Width = PictureWidth / Columns, Low = 200, High = 256;
@@ -76,7 +78,8 @@ static class PatternExtensions
     public static Vector2 Place(this Pattern pattern, float across, float down)
     {
         var (x, y, width, height) = pattern.Field();
-        return new Vector2(x + Margin + Math.Clamp(across, 0, 1) * (width - 2 * Margin), y + Margin + Math.Clamp(down, 0, 1) * (height - 2 * Margin)) / PictureSize;
+        var inside = new Vector2(Math.Clamp(across, 0, 1) * (width - 2 * Margin), Math.Clamp(down, 0, 1) * (height - 2 * Margin));
+        return (new Vector2(x + Margin, y + Margin) + inside) / PictureSize;
     }
 
     /// <summary>Dyes cloth that is darker where its folds are deep.</summary>

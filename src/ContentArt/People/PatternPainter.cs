@@ -60,13 +60,18 @@ static class PatternPainter
             var color = pixels[i].Darker(0.38f * Math.Max(relief, 0)).Mixed(thread, sewn[i].Alpha / 255f);
             (bytes[i * 4], bytes[i * 4 + 1], bytes[i * 4 + 2], bytes[i * 4 + 3]) = (color.Red, color.Green, color.Blue, (byte)(255 - sewn[i].Alpha));
         }
-        foreach (var (pattern, opacity) in new (Pattern, Func<float, float, float>)[] { (Pattern.Hair, HairPicture.Opacity), (Pattern.Strands, HairPicture.StrandOpacity) })
+        Thin(Pattern.Hair, HairPicture.Opacity);
+        Thin(Pattern.Strands, HairPicture.StrandOpacity);
+        return picture;
+
+        void Thin(Pattern pattern, Func<float, float, float> opacity)
         {
             var (left, top, wide, high) = pattern.Field();
+            var drawn = picture.GetPixelSpan();
             for (var y = 0; y < high; y++)
-                for (var x = 0; x < wide; x++) bytes[((top + y) * ground.Width + left + x) * 4 + 3] = (byte)(255 * opacity(x, Down(pattern, y)));
+                for (var x = 0; x < wide; x++)
+                    drawn[((top + y) * PatternExtensions.PictureWidth + left + x) * 4 + 3] = (byte)(255 * opacity(x, Down(pattern, y)));
         }
-        return picture;
     }
 
     /// <summary>How far down a lock a row of its picture lies.</summary>

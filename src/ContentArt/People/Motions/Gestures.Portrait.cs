@@ -49,15 +49,17 @@ static partial class Gestures
     /// <summary>Another time it ends in another pose.</summary>
     public static Motion Encore(WeaponKind kind) => Form(kind, isEncore: true);
 
-    /// <summary>Stands on a height in the wind, which takes hair, cloak and sleeves along; one hand lies on the scabbard, the other lets the blade rest.</summary>
+    /// <summary>
+    /// Stands on a height in the wind, which takes hair, cloak and sleeves along; one hand is at the scabbard, the other lets the blade rest.
+    /// </summary>
     public static Motion OnTheHeight
     {
         get
         {
             var pose = waiting with
             {
-                Waist = new(-6, -10, 8), Look = new(0, 5, 6), Left = new(0.150f, -0.370f, 0.110f, -0.30f, 0.30f, 0.85f, 0.95f, 14),
-                Right = new(0.230f, -0.400f, 0.160f, 0.62f, -0.62f, 0.42f, 1, 14),
+                Waist = new(-6, -10, 8), Look = new(0, 5, 6), Left = new(0.150f, -0.375f, 0.110f, -0.30f, 0.30f, 0.85f, 0.42f, 14),
+                Right = new(0.240f, -0.360f, 0.190f, 0.70f, -0.46f, 0.42f, 1, 16),
             };
             return Motion.Hold((0, pose), (150, pose)).With(Alive) with { Wind = new(6, 1.2f, -8) };
         }
