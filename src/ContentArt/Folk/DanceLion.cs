@@ -118,6 +118,6 @@ static class DanceLion
         return legs;
     }
 
-    /// <summary>Dyed for a feast.</summary>
-    static Color Bright(Color dye) => Color.Lerp(dye, white, 0.06f) * new Color(1.45f, 1.28f, 1.2f);
+    /// <summary>Dyed for a feast, and so warm that gold stays gold in the shade.</summary>
+    static Color Bright(Color dye) => Color.Lerp(dye, white, 0.06f) * new Color(1.5f, 1.14f, 0.9f);
 }
