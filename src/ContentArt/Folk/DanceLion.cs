@@ -49,7 +49,7 @@ static class DanceLion
 
         static MeshSketch Muzzle(float y, float wide, float high, Color color) => MeshSketch.Tube(
             [new(0, y, 0.18f), new(0, y - 0.01f, 0.40f), new(0, y - 0.02f, 0.53f)],
-                share => new Vector2(wide, high) * (1 - 0.3f * share * share), 12).Smooth(70).Wear(Pattern.Brocade, color);
+                share => new Vector2(wide, high) * (1 - 0.3f * share * share), 12).Smooth(70).Wear(Pattern.Plain, color);
     }
 
     /// <summary>Locks all around the head, two colours in turn.</summary>
