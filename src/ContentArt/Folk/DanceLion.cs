@@ -49,7 +49,7 @@ static class DanceLion
 
         static MeshSketch Muzzle(float y, float wide, float high, Color color) => MeshSketch.Tube(
             [new(0, y, 0.18f), new(0, y - 0.01f, 0.40f), new(0, y - 0.02f, 0.53f)],
-                share => new Vector2(wide, high) * (1 - 0.3f * share * share), 12).Smooth(70).Wear(Pattern.Brocade, color);
+                share => new Vector2(wide, high) * (1 - 0.3f * share * share), 12).Smooth(70).Wear(Pattern.Plain, color);
     }
 
     /// <summary>Locks all around the head, two colours in turn.</summary>
@@ -118,6 +118,6 @@ static class DanceLion
         return legs;
     }
 
-    /// <summary>Dyed for a feast.</summary>
-    static Color Bright(Color dye) => Color.Lerp(dye, white, 0.06f) * new Color(1.45f, 1.28f, 1.2f);
+    /// <summary>Dyed for a feast, and so warm that gold stays gold in the shade.</summary>
+    static Color Bright(Color dye) => Color.Lerp(dye, white, 0.06f) * new Color(1.5f, 1.14f, 0.9f);
 }

@@ -9,7 +9,7 @@ static partial class Trades
     /// <param name="beat">From 0 to 1, the weight on the left leg first.</param>
     static Pose Stamp(float beat)
     {
-        var (sway, _) = MathF.SinCos(beat * MathF.Tau);
+        var sway = MathF.Sin(beat * MathF.Tau);
         return Gestures.Stand with
         {
             Weapon = new(), Hips = new(0.10f * sway, -0.13f + 0.05f * MathF.Abs(sway), 0), HipTurn = new(0, 10 * sway, 5 * sway),
