@@ -24,7 +24,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     static readonly Color
         ash = new(0.33f, 0.32f, 0.33f), cinder = new(0.20f, 0.19f, 0.20f), pale = new(0.52f, 0.50f, 0.48f), rust = new(0.42f, 0.30f, 0.25f),
-        trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f);
+        trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f), flame = new(1, 0.60f, 0.28f);
 
     protected override Sight[] Sights => [new("Slain dragon", 62, -13, IsFramed: false), new("Blade", 84, 16), new("Blade", 84, -16)];
 
@@ -162,6 +162,13 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             if (!IsFree(spot, 4)) continue;
             Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
             AddSmoke(spot, 5.4f);
+        }
+        place.Model("Brazier", Camp.Brazier().Scale(1.25f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.2f, 3, 1.2f));
+        Light("Brazier", new(flame, 2.2f, 15, 1.5f), new Vector3(0, 2, 0));
+        foreach (var (ahead, aside) in new[] { (17f, 5.6f), (17, -5.6f), (34, 5.6f), (34, -5.6f) })
+        {
+            Across("Brazier", ahead, aside: aside);
+            foreach (var road in roads) SpillLight(Spot(road, ahead, aside).At, 5.4f, flame.WithAlpha(0.5f));
         }
         AddFlameBanner("Banner", new(0.24f, 0.065f, 0.05f));
         foreach (var road in roads)

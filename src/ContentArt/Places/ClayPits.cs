@@ -18,7 +18,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f);
 
-    protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Sage", 92, 19, 2), new("Sage", 92, -19, 2)];
+    protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
     protected override Color Blades => dryBlades;
 
@@ -111,10 +111,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 14.8f, point => ToPit(point) < 3 ? 0 : Groves(point));
-        Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
+        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 ? 0 : Groves(point));
+        Plant("Pine", 3, 19, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 5.8f, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

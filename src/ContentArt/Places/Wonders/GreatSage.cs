@@ -14,13 +14,15 @@ static class GreatSage
 
     static readonly Color
         gold = new(1, 0.76f, 0.40f), bare = new(0.94f, 0.74f, 0.58f), robe = new(0.46f, 0.20f, 0.17f), faded = new(0.98f, 0.64f, 0.48f),
-        hair = new(0.36f, 0.32f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f), stone = new(0.94f, 0.84f, 0.74f),
+        hair = new(0.36f, 0.32f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+            stone = new(0.94f, 0.84f, 0.74f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), petals = new(1, 0.62f, 0.56f), fire = new(1, 0.62f, 0.22f);
 
     static readonly Noise noise = new(31);
 
     /// <summary>Where fires burn on his terrace.</summary>
-    public static IEnumerable<Vector3> Fires => new[] { 9f, 17, 25 }.SelectMany(static x => new Vector3[] { new(x, 5.2f, 27), new(-x, 5.2f, 27) });
+    public static IEnumerable<Vector3> Fires => new[] { 9f, 17, 25 }.SelectMany(static x =>
+        new Vector3[] { new(x, 5.2f, 27), new(-x, 5.2f, 27) });
 
     public static MeshSketch Make()
     {
@@ -31,25 +33,32 @@ static class GreatSage
     /// <summary>Petals on which he sits.</summary>
     static MeshSketch Lotus()
     {
-        var petal = MeshSketch.Sphere(1, 9, 7).Bend(static point => ((point.Y + 1) / 2) is var up
-            ? new(point.X * (1 - 0.66f * up * up), 1.35f * (point.Y + 1), 0.30f * point.Z + 0.85f * up * up) : default).Smooth(80).Of(Stuff.Plain)
+        var petal = MeshSketch.Sphere(1, 7, 5).Bend(static point =>
+        {
+            var up = (point.Y + 1) / 2;                                          // it narrows towards its tip, which bends outwards
+            return new(point.X * (1 - 0.66f * up * up), 1.35f * (point.Y + 1), 0.30f * point.Z + 0.85f * up * up);
+        }).Smooth(80).Of(Stuff.Plain)
             .Paint(static corner => Color.Lerp(bare, petals, Ease.Step(0.5f, 2.5f, corner.Position.Y)));
         var lotus = MeshSketch.Lathe([new(23, -3), new(24, 5), new(22, 7.8f), new(0, 8)], 26).Scale(1, 1, 0.82f).Of(Stuff.Plain, bare);
         foreach (var (count, size, away, low, lean) in new[] { (22, 3.5f, 23f, 1.2f, 8f), (22, 3.3f, 24.4f, 0.8f, 30) })
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f * (lean > 20 ? 1 : 0)) * MathF.Tau / count);
-                lotus.Add(petal.Copy().Scale(size).Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, MathF.Atan2(sin, cos) * 180 / MathF.PI).Move(sin * away, low, cos * away * 0.82f));
+                lotus.Add(petal.Copy().Scale(size).Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, MathF.Atan2(sin, cos) * 180 / MathF.PI)
+                    .Move(sin * away, low, cos * away * 0.82f));
             }
         return lotus.Move(0, 0, 3);
     }
 
     static MeshSketch Cliff() => new Outcrop(23, 72, 5.4f)
-        .Add(new(0, -26), 68, 18, Outcrop.Table, longer: 1.9f).Add(new(-32, -10), 57, 12, Outcrop.Pillar).Add(new(33, -11), 62, 12, Outcrop.Pillar)
-        .Add(new(-49, -7), 36, 9.5f, Outcrop.Table).Add(new(51, -6), 41, 9, Outcrop.Spire).Add(new(-62, 0), 18, 8, Outcrop.Table).Add(new(64, 0), 22, 8, Outcrop.Table)
-        .Make(5600, 0.9f, chalk, clay);
+        .Add(new(0, -26), 68, 18, Outcrop.Table, longer: 1.9f).Add(new(-32, -10), 57, 12, Outcrop.Pillar)
+            .Add(new(33, -11), 62, 12, Outcrop.Pillar)
+        .Add(new(-49, -7), 36, 9.5f, Outcrop.Table).Add(new(51, -6), 41, 9, Outcrop.Spire).Add(new(-62, 0), 18, 8, Outcrop.Table)
+            .Add(new(64, 0), 22, 8, Outcrop.Table)
+        .Make(4400, 0.9f, chalk, clay);
 
-    /// <summary>Steps between two walls lead up to him; bowls of fire stand there, halls on both sides, and silk hangs from the cliff.</summary>
+    /// <summary>Steps between two walls lead up to him; bowls of fire stand there, halls on both sides, and silk hangs from the
+    /// cliff.</summary>
     static MeshSketch Terrace()
     {
         var terrace = new MeshSketch();
@@ -59,12 +68,14 @@ static class GreatSage
         for (var step = 0; step < 14; step++)
             terrace.Add(MeshSketch.Box(11, 0.36f * step + 7, 0.9f).Move(0, (0.36f * step - 7) / 2, 40 - step).Of(Stuff.Plaster, stone));
         foreach (var at in Fires)
-            terrace.Add(MeshSketch.Lathe([new(0.9f, -0.6f), new(0.6f, 0.3f), new(0.5f, 1), new(1.5f, 2), new(1.6f, 2.3f), new(1.2f, 2.2f)], 10).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f)).Move(at))
-                .Add(MeshSketch.Tube([at + new Vector3(0, 1.9f, 0), at + new Vector3(0.2f, 3.2f, 0), at + new Vector3(-0.1f, 4.6f, 0)], static share => new(1.1f * (1.03f - share)), 7)
+            terrace.Add(MeshSketch.Lathe([new(0.9f, -0.6f), new(0.6f, 0.3f), new(0.5f, 1), new(1.5f, 2), new(1.6f, 2.3f), new(1.2f, 2.2f)],
+                10).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f)).Move(at))
+                .Add(MeshSketch.Tube([at + new Vector3(0, 1.9f, 0), at + new Vector3(0.2f, 3.2f, 0), at + new Vector3(-0.1f, 4.6f, 0)],
+                    static share => new(1.1f * (1.03f - share)), 7)
                     .Of(Stuff.Plain, fire).Cover(Grotto.Shining));
         foreach (var side in new[] { -1, 1 })
         {
-            terrace.Add(Landmark.Pagoda(4, hasLight: true).Scale(1.05f).Move(side * 38, 1, 18));
+            terrace.Add(Landmark.Pagoda(3, hasLight: true).Scale(1.25f).Move(side * 38, 1, 18));
             terrace.Add(Banner(4.4f, 30).Move(side * 31, 50, 3.5f)).Add(Banner(3, 18).Move(side * 49, 31, 4.5f));
         }
         return terrace;
@@ -84,17 +95,19 @@ static class GreatSage
         for (var i = 0; i < 3; i++)
         {
             var (middle, half) = (new Vector3(0, -high * (0.22f + 0.26f * i), 2.7f), 0.26f * wide);
-            banner.Add(new MeshSketch().Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0), middle + new Vector3(0, 1.5f * half, 0), middle - new Vector3(half, 0, 0))
+            banner.Add(new MeshSketch().Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0),
+                middle + new Vector3(0, 1.5f * half, 0), middle - new Vector3(half, 0, 0))
                 .Flat().Of(Stuff.Plain, hem));
         }
         return banner.Line();
 
-        Vector3 Spot(float aside, int row) => new(aside * wide, -high * row / Rows, 0.8f * MathF.Sin(row * 1.1f + aside) * row / Rows + 1.5f);
+        Vector3 Spot(float aside, int row) => new(aside * wide, -high * row / Rows,
+            0.8f * MathF.Sin(row * 1.1f + aside) * row / Rows + 1.5f);
     }
 
     static MeshSketch Body()
     {
-        var body = Ruin.Carve(7600, static add =>
+        var body = Ruin.Carve(5600, static add =>
         {
             add(new(0, 0.15f, -0.02f), 0.20f, new(0, 0.20f, -0.02f), 0.19f, new(1.3f, 0.8f, 1));
             add(new(0, 0.32f, -0.03f), 0.175f, new(0, 0.60f, -0.04f), 0.165f, new(1.18f, 1, 0.78f));
@@ -135,11 +148,12 @@ static class GreatSage
 
     /// <summary>The leaf came off where rain runs.</summary>
     static Color Gilded(Corner corner) =>
-        Color.Lerp(gold, bare, Ease.Step(0.1f, 0.5f, noise.Cloud(corner.Position.X * 9, corner.Position.Y * 4, 3) + 0.12f - 0.3f * corner.Normal.Z));
+        Color.Lerp(gold, bare, Ease.Step(0.1f, 0.5f, noise.Cloud(corner.Position.X * 9, corner.Position.Y * 4, 3) + 0.12f - 0.3f
+            * corner.Normal.Z));
 
     static MeshSketch Head()
     {
-        var head = Ruin.Carve(6400, static add =>
+        var head = Ruin.Carve(4600, static add =>
         {
             add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
             add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
@@ -159,14 +173,15 @@ static class GreatSage
         }).Of(Stuff.Plain).Paint(Gilded);
         var curls = MeshSketch.Sphere(0.127f, 16, 10).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)
             .Add(MeshSketch.Sphere(0.060f, 12, 7).Scale(1, 0.95f, 1).Move(0, 1.105f, -0.02f));
-        for (var i = 0; i < 150; i++)                                            // curls like snails, all over his head
+        for (var i = 0; i < 120; i++)                                            // curls like snails, all over his head
         {
-            var up = 1 - (i + 0.5f) / 150;
+            var up = 1 - (i + 0.5f) / 120;
             var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MathF.Sqrt(1 - up * up));
             var at = new Vector3(sin * ring * 0.118f, 0.985f + up * 0.118f, cos * ring * 0.130f - 0.014f);
-            if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0150f, 5, 3).Move(at));
+            if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0165f, 5, 3).Move(at));
         }
-        return head.Add(curls.Smooth(70).Of(Stuff.Plain).Paint(static corner => Color.Lerp(hair, stone, 0.3f * Math.Max(0, corner.Normal.Y))))
+        return head.Add(curls.Smooth(70).Of(Stuff.Plain).Paint(static corner =>
+            Color.Lerp(hair, stone, 0.3f * Math.Max(0, corner.Normal.Y))))
             .Add(MeshSketch.Sphere(0.013f, 9, 5).Move(0, 0.985f, 0.118f).Of(Stuff.Plain).Paint(new Color(1.3f, 1.1f, 0.8f)));
     }
 }
