@@ -163,13 +163,17 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
             AddSmoke(spot, 5.4f);
         }
-        place.Model("Brazier", Camp.Brazier().Scale(1.25f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(1.2f, 3, 1.2f));
-        Light("Brazier", new(flame, 2.2f, 15, 1.5f), new Vector3(0, 2, 0));
-        foreach (var (ahead, aside) in new[] { (17f, 5.6f), (17, -5.6f), (34, 5.6f), (34, -5.6f) })
-        {
-            Across("Brazier", ahead, aside: aside);
-            foreach (var road in roads) SpillLight(Spot(road, ahead, aside).At, 5.4f, flame.WithAlpha(0.5f));
-        }
+        AddPost("Beacon", Furnace.Beacon(), 1.5f, 4);
+        Light("Beacon", new(flame, 2.2f, 16, 2.2f), new Vector3(0, 3.4f, 0));
+        AddFlames(radius: 0.5f);
+        foreach (var road in roads)
+            foreach (var (ahead, aside) in new[] { (20f, 6.6f), (20, -6.6f), (38, 6), (38, -6) })
+            {
+                var (at, yaw) = Spot(road, ahead, aside);
+                Shine("Beacon", at, yaw);
+                place.Put("Flames", land.On(at) + new Vector3(0, 3.1f, 0));
+                SpillLight(at, 6, flame.WithAlpha(0.5f));
+            }
         AddFlameBanner("Banner", new(0.24f, 0.065f, 0.05f));
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(44, road.Width / 2 + 1.4f, 30, road.Length - 40)) Stand("Banner", point, yaw);

@@ -11,7 +11,7 @@ static class Aurora
     /// <summary>Shares of a curtain's height, with the colour there; its opacity is how brightly it shines.</summary>
     static readonly (float Up, Color Color)[] rows =
     [
-        (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.66f, 1)), (0.26f, new(0.18f, 0.86f, 0.72f, 0.72f)),
+        (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.50f, 1)), (0.26f, new(0.20f, 0.92f, 0.62f, 0.72f)),
         (0.60f, new(0.30f, 0.42f, 0.94f, 0.40f)), (1, new(0.62f, 0.24f, 0.90f, 0)),
     ];
 
@@ -23,7 +23,7 @@ static class Aurora
     /// <param name="wide">Degrees from its middle to its ends.</param>
     static MeshSketch Curtain(int seed, float toward, float wide, float away, float low, float high)
     {
-        const int Columns = 120;
+        const int Columns = 180;
         var (curtain, noise) = (new MeshSketch(), new Noise(seed));
         var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
         for (var column = 0; column < Columns; column++)
@@ -35,7 +35,7 @@ static class Aurora
         {
             var side = 2f * column / Columns - 1;
             var (folds, rays) = (noise.Cloud(side * 5, 1, 2), 0.5f + 0.9f * noise.Cloud(side * 34, 7, 2));
-            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.16f * noise.At(side * 9, 4))) * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.05f * noise.At(side * 9, 4))) * MathF.PI / 180);
             var (up, color) = rows[row];
             var at = new Vector3(sin, 0, cos) * (away + 70 * folds);
             var height = low + 50 * folds + high * up * (0.7f + 0.6f * Math.Clamp(rays, 0, 1));
