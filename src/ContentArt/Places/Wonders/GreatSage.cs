@@ -13,7 +13,7 @@ static class GreatSage
     const float Size = 42, Seat = 7.6f;
 
     static readonly Color
-        gold = new(1, 0.76f, 0.40f), bare = new(0.94f, 0.74f, 0.58f), robe = new(0.46f, 0.20f, 0.17f), faded = new(0.98f, 0.64f, 0.48f),
+        gold = new(1, 0.76f, 0.40f), bare = new(0.94f, 0.74f, 0.58f), robe = new(0.34f, 0.14f, 0.12f), faded = new(0.97f, 0.60f, 0.44f),
         hair = new(0.36f, 0.32f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
             stone = new(0.94f, 0.84f, 0.74f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), petals = new(1, 0.62f, 0.56f), fire = new(1, 0.62f, 0.22f);
