@@ -167,7 +167,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         Light("Beacon", new(flame, 2.2f, 16, 2.2f), new Vector3(0, 3.4f, 0));
         AddFlames(radius: 0.5f);
         foreach (var road in roads)
-            foreach (var (ahead, aside) in new[] { (20f, 6.6f), (20, -6.6f), (38, 6), (38, -6) })
+            foreach (var (ahead, aside) in new[] { (20f, 6.6f), (20, -8.8f), (38, 6), (38, -6) })
             {
                 var (at, yaw) = Spot(road, ahead, aside);
                 Shine("Beacon", at, yaw);
