@@ -14,6 +14,9 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     static readonly (Vector2 Middle, float Radius)[] pools =
         [(new(-70, 62), 17), (new(-140, 78), 13), (new(92, 84), 19), (new(-86, -98), 20), (new(70, -92), 15), (new(150, -72), 17), (new(-2, -126), 13), (new(-26, 26), 9)];
 
+    /// <summary>What has come down from there since the last eruption.</summary>
+    static readonly Way stream = new(13, new(-26, 26), new(-62, 36), new(-92, 31), new(-118, 44), new(-146, 37), new(-168, 50));
+
     /// <summary>Where the burning mountain stands, beyond the land.</summary>
     static readonly Vector3 mountain = new(480, -4, 112);
 
@@ -21,9 +24,9 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     static readonly Color
         ash = new(0.33f, 0.32f, 0.33f), cinder = new(0.20f, 0.19f, 0.20f), pale = new(0.52f, 0.50f, 0.48f), rust = new(0.42f, 0.30f, 0.25f),
-        trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f);
+        trodden = new(0.50f, 0.46f, 0.43f), glow = new(1, 0.46f, 0.14f), flame = new(1, 0.60f, 0.28f);
 
-    protected override Sight[] Sights => [new("Blade", 78, -15), new("Blade", 84, 16), new("Blade", 84, -16)];
+    protected override Sight[] Sights => [new("Slain dragon", 62, -13, IsFramed: false), new("Blade", 84, 16), new("Blade", 84, -16)];
 
     protected override Color Blades => dryBlades;
 
@@ -53,28 +56,29 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
 
     protected override float Floor(Vector2 point) => GateHeight + 1.8f * noise.Cloud(point.X / 46, point.Y / 46, 3);
 
-    /// <summary>Metres to the nearest pool, below 0 in it.</summary>
-    float ToLava(Vector2 point) => pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
+    /// <summary>Metres to the nearest molten rock, below 0 in it.</summary>
+    float ToLava(Vector2 point) => Math.Min(pools.Min(pool => Vector2.Distance(point, pool.Middle) - pool.Radius), Way.ToEdge(point, stream)) + 3 * noise.Cloud(point.X / 12, point.Y / 12, 2);
 
     float ToBlade(Vector2 point) => SightSpots.Min(spot => Vector2.Distance(point, spot));
 
-    /// <summary>A crust stands around each pool.</summary>
+    /// <summary>A low crust stands around each pool, so that people see the fire from afar.</summary>
     protected override float Dig(Vector2 point, float height)
     {
         var away = ToLava(point);
-        var rim = Ease.Mix(GateHeight + 0.9f, height, Ease.Step(2, 12, away));
+        var rim = Ease.Mix(Lava + 0.4f, height, Ease.Step(3, 26, away));
         return Ease.Mix(Lava - 1, rim, Ease.Step(-1.5f, 2, away));
     }
 
     protected override float Barred(Vector2 point) => Math.Max(0, 2 - ToLava(point));
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mesa(kind * 3 + 2, 80, 38).Paint(static corner => corner.Color * new Color(0.44f, 0.38f, 0.40f));
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 88, 38).Paint(static corner => corner.Color * new Color(0.46f, 0.37f, 0.38f));
 
     protected override float MountainSize(Vector2 point) => Vector2.Distance(point, new(mountain.X, mountain.Z)) < 260 ? 0 : 0.85f;
 
     protected override void Furnish()
     {
         AddLava();
+        AddStream();
         AddBurningMountain(mountain, 235, 250);
         AddForges();
         PaveWithStones(new(0.50f, 0.54f, 0.60f), share: 0.9f);
@@ -92,6 +96,32 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         AddLight(weather);
     }
 
+    protected override void Build()
+    {
+        base.Build();
+        LightDragon();
+    }
+
+    /// <summary>The sun stands behind the bones for those who arrive: what lies in their shade is still pale, and the embers light it from below.</summary>
+    void LightDragon()
+    {
+        if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
+        var thing = place.Things.First(static thing => thing.Model == "Slain dragon");
+        var (dragon, toWorld, toSun) = (place.Models[thing.Model].Mesh!, Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
+        for (var i = 0; i < dragon.Corners.Length; i++)
+        {
+            if (!IsBaked(dragon.Surfaces[i / 3])) continue;
+            ref var corner = ref dragon.Corners[i];
+            var normal = Vector3.TransformNormal(corner.Normal, toWorld);
+            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.45f, 1.45f, 1.45f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
+            var embers = Ease.Step(24, 5, Vector3.Distance(corner.Position, DragonBones.Embers)) * Ease.Step(0.7f, -0.8f, normal.Y);
+            corner.Color *= Color.Lerp(light, new(1.5f, 0.72f, 0.30f), 0.75f * embers);
+        }
+        dragon.Cover(static surface => IsBaked(surface) ? Grotto.Shining : surface);
+
+        static bool IsBaked(Surface surface) => surface == StuffStrips.Surface;
+    }
+
     void AddLava()
     {
         foreach (var (i, (middle, radius)) in pools.Index())
@@ -102,6 +132,22 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Light($"Lava {i + 1}", new(glow, 1.5f, radius + 16, 0.5f * radius), new Vector3(0, 1.2f, 0));
             Hang($"Lava {i + 1}", new(middle.X, Lava, middle.Y));
             AddSmoke(middle, 0.5f);
+        }
+    }
+
+    void AddStream()
+    {
+        var (molten, spots) = (new MeshSketch(), stream.Every(7).ToArray());
+        for (var i = 0; i + 1 < spots.Length; i++) molten.Quad(Bank(i, -1), Bank(i + 1, -1), Bank(i + 1, 1), Bank(i, 1));
+        place.Model("Lava stream", molten.Flat().Texture(static corner => new(corner.Position.X / 16, corner.Position.Z / 16)).Cover(Volcano.Lava).Mirror()).WithoutShadow();
+        place.Put("Lava stream");
+        foreach (var spot in stream.Every(16)) lamps.Add(new(spot.X, Lava + 1.5f, spot.Y), new(1.3f * glow.R, 1.3f * glow.G, 1.3f * glow.B), 22);
+
+        Vector3 Bank(int number, int side)
+        {
+            var along = Vector2.Normalize(spots[Math.Min(number + 1, spots.Length - 1)] - spots[Math.Max(number - 1, 0)]);
+            var at = spots[number] + new Vector2(along.Y, -along.X) * (side * (stream.Width / 2 + 4));
+            return new(at.X, Lava, at.Y);
         }
     }
 
@@ -117,6 +163,17 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
             Shine("Kiln", spot, MathF.Atan2(outwards.X, outwards.Y) * 180 / MathF.PI);
             AddSmoke(spot, 5.4f);
         }
+        AddPost("Beacon", Furnace.Beacon(), 1.5f, 4);
+        Light("Beacon", new(flame, 2.2f, 16, 2.2f), new Vector3(0, 3.4f, 0));
+        AddFlames(radius: 0.5f);
+        foreach (var road in roads)
+            foreach (var (ahead, aside) in new[] { (20f, 6.6f), (20, -8.8f), (38, 6), (38, -6) })
+            {
+                var (at, yaw) = Spot(road, ahead, aside);
+                Shine("Beacon", at, yaw);
+                place.Put("Flames", land.On(at) + new Vector3(0, 3.1f, 0));
+                SpillLight(at, 6, flame.WithAlpha(0.5f));
+            }
         AddFlameBanner("Banner", new(0.24f, 0.065f, 0.05f));
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(44, road.Width / 2 + 1.4f, 30, road.Length - 40)) Stand("Banner", point, yaw);
@@ -132,7 +189,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.6f)).WithoutShadow();
         Plant("Dead tree", 3, 14, point => ToLava(point) < 3 ? 0 : 0.6f * Groves(point));
-        Plant("Needle", 3, 22, point => ToLava(point) is > 3 and < 26 ? 0.6f : 0.15f);
+        Plant("Needle", 3, 22, point => Welcome(point, 130) > 0 ? 0 : ToLava(point) is > 3 and < 26 ? 0.6f : 0.15f);
         AddBoulders(static corner => Color.Lerp(cinder, pale, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6, point => ToLava(point) < 8 ? 0 : 0.7f * Meadows(point));
     }
@@ -144,7 +201,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
         color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
         var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
-        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(26, 7, ToBlade(point))));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(44, 14, ToBlade(point))));
         return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
     }
 }

@@ -18,13 +18,13 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f);
 
-    protected override Sight[] Sights => [new("Sage", 88, -17, 2), new("Sage", 92, 19, 2), new("Sage", 92, -19, 2)];
+    protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
     protected override Color Blades => dryBlades;
 
     protected override Paints Paints => Paints.Ember;
 
-    protected override Vector3 SunTurn => new(42, 300, 0);
+    protected override Vector3 SunTurn => new(32, 96, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";
 
@@ -55,11 +55,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         return height;
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Crag(kind * 3 + 1, 96, 27)
-        .Add(Rock.Crag(kind * 3 + 2, 66, 22).Move(27, 0, 5)).Add(Rock.Crag(kind * 3 + 3, 48, 20).Move(-25, 0, 8));
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 92, 36).Paint(static corner => corner.Color * new Color(0.96f, 0.70f, 0.58f));
 
     /// <summary>The hour and the weather.</summary>
-    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (50, 520), mistColor: "E8C2A0");
+    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 860), mistColor: "F0CCA8");
 
     protected override void Furnish()
     {
@@ -112,10 +111,10 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 14.8f, point => ToPit(point) < 3 ? 0 : Groves(point));
-        Plant("Pine", 3, 17, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
+        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 ? 0 : Groves(point));
+        Plant("Pine", 3, 19, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
-        Sow("Grass", 5.8f, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

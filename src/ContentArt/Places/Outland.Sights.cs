@@ -39,6 +39,10 @@ abstract partial class Outland
         ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),
         ["Frozen fall"] = new(Wonder.FrozenFall, [(new(0, 8, -9), new(52, 22, 24))]),
         ["Span"] = new(Wonder.Span, [(new(-15, 6, 0), new(11, 18, 14)), (new(15, 6, 0), new(11, 18, 14))]),
+        ["Sky temple"] = new(static () => SkyTemple.Make(fallSurface, triangles: 9000), [(new(0, 10, -4), new(124, 30, 32)), (new(0, 10, 18), new(92, 30, 24))],
+            new(new(1, 0.56f, 0.24f), 1.2f, 26, 5), [.. SkyTemple.Lamps]),
+        ["Great sage"] = new(GreatSage.Make, [(new(0, 8, -4), new(130, 34, 30)), (new(0, 2, 19), new(84, 14, 24))], new(new(1, 0.60f, 0.26f), 1.4f, 26, 5), [.. GreatSage.Fires]),
+        ["Slain dragon"] = new(DragonBones.Make, [.. DragonBones.Solids], new(new(1, 0.46f, 0.16f), 1.3f, 30, 5), DragonBones.Embers),
         ["Blade"] = new(GreatBlade.Make, [(new(0, 8, 0), new(4, 22, 3))], new(new(1, 0.46f, 0.16f), 1, 16, 0), new Vector3(-1, 6, 1.4f), new Vector3(-2, 12, 0.6f)),
     };
 

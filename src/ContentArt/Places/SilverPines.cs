@@ -20,7 +20,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.54f, 0.57f, 0.63f),
         ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f);
 
-    protected override Sight[] Sights => [new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
+    protected override Sight[] Sights => [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
 
     protected override Color Blades => frostedBlades;
 
@@ -42,7 +42,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override float Tufts => 0.25f;
 
-    protected override float Verges => 0.4f;
+    protected override float Verges => 0.2f;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -54,7 +54,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     protected override float Dig(Vector2 point, float height) =>
         Ease.Mix(Ice, height, Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 5, 104, 38);
+    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 5, 104, 38, triangles: 240, isSnowy: true);
 
     protected override void Furnish()
     {
@@ -74,6 +74,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddPlants();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
         AddLight(weather);
+        if (weather != Weather.FrostyNight) return;
+        place.Model("Aurora", Aurora.Make(toward: 96).Mirror()).WithoutShadow();
+        place.Put("Aurora");
     }
 
     void AddPlants()

@@ -18,6 +18,9 @@ sealed class Massif(int seed)
     static readonly Color
         pale = new(1, 0.95f, 0.85f), grey = new(0.80f, 0.81f, 0.81f), moss = new(0.42f, 0.56f, 0.26f), shrubs = new(0.66f, 0.78f, 0.62f);
 
+    /// <summary>Stone that stands out of snow looks darker.</summary>
+    static readonly Color frosted = new(0.66f, 0.72f, 0.84f);
+
     readonly Noise noise = new(seed);
     readonly List<Pillar> pillars = [];
     readonly List<(Vector3 At, Vector3 Half)> caves = [];
@@ -88,7 +91,8 @@ sealed class Massif(int seed)
 
     /// <summary>Moss lies on ledges and runs down from them, and pines hold on wherever they find a crack.</summary>
     /// <param name="dense">How much grows on it, up to 1.</param>
-    public static MeshSketch Overgrow(MeshSketch rock, float dense)
+    /// <param name="isSnowy">Whether snow lies there instead of moss.</param>
+    public static MeshSketch Overgrow(MeshSketch rock, float dense, bool isSnowy = false)
     {
         var (noise, chance, woods) = (new Noise(8), new Random(8), new MeshSketch());
         MeshSketch[] pines = [.. Enumerable.Range(1, 3).Select(static kind => new Tree(kind).Pine(6.5f, isFar: true))];
@@ -105,7 +109,7 @@ sealed class Massif(int seed)
             if (chance.NextSingle() < 0.016f * dense * area * (1 - steep))
                 woods.Add(pines[chance.Next(3)].Copy().Scale(0.42f + 0.45f * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
                     .Move(middle));
-            else if (chance.NextSingle() < 0.10f * dense * area)
+            else if (!isSnowy && chance.NextSingle() < 0.10f * dense * area)
                 woods.Add(new Tree(i).Thicket(middle, outwards, (1.1f + 1.6f * chance.NextSingle()) * (1.5f - 0.5f * dense)));
         }
         woods.Paint(static corner => corner.Color * shrubs);
@@ -115,7 +119,7 @@ sealed class Massif(int seed)
             var stone = Color.Lerp(grey, pale, Math.Clamp(0.5f + 0.9f * noise.Cloud((at.X + at.Z) / 17, at.Y / 30, 2), 0, 1));
             var green = Ease.Step(bare, bare + 0.32f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5))
                 + 0.5f * Ease.Step(14, 3, at.Y);
-            return Color.Lerp(stone, moss, Math.Min(green, 1));
+            return isSnowy ? Color.Lerp(stone * frosted, Color.White, Ease.Step(0.08f, 0.42f, corner.Normal.Y + 0.34f * noise.At(at.X / 6 + 9, at.Y / 9))) : Color.Lerp(stone, moss, Math.Min(green, 1));
         }).Add(woods);
     }
 }

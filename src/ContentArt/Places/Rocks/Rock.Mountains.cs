@@ -33,7 +33,7 @@ static partial class Rock
 
     /// <param name="seed">Five that follow one another have five forms.</param>
     /// <param name="triangles">Of its stone; the fewer there are, the less grows on it. Most lands have dozens of mountains far away.</param>
-    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 195)
+    public static MeshSketch Mountain(int seed, float height, float radius, int triangles = 195, bool isSnowy = false)
     {
         var (chance, mountain) = (new Random(seed), new Massif(seed));
         var lean = (chance.NextSingle() - 0.5f) * 0.16f;
@@ -43,6 +43,6 @@ static partial class Rock
             var aside = 0.12f * (chance.NextSingle() - 0.5f);
             mountain.Add((x + aside) * radius, z * radius, up, thick, crown: thick > 0.4f * up ? 0.5f : 1.3f, (lean + 0.05f * x) * up);
         }
-        return Massif.Overgrow(mountain.Make(triangles, cell: 2), dense: triangles / 7000f);
+        return Massif.Overgrow(mountain.Make(triangles, cell: 2), dense: triangles / 7000f, isSnowy);
     }
 }

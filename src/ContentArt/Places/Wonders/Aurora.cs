@@ -1,0 +1,49 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>Northern lights: curtains that hang in folds beyond the mountains, green at their hem and violet where they end.</summary>
+static class Aurora
+{
+    static readonly Surface light = Grotto.Shining with { Name = "Aurora", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true };
+
+    /// <summary>Shares of a curtain's height, with the colour there; its opacity is how brightly it shines.</summary>
+    static readonly (float Up, Color Color)[] rows =
+    [
+        (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.50f, 1)), (0.26f, new(0.20f, 0.92f, 0.62f, 0.72f)),
+        (0.60f, new(0.30f, 0.42f, 0.94f, 0.40f)), (1, new(0.62f, 0.24f, 0.90f, 0)),
+    ];
+
+    /// <param name="toward">The middle of where they hang, in degrees from north.</param>
+    public static MeshSketch Make(float toward) =>
+        Curtain(3, toward, 84, away: 430, low: 150, high: 270).Add(Curtain(17, toward - 14, 60, away: 470, low: 225, high: 250))
+            .Add(Curtain(29, toward + 20, 40, away: 400, low: 115, high: 170)).Cover(light);
+
+    /// <param name="wide">Degrees from its middle to its ends.</param>
+    static MeshSketch Curtain(int seed, float toward, float wide, float away, float low, float high)
+    {
+        const int Columns = 180;
+        var (curtain, noise) = (new MeshSketch(), new Noise(seed));
+        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
+        for (var column = 0; column < Columns; column++)
+            for (var row = 0; row + 1 < rows.Length; row++)
+                curtain.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
+        return curtain;
+
+        Corner Spot(int column, int row)
+        {
+            var side = 2f * column / Columns - 1;
+            var (folds, rays) = (noise.Cloud(side * 5, 1, 2), 0.5f + 0.9f * noise.Cloud(side * 34, 7, 2));
+            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.05f * noise.At(side * 9, 4))) * MathF.PI / 180);
+            var (up, color) = rows[row];
+            var at = new Vector3(sin, 0, cos) * (away + 70 * folds);
+            var height = low + 50 * folds + high * up * (0.7f + 0.6f * Math.Clamp(rays, 0, 1));
+            return new(at with { Y = height })
+            {
+                Normal = Vector3.UnitY, TexCoord = plain,
+                    Color = color.WithAlpha(color.A * Math.Clamp(0.25f + rays, 0.1f, 1) * (1 - side * side)),
+            };
+        }
+    }
+}
