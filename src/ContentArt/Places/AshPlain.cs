@@ -81,7 +81,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         AddStream();
         AddBurningMountain(mountain, 235, 250);
         AddForges();
-        PaveWithStones(new(0.50f, 0.54f, 0.60f), share: 0.9f);
+        PaveWithStones(new(0.62f, 0.54f, 0.50f), share: 0.9f);
         AddPlants();
         place.Layout("Embers", """
             <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"
@@ -107,17 +107,17 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
     {
         if (!Color.TryParse(weather.Sun, out var sun) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
         var thing = place.Things.First(static thing => thing.Model == "Slain dragon");
-        var (dragon, toWorld, toSun) = (place.Models[thing.Model].Mesh!, Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
-        for (var i = 0; i < dragon.Corners.Length; i++)
+        var (dragon, toWorld, toSun) = (place.Models[thing.Model], Place.PlaceOf(thing), -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ));
+        var bones = dragon.Mesh!.Where(IsBaked).Cover(DragonBones.Surface);
+        Outcrop.Project(bones, 6.5f);
+        foreach (ref var corner in bones.Corners)
         {
-            if (!IsBaked(dragon.Surfaces[i / 3])) continue;
-            ref var corner = ref dragon.Corners[i];
             var normal = Vector3.TransformNormal(corner.Normal, toWorld);
-            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.45f, 1.45f, 1.45f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
+            var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y) * new Color(1.7f, 1.7f, 1.7f), sun, Ease.Step(0.05f, 0.8f, Vector3.Dot(normal, toSun)));
             var embers = Ease.Step(24, 5, Vector3.Distance(corner.Position, DragonBones.Embers)) * Ease.Step(0.7f, -0.8f, normal.Y);
             corner.Color *= Color.Lerp(light, new(1.5f, 0.72f, 0.30f), 0.75f * embers);
         }
-        dragon.Cover(static surface => IsBaked(surface) ? Grotto.Shining : surface);
+        dragon.Mesh = bones.Add(dragon.Mesh.Where(static surface => !IsBaked(surface)));
 
         static bool IsBaked(Surface surface) => surface == StuffStrips.Surface;
     }
@@ -165,14 +165,14 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         }
         AddPost("Beacon", Furnace.Beacon(), 1.5f, 4);
         Light("Beacon", new(flame, 2.2f, 16, 2.2f), new Vector3(0, 3.4f, 0));
-        AddFlames(radius: 0.5f);
+        AddFlames(radius: 0.95f, "Beacon flames");
         foreach (var road in roads)
             foreach (var (ahead, aside) in new[] { (20f, 6.6f), (20, -8.8f), (38, 6), (38, -6) })
             {
                 var (at, yaw) = Spot(road, ahead, aside);
                 Shine("Beacon", at, yaw);
-                place.Put("Flames", land.On(at) + new Vector3(0, 3.1f, 0));
-                SpillLight(at, 6, flame.WithAlpha(0.5f));
+                place.Put("Beacon flames", land.On(at) + new Vector3(0, 3.1f, 0));
+                SpillLight(at, 10, flame.WithAlpha(0.6f));
             }
         AddFlameBanner("Banner", new(0.24f, 0.065f, 0.05f));
         foreach (var road in roads)
@@ -201,7 +201,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         color = Color.Lerp(color, rust, Ease.Step(0.2f, 0.6f, small + patches));
         color = Color.Lerp(color, cinder, Ease.Step(7, 1, ToLava(point) + 2 * small));
         var veins = MathF.Abs(noise.Cloud(point.X / 9 + 20, point.Y / 9, 2));
-        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(44, 14, ToBlade(point))));
+        color = Color.Lerp(color, glow, Ease.Step(0.05f, 0.015f, veins) * Math.Max(Ease.Step(6, 1, ToLava(point)), Ease.Step(66, 20, ToBlade(point))));
         return Color.Lerp(color, cinder, Ease.Step(0.16f, 0.34f, 1 - land.Normal(point).Y + small * 0.05f)).WithAlpha(0);
     }
 }

@@ -26,7 +26,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Vector3 SunTurn => new(32, 96, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="FFAE88"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="E8A0A0"/>""";
 
     protected override Color Earth => trodden;
 
@@ -58,7 +58,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 92, 36).Paint(static corner => corner.Color * new Color(0.96f, 0.70f, 0.58f));
 
     /// <summary>The hour and the weather.</summary>
-    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 860), mistColor: "F0CCA8");
+    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
 
     protected override void Furnish()
     {
@@ -70,6 +70,14 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddPlants();
         AddDrift("E2853C", size: "0.1 0.17");
         AddWeather();
+    }
+
+    protected override void Build()
+    {
+        base.Build();
+        AddFlames(radius: 1.5f, "Great flames");
+        foreach (var sage in place.Things.Where(static thing => thing.Model == "Great sage").ToList())
+            foreach (var fire in GreatSage.Fires) place.Put("Great flames", Vector3.Transform(fire + new Vector3(0, 2, 0), Place.PlaceOf(sage)));
     }
 
     void AddSage()

@@ -66,17 +66,39 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Pave("Tracks", 3, 3);
         AddPost("Snow pole", Trail.SnowPole(), 0.3f, 2.9f);
         Line("Snow pole", 17, 0.4f);
+        place.Models["Snow pole"].WithoutShadow();                               // the moon would draw lines across the road
+        AddDriftedSnow();
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
-            foreach (var (point, yaw) in road.OnEitherSide(26, road.Width / 2 + 0.8f, 24, road.Length - 36))
+            foreach (var (point, yaw) in road.OnEitherSide(13, road.Width / 2 + 0.8f, 24, road.Length - 40))
+            {
                 Shine("Stone lantern", point, yaw);
+                if (Welcome(point, 90) > 0) SpillLight(point, 4.5f, new(1, 0.66f, 0.34f, 0.34f));
+            }
         AddPlants();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
         AddLight(weather);
         if (weather != Weather.FrostyNight) return;
         place.Model("Aurora", Aurora.Make(toward: 96).Mirror()).WithoutShadow();
         place.Put("Aurora");
+    }
+
+    /// <summary>Before the portals it lies in heaps beside the road, with young firs between them, and glitters.</summary>
+    void AddDriftedSnow()
+    {
+        const int Kinds = 3;
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Snowdrift {kind}", Trail.Snowdrift(kind)).WithoutShadow();
+        land.Scatter(3.1f, chance, point => IsFree(point, 0.6f) ? 0.5f * Welcome(point, 44) * Ease.Step(20, 3, toRoad.At(point)) : 0,
+            point => Lay($"Snowdrift {chance.Next(Kinds) + 1}", point, chance, 0.7f + 0.7f * chance.NextSingle()));
+        place.Layout("Glitter", """
+            <ParticleSystem Material="Effects/SparkGlow.mat" Rate="90" StartsFull="True" Shape="Box" BoxSize="34 0.1 34" Life="0.5 1.2" Speed="0 0" Size="0.03 0.08" StartColor="DCF0FFFF"/>
+            """);
+        foreach (var road in roads)
+        {
+            var (at, _) = Spot(road, 14, 0);
+            place.Put("Glitter", land.On(at) + new Vector3(0, 0.15f, 0));
+        }
     }
 
     void AddPlants()
@@ -87,17 +109,24 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
+        foreach (var road in roads)                                              // young ones stand beside the road already
+            foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (13, -7.6f, 0.20f), (17, 9.5f, 0.26f), (21, -10, 0.17f), (24, 7.4f, 0.14f), (30, -8.5f, 0.24f) })
+                Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);
         Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => new Tree(kind).Fir(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders();
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
     }
 
+    /// <summary>Where the wind has laid snow into drifts, from about -1 to 1.</summary>
+    float Heaped(Vector2 point) => noise.Cloud(point.X / 9 + point.Y / 26, point.Y / 17 + 50, 3);
+
     protected override Color Soil(Vector2 point, float small)
     {
-        var drifts = noise.Cloud(point.X / 16 + point.Y / 40, point.Y / 30 + 50, 3);
-        var color = Color.Lerp(snow, shade, Math.Clamp(0.4f + 1.3f * drifts, 0, 1));
-        color = Color.Lerp(color, heath, 0.7f * Ease.Step(0.30f, 0.55f, small + 0.4f * noise.Cloud(point.X / 40, point.Y / 40 + 9, 2)));
+        var (sin, cos) = MathF.SinCos(SunTurn.Y * MathF.PI / 180);
+        var (drifts, light) = (Heaped(point), new Vector2(sin, cos) * 0.9f);
+        var color = Color.Lerp(snow, shade, Math.Clamp(0.42f - 3.4f * (Heaped(point + light) - Heaped(point - light)), 0, 1));
+        color = Color.Lerp(color, heath, 0.3f * Ease.Step(0.30f, 0.55f, small + 0.4f * noise.Cloud(point.X / 40, point.Y / 40 + 9, 2)));
         var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
         if (frozen > 0)
         {

@@ -26,6 +26,7 @@ sealed class Outcrop
     readonly List<Bed> beds = [];
     readonly float[,] shifts;
     readonly List<Func<Vector3, int, float>> towers = [];
+    readonly List<Func<Vector3, float>> hollows = [];
     Bounds bounds = Bounds.Empty;
 
     /// <param name="height">Up to which there are beds, in metres.</param>
@@ -106,6 +107,14 @@ sealed class Outcrop
         static Vector2 Way(float share) => MathF.SinCos(share * MathF.Tau) is var (sin, cos) ? new(sin, cos) : default;
     }
 
+    /// <summary>Takes out what people have hewn from the rock.</summary>
+    /// <param name="depth">As in <see cref="Carving"/>.</param>
+    public Outcrop Hollow(Func<Vector3, float> depth)
+    {
+        hollows.Add(depth);
+        return this;
+    }
+
     /// <summary>From 0 to 1 towards the foot of a bed: wind and sand wear it there, so that it hangs over.</summary>
     float Undercut(float height, int bed)
     {
@@ -154,10 +163,11 @@ sealed class Outcrop
     /// <summary>Nothing in it is quite straight: beds sag, and faces bend.</summary>
     float Depth(Vector3 point)
     {
+        var hewn = hollows.Count == 0 ? float.NegativeInfinity : -hollows.Min(hollow => hollow(point));
         point += wear * new Vector3(noise.At(point.Y / 9 + 3, point.Z / 10), 0.8f * noise.At(point.X / 14, point.Z / 14 + 7),
             noise.At(point.X / 10 + 9, point.Y / 9));
         var (bed, depth) = (BedAt(point.Y), float.PositiveInfinity);
         foreach (var tower in towers) depth = Math.Min(depth, tower(point, bed));
-        return depth;
+        return Math.Max(depth, hewn);
     }
 }

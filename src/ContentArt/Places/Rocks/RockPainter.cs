@@ -57,6 +57,25 @@ static class RockPainter
         }
     }
 
+    /// <summary>What has lain under the sky for ages: fibres with pores between them, cracks along and across, and dirt that stayed in them.</summary>
+    public static byte[] PaintBone()
+    {
+        var noise = new RepeatingNoise(41);
+        return Paint((x, y) =>
+        {
+            var (fibres, wash) = (noise.Stretched(x, y, 61, 9), noise.Cloud(x, y, 4));
+            var bent = x + 0.03f * noise.At(x, y, 7);
+            var along = MathF.Abs(noise.Stretched(bent, y, 9, 3) + 0.25f * noise.At(x, y, 17));
+            var across = MathF.Abs(noise.Stretched(x, y, 4, 11) + 0.35f * noise.At(x, y, 13));
+            var crack = Math.Max(Ease.Step(0.045f, 0.012f, along) * Ease.Step(-0.15f, 0.1f, wash),
+                Ease.Step(0.040f, 0.012f, across) * Ease.Step(0, 0.2f, noise.Cloud(x, y, 3)));
+            var dirt = Math.Clamp(0.75f * Ease.Step(0.22f, 0.03f, along) * Ease.Step(-0.2f, 0.2f, wash) + 0.6f * Ease.Step(0.05f, -0.35f, wash), 0, 1);
+            var tone = (0.93f + 0.16f * fibres + 0.12f * wash) * (1 - 0.30f * Ease.Step(0.25f, 0.6f, noise.At(x, y, 83)));
+            var bone = Color.Lerp(new(tone, 0.97f * tone, 0.92f * tone), new(0.62f * tone, 0.49f * tone, 0.41f * tone), 0.75f * dirt);
+            return Color.Lerp(bone, new(0.13f, 0.09f, 0.09f), 0.9f * crack);
+        });
+    }
+
     /// <summary>Water that falls: its opacity shows the fine threads, its red how it comes down in gushes.</summary>
     public static byte[] PaintFall()
     {

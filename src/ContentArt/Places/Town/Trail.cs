@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
+        snow = new(0.88f, 0.93f, 1), trodden = new(0.44f, 0.50f, 0.68f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -64,15 +65,36 @@ static class Trail
     public static MeshSketch Tracks(int seed)
     {
         var (tracks, chance) = (new MeshSketch(), new Random(seed));
-        for (var i = 0; i < 8; i++)
+        foreach (var (walker, back) in new[] { (-0.55f, 1), (0.75f, -1), (1.55f, 1) })
+            for (var step = 0; step < 4; step++)
+            {
+                var sole = MeshSketch.Cap(MeshSketch.Ring(default, 0.075f, 0.14f, 8)).Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0, -0.2f * back), 0.055f, 0.07f, 7)));
+                var rim = MeshSketch.Cap(MeshSketch.Ring(new(0.02f, -0.006f, -0.05f * back), 0.125f, 0.25f, 9));
+                tracks.Add(rim.Paint(snow).Add(sole.Paint(trodden)).Turn(Vector3.UnitY, chance.Next(-9, 9))
+                    .Move(walker + (step % 2 == 0 ? -0.14f : 0.14f), 0.075f, (step - 1.5f) * 0.72f + 0.12f * chance.NextSingle()));
+            }
+        foreach (var x in new[] { -2.1f, -1.3f })
+            tracks.Add(MeshSketch.Plate(0.17f, 3.04f, 1, 1).Move(x, 0.066f, 0).Paint(snow)).Add(MeshSketch.Plate(0.08f, 3.04f, 1, 1).Move(x, 0.072f, 0).Paint(trodden));
+        return Tinted(tracks);
+    }
+
+    /// <summary>Snow that the wind has heaped up beside a road, steep on one side, three metres long.</summary>
+    public static MeshSketch Snowdrift(int seed)
+    {
+        var noise = new Noise(seed);
+        return Tinted(MeshSketch.Plate(3.6f, 2.6f, 9, 7, (x, z) =>
         {
-            var (side, walker) = (i % 2 == 0 ? -0.17f : 0.17f, i < 4 ? -0.5f : 0.95f);
-            tracks.Add(MeshSketch.Cap(MeshSketch.Ring(default, 0.09f, 0.17f, 7)).Turn(Vector3.UnitY, chance.Next(-9, 9))
-                .Move(walker + side, 0.07f, (i % 4 - 1.5f) * 0.72f + 0.1f * chance.NextSingle()));
-        }
-        foreach (var x in new[] { -2, -1.2f })
-            tracks.Add(MeshSketch.Plate(0.09f, 3.04f, 1, 1).Move(x, 0.07f, 0));
-        return tracks.Of(Stuff.Plain, new(0.50f, 0.50f, 0.54f));
+            var crest = x / 1.8f + 0.35f * noise.At(z, 3);
+            var heap = Math.Max(1 - crest * crest, 0) * Math.Max(1 - z * z / 1.5f, 0);
+            return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f;
+        }).Smooth(80).Paint(static corner => Color.Lerp(new(0.62f, 0.72f, 0.94f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
+    }
+
+    /// <summary>Lays the plain strip over what is painted already.</summary>
+    static MeshSketch Tinted(MeshSketch painted)
+    {
+        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
+        return painted.Texture(_ => plain).Cover(StuffStrips.Surface);
     }
 
     /// <summary>A pole that shows where the road is when it lies under snow, with a red cloth.</summary>

@@ -34,16 +34,23 @@ static class Aurora
         Corner Spot(int column, int row)
         {
             var side = 2f * column / Columns - 1;
+            var way = Foot(side + 0.01f) - Foot(side - 0.01f);
+            var faced = MathF.Abs(Vector3.Cross(Vector3.Normalize(way), Vector3.Normalize(Foot(side))).Y);   // folds seen from their edge would blaze
             var (folds, rays) = (noise.Cloud(side * 5, 1, 2), 0.5f + 0.9f * noise.Cloud(side * 34, 7, 2));
-            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.05f * noise.At(side * 9, 4))) * MathF.PI / 180);
             var (up, color) = rows[row];
-            var at = new Vector3(sin, 0, cos) * (away + 70 * folds);
+            var at = Foot(side);
             var height = low + 50 * folds + high * up * (0.7f + 0.6f * Math.Clamp(rays, 0, 1));
             return new(at with { Y = height })
             {
                 Normal = Vector3.UnitY, TexCoord = plain,
-                    Color = color.WithAlpha(color.A * Math.Clamp(0.25f + rays, 0.1f, 1) * (1 - side * side)),
+                    Color = color.WithAlpha(color.A * Math.Clamp(0.25f + rays, 0.1f, 1) * (1 - side * side) * Ease.Step(0.1f, 0.6f, faced)),
             };
+        }
+
+        Vector3 Foot(float side)
+        {
+            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.05f * noise.At(side * 9, 4))) * MathF.PI / 180);
+            return new Vector3(sin, 0, cos) * (away + 70 * noise.Cloud(side * 5, 1, 2));
         }
     }
 }

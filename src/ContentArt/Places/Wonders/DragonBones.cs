@@ -13,14 +13,23 @@ static class DragonBones
     /// elsewhere.</summary>
     const float Head = 26, Ahead = 8, Blade = 1.7f;
 
+    /// <summary>How deep the skull lies in the ash.</summary>
+    const float Sunk = 0.9f;
+
     /// <summary>Where fire shows in the skull.</summary>
     public static readonly Vector3 Embers = new(0, 6, Ahead + 4);
+
+    /// <summary>The file with their cracks.</summary>
+    public const string Picture = "Bone.tile.png";
+
+    /// <summary>Of bones that show the light which is painted on them.</summary>
+    public static readonly Surface Surface = Grotto.Shining with { Name = "Bone", Texture = Picture };
 
     static readonly Noise noise = new(19);
 
     static readonly Color
         bone = new(1, 0.95f, 0.86f), shade = new(0.50f, 0.40f, 0.36f), crack = new(0.30f, 0.22f, 0.21f), horn = new(0.26f, 0.21f, 0.22f),
-            tip = new(0.78f, 0.62f, 0.50f), fire = new(1, 0.52f, 0.14f);
+            tip = new(0.78f, 0.62f, 0.50f), fire = new(1, 0.52f, 0.14f), ash = new(0.46f, 0.40f, 0.39f), cinder = new(0.30f, 0.26f, 0.27f);
 
     /// <summary>From the neck over the road to the end of the tail.</summary>
     static readonly Way alongside = new(1, new(0, 2), new(-4, -9), new(-14, -21), new(-21, -34), new(-23, -50), new(-24, -66),
@@ -38,13 +47,44 @@ static class DragonBones
 
     public static MeshSketch Make()
     {
-        var bones = Skull();
+        var bones = Skull().Move(0, -Sunk, 0);
         AddSpine(bones);
         foreach (var (at, _, arcs) in Ribs())
             foreach (var arc in arcs)
                 bones.Add(Weathered(MeshSketch.Tube(arc, static share => new Vector2(0.95f, 0.62f) * (1.05f - 0.62f * share * share), 7)
                     .Smooth(70)));
-        return bones.Add(GreatBlade.Make().Scale(Blade).Move(1.2f, 0, Ahead - 3));
+        return bones.Add(Drifts()).Add(Rubble()).Add(GreatBlade.Make().Scale(Blade).Move(1.2f, 0, Ahead - 3));
+    }
+
+    /// <summary>Ash that the wind has heaped up around the skull and the ribs.</summary>
+    static MeshSketch Drifts()
+    {
+        var drifts = MeshSketch.Plate(40, 50, 24, 30, static (x, z) =>
+        {
+            var away = new Vector2(x / 6.5f, z / 13.5f).Length();
+            return 2.6f * Ease.Step(2.1f, 0.9f, away + 0.5f * noise.Cloud(x / 7, z / 7, 2)) - 0.5f;
+        }).Move(0, 0, Ahead + 6);
+        foreach (var foot in Ribs().SelectMany(static rib => rib.Feet))
+            drifts.Add(MeshSketch.Lathe([new(3.6f, -0.5f), new(1.9f, 0.45f), new(0.7f, 1.1f), new(0, 1.3f)], 9).Smooth(80)
+                .Turn(Vector3.UnitY, 60 * foot.X).Scale(1.25f, 1, 0.9f).Move(foot with { Y = -0.1f }));
+        return drifts.Of(Stuff.Plain).Paint(static corner => Color.Lerp(cinder, ash,
+            Math.Clamp(0.55f + 0.9f * noise.Cloud(corner.Position.X / 3, corner.Position.Z / 3, 2) + 0.25f * corner.Position.Y, 0, 1)));
+    }
+
+    /// <summary>Blocks that broke off, and embers between them which have not gone out.</summary>
+    static MeshSketch Rubble()
+    {
+        var (rubble, chance) = (new MeshSketch(), new Random(5));
+        for (var i = 0; i < 64; i++)
+        {
+            var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 1.05f + 0.9f * chance.NextSingle());
+            var at = new Vector3(sin * 7.5f * away, 0.9f * Ease.Step(1.9f, 1, away), Ahead + 6 + cos * 14 * away);
+            if (i % 4 == 0)
+                rubble.Add(MeshSketch.Sphere(0.5f, 6, 4).Scale(1.4f, 0.5f, 1).Move(at).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
+            rubble.Add(Rock.Boulder(i % 9).Scale(0.35f + 0.9f * MathF.Pow(chance.NextSingle(), 3)).Turn(Vector3.UnitY, chance.Next(360)).Move(at)
+                .Of(Stuff.Plain).Paint(static corner => Color.Lerp(cinder, ash, 0.5f + 0.5f * corner.Normal.Y)));
+        }
+        return rubble;
     }
 
     static (float High, float Ribs) BodyAt(float share)

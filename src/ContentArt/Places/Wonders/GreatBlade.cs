@@ -13,8 +13,8 @@ static class GreatBlade
     const float Groove = 0.52f, GrooveDepth = 0.24f;
 
     static readonly Color
-        iron = new(0.30f, 0.31f, 0.37f), steel = new(0.80f, 0.82f, 0.92f), heat = new(1.5f, 0.50f, 0.16f), ember = new(1, 0.46f, 0.14f), fire = new(1, 0.78f, 0.36f), brass = new(0.92f, 0.66f, 0.32f),
-        leather = new(0.36f, 0.13f, 0.12f), silk = new(0.86f, 0.16f, 0.12f), earth = new(0.34f, 0.30f, 0.31f), crust = new(0.62f, 0.54f, 0.52f);
+        iron = new(0.30f, 0.31f, 0.37f), steel = new(0.80f, 0.82f, 0.92f), heat = new(1.5f, 0.50f, 0.16f), ember = new(1, 0.46f, 0.14f), fire = new(1, 0.78f, 0.36f), brass = new(0.66f, 0.48f, 0.30f),
+        leather = new(0.36f, 0.13f, 0.12f), silk = new(0.62f, 0.11f, 0.10f), earth = new(0.34f, 0.30f, 0.31f), crust = new(0.62f, 0.54f, 0.52f);
 
     /// <summary>From below the ground to the guard: how wide it is to the right and to the left. Whom it struck left notches.</summary>
     static readonly (float Y, float Right, float Left)[] outline =
@@ -36,7 +36,7 @@ static class GreatBlade
         for (var i = 0; i < 7; i++)
             foreach (var (x, y, long_, lean) in signs[i % signs.Length])
                 foreach (var turn in new[] { 0, 180 })
-                    blade.Add(MeshSketch.Slab([new(-0.065f, 0.1f * long_), new(0, -0.5f * long_), new(0.065f, 0.1f * long_), new(0, 0.5f * long_)], 0.06f).Turn(Vector3.UnitZ, lean).Move(x, 3.4f + 1.95f * i + y, GrooveDepth)
+                    blade.Add(MeshSketch.Slab([new(-0.10f, 0.1f * long_), new(0, -0.56f * long_), new(0.10f, 0.1f * long_), new(0, 0.56f * long_)], 0.06f).Turn(Vector3.UnitZ, lean).Move(x, 3.4f + 1.95f * i + y, GrooveDepth)
                         .Of(Stuff.Plain, Color.Lerp(fire, ember, i / 6f)).Cover(Grotto.Shining).Turn(Vector3.UnitY, turn));
         return blade;
     }

@@ -4,19 +4,21 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// A sage whom a whole people carved out of a cliff: he sits in it with closed eyes, as high as a mountain, with some gold leaf left on
-/// his skin and fires at his feet. His front is +z.
+/// A sage whom a whole people carved out of a cliff: he sits in a niche as high as a mountain, with closed eyes and his hands in his lap.
+/// The beds of the rock run through him, and some gold leaf is left on his hems. His front is +z.
 /// </summary>
 static class GreatSage
 {
-    /// <summary>Metres in a unit of his measures, and how high his seat is.</summary>
-    const float Size = 42, Seat = 7.6f;
+    /// <summary>Metres in a unit of his measures, how high his seat is, and how far he sits back in his niche.</summary>
+    const float Size = 42, Seat = 7.6f, Back = 3;
+
+    /// <summary>The niche in metres: half its width, the height from which it is round, and how deep it is cut.</summary>
+    const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1, 0.76f, 0.40f), bare = new(0.94f, 0.74f, 0.58f), robe = new(0.34f, 0.14f, 0.12f), faded = new(0.97f, 0.60f, 0.44f),
-        hair = new(0.36f, 0.32f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
-            stone = new(0.94f, 0.84f, 0.74f),
-        silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), petals = new(1, 0.62f, 0.56f), fire = new(1, 0.62f, 0.22f);
+        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.94f, 0.84f, 0.74f), pale = new(1.06f, 0.98f, 0.92f), stain = new(0.62f, 0.52f, 0.50f),
+        chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+        silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f);
 
     static readonly Noise noise = new(31);
 
@@ -26,8 +28,20 @@ static class GreatSage
 
     public static MeshSketch Make()
     {
-        var sage = Body().Add(Head().Move(0, -0.79f, 0).Scale(1.16f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, 0);
-        return sage.Add(Lotus()).Add(Cliff()).Add(Terrace());
+        var sage = Body().Add(Hands()).Add(Head().Move(0, -0.79f, 0).Scale(1.16f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back);
+        return Hewn(sage.Add(Lotus())).Add(Halo()).Add(Cliff()).Add(Terrace());
+    }
+
+    /// <summary>Gives what was carved the stone of the cliff: it is darker where rain runs down.</summary>
+    static MeshSketch Hewn(MeshSketch statue)
+    {
+        Outcrop.Project(statue, 24);
+        return statue.Cover(Rock.Sandstone).Paint(static corner =>
+        {
+            var at = corner.Position;
+            var rain = noise.Cloud(at.X / 3.4f, at.Y / 26 + at.Z / 9, 3) + 0.25f * Math.Max(0, -corner.Normal.Y);
+            return corner.Color * Color.Lerp(pale, stain, Ease.Step(0.05f, 0.55f, rain));
+        });
     }
 
     /// <summary>Petals on which he sits.</summary>
@@ -37,9 +51,8 @@ static class GreatSage
         {
             var up = (point.Y + 1) / 2;                                          // it narrows towards its tip, which bends outwards
             return new(point.X * (1 - 0.66f * up * up), 1.35f * (point.Y + 1), 0.30f * point.Z + 0.85f * up * up);
-        }).Smooth(80).Of(Stuff.Plain)
-            .Paint(static corner => Color.Lerp(bare, petals, Ease.Step(0.5f, 2.5f, corner.Position.Y)));
-        var lotus = MeshSketch.Lathe([new(23, -3), new(24, 5), new(22, 7.8f), new(0, 8)], 26).Scale(1, 1, 0.82f).Of(Stuff.Plain, bare);
+        }).Smooth(80).Paint(static corner => Color.Lerp(stone, gold, Ease.Step(1.9f, 2.6f, corner.Position.Y)));
+        var lotus = MeshSketch.Lathe([new(23, -3), new(24, 5), new(22, 7.8f), new(0, 8)], 26).Scale(1, 1, 0.82f).Paint(stone);
         foreach (var (count, size, away, low, lean) in new[] { (22, 3.5f, 23f, 1.2f, 8f), (22, 3.3f, 24.4f, 0.8f, 30) })
             for (var i = 0; i < count; i++)
             {
@@ -47,15 +60,30 @@ static class GreatSage
                 lotus.Add(petal.Copy().Scale(size).Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, MathF.Atan2(sin, cos) * 180 / MathF.PI)
                     .Move(sin * away, low, cos * away * 0.82f));
             }
-        return lotus.Move(0, 0, 3);
+        return lotus.Move(0, 0, 3 - Back);
     }
 
-    static MeshSketch Cliff() => new Outcrop(23, 72, 5.4f)
-        .Add(new(0, -26), 68, 18, Outcrop.Table, longer: 1.9f).Add(new(-32, -10), 57, 12, Outcrop.Pillar)
-            .Add(new(33, -11), 62, 12, Outcrop.Pillar)
-        .Add(new(-49, -7), 36, 9.5f, Outcrop.Table).Add(new(51, -6), 41, 9, Outcrop.Spire).Add(new(-62, 0), 18, 8, Outcrop.Table)
-            .Add(new(64, 0), 22, 8, Outcrop.Table)
-        .Make(4400, 0.9f, chalk, clay);
+    /// <summary>Two rings on the wall behind his head.</summary>
+    static MeshSketch Halo()
+    {
+        var halo = new MeshSketch();
+        foreach (var (radius, thick) in new[] { (14.5f, 0.75f), (12.4f, 0.40f) })
+            halo.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, radius, radius, 40), MeshSketch.Ring(default, radius, radius, 40)[0]], thick, 6).Smooth(60));
+        return halo.Turn(Vector3.UnitX, 90).Move(0, 47, -Deep).Of(Stuff.Plain, new(0.92f, 0.66f, 0.32f));
+    }
+
+    static MeshSketch Cliff() => new Outcrop(23, 84, 5.4f)
+        .Add(new(0, -25), 80, 22, Outcrop.Table, longer: 1.75f).Add(new(-36, -10), 57, 12, Outcrop.Pillar)
+            .Add(new(37, -11), 64, 12, Outcrop.Pillar)
+        .Add(new(-51, -7), 36, 9.5f, Outcrop.Table).Add(new(53, -6), 41, 9, Outcrop.Spire).Add(new(-63, 0), 18, 8, Outcrop.Table)
+            .Add(new(65, 0), 22, 8, Outcrop.Table)
+        .Hollow(Niche).Make(6000, 0.9f, chalk, clay)
+        .Paint(static corner => Niche(corner.Position) > 0.6f ? corner.Color
+            : Color.Lerp(corner.Color, clay * new Color(0.52f, 0.46f, 0.50f), Ease.Step(-3, -Deep + 3, corner.Position.Z)));
+
+    /// <summary>Metres out of the niche, below 0 in it: its walls are upright and end in a round arch.</summary>
+    static float Niche(Vector3 point) =>
+        Math.Max(new Vector2(point.X, Math.Max(point.Y - Spring, 0)).Length() - Wide, -Deep - point.Z);
 
     /// <summary>Steps between two walls lead up to him; bowls of fire stand there, halls on both sides, and silk hangs from the
     /// cliff.</summary>
@@ -69,10 +97,7 @@ static class GreatSage
             terrace.Add(MeshSketch.Box(11, 0.36f * step + 7, 0.9f).Move(0, (0.36f * step - 7) / 2, 40 - step).Of(Stuff.Plaster, stone));
         foreach (var at in Fires)
             terrace.Add(MeshSketch.Lathe([new(0.9f, -0.6f), new(0.6f, 0.3f), new(0.5f, 1), new(1.5f, 2), new(1.6f, 2.3f), new(1.2f, 2.2f)],
-                10).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f)).Move(at))
-                .Add(MeshSketch.Tube([at + new Vector3(0, 1.9f, 0), at + new Vector3(0.2f, 3.2f, 0), at + new Vector3(-0.1f, 4.6f, 0)],
-                    static share => new(1.1f * (1.03f - share)), 7)
-                    .Of(Stuff.Plain, fire).Cover(Grotto.Shining));
+                10).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f)).Move(at));
         foreach (var side in new[] { -1, 1 })
         {
             terrace.Add(Landmark.Pagoda(3, hasLight: true).Scale(1.25f).Move(side * 38, 1, 18));
@@ -107,53 +132,69 @@ static class GreatSage
 
     static MeshSketch Body()
     {
-        var body = Ruin.Carve(5600, static add =>
-        {
-            add(new(0, 0.15f, -0.02f), 0.20f, new(0, 0.20f, -0.02f), 0.19f, new(1.3f, 0.8f, 1));
-            add(new(0, 0.32f, -0.03f), 0.175f, new(0, 0.60f, -0.04f), 0.165f, new(1.18f, 1, 0.78f));
-            add(new(0.07f, 0.565f, 0.045f), 0.080f, new(0.07f, 0.53f, 0.05f), 0.080f);
-            add(new(0.13f, 0.14f, 0.02f), 0.125f, new(0.43f, 0.105f, 0.18f), 0.095f);                 // he sits with crossed legs
-            add(new(0.42f, 0.09f, 0.22f), 0.085f, new(0.04f, 0.08f, 0.37f), 0.070f);
-            add(new(0.08f, 0.655f, -0.03f), 0.090f, new(0.245f, 0.625f, -0.03f), 0.082f);
-            add(new(0.265f, 0.60f, -0.02f), 0.080f, new(0.315f, 0.38f, 0.04f), 0.076f);
-            add(new(0.31f, 0.36f, 0.06f), 0.076f, new(0.11f, 0.255f, 0.29f), 0.052f);
-            add(new(0.30f, 0.32f, 0.06f), 0.060f, new(0.33f, 0.15f, 0.14f), 0.085f);                  // his sleeves reach down to his knees
-            add(new(0.015f, 0.235f, 0.325f), 0.046f, new(0.085f, 0.245f, 0.315f), 0.044f, new(1.2f, 0.6f, 1.1f), 0.02f);
-            add(new(0.012f, 0.272f, 0.33f), 0.018f, new(0.045f, 0.262f, 0.335f), 0.017f, flow: 0.01f);
-            add(new(0, 0.69f, 0), 0.068f, new(0, 0.79f, 0.005f), 0.060f);
-        });
-        foreach (ref var corner in body.Corners)                                 // the robe falls in folds from his left shoulder
-        {
-            var at = corner.Position;
-            corner.Position += corner.Normal * (0.010f * Fold(at) * (1 - Bare(at)));
-        }
-        return body.Smooth(70).Of(Stuff.Plain).Paint(static corner =>
-        {
-            var at = corner.Position;
-            var worn = 0.62f + 0.42f * Fold(at) + 0.4f * noise.Cloud(at.X * 4 + 4, (at.Y + at.Z) * 4, 2);
-            return Color.Lerp(Color.Lerp(robe, faded, Math.Clamp(worn, 0, 1)), Gilded(corner), Bare(at));
-        });
+        var form = new Clay(new Rig().Add("Stone", null, default)) { Flow = 0.05f };
+        void Add(Vector3 from, float radius, Vector3 to, float end, Vector3? squash = null, float? flow = null) =>
+            form.Add("Stone", stone, from, radius, to, end, squash, flow);
+        Add(new(0, 0.16f, -0.03f), 0.20f, new(0, 0.34f, -0.03f), 0.165f, new(1.15f, 1, 0.85f));
+        Add(new(0, 0.36f, -0.03f), 0.165f, new(0, 0.58f, -0.035f), 0.185f, new(1.12f, 1, 0.80f), 0.08f);
+        Add(new(0.085f, 0.555f, 0.035f), 0.085f, new(0.085f, 0.53f, 0.035f), 0.085f, flow: 0.06f);
+        Add(new(0.04f, 0.685f, -0.03f), 0.075f, new(0.245f, 0.625f, -0.03f), 0.092f);
+        Add(new(0.262f, 0.60f, -0.02f), 0.086f, new(0.335f, 0.35f, 0.03f), 0.080f, flow: 0.03f);
+        Add(new(0.335f, 0.34f, 0.04f), 0.078f, new(0.150f, 0.235f, 0.265f), 0.062f, flow: 0.03f);
+        Add(new(0.340f, 0.30f, 0.06f), 0.058f, new(0.350f, 0.15f, 0.13f), 0.080f, flow: 0.03f);   // his sleeves reach down to his knees
+        Add(new(0.13f, 0.11f, 0.02f), 0.115f, new(0.425f, 0.095f, 0.17f), 0.105f);                // he sits with crossed legs
+        Add(new(0.425f, 0.085f, 0.19f), 0.092f, new(0.03f, 0.085f, 0.345f), 0.080f, flow: 0.03f);
+        Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
+        return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), 0.0105f)
+            .Skin(11000, edgeAngle: 50).Paint(static corner =>
+            {
+                var at = corner.Position;
+                var color = Color.Lerp(stone * new Color(0.52f, 0.46f, 0.46f), stone, Ease.Step(0.04f, 0.55f, Robe(at) > 0.03f ? Fold(at) : 1));
+                return Color.Lerp(color, gold, 0.85f * Ease.Band(Robe(at) / 0.03f, 0.1f, 0.9f) * Ease.Step(-0.25f, 0.1f, noise.Cloud(at.X * 14, at.Y * 9, 2)));
+            });
     }
 
-    /// <summary>From -1 in a fold to 1 on its ridge: they run around his left shoulder.</summary>
-    static float Fold(Vector3 at) => MathF.Sin(76 * Vector3.Distance(at, new(0.22f, 0.74f, 0.02f)) + 3 * noise.At(at.X * 5, at.Y * 5));
-
-    /// <summary>How little of the robe covers a point: throat, chest and hands are 1.</summary>
-    static float Bare(Vector3 at)
+    /// <summary>A robe with a raised hem covers all but his throat and breast.</summary>
+    static float Dressed(Vector3 at, float depth)
     {
-        var chest = at.Z > 0 ? at.Y - 0.50f - 1.15f * MathF.Abs(at.X) : at.Y - 0.715f;
-        var hands = Math.Min(Math.Min(0.115f - MathF.Abs(at.X), at.Z - 0.265f), Math.Min(at.Y - 0.20f, 0.31f - at.Y));
-        return Ease.Step(-0.008f, 0.012f, Math.Max(chest, hands));
+        var robe = Robe(at);
+        return depth - 0.010f * Ease.Step(0, 0.006f, robe) - 0.006f * Ease.Band(robe / 0.03f, 0.1f, 0.9f)
+            + 0.012f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at));
     }
 
-    /// <summary>The leaf came off where rain runs.</summary>
-    static Color Gilded(Corner corner) =>
-        Color.Lerp(gold, bare, Ease.Step(0.1f, 0.5f, noise.Cloud(corner.Position.X * 9, corner.Position.Y * 4, 3) + 0.12f - 0.3f
-            * corner.Normal.Z));
+    /// <summary>How far within the robe's hem a point lies: it hangs around his neck like a chain.</summary>
+    static float Robe(Vector3 at) => at.Z < -0.08f ? 1 : (0.545f + 11 * at.X * at.X - at.Y) / MathF.Sqrt(1 + 484 * at.X * at.X);
+
+    /// <summary>0 in the grooves between its folds, 1 on their edges: they hang from his shoulders, and each lies over the next lower one.</summary>
+    static float Fold(Vector3 at)
+    {
+        var lies = 15.5f * (at.Y - 1.9f * at.X * at.X - 0.25f * at.Z) + 0.25f * noise.At(at.X * 5, at.Y * 5);
+        var share = lies - MathF.Floor(lies);
+        var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at));
+        return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share));
+    }
+
+    /// <summary>They lie in one another, and the tips of the thumbs touch.</summary>
+    static MeshSketch Hands()
+    {
+        var hands = Ruin.Carve(2400, static add =>
+        {
+            add(new(0.175f, 0.238f, 0.265f), 0.036f, new(0.115f, 0.215f, 0.335f), 0.040f, new(1, 0.8f, 1), 0.02f);
+            for (var finger = 0; finger < 4; finger++)
+            {
+                var (y, z) = (0.176f + 0.021f * finger, 0.402f - 0.016f * finger);
+                add(new(0.125f, y + 0.006f, z - 0.03f), 0.0145f, new(0.060f, y, z), 0.0145f, flow: 0.006f);
+                add(new(0.060f, y, z), 0.0145f, new(0.009f, y - 0.002f, z - 0.004f), 0.0115f, flow: 0.004f);
+            }
+            add(new(0.120f, 0.245f, 0.320f), 0.021f, new(0.065f, 0.282f, 0.345f), 0.0155f, flow: 0.012f);
+            add(new(0.065f, 0.282f, 0.345f), 0.0155f, new(0.010f, 0.270f, 0.355f), 0.0125f, flow: 0.005f);
+        });
+        return hands.Paint(stone);
+    }
 
     static MeshSketch Head()
     {
-        var head = Ruin.Carve(4600, static add =>
+        var head = Ruin.Carve(6400, static add =>
         {
             add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
             add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
@@ -162,15 +203,15 @@ static class GreatSage
             add(new(0.011f, 0.893f, 0.128f), 0.011f, new(0.014f, 0.893f, 0.126f), 0.010f, flow: 0.005f);
             add(new(0.014f, 0.966f, 0.112f), 0.008f, new(0.052f, 0.981f, 0.104f), 0.009f, flow: 0.008f);            // brows like bows
             add(new(0.052f, 0.981f, 0.104f), 0.009f, new(0.090f, 0.962f, 0.074f), 0.007f, flow: 0.008f);
-            add(new(0.034f, 0.937f, 0.107f), 0.017f, new(0.060f, 0.937f, 0.096f), 0.017f, new(1, 0.85f, 0.9f), 0.004f);    // lids
-            add(new(0.020f, 0.927f, 0.118f), 0.0045f, new(0.048f, 0.921f, 0.116f), 0.0055f, flow: 0.002f);
-            add(new(0.048f, 0.921f, 0.116f), 0.0055f, new(0.078f, 0.930f, 0.096f), 0.0045f, flow: 0.002f);
-            add(new(0, 0.862f, 0.122f), 0.0105f, new(0.042f, 0.872f, 0.1125f), 0.0065f, flow: 0.003f);               // he smiles
-            add(new(0, 0.846f, 0.119f), 0.0110f, new(0.029f, 0.854f, 0.1135f), 0.0080f, flow: 0.003f);
+            add(new(0.034f, 0.938f, 0.102f), 0.021f, new(0.062f, 0.938f, 0.090f), 0.021f, new(1, 0.80f, 0.9f), 0.010f);    // lids
+            add(new(0.020f, 0.922f, 0.115f), 0.0075f, new(0.050f, 0.915f, 0.112f), 0.0095f, flow: 0.009f);
+            add(new(0.050f, 0.915f, 0.112f), 0.0095f, new(0.082f, 0.926f, 0.088f), 0.0075f, flow: 0.009f);
+            add(new(0, 0.862f, 0.122f), 0.0125f, new(0.042f, 0.872f, 0.1105f), 0.0090f, flow: 0.007f);               // he smiles
+            add(new(0, 0.846f, 0.119f), 0.0130f, new(0.030f, 0.853f, 0.1115f), 0.0100f, flow: 0.007f);
             add(new(0, 0.818f, 0.098f), 0.024f, new(0, 0.814f, 0.092f), 0.024f, flow: 0.02f);
             add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
             add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
-        }).Of(Stuff.Plain).Paint(Gilded);
+        }).Paint(stone);
         var curls = MeshSketch.Sphere(0.127f, 16, 10).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)
             .Add(MeshSketch.Sphere(0.060f, 12, 7).Scale(1, 0.95f, 1).Move(0, 1.105f, -0.02f));
         for (var i = 0; i < 120; i++)                                            // curls like snails, all over his head
@@ -180,8 +221,7 @@ static class GreatSage
             var at = new Vector3(sin * ring * 0.118f, 0.985f + up * 0.118f, cos * ring * 0.130f - 0.014f);
             if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0165f, 5, 3).Move(at));
         }
-        return head.Add(curls.Smooth(70).Of(Stuff.Plain).Paint(static corner =>
-            Color.Lerp(hair, stone, 0.3f * Math.Max(0, corner.Normal.Y))))
-            .Add(MeshSketch.Sphere(0.013f, 9, 5).Move(0, 0.985f, 0.118f).Of(Stuff.Plain).Paint(new Color(1.3f, 1.1f, 0.8f)));
+        return head.Add(curls.Smooth(110).Paint(stone * new Color(0.66f, 0.60f, 0.60f)))
+            .Add(MeshSketch.Sphere(0.013f, 9, 5).Move(0, 0.985f, 0.118f).Paint(gold));
     }
 }

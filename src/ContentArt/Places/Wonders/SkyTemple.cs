@@ -11,6 +11,8 @@ static class SkyTemple
 {
     const float Court = 50;
 
+    static readonly Color deepIce = new(0.06f, 0.40f, 0.52f), ice = new(0.36f, 0.74f, 0.90f), rime = new(0.74f, 0.88f, 1);
+
     static readonly Color stone = new(0.90f, 0.94f, 1), rope = new(0.24f, 0.18f, 0.18f), lantern = new(1, 0.62f, 0.24f),
         window = new(1, 0.72f, 0.34f);
 
@@ -50,9 +52,26 @@ static class SkyTemple
             temple.Add(Hall(storeys).Scale(size).Turn(Vector3.UnitY, turn).Move(at - new Vector3(0, 0.5f, 0)))
                 .Add(MeshSketch.Lathe([new(7.4f * size, -3), new(7.2f * size, 0), new(6.4f * size, 0.4f), new(0, 0.5f)], 12).Smooth(40)
                     .Of(Stuff.Plaster, stone).Move(at));
-        temple.Occlude(9, 0.55f).Add(water.Make(fall));
+        var spring = water.Make(fall).Paint(static corner => corner.Color with { R = 0.45f * corner.Color.R });
+        temple.Occlude(9, 0.55f).Add(Icicles(spring)).Add(spring);
         foreach (var (from, to) in ropes) Hang(temple, from, to);
         return temple;
+    }
+
+    /// <summary>What froze beside the spring: it hangs from every ledge, and is blue within.</summary>
+    static MeshSketch Icicles(MeshSketch spring)
+    {
+        var (icicles, chance) = (new MeshSketch(), new Random(8));
+        foreach (var corner in spring.Corners.ToArray())
+        {
+            if (corner.Position.Y < 7 || chance.Next(26) > 0) continue;
+            var (long_, thick) = (2.5f + 6 * chance.NextSingle(), 0.45f + 0.5f * chance.NextSingle());
+            icicles.Add(MeshSketch.Lathe([new(0.05f, -long_), new(0.5f * thick, -0.55f * long_), new(thick, -0.1f * long_), new(0.3f * thick, 0.4f)], 6).Smooth(60)
+                .Paint(part => Color.Lerp(Color.Lerp(deepIce, ice, 0.5f + 0.5f * part.Normal.X), rime, Ease.Step(-0.25f * long_, 0.3f, part.Position.Y)))
+                .Move(corner.Position + new Vector3(1.6f * (chance.NextSingle() - 0.5f), 0, 0.3f)));
+        }
+        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
+        return icicles.Texture(_ => plain).Cover(Grotto.Shining);
     }
 
     /// <summary>Its windows are seen from far away: nobody sees a lattice there.</summary>
