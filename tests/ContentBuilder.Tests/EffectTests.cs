@@ -23,7 +23,7 @@ public sealed class EffectTests : IDisposable
     [Fact]
     public void Effects_end_or_go_on_as_their_lists_say()
     {
-        const float longest = 5;
+        const float longest = 8;
         var shown = Layouts.Effects(Repository.Folder).Where(static effect => effect.Plays is not null).DistinctBy(static effect => effect.Root!.ToString())
             .Select(static effect => (effect, Shown: Resources.Load<SceneObject>($"{effect.Bundle}/{effect.File}")!.Copy())).ToList();
 

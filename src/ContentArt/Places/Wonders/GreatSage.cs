@@ -77,7 +77,7 @@ static class GreatSage
             .Add(new(37, -11), 64, 12, Outcrop.Pillar)
         .Add(new(-51, -7), 36, 9.5f, Outcrop.Table).Add(new(53, -6), 41, 9, Outcrop.Spire).Add(new(-63, 0), 18, 8, Outcrop.Table)
             .Add(new(65, 0), 22, 8, Outcrop.Table)
-        .Hollow(Niche).Make(6000, 0.9f, chalk, clay)
+        .Hollow(Niche).Make(4200, 0.9f, chalk, clay)
         .Paint(static corner => Niche(corner.Position) > 0.6f ? corner.Color
             : Color.Lerp(corner.Color, clay * new Color(0.52f, 0.46f, 0.50f), Ease.Step(-3, -Deep + 3, corner.Position.Z)));
 
