@@ -31,7 +31,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.44f), ("DuskCut", "9A55FF", 0.44f), ("FireCut", "FF6414", 0.48f)];
+        [("WaterCut", "2F8FE0", 0.30f), ("DuskCut", "9A55FF", 0.30f), ("FireCut", "FF6414", 0.34f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -85,7 +85,7 @@ sealed class FighterEffects
                 yield return ($"{number}_{tribe:D3}_{weapon:D3}{(skill == 0 ? "" : $"_{skill:D3}")}.prefab", Sweep(motion, skill));
     }
 
-    /// <summary>The strokes of a gang's plain attacks: light on steel, under the names of their effects.</summary>
+    /// <summary>The strokes of a gang's plain attacks: a breath of light where the steel went, under the names of their effects.</summary>
     public static IEnumerable<(string Asset, XElement Content)> OfRobbers => Brigand.Gang.Select(static (robber, way) =>
     {
         const int hit = Monsters.AttackHit;
@@ -93,7 +93,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(line)), ("Seconds", "0.2")));
+                ("Line", Text(0.6f * line)), ("Seconds", "0.16")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 
@@ -126,6 +126,11 @@ sealed class FighterEffects
             foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
                 strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
                     ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));      // it makes room for what it calls
+        if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)
+        {
+            var (tip, heel) = BladeTrace.Alone(motions[$"A_{motion:D3}"], kind, cuts[^1].End + Fight.Kneels, cuts[^1].End + Fight.Rises);
+            strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel), ("Line", "0.4"), ("Seconds", "0.4")));
+        }
         foreach (var cut in cuts)
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");

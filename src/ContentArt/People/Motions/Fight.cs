@@ -15,6 +15,9 @@ static class Fight
     /// <summary>Metres between two who fight; whoever strikes steps in, and round the other one before the next blow.</summary>
     const float Apart = 1.9f;
 
+    /// <summary>Frames after a blow out of the air until which he kneels, and at which he stands again with his blade swept up.</summary>
+    public const float Kneels = 8, Rises = 14;
+
     /// <summary>
     /// Out of the guard, strikes once for every hit and comes to rest. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
@@ -38,7 +41,8 @@ static class Fight
         if (cuts[^1].Soars)
         {
             var knelt = Knelt(style.Guard) with { Place = end.Place };
-            keys.AddRange((last + 4, knelt), (last + 12, knelt), (last + 18, People.Pose.Blend(knelt, style.Guard, 0.5f) with { Place = default }));
+            keys.AddRange((last + 4, knelt), (last + Kneels, knelt), (last + Rises, Risen(style.Guard) with { Place = 0.5f * end.Place }),
+                (last + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
             return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
         }
         keys.Add((last + 8, Settled(end)));
@@ -61,6 +65,16 @@ static class Fight
             Right = new(0.44f, -0.02f, -0.16f, 0.72f, 0.36f, -0.58f, 1),
             Left = guard.Left.Fist == 1 ? new(0.40f, -0.10f, -0.20f, 0.72f, 0.10f, -0.60f, 1)
                 : new(-0.02f, -0.16f, 0.40f, -0.15f, 0.95f, 0.20f, 0.2f),
+        };
+    }
+
+    /// <summary>He has come up into a long stance, and his blade with him, from behind the knee to high before him.</summary>
+    static Pose Risen(Pose guard)
+    {
+        var pose = guard with { Hips = new(0, -0.12f, 0.06f), HipTurn = new(-4, 20, 0), Waist = new(-10, 34, 0), Look = new(-6, -30, 0) };
+        return guard.Grip > 0 || guard.Weapon.IsAway > 0 ? pose : pose with
+        {
+            Right = new(0.30f, 0.34f, 0.36f, 0.50f, 0.80f, 0.30f, 1), Left = new(0.44f, -0.14f, -0.20f, 0.60f, -0.20f, -0.70f, guard.Left.Fist),
         };
     }
 
