@@ -17,8 +17,7 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
 
     public MeshSketch Make()
     {
-        var sword = Part([(-Depth, 0.001f, 0.001f), (0, 0.026f, 0.007f), (0.04f, 0.032f, 0.009f), (0.40f, 0.036f, 0.011f), (Guard, 0.040f, 0.013f)], 4)
-            .Paint(corner => MathF.Abs(corner.Position.X) > 0.02f ? edge.WithAlpha(0.15f) : Color.Lerp(edge.WithAlpha(0.5f), blade, Ease.Step(0, 0.35f, corner.Position.Y)));
+        var sword = Blade();
         sword.Add(Part([(Guard - 0.02f, 0.020f, 0.020f), (Guard + 0.01f, 0.052f, 0.026f), (Guard + 0.035f, 0.030f, 0.022f)], 8).Paint(gold));
         foreach (var side in new[] { -1, 1 })
             sword.Add(MeshSketch.Tube([new(side * 0.02f, Guard + 0.015f, 0), new(side * 0.060f, Guard + 0.015f, 0), new(side * 0.088f, Guard - 0.020f, 0), new(side * 0.074f, Guard - 0.062f, 0)],
@@ -28,11 +27,27 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
         return sword.Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
+    /// <summary>Its halves from edge to edge: a bright edge, dark flats, and a groove in which light runs.</summary>
+    MeshSketch Blade()
+    {
+        (float Aside, float Thick, Color Color)[] half =
+        [
+            (1, 0, edge.WithAlpha(0)), (0.86f, 0.30f, edge.WithAlpha(0.7f)), (0.74f, 0.50f, blade), (0.30f, 1, blade), (0.20f, 0.60f, edge.WithAlpha(0.3f)),
+            (-0.20f, 0.60f, edge.WithAlpha(0.3f)), (-0.30f, 1, blade), (-0.74f, 0.50f, blade), (-0.86f, 0.30f, edge.WithAlpha(0.7f)), (-1, 0, edge.WithAlpha(0)),
+        ];
+        (float Aside, float Thick, Color Color)[] around =
+            [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
+        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (-0.02f, 0.030f), (0.10f, 0.036f), (0.50f, 0.040f), (Guard, 0.046f)];
+        return MeshSketch.Loft([.. rings.Select(ring =>
+                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.32f * ring.Wide)).ToArray())])
+            .Smooth(20).Paint(corner => around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color);
+    }
+
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>
     static MeshSketch Part((float Height, float Wide, float Thick)[] rings, int corners) =>
         MeshSketch.Loft([.. rings.Select(ring => Enumerable.Range(0, corners).Select(corner =>
         {
             var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
             return new Vector3(cos * ring.Wide, ring.Height, -sin * ring.Thick);
-        }).ToArray())]).Smooth(corners == 4 ? 20 : 80);
+        }).ToArray())]).Smooth(80);
 }
