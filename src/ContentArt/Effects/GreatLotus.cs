@@ -16,7 +16,7 @@ static class GreatLotus
     /// <summary>Where a petal is cut lengthwise, from its middle to its edge: the rim is thin.</summary>
     static readonly float[] cuts = [-1, -0.90f, -0.74f, -0.40f, 0, 0.40f, 0.74f, 0.90f, 1];
 
-    public static MeshSketch Make() => Ring(1, 0.42f, 0).Add(Ring(0.72f, 0.66f, 0.5f)).Cover(water);
+    public static MeshSketch Make() => Ring(1, 0.48f, 0).Add(Ring(0.72f, 0.78f, 0.5f)).Cover(water);
 
     /// <param name="reach">How far its tips are from the middle, and how high they stand.</param>
     /// <param name="turn">By which share of a petal it is turned.</param>
@@ -37,7 +37,7 @@ static class GreatLotus
             var half = 0.64f * reach * MathF.Pow(along + 0.03f, 0.8f) * MathF.Pow(1 - along, 0.62f);
             var bright = Math.Max(0.8f * Math.Max(Ease.Step(0.78f, 1, MathF.Abs(across)), Ease.Step(0.80f, 1, along)), across == 0 ? 0.35f : 0);
             var skin = Color.Lerp(Color.Lerp(deep, light, 1.6f * along), tip, Ease.Step(0.55f, 1, along));
-            return new(new(across * half, 0.02f + height * MathF.Pow(along, 1.6f) + 0.7f * half * across * across, reach * (0.14f + 0.86f * along)))
+            return new(new(across * half, 0.02f + height * MathF.Pow(along, 1.6f) + 0.4f * half * across * across, reach * (0.14f + 0.86f * along)))
             {
                 Color = Color.Lerp(skin, rim, bright).WithAlpha(Ease.Step(0, 0.25f, along) * Ease.Mix(0.30f + 0.14f * along, 0.95f, bright)),
             };
