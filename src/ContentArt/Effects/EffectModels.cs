@@ -12,6 +12,7 @@ public sealed class EffectModels : Recipe
         var glows = new Surface("Light") { Shader = "Elemental", IsTwoSided = true };
         Add(GreatDragon.Water.Make("WaterDragon"));
         Add(GreatDragon.Fire.Make("FireDragon"));
+        Add(new("WaterLotus") { Mesh = GreatLotus.Make() });
         Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
         Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
 

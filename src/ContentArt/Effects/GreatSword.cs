@@ -10,22 +10,38 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
 {
     public static readonly GreatSword
         Water = new(Dyes.Hex("1E6CE8"), Dyes.Hex("8CDCFF"), Dyes.Hex("FFD27A")),
-        Night = new(Dyes.Hex("5A22C8"), Dyes.Hex("D49CFF"), Dyes.Hex("FFB8E0"));
+        Night = new(Dyes.Hex("5A22C8"), Dyes.Hex("D49CFF"), Dyes.Hex("F0B45C"));
 
     /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
     const float Depth = 0.12f, Guard = 0.66f;
 
     public MeshSketch Make()
     {
-        var sword = Part([(-Depth, 0.001f, 0.001f), (0, 0.026f, 0.007f), (0.04f, 0.032f, 0.009f), (0.40f, 0.036f, 0.011f), (Guard, 0.040f, 0.013f)], 4)
-            .Paint(corner => MathF.Abs(corner.Position.X) > 0.02f ? edge.WithAlpha(0.15f) : Color.Lerp(edge.WithAlpha(0.5f), blade, Ease.Step(0, 0.35f, corner.Position.Y)));
+        var sword = Blade();
         sword.Add(Part([(Guard - 0.02f, 0.020f, 0.020f), (Guard + 0.01f, 0.052f, 0.026f), (Guard + 0.035f, 0.030f, 0.022f)], 8).Paint(gold));
         foreach (var side in new[] { -1, 1 })
             sword.Add(MeshSketch.Tube([new(side * 0.02f, Guard + 0.015f, 0), new(side * 0.060f, Guard + 0.015f, 0), new(side * 0.088f, Guard - 0.020f, 0), new(side * 0.074f, Guard - 0.062f, 0)],
-                static share => new(0.018f * (1.15f - share)), 6).Smooth(80).Paint(gold.WithAlpha(0.7f)));
+                static share => new(0.018f * (1.15f - share)), 6).Smooth(80).Paint(gold));
         sword.Add(Part([(Guard + 0.03f, 0.015f, 0.015f), (Guard + 0.10f, 0.019f, 0.019f), (Guard + 0.19f, 0.014f, 0.014f)], 8).Paint(blade * new Color(0.5f, 0.5f, 0.6f)))
-            .Add(MeshSketch.Sphere(0.030f, 8, 6).Move(0, Guard + 0.205f, 0).Paint(gold.WithAlpha(0.5f)));
+            .Add(MeshSketch.Sphere(0.024f, 8, 6).Move(0, Guard + 0.205f, 0).Paint(gold));
         return sword.Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
+    }
+
+    /// <summary>Bright edges, dark flats and a groove in which light runs; the nearer to its point, the hotter.</summary>
+    MeshSketch Blade()
+    {
+        (float Aside, float Thick, Color Color)[] half =
+        [
+            (1, 0, edge.WithAlpha(0)), (0.86f, 0.30f, edge.WithAlpha(0.7f)), (0.74f, 0.50f, blade), (0.22f, 1, blade), (0.12f, 0.60f, edge.WithAlpha(0.3f)),
+            (-0.12f, 0.60f, edge.WithAlpha(0.3f)), (-0.22f, 1, blade), (-0.74f, 0.50f, blade), (-0.86f, 0.30f, edge.WithAlpha(0.7f)), (-1, 0, edge.WithAlpha(0)),
+        ];
+        (float Aside, float Thick, Color Color)[] around =
+            [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
+        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (-0.02f, 0.030f), (0.10f, 0.036f), (0.50f, 0.040f), (Guard, 0.046f)];
+        return MeshSketch.Loft([.. rings.Select(ring =>
+                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.32f * ring.Wide)).ToArray())])
+            .Smooth(20).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
+                edge.WithAlpha(0.5f), 0.7f * Ease.Step(0.36f, 0, corner.Position.Y)));
     }
 
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>
@@ -34,5 +50,5 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
         {
             var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
             return new Vector3(cos * ring.Wide, ring.Height, -sin * ring.Thick);
-        }).ToArray())]).Smooth(corners == 4 ? 20 : 80);
+        }).ToArray())]).Smooth(80);
 }

@@ -6,11 +6,19 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class BeyondCaller : Apparition
 {
-    Quaternion away;
+    Quaternion? away;
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        away = null;                                     // the object may still be on its way to whoever calls
+    }
 
     protected override void Move(float passed)
     {
-        if (passed <= 0 && Camera.Main is { } camera) away = Geometry.Look((Object.Position - camera.Object.Position) with { Y = 0 });
-        Object.Rotation = away;
+        // A quick blow lands before the course could begin.
+        if ((passed <= 0 || away is null) && Camera.Main is { } camera)
+            away = Geometry.Look((Object.Position - camera.Object.Position) with { Y = 0 });
+        Object.Rotation = away ?? Quaternion.Identity;
     }
 }

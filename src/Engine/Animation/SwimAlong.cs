@@ -9,6 +9,12 @@ public sealed class SwimAlong : Apparition
     /// <summary>Where the head is at each moment. Beyond both ends its way goes straight on.</summary>
     public ClipKeys Way = ClipKeys.None;
 
+    /// <summary>Seconds of its course after which the body breaks apart, from its tail to its head; 0 for never.</summary>
+    public float Breaks;
+
+    /// <summary>How many metres of the body are gone after each second, and over how many it grows thin.</summary>
+    const float BreakingPace = 32, Thinning = 2.4f;
+
     /// <summary>One place of the way.</summary>
     /// <param name="Passed">Metres from where the way begins.</param>
     /// <param name="Back">Where the back points, which rolls upright as soon as it can.</param>
@@ -20,7 +26,7 @@ public sealed class SwimAlong : Apparition
     /// <summary>How far the back rolls upright from one place to the next.</summary>
     const float Righting = 0.22f;
 
-    readonly List<(SceneObject Follower, float Behind)> followers = [];
+    readonly List<(SceneObject Follower, float Behind, bool IsBody)> followers = [];
     Place[] places = [];
     float length;
 
@@ -30,7 +36,7 @@ public sealed class SwimAlong : Apparition
         {
             places = Places();
             foreach (var child in Object.Children) Follow(child);
-            foreach (var (_, behind) in followers) length = Math.Max(length, behind);
+            foreach (var (_, behind, _) in followers) length = Math.Max(length, behind);
         }
         base.Enabled();
     }
@@ -39,7 +45,7 @@ public sealed class SwimAlong : Apparition
     {
         if (child.GetBelow<SkinnedRenderer>() is not { } body)
         {
-            followers.Add((child, -child.LocalPosition.Z));
+            followers.Add((child, -child.LocalPosition.Z, false));
             return;
         }
         var (behind, last) = (0f, default(SceneObject));
@@ -47,7 +53,7 @@ public sealed class SwimAlong : Apparition
         {
             if (bone is null) continue;
             if (last is not null) behind += Vector3.Distance(last.LocalPosition, bone.LocalPosition);
-            followers.Add((bone, behind));
+            followers.Add((bone, behind, true));
             last = bone;
         }
     }
@@ -85,8 +91,8 @@ public sealed class SwimAlong : Apparition
         for (var i = 0; i < Object.Children.Count; i++) Object.Children[i].IsActive = isThere;
         if (!isThere) return;
 
-        var next = places.Length - 1;
-        foreach (var (follower, behind) in followers)
+        var (next, broken) = (places.Length - 1, Breaks > 0 ? (passed - Breaks) * BreakingPace : 0);
+        foreach (var (follower, behind, isBody) in followers)
         {
             var at = head - behind;
             while (next > 1 && places[next - 1].Passed > at) next--;
@@ -96,6 +102,7 @@ public sealed class SwimAlong : Apparition
             var turned = Math.Clamp(share, 0, 1);
             follower.LocalPosition = from.At + (to.At - from.At) * share;
             follower.LocalRotation = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
+            if (isBody) follower.LocalScale = Vector3.One * Math.Clamp((length + Thinning - broken - behind) / Thinning, 0.001f, 1);
         }
     }
 
