@@ -49,8 +49,8 @@ static class GreatFox
     {
         var beast = new Beast(breed);
         var bones = beast.Rig.Build();
-        var body = beast.Model(9000).Texture(static _ => new(-0.1f, 0.5f))
-            .Paint(static corner => Color.Lerp(night, corner.Color, Ease.Step(0.2f, 1.1f, corner.Position.Y)).WithAlpha(0.82f)).Add(Ruff(beast)).Cover(surface);
+        var body = beast.Model(9000).Cover(static hide => hide with { Texture = $"b01/{hide.Texture}" })
+            .Paint(static corner => Color.Lerp(night, corner.Color, Ease.Step(0.2f, 1.1f, corner.Position.Y)).WithAlpha(corner.Color.A)).Add(Ruff(beast).Cover(surface));
         var fox = beast.Stand("DuskFox", bones[0]).Add("Gaze", beast.Gaze(), bones).Add("Body", body, bones);
         var (hips, from, turn) = (beast.Rig["Pelvis"], beast.Rig.Joint("Tail 1"), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Aside * MathF.PI / 180));
         var fan = new ModelNode("Fan") { Position = from - beast.Rig.Joint(hips), Rotation = turn };
