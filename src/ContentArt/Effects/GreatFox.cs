@@ -40,7 +40,7 @@ static class GreatFox
         Face = Breeds.Fox.Face with { Skull = 0.235f, Reach = 1, MuzzleRoot = 0.130f, MuzzleEnd = 0.060f, Cheeks = 0.17f, Eye = 0.068f, Bow = 4 }, Ear = new(0.42f, 0.27f, 22, -4),
         Coat = new()
         {
-            Back = Dyes.Hex("9A84E8"), Side = Dyes.Hex("CDBEFA"), Belly = Dyes.Hex("F4EEFF"), Feet = Dyes.Hex("3C2080"), Hair = Dyes.Hex("E2D6FF"), Tip = Dyes.Hex("FFFFFF"),
+            Back = Dyes.Hex("C0B4F4"), Side = Dyes.Hex("E8E2FF"), Belly = Dyes.Hex("FCFAFF"), Feet = Dyes.Hex("3C2080"), Hair = Dyes.Hex("E2D6FF"), Tip = Dyes.Hex("FFFFFF"),
             Nose = Dyes.Hex("2A1450"), Mouth = Dyes.Hex("8A3AD8"), Eye = Dyes.Hex("FFC840"), Marks = Marks.Blaze, Mark = Dyes.Hex("7A28D8"),
         },
     };
@@ -49,7 +49,7 @@ static class GreatFox
     {
         var beast = new Beast(breed);
         var bones = beast.Rig.Build();
-        var body = beast.Model(9000).Cover(static hide => hide with { Texture = $"b01/{hide.Texture}" })
+        var body = beast.Model(9000).Cover(static hide => hide with { Texture = null })
             .Paint(static corner => Color.Lerp(night, corner.Color, Ease.Step(0.2f, 1.1f, corner.Position.Y)).WithAlpha(corner.Color.A)).Add(Ruff(beast).Cover(surface));
         var fox = beast.Stand("DuskFox", bones[0]).Add("Gaze", beast.Gaze(), bones).Add("Body", body, bones);
         var (hips, from, turn) = (beast.Rig["Pelvis"], beast.Rig.Joint("Tail 1"), Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Aside * MathF.PI / 180));
@@ -74,7 +74,7 @@ static class GreatFox
             var haunch = new Paw { At = new(0.06f, 0, 0.24f) };
             var proud = new Stance { Trunk = new(0, -0.30f, 0.02f), Turn = new(-Sits, 0, 0), Neck = new(14, -18, 0), Head = new(18, -22, 4), LeftHind = haunch, RightHind = haunch };
             var bowed = proud with { Neck = new(24, -20, 0), Head = new(14, -24, -5) };
-            var aside = proud with { Neck = new(12, 10, 0), Head = new(16, 12, -6) };
+            var aside = proud with { Neck = new(14, -26, 0), Head = new(10, -36, 6) };
             return BeastMotion.Hold([(0, flying), (Leap / 2, falling), (Leap, landed), (Leap + 14, proud),
                 .. Enumerable.Range(0, 8).SelectMany(round => new[] { (50, bowed), (84, proud with { Head = new(16, -20, 8) }), (124, bowed), (170, aside), (196, aside), (230, proud) }
                     .Select(key => (Leap + round * 230 + key.Item1, key.Item2)))]);
