@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What effects show that has a body. It lies beside their pictures.</summary>
 public sealed class EffectModels : Recipe
 {
-    public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/People"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People"];
 
     public override void Make(ContentOutput output)
     {
@@ -13,6 +13,7 @@ public sealed class EffectModels : Recipe
         Add(GreatDragon.Water.Make("WaterDragon"));
         Add(GreatDragon.Fire.Make("FireDragon"));
         Add(new("WaterLotus") { Mesh = GreatLotus.Make() });
+        output.Add(ContentOutput.Resources, "Effects/DuskFox.prefab.glb", GreatFox.File());
         Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
         Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
 

@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Title;
 
-/// <summary>The ground under characters who stand in the photograph of a town: it is seen only where their shadow falls.</summary>
+/// <summary>The ground under characters who stand in the photograph of a town: it is seen only where their shadow falls. On water they have a stone.</summary>
 sealed class TitleFloor : Recipe
 {
     const float Radius = 3;
@@ -16,5 +16,6 @@ sealed class TitleFloor : Recipe
             .Texture(static corner => new(corner.Position.X / Radius, corner.Position.Z / Radius))
             .Cover(new Surface("Shade") { Shader = "Shade", IsSeeThrough = true, Color = new(0.07f, 0.05f, 0.10f) });
         output.Add("uiprefab", "TitleFloor.prefab.glb", GltfFile.Write(new ModelNode("TitleFloor") { Mesh = floor }));
+        output.Add("uiprefab", "RiverStone.prefab.glb", GltfFile.Write(new ModelNode("RiverStone") { Mesh = RiverStone.Make() }));
     }
 }

@@ -72,30 +72,23 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A sheet of handmade paper with torn edges, warm as tea; a dry brush has drawn its frame.</summary>
+    /// <summary>A slip of pale handmade paper, mounted on dark glass in thin gold as the plates of other windows are.</summary>
     public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
-        const float opacity = 0.97f;
-        var (w, h, paper, ink) = (sketch.Width, sketch.Height, new SKColor(0xFFF0DDB4), new SKColor(0xFF4A3020));
-        var sheet = Inked(Inked(Shapes.Box(sketch.Area.Inset(13), 3), 2.6f, 5), 0.8f, 9);
-        sketch.Shadow(sheet, 7, 0, 3, SKColors.Black.Faded(0.45f));
-        sketch.FillDown(sheet, paper.Lighter(0.10f).Faded(opacity), paper.Faded(opacity), paper.Darker(0.10f).Faded(opacity));
-        sketch.Line(sheet, 2.2f, paper.Darker(0.35f).Faded(0.5f));
-        var chance = row.Chance();
-        for (var fibre = 0; fibre < 90; fibre++)
+        var (plate, sheet, paper) = (Shapes.Box(sketch.Area.Inset(4), 3), Shapes.Box(sketch.Area.Inset(12), 1.5f), new SKColor(0xFFE9DFCB));
+        sketch.Shadow(plate, 4, 0, 2, SKColors.Black.Faded(0.6f));
+        sketch.FillDown(plate, Night.Raised.Mixed(Night.Ground, 0.35f).Faded(0.92f), Night.Deep.Faded(0.94f));
+        sketch.BrassLine(plate, 1.2f);
+        sketch.FillDown(sheet, paper.Lighter(0.25f), paper, paper.Darker(0.09f));
+        var (w, h, chance) = (sketch.Width, sketch.Height, row.Chance());
+        for (var fibre = 0; fibre < 70; fibre++)
         {
-            var (x, y, turn) = (20 + (w - 60) * chance.NextSingle(), 20 + (h - 40) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
-            var tone = fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.5f);
-            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, tone.Faded(0.22f));
+            var (x, y, turn) = (16 + (w - 52) * chance.NextSingle(), 18 + (h - 36) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
+            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.6f)).Faded(0.20f));
         }
-        const float inset = 22;
-        SKPoint[] corners = [new(inset, inset + 2), new(w - inset, inset), new(w - inset - 1, h - inset), new(inset + 1, h - inset - 2)];
-        for (var side = 0; side < 4; side++)
-        {
-            var (from, to) = (corners[side], corners[(side + 1) % 4]);
-            var middle = new SKPoint((from.X + to.X) / 2 + 1.5f, (from.Y + to.Y) / 2 - 1.5f);
-            Calligraphy.Draw(sketch, [from, middle, to], [1.2f, 3.2f, 2.4f, 0.8f], 0.8f, ink.Faded(0.6f), side);
-        }
+        sketch.Line(sheet, 1.4f, SKColors.Black.Faded(0.35f));
+        sketch.Line(Shapes.Box(sketch.Area.Inset(17), 1), 0.7f, Palette.LightBrass.Darker(0.35f).Faded(0.65f));
+        Corners(sketch, () => sketch.Body(Shapes.Star(8, 8, 4, 4, 2), Material.Gold, 1.2f, 1, 0.4f));
     }
 
     /// <summary>One stroke of a broad brush from left to right, for light letters on paper: a line to type in, or a button.</summary>
