@@ -7,36 +7,45 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What people carry at a feast.</summary>
 sealed partial record Villager
 {
-    /// <summary>A long band of silk on a short stick, as it flies after a hand that turns.</summary>
+    /// <summary>A long band of silk on a short stick in each hand. It trails behind her around the circle that her hands describe.</summary>
     static MeshSketch Ribbons(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
         return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Cylinder(0.010f, 0.44f, 5).Move(0, -0.06f, 0)
-            .Wear(Pattern.Wood, dyes[Wood])
-            .Add(Band(side == "L" ? 1 : -1, dyes)).Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
+            .Wear(Pattern.Wood, dyes[Wood]).Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])
+            .Add(Band(who.Figure.Rig, side, Vector3.Transform(new(0, 0.38f, 0), weapon.InHand(side)), dyes))));
 
-        // It winds around its way more and more widely.
-        static MeshSketch Band(int side, Dyes dyes)
+        static MeshSketch Band(Rig rig, string side, Vector3 stick, Dyes dyes)
         {
-            const int steps = 36;
-            const float length = 1.75f, turns = 2.3f;
-            var (band, ahead, across) = (new MeshSketch(), Vector3.Normalize(new(0, 0.62f, 0.78f)),
-                Vector3.Normalize(new(0, 0.78f, -0.62f)));
-            for (var step = 0; step < steps; step++)
-            {
-                var (a, b, wide) = (At(step), At(step + 1), ahead * 0.07f);
-                band.Add(new MeshSketch().Quad(a - wide, b - wide, b + wide, a + wide).Line()
-                    .Wear(Pattern.Weave, Engine.Color.Lerp(dyes.Tribe * new Engine.Color(1.35f, 1.2f, 1.2f), Dyes.Hex("FF9A5C"),
-                        step / (float)steps)));
-            }
-            return band;
-
-            Vector3 At(int step)
+            const int steps = 44;
+            const float round = 200 * MathF.PI / 180, held = 0.16f;             // share of the band that follows the hand
+            var begin = side == "L" ? MathF.PI / 2 : MathF.PI * 1.5f;
+            var rings = new Vector3[steps + 1][];
+            for (var step = 0; step <= steps; step++)
             {
                 var share = step / (float)steps;
-                var ((sin, cos), around) = (MathF.SinCos(share * MathF.Tau * turns), 0.05f + 0.24f * share);
-                return new Vector3(side * around * sin, 0.38f, 0) + ahead * (length * share) + across * (around * (1 - cos));
+                var ((sin, cos), wave) = (MathF.SinCos(begin + round * share), share * MathF.Tau * 2.2f);
+                var away = 0.82f + 0.42f * share + 0.06f * MathF.Sin(wave * 0.7f);
+                var flies = new Vector3(sin * away, 1.50f - 0.30f * share + (0.05f + 0.16f * share) * MathF.Sin(wave), cos * away);
+                var at = Vector3.Lerp(stick, flies, Ease.Step(0, held, share));
+                var (twist, wide) = (0.7f * MathF.Sin(wave + 0.8f), 0.075f * Math.Min(1, 8 * (1.02f - share)));
+                var across = new Vector3(sin * MathF.Sin(twist), MathF.Cos(twist), cos * MathF.Sin(twist)) * wide;
+                rings[step] = [at - across, at, at + across];
             }
+            var band = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80);
+            var (hand, pelvis, chest) = (rig[side + " Weapon"], rig["Pelvis"], rig["Chest"]);
+            foreach (ref var corner in band.Corners)
+            {
+                var share = corner.TexCoord.Y;
+                var follows = 1 - Ease.Step(0, held, share);
+                var sways = 0.5f + 0.5f * MathF.Sin(share * 9);                  // the waves run on as hips and chest sway
+                corner.Bones = BoneShares.Of([(hand, follows), (pelvis, (1 - follows) * sways), (chest, (1 - follows) * (1 - sways))]);
+                corner.Color = Engine.Color.Lerp(dyes.Tribe * new Engine.Color(1.35f, 1.2f, 1.2f), Dyes.Hex("FFB070"), share);
+            }
+            var colors = band.Corners.ToArray();
+            band.Wear(Pattern.Weave, Engine.Color.White);
+            for (var i = 0; i < colors.Length; i++) band.Corners[i].Color = colors[i].Color.WithAlpha(band.Corners[i].Color.A);
+            return band.Line();
         }
     }
 
