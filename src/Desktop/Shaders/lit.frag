@@ -234,12 +234,6 @@ float portraitOf(vec3 place)
 #endif
 
 #ifdef PEOPLE
-#ifdef SILK
-const float Bare = 0.78;            // how opaque the picture of hair is where there is none
-
-float hairOf(float polish) { return smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish); }
-#endif
-
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
 vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
@@ -301,7 +295,7 @@ void main()
 #ifdef SILK
     float hair = hairOf(polish);
     vec4 cloth = texture(mainTexture, uv.xy, -skin - 0.7 * hair);
-    cutOut(mix(1.0, (cloth.a - Bare) / (1.0 - Bare), hair));                                  // locks end in single hairs
+    cutOut(combedAt(cloth.a, hair));                                                          // locks end in single hairs
     cloth.a = max(cloth.a, hair);
 #else
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
