@@ -7,7 +7,7 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = 0.02f, Chin = 3, Roundness = 1.7f, Nose = 1, Cheeks = 2, Slant = 6, Openness = 12.2f, EyeWidth = 1.05f, Brow = 6.4f, Frown = 0.5f, Arch = 3, Smile = 2.6f, Fullness = 0.25f,
+        new() { Jaw = 0.02f, Chin = 3, Roundness = 1.7f, Nose = 1, Cheeks = 2, Slant = 6, Openness = 12.2f, EyeWidth = 1.05f, Brow = 6.4f, Frown = 0.5f, Arch = 3, Smile = 1.6f, Fullness = 0.25f,
             Tan = 0.02f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
         new() { Jaw = -0.12f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.4f, EyeWidth = 1.06f, Brow = 5.4f, Frown = 5,
             Arch = 5, Tan = -0.24f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },

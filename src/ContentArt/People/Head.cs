@@ -154,7 +154,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var relief = new FaceRelief(look);
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
-        Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
+        Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
             NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0540f),
             NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0515f)];
 
@@ -339,6 +339,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
             var share = (figure.IsWoman ? 0.38f : 0.14f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
+            share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
