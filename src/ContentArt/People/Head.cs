@@ -403,10 +403,10 @@ sealed class Head(Figure figure, int tribe = 1)
             var rolled = 0.15f + 0.85f * Ease.Step(-1, 12, point.X);                      // its front runs out into the cheek
             return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
-        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("B06048"), 0.16f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.36f));
+        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("A85C46"), 0.26f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
-            .Smooth(75).Turn(Vector3.UnitY, 14).Turn(Vector3.UnitX, -8)
-            .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
+            .Smooth(75).Turn(Vector3.UnitY, 10).Turn(Vector3.UnitX, -8)
+            .Scale(figure.IsWoman ? 0.78f : 0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
