@@ -14,7 +14,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
         var beard = look.Beard switch
         {
             Beard.Moustache => Moustache(4, 0.0031f),
-            Beard.Goatee => Moustache(9, 0.0036f).Add(Lock(0, 24, 30, 0, 7)).Add(Lock(5, 20, 20, -3, 5).Double()),
+            Beard.Goatee => Moustache(7, 0.0028f).Add(Lock(0, 22, 25, 0, 5)).Add(Lock(4, 19, 17, -2, 4).Double()),
             Beard.Full => Short(7),
             Beard.Long => Moustache(50).Add(Short(26)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double()).Add(Lock(18, 18, 130, -6, 12).Double())
                 .Add(Lock(28, 20, 80, -11, 11).Double()),

@@ -101,7 +101,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.3f, new Vector2(4.6f, 2.0f)) : (2.0f, new Vector2(2.0f, 0.2f));
+        var (thick, wing) = isWoman ? (2.3f, new Vector2(4.6f, 2.0f)) : (1.8f, new Vector2(2.0f, 0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -144,7 +144,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x34 : (byte)0x50), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -159,10 +159,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            // It is full over the inner half of the eye, and runs out in a point.
-            var (inner, outer) = isWoman ? (15.1f - 0.2f * look.Frown, 16.6f + 0.10f * look.Slant) : (11.4f - 0.4f * look.Frown, 17 + 0.12f * look.Slant);
+            // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
+            var (inner, outer) = isWoman ? (14.2f - 0.2f * look.Frown, 16.2f + 0.10f * look.Slant) : (12.2f - 0.35f * look.Frown, 17.4f + 0.16f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
-            return (low, low + new Vector2(0, look.Brow * (share < 0.2f ? (isWoman ? 0.62f : 0.80f) + (isWoman ? 1.9f : 1) * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f))));
+            var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
+                : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
+            return (low, low + new Vector2(0, look.Brow * thick));
         }
     }
 }

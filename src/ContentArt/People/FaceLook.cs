@@ -98,6 +98,9 @@ sealed partial record FaceLook
     /// <summary>How much higher than a woman's a nose ends.</summary>
     public float NoseRise => IsWoman ? 0 : 2.6f;
 
+    /// <summary>How broad the nose is, as a share of a woman's usual one.</summary>
+    public float NoseBreadth => (IsWoman ? 1 : 1.06f) + NoseWidth;
+
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 19.4f : 20.4f) * (1 + 0.6f * MouthWidth);
 
@@ -105,13 +108,13 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 2.8f : 1.3f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return 33.6f + ((IsWoman ? 2.0f : 1.1f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
-        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.84f) + 0.6f * Fullness);
+        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.92f) + 0.6f * Fullness);
         return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 

@@ -25,8 +25,8 @@ sealed class FaceRelief(FaceLook look)
     ];
     static readonly Vector2[] mansNose =
     [
-        new(45, 65), new(49, 78), new(51.8f, 87), new(55.2f, 94.4f), new(60, 97.6f), new(65.2f, 96.4f),
-        new(73.5f, 93), new(82, 90.4f), new(91, 88.6f), new(101, 87.8f), new(112, 82),
+        new(45, 65), new(49, 78), new(51.8f, 86.6f), new(55.2f, 93.2f), new(60, 95.9f), new(65.2f, 95.4f),
+        new(73.5f, 93.6f), new(82, 91.5f), new(91, 89.6f), new(101, 88.2f), new(112, 82),
     ];
 
     readonly Swell[] swells = Swells(look);
@@ -37,14 +37,14 @@ sealed class FaceRelief(FaceLook look)
         return
         [
             // chin, and the hollow below the lips; teeth, and the channel below the nose
-            new(0, 10, 14, 9, (isWoman ? 4.2f : 5.4f) + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
+            isWoman ? new(0, 10, 14, 9, 4.2f + look.Chin) : new(0, 10, 20, 10, 5.8f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
             new(0, 38, 25, 16, isWoman ? 2.6f : 3.2f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
-            isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(39, 71, 16, 10, 3 + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? 0.6f : -2.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
+            isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(41, 72, 16, 9, 3.8f + 0.6f * look.Cheeks),
+            new(43, 43, 14, 14, (isWoman ? 0.6f : -3.6f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
-            new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -2.4f),
-            new(29, 107, 21, 6, (isWoman ? 0.6f : 3) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 1.6f) + 0.5f * look.Ridge),
+            new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
+            new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 2.4f) + 0.5f * look.Ridge),
         ];
     }
 
@@ -85,14 +85,14 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 4.2f : 4.6f) * (1 + look.NoseWidth) * (1 + 0.5f * tip * tip);
+        var wide = (look.IsWoman ? 4.2f : 4.4f) * look.NoseBreadth * (1 + 0.5f * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
         return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.2f : 1.35f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
     {
-        var size = 1 + look.NoseWidth;
+        var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.4f * size), (y - 54.2f - look.NoseRise) / 5.4f);
         var away = across * across + up * up;
         return 82.5f + (look.IsWoman ? 6 : 7.5f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);

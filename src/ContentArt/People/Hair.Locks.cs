@@ -46,7 +46,7 @@ partial class Hair
 
     /// <summary>Metres by which the neck lies deeper than the skull above it.</summary>
     static float Nape(float height, float degrees) =>
-        0.024f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.43f - height) / 0.20f, 0, 1);
+        0.024f * Math.Clamp(MathF.Cos(degrees * MathF.PI / 180), 0, 1) * Math.Clamp((0.36f - height) / 0.15f, 0, 1);
 
     /// <summary>Hair that is combed from its line all around to where it is tied.</summary>
     /// <param name="volume">How many metres it rises over the forehead on its way.</param>

@@ -78,6 +78,13 @@ partial class Hair
         return swept.Bind(bones.Head);
     }
 
+    /// <summary>A man's hair runs out before his ears, where it is cut short.</summary>
+    MeshSketch Sideburns()
+    {
+        var lock_ = new Sheaf(0.0090f, [new(0.600f, 77, 0.003f), new(0.520f, 80, 0.0035f), new(0.430f, 82, 0.0025f), new(0.330f, 83, 0.0005f)]) { Parting = 0.45f, Round = 0.15f };
+        return Lay(lock_, 1).Add(Lay(lock_, -1));
+    }
+
     /// <summary>
     /// What slips out of combed hair at the temples: a slender lock on each side that follows the cheek, a shorter one before it,
     /// and single hairs. None ends where another does.

@@ -33,30 +33,31 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(Loose(0.41f, tied: Gathered).Add(figure.IsWoman ? Curtain() : new()).Add(Forelocks(0.11f)),
-        static degrees => Band(degrees) + 0.035f, pressed: 0.52f).Add(Knot(0.94f, 0, 0.030f)));
+    public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.41f, tied: Gathered).Add(Curtain()).Add(Forelocks(0.11f))
+        : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)).Add(Forelocks(0.06f, 0.7f)), static degrees => Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
+        .Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         1 when head.Tribe == 2 => Swept(0.44f),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.012f).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Forelocks(0.05f, 0.6f)))
+        1 => Colored(1, Combed(0.9995f, 0, 0.012f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Forelocks(0.05f, 0.6f)))
             .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))
+        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Sideburns()).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))
             .Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
-        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f)))
+        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Sideburns()).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f)))
             .Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
-        4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
+        4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Sideburns()).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
         // Loose and long.
         5 => Colored(5, Loose(0.42f).Add(Forelocks(0.14f))),
         // Rough and short.
         6 => Colored(6, Cropped()),
         // An old master's white hair, half of it tied.
-        _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f)))
+        _ => Colored(7, Combed(0.93f, 0, 0.014f).Add(Sideburns()).Add(Fall(0.39f)).Add(Knot(0.95f, 0, 0.030f)).Add(Forelocks(0.10f, 0.8f)))
             .Add(Tie(0.935f, 0, 0.023f, dyes)).Add(Bow(dyes)),
     };
 

@@ -163,7 +163,7 @@ sealed partial class Hat(Figure figure, Head head)
 
     /// <summary>A place on the line of a diadem, so many degrees to the left of its middle.</summary>
     Vector3 Brow(float degrees, float above) => head.Skull(People.Hair.Band(degrees) + above, 180 + degrees,
-        People.Hair.UnderBand - 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1));                // hair is thinner behind
+        People.Hair.UnderBand - (figure.IsWoman ? 0.003f * Math.Clamp((MathF.Abs(degrees) - 90) / 60, 0, 1) : 0.006f * Math.Clamp((MathF.Abs(degrees) - 20) / 50, 0, 1)));     // hair is thinner behind, and a man's beside
 
     /// <summary>A blade of gold that stands on a diadem and curls back at its tip.</summary>
     MeshSketch Leaf(float degrees, float high, float lean, float wide)

@@ -30,6 +30,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
     const float Collar = 0.020f;
 
+    /// <summary>How far a man's neck reaches aside and back where the skull begins, in millimetres: it is as broad as his jaw.</summary>
+    const float NeckWidth = 43, NeckBack = 51;
+
     /// <summary>What hair and hats lie on.</summary>
     static readonly Cut[] cuts =
     [
@@ -68,7 +71,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Metres by which the surface may stray from what is modelled; 0 keeps the whole grid, which is finer than a crowd can afford.</summary>
     public float Tolerance { get; init; } = 0.0002f;
 
-    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.20f;
+    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.17f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 
@@ -151,9 +154,9 @@ sealed class Head(Figure figure, int tribe = 1)
         var relief = new FaceRelief(look);
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
-        Vector3[][] throat = [Throat(0.152f, 0.0110f, 4), Throat(0.090f, 0.0114f, 4), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0525f),
-            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0495f)];
+        Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0540f),
+            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0515f)];
 
         // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
@@ -288,19 +291,21 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
-        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness));
+        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness + (figure.IsWoman ? 0 : 0.5f)));
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
-        return Round(degrees, line.HalfWidth * Slim(height, look) * neck, line.Front, line.Back, 2.2f + planes) with { Y = height };
+        var (wide, back) = (line.HalfWidth * Slim(height, look) * neck, line.Back);
+        if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth), Math.Max(back, NeckBack));
+        return Round(degrees, wide, line.Front, back, 2.2f + planes) with { Y = height };
     }
 
     /// <summary>How much narrower than the table says a face is at a height.</summary>
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw - (figure.IsWoman ? 0.12f : 0.03f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.22f : 0.14f)) * below * below * below;
+        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.12f : -0.05f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.22f : 0.20f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -333,7 +338,9 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.45f : 0.28f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.38f : 0.14f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
+            share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
@@ -389,16 +396,17 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         const int Rim = 5;
         var hollow = new Vector2(10.5f, 0);
-        Vector3[][] rings = [.. earCuts.Select(cut => earOutline.Select(point =>
+        var outline = Tailor.Curve([.. earOutline.Append(earOutline[0]).Select(static point => new Vector3(point, 0))], steps: 2).SkipLast(1).Select(static point => new Vector2(point.X, point.Y)).ToList();
+        Vector3[][] rings = [.. earCuts.Select(cut => outline.Select(point =>
         {
             var place = hollow + (point - hollow) * cut.Size;
             var rolled = 0.15f + 0.85f * Ease.Step(-1, 12, point.X);                      // its front runs out into the cheek
             return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
-        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("E0684A"), 0.16f), Color.Lerp(skin, Dyes.Hex("8A3424"), 0.34f));
+        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("A85C46"), 0.26f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
-            .Smooth(75).Turn(Vector3.UnitY, 14).Turn(Vector3.UnitX, -8)
-            .Scale(0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
+            .Smooth(75).Turn(Vector3.UnitY, 10).Turn(Vector3.UnitX, -8)
+            .Scale(figure.IsWoman ? 0.78f : 0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

@@ -35,7 +35,7 @@ public sealed class PeopleModels : Recipe
         Parallel.ForEach(work, make => make());
     }
 
-    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0CBB6").WithAlpha(SkinLight.Opacity);
+    internal static Color Skin(Figure figure) => Dyes.Hex(figure.IsWoman ? "F8DED2" : "F0D0BF").WithAlpha(SkinLight.Opacity);
 
     internal static byte[] Paint(Figure figure, int tribe = 1) => PatternPainter.Paint(tribe, figure.IsWoman, Skin(figure));
 

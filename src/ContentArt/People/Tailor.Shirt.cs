@@ -14,7 +14,7 @@ sealed partial class Tailor
     public const int BeltRing = 2, CuirassRing = 5;
 
     /// <summary>The man's heights of the trunk's rings; the sleeves are set in between the armpit and the shoulder's top.</summary>
-    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.245f, 1.315f, 1.385f, 1.432f, 1.468f, 1.494f, 1.512f];
+    static readonly float[] shirtHeights = [0.90f, 1.00f, 1.07f, 1.14f, 1.19f, 1.245f, 1.315f, 1.385f, 1.432f, 1.468f, 1.490f, 1.503f];
 
     /// <summary>
     /// Trunk and sleeves in one piece, so that the cloth runs over the shoulders without a step. The sleeves' cuts are those

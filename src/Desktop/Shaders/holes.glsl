@@ -18,3 +18,15 @@ void cutOut(float opacity)
 }
 #endif
 #endif
+
+#if defined(FINE) && defined(PEOPLE) && !defined(MONSTER)
+// How much of something is hair, which gleams less than silk and more than cloth.
+float hairOf(float polish) { return smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish); }
+
+// How opaque hair is at a place of its picture, which leaves colour where there is none.
+float combedAt(float picture, float hair)
+{
+    const float Bare = 0.78;
+    return mix(1.0, (picture - Bare) / (1.0 - Bare), hair);
+}
+#endif

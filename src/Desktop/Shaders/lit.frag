@@ -234,12 +234,6 @@ float portraitOf(vec3 place)
 #endif
 
 #ifdef PEOPLE
-#ifdef SILK
-const float Bare = 0.78;            // how opaque the picture of hair is where there is none
-
-float hairOf(float polish) { return smoothstep(0.28, 0.33, polish) * smoothstep(0.45, 0.40, polish); }
-#endif
-
 // What gleams says so by its corners' opacity: from cloth, which is matt, over silk and hair, on which light lies as a band
 // across the threads, to metal, which mirrors sky and ground. Near hair has a sheen of its own instead.
 vec3 polished(vec3 seen, vec3 surface, vec3 normal, float sun, float polish)
@@ -301,7 +295,7 @@ void main()
 #ifdef SILK
     float hair = hairOf(polish);
     vec4 cloth = texture(mainTexture, uv.xy, -skin - 0.7 * hair);
-    cutOut(mix(1.0, (cloth.a - Bare) / (1.0 - Bare), hair));                                  // locks end in single hairs
+    cutOut(combedAt(cloth.a, hair));                                                          // locks end in single hairs
     cloth.a = max(cloth.a, hair);
 #else
     vec4 cloth = texture(mainTexture, uv.xy, -skin);                                          // eyes stay clear from afar
@@ -318,7 +312,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.11, 1.13)), skin);          // living skin is never as pale as wax
+    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
@@ -418,7 +412,7 @@ void main()
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
-    light += portrait * vec3(0.41, 0.37, 0.33) * faced * faced;
+    light += portrait * mix(vec3(0.41, 0.37, 0.33), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
     light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), 0.45 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
@@ -428,8 +422,8 @@ void main()
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
-    vec3 reached = smoothstep(vec3(-0.45, -0.25, -0.20), vec3(0.72, 0.76, 0.78), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
-    light *= mix(vec3(1.0), mix(vec3(0.56, 0.49, 0.49), vec3(1.12, 1.10, 1.07), reached), portrait * skin);
+    vec3 reached = smoothstep(vec3(-0.42, -0.22, -0.17), vec3(0.96, 1.0, 1.02), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
+    light *= mix(vec3(1.0), mix(vec3(0.52, 0.43, 0.43), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
 #endif
 #endif
 
@@ -463,7 +457,11 @@ void main()
     // Dark bodies keep their form in the shade: the sky lies on what looks up, and gleams where it is seen from the side.
     vec3 sky = skyLight * ink * (1.0 - sun) * (0.5 + 0.5 * normal.y);
     light += sky;
-    light += backLight * 2.5 * rim * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
+    float across = rim;
+#ifdef PEOPLE
+    across *= 1.0 - 0.7 * skin;            // a cheek turns away softly, without a line
+#endif
+    light += backLight * 2.5 * across * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
     vec3 seen = surface.rgb * light + 0.3 * sky * edge * edge;
 #if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
@@ -479,13 +477,14 @@ void main()
 #ifdef SILK
     // Skin is never quite dry: what stands out of a face gleams, softly all over and clearly in a small place. Eyes stay deep.
     float gleam = pow(max(dot(normal, normalize(watcher + lamp)), 0.0), 18.0);
-    seen += skin * portrait * vec3(0.15, 0.14, 0.13) * gleam * (0.45 + 1.2 * gleam * gleam * gleam) * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
+    float moist = 1.0 + 1.6 * smoothstep(0.24, 0.40, surface.r - surface.g);                     // lips are wet
+    seen += skin * portrait * vec3(0.17, 0.16, 0.15) * gleam * (0.40 + 1.4 * gleam * gleam * gleam) * moist * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
-    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb);
+    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.6 * skin);
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.5 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.42, 0.40, 0.38) + 0.55 * portrait * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.30 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.34, 0.32, 0.30) + 0.42 * portrait * baked.rgb);
     }
 #endif
 #ifdef FINE
@@ -502,10 +501,10 @@ void main()
     seen += around * (4.0 - 2.5 * skin) * rim * smoothstep(0.4, 0.95, edge) * (0.3 + surface.rgb);
     // Dark clothes stand out from dark ground by the sky's light along their outline.
     float dim = 1.0 - smoothstep(0.1, 0.7, dot(seen, vec3(0.3, 0.6, 0.1)));
-    seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y);
+    seen += skyLight * baked.rgb * 1.6 * rim * dim * smoothstep(0.45, 0.95, edge) * (0.35 + surface.rgb) * (0.65 + 0.35 * normal.y) * (1.0 - 0.8 * skin);
 #ifdef FINE
     // Light from the sky behind people parts them softly from what is behind them.
-    seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb);
+    seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb) * (1.0 - 0.65 * skin);
 #endif
 #if defined(FINE) && !defined(MONSTER)
     // Whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.

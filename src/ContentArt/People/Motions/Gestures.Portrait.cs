@@ -58,7 +58,7 @@ static partial class Gestures
         {
             var pose = waiting with
             {
-                Waist = new(-6, -10, 8), Look = new(0, 5, 6), Left = new(0.150f, -0.375f, 0.110f, -0.30f, 0.30f, 0.85f, 0.42f, 14),
+                Waist = new(-6, -10, 8), Look = new(4, 13, 4), Left = new(0.110f, -0.360f, -0.005f, -0.48f, 0.44f, 0.76f, 1, 24),
                 Right = new(0.240f, -0.360f, 0.190f, 0.70f, -0.46f, 0.42f, 1, 16),
             };
             return Motion.Hold((0, pose), (150, pose)).With(Alive) with { Wind = new(6, 1.2f, -8) };

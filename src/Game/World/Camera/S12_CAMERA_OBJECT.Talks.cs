@@ -22,10 +22,14 @@ public sealed partial class S12_CAMERA_OBJECT
 
     void Lower()
     {
-        var wished = Speaker.Exists() ? Lowering : lens > 0 && view.Exists() ? view.Rise + lowered + lens / 6 : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
+        var wished = Speaker.Exists() ? Lowering : lens > 0 && view.Exists() ? view.Rise + lowered + lens / 6 - EyesAbove() : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
         if (lowered == wished || !view.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
         view.Rise += lowered - next;
         lowered = next;
     }
+
+    /// <summary>Degrees by which the target's eyes lie over the point that the camera looks at: men are taller.</summary>
+    float EyesAbove() => target?.Find("Lids") is { } eyes && FocalPoint.Exists()
+        ? MathF.Atan2(eyes.Position.Y - FocalPoint.Position.Y, Vector3.Distance(Object.Position, FocalPoint.Position)) * 180 / MathF.PI : 0;
 }
