@@ -80,11 +80,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 410);
-
-    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 280);
-
-    static MeshSketch Mountain(int kind, int triangles) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, Color.White);
 
     protected override float MountainSize(Vector2 point) => 1.35f;
 
