@@ -18,7 +18,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-150, -126), new(84, -98)];
 
     static readonly Color
-        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
+        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.60f, 0.64f, 0.66f),
         earth = new(0.64f, 0.55f, 0.43f);
 
     protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];

@@ -54,7 +54,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
     /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.60f, 0.60f, 0.60f), new(1, 0.94f, 0.86f), Welcome(new(point.X, point.Z), 24));
+    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.60f, 0.60f, 0.60f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
@@ -63,7 +63,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>The moon stands in a gap.</summary>
     protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.08f * point.X) < 90 ? 0 : 0.85f;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.34f, 0.40f, 0.74f));
 
     /// <summary>Grass and trees hide the ground beside the roads.</summary>
     protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
