@@ -79,14 +79,16 @@ static class SprucePainter
             for (var bough = 0; bough < boughs; bough++)
             {
                 var side = (bough * 0.618034f % 1 * 2 - 1) * (0.72f + 0.42f * chance.NextSingle());          // how far it turns aside
-                var (length, own) = (reach * MathF.Abs(side), 0.2f * (chance.NextSingle() - 0.5f));
+                var (length, own) = (reach * MathF.Abs(side), 0.34f * (chance.NextSingle() - 0.5f));
                 for (var along = 0f; along < 1; along += 0.9f / (length + 1.5f))
                 {
                     var at = new SKPoint(25 + reach * side * along, y
                         + reach * (0.40f * along * along + 0.10f * along) - 0.05f * reach * Ease.Step(0.75f, 1, along));
                     var hang = (1.1f + 0.13f * reach) * (0.6f + 0.7f * chance.NextSingle()) * (1.15f - 0.6f * along);
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
-                    Twig(sketch, chance, at, MathF.PI / 2 - 0.5f * MathF.Sign(side), hang, 0.85f, lit, lit + 0.24f);
+                    var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
+                    Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
+                    Twig(sketch, chance, at, down - 0.45f * MathF.Sign(side), 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);        // light lies on top of them
                 }
             }
         }
