@@ -9,7 +9,8 @@ namespace Vantor.ContentArt.Folk;
 public sealed class Herds : Recipe
 {
     static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.35f, Neck = 0.52f, NeckRise = 62, NeckEnd = 0.070f,
-        Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16) },
+        Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16),
+        Coat = Breeds.Stag.Coat with { Back = Hex("55402F"), Side = Hex("8A6C50"), Belly = Hex("DCCDB6"), Feet = Hex("473629"), Mark = Hex("CDB898") } },
         horse = Breeds.Horse with { Height = 1.5f };
 
     static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("2C48A8");
@@ -52,6 +53,19 @@ public sealed class Herds : Recipe
         })
         .Cover(HidePainter.SurfaceOf(Hide.Sleek) with { Name = "Spirit", Shader = "Unlit" });
 
+    /// <summary>Rain and thorns have left no two places of a wild deer's coat alike, and nobody has brushed it.</summary>
+    static MeshSketch Roughen(MeshSketch deer) => deer.Paint(static corner =>
+    {
+        var (at, color) = (corner.Position, corner.Color);
+        var light = 1 + 0.26f * coat.Cloud(at.Z * 5 + at.X * 3, at.Y * 6, 3) + 0.12f * coat.At(at.Z * 21, at.Y * 17 + at.X * 15);
+        return new(color.R * light, color.G * light, color.B * light, color.A is > 0.3f and < 0.9f ? Matt : color.A);
+    });
+
+    static readonly Noise coat = new(31);
+
+    /// <summary>The opacity of what hardly gleams.</summary>
+    const float Matt = 0.77f;
+
     static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
 
     static Coat Horsehair(string back, string side, string mane) => Breeds.Horse.Coat with { Back = Hex(back), Side = Hex(side), Belly = Hex(side), Hair = Hex(mane), Tip = Hex(mane) };
@@ -67,7 +81,7 @@ public sealed class Herds : Recipe
             var beast = new Beast(breed);
             var isSpirit = breed.Coat.Mark == light;
             var model = beast.Model(isSpirit ? 2400 : 1500);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(isSpirit ? Shine(model, breed.Height) : model));
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(isSpirit ? Shine(model, breed.Height) : beast.IsHorse ? model : Roughen(model)));
             var (acts, pace) = (new BeastActs(beast), i == 0 ? 1 : 1.27f);                                   // no two keep step
             output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
             output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));

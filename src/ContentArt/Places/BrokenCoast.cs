@@ -25,7 +25,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override Vector3 SunTurn => new(32, 200, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF6" Tint="BCD4E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF690" Tint="BCD4E8"/>""";
 
     protected override Color Earth => earth;
 
@@ -54,14 +54,14 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 30 ? Water : float.NegativeInfinity;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 86, 34);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, Color.White);
 
     protected override void Furnish()
     {
         AddWater();
         AddWrecks();
         AddPlants();
-        AddLight(sun: "E8D8BC", sky: "94A8C0", ground: "747062", mist: (60, 620), mistColor: "DCE8F0");
+        AddLight(sun: "E8D8BC", sky: "94A8C0", ground: "747062", mist: (78, 1050), mistColor: "DCE8F0");
     }
 
     /// <summary>A light that ships steer by, the ribs of whales over the roads, and what a storm made of greater ships.</summary>

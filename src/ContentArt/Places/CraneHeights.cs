@@ -18,7 +18,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static readonly Vector2[] summits = [new(-104, 106), new(108, 104), new(-150, -126), new(84, -98)];
 
     static readonly Color
-        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.55f, 0.55f, 0.50f),
+        grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.60f, 0.64f, 0.66f),
         earth = new(0.64f, 0.55f, 0.43f);
 
     protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
@@ -80,11 +80,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         return height + terraces * Ease.Step(1, 12, toRoad.At(point));
     }
 
-    protected override MeshSketch Mountain(int kind) => Mountain(kind, triangles: 410);
-
-    protected override MeshSketch FarMountain(int kind) => Mountain(kind, triangles: 280);
-
-    static MeshSketch Mountain(int kind, int triangles) => Rock.Mountain(kind * 3 + 1, 84 + 9 * kind, 30, triangles);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, Color.White);
 
     protected override float MountainSize(Vector2 point) => 1.35f;
 
@@ -98,12 +94,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.02f);
+        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.012f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 860), mistColor: "F8E8E4");
+        AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 1150), mistColor: "F8E8E4");
     }
 
     void AddRocks()

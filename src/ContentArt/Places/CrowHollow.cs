@@ -11,9 +11,9 @@ sealed class CrowHollow() : LanternMarsh(26, seed: 47)
 
     protected override Vector3 SunTurn => new(15, 262, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C84" Tint="E89070"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C8490" Tint="E89070"/>""";
 
     protected override Color WaterTint(Vector2 point) => new(0.56f, 0.38f, 0.38f);
 
-    protected override void AddWeather() => AddLight(sun: "E0A888", sky: "8C84A0", ground: "605462", mist: (34, 420), mistColor: "B88C90");
+    protected override void AddWeather() => AddLight(sun: "E0A888", sky: "8C84A0", ground: "605462", mist: (44, 710), mistColor: "B88C90");
 }

@@ -29,7 +29,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override Vector3 SunTurn => new(22, 250, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF" Tint="FFC8A0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF90" Tint="FFC8A0"/>""";
 
     protected override Color Earth => earth;
 
@@ -42,14 +42,14 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 74, 38);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.87f, 0.78f));
 
     protected override void Furnish()
     {
         AddCamp();
         AddFlags();
         AddPlants();
-        AddLight(sun: "DCA880", sky: "8E90A8", ground: "66605C", mist: (60, 640), mistColor: "DCC8C4");
+        AddLight(sun: "DCA880", sky: "8E90A8", ground: "66605C", mist: (78, 1080), mistColor: "DCC8C4");
     }
 
     /// <summary>In the north the land just ends; in the west and the east it has gates that can fall.</summary>

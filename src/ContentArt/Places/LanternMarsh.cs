@@ -22,7 +22,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Vector3 SunTurn => new(17, 205, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A8" Tint="B8A0E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A890" Tint="B8A0E8"/>""";
 
     protected override Color Earth => gravel;
 
@@ -47,10 +47,10 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Color WaterTint(Vector2 point) => new(0.34f, 0.34f, 0.46f);
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 70, 38);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.46f, 0.46f, 0.74f));
 
     /// <summary>The hour and the weather.</summary>
-    protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (35, 460), mistColor: "7C84B4");
+    protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (45, 780), mistColor: "7C84B4");
 
     protected override void Furnish()
     {

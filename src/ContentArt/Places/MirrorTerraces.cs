@@ -9,7 +9,7 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 
     protected override Vector3 SunTurn => new(30, 62, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F4" Tint="A8C8DC"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F490" Tint="A8C8DC"/>""";
 
     protected override void AddWeather()
     {
@@ -20,6 +20,6 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
             """);
         foreach (var spot in SightSpots) place.Put("Spray", land.On(spot));
         AddDrift("DCE8F0", size: "0.02 0.05", rate: 30);
-        AddLight(sun: "E4DCCC", sky: "94ACC0", ground: "66746C", mist: (26, 430), mistColor: "D4E4EC");
+        AddLight(sun: "E4DCCC", sky: "94ACC0", ground: "66746C", mist: (33, 730), mistColor: "D4E4EC");
     }
 }

@@ -10,19 +10,18 @@ sealed partial class Moor
 
     void AddRim()
     {
-        const int Kinds = 5;
+        const int Kinds = RangePainter.Kinds;
         place.Model("Border").WithBorder(land, Cliffs);
         place.Put("Border");
         AddFarGates((0, -262, North), (-264, 20.5f, East), (264, 10.8f, West));
         for (var kind = 0; kind < Kinds; kind++)
         {
             var name = $"Mountain {kind + 1}";
-            place.Model(name, InEvening(name, Rock.Mountain(kind * 3 + 2, 74, 38).Occlude(12, 0.4f, 24)))
-                .WithoutShadow();
+            place.Model(name, InEvening(name, RangePainter.Stand(kind, Color.White))).WithoutShadow();
         }
         AddHills("Near hills", beyond: 6, height: 20, seed: 4, static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up), LowBelowMoon);
         AddHills("Far hills", beyond: 80, height: 46, seed: 8, static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up), LowBelowMoon);
-        Surround("Mountain", Kinds, beyond: 50, spacing: 52, chance,
+        Surround("Mountain", Kinds, beyond: 50, spacing: 88, chance,
             point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f ? (0.9f + 0.5f * size) * Ease.Mix(0.3f, 1, AsideOfMoon(point)) : 0);
     }
 

@@ -34,9 +34,6 @@ abstract partial class Outland
         return heads > 0 ? Color.Lerp(soil, Drifts[KindOfDrift(point)].WithAlpha(soil.A), 0.17f * heads) : soil;
     }
 
-    /// <summary>Where the sun stands, as seen from above.</summary>
-    Vector2 ToSun => -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? Vector2.Normalize(new(way.X, way.Z)) : default;
-
     /// <summary>
     /// Tussocks and swells of the land, lit from where the sun stands: bright and warm on its side, blue on the other. From afar nothing else tells that a meadow
     /// is no lawn.

@@ -11,7 +11,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
-        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.42f, 0.37f, 0.33f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
+        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.38f, 0.43f, 0.37f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
         rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f), moon = new(0.62f, 0.76f, 1);
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
@@ -54,7 +54,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
     /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.60f, 0.60f, 0.60f), new(1, 0.94f, 0.86f), Welcome(new(point.X, point.Z), 24));
+    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.74f, 0.74f, 0.74f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 
@@ -63,7 +63,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     /// <summary>The moon stands in a gap.</summary>
     protected override float MountainSize(Vector2 point) => point.X > 0 && MathF.Abs(point.Y + 0.08f * point.X) < 90 ? 0 : 0.85f;
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 2, 92, 38);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.34f, 0.40f, 0.74f));
 
     /// <summary>Grass and trees hide the ground beside the roads.</summary>
     protected override float Tolerance(Vector2 point) => Ease.Mix(1, 2, Ease.Step(2, 9, toRoad.At(point))) * base.Tolerance(point);
@@ -74,7 +74,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override void Furnish()
     {
         AddOwls();
-        PaveWithStones(paving);
+        PaveWithStones(paving, sunk: 0.010f);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(2)
             .Add(Grotto.Mushrooms(3, 1).Scale(1.45f).Move(1.1f, 0, 0.4f))
             .Add(Grotto.Mushrooms(5, 1).Scale(1.1f).Move(-0.8f, 0, 0.7f))).WithoutShadow();

@@ -16,7 +16,7 @@ sealed class Paints
         (Lava, () => Volcano.PaintLava()), ("Fall.tile.png", RockPainter.PaintFall),
         ("Mist.png", MistPainter.Paint), (DragonBones.Picture, RockPainter.PaintBone), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
         ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), ("Dark.png", GlowPainter.PaintDark),
-            (Spruce.Picture, SprucePainter.Paint));
+        (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, RangePainter.Paint));
 
     /// <summary>Spring between grey rocks, and houses with white walls.</summary>
     public static readonly Paints Azure = common.With(

@@ -12,10 +12,9 @@ sealed partial class Valley
     /// What newcomers see over the roofs of the square: a lord with his shoulders on the left, two that lean apart on the right, and
     /// needles in the distance between them.
     /// </summary>
-    static readonly (int Kind, float X, float Z, float Yaw, float Size)[] overRoofs =
+    static readonly (int Kind, float X, float Z, float Size)[] overRoofs =
     [
-        (4, -205, 372, 335, 1.85f), (1, -92, 455, 10, 1.55f), (3, -300, 560, 330, 2.1f), (5, 248, 376, 30, 1.62f),
-        (1, 148, 520, 190, 1.75f), (2, 330, 330, 40, 1.9f), (3, 250, 640, 20, 2.3f),
+        (1, -205, 372, 1.55f), (4, -92, 455, 1.35f), (3, -300, 560, 2.1f), (2, 248, 376, 1.62f), (4, 148, 520, 1.6f), (1, 330, 330, 1.5f), (3, 250, 640, 2.3f),
     ];
 
     /// <summary>Clouds that hang on them.</summary>
@@ -27,10 +26,8 @@ sealed partial class Valley
 
     void AddMountains()
     {
-        const int Kinds = 5;
-        for (var kind = 0; kind < Kinds; kind++)
-            place.Model($"Mountain {kind + 1}", Rock.Mountain(kind * 3 + 1, 100, 30).Occlude(12, 0.4f, 24))
-                .WithoutShadow();
+        const int Kinds = RangePainter.Kinds;
+        for (var kind = 0; kind < Kinds; kind++) place.Model($"Mountain {kind + 1}", RangePainter.Stand(kind, Color.White)).WithoutShadow();
 
         // Whoever looks through a pass sees rock, not the end of the world.
         foreach (var (x, z, yaw) in farGates)
@@ -39,7 +36,7 @@ sealed partial class Valley
             foreach (var aside in new[] { -21, 14 })
             {
                 var foot = new Vector2(x - sin * 48 + cos * aside, z - cos * 48 - sin * aside);
-                place.Put($"Mountain {2 + aside / 14}", new(foot.X, -4, foot.Y), aside * 9, (0.9f + aside * 0.006f) * Skyline(foot));
+                PutMountain($"Mountain {2 + aside / 14}", foot, 0, (0.9f + aside * 0.006f) * Skyline(foot));
             }
         }
 
@@ -52,7 +49,7 @@ sealed partial class Valley
 
         var chance = new Random(4);
         AddRanges("Mountain", Kinds, chance, point => 0.95f * Skyline(point));
-        foreach (var (kind, x, z, yaw, size) in overRoofs) place.Put($"Mountain {kind}", new(x, -4, z), yaw, size);
+        foreach (var (kind, x, z, size) in overRoofs) PutMountain($"Mountain {kind}", new(x, z), 0, size);
         foreach (var (x, z, height, size) in clouds) LayMist(new(x, z), height, size, chance);
     }
 

@@ -22,7 +22,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override Vector3 SunTurn => new(16, 235, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="B090C8" Tint="FFA890"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B090C890" Tint="FFA890"/>""";
 
     protected override Color Earth => earth;
 
@@ -35,7 +35,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
     protected override float Dig(Vector2 point, float height) =>
         height + barrows.Max(barrow => 4.2f * (1 - Ease.Step(4, 17, Vector2.Distance(point, barrow.At))));
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 78, 40);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.94f, 0.76f, 0.74f));
 
     protected override void Furnish()
     {
@@ -45,7 +45,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
         Line("Wayside stone", 8.5f, 0.6f, share: 0.85f);
         AddPlants();
         AddDrift("D8A8E0", size: "0.05 0.09");
-        AddLight(sun: "F4C8A0", sky: "8C90AC", ground: "686460", mist: (45, 540), mistColor: "BCA0BC");
+        AddLight(sun: "F4C8A0", sky: "8C90AC", ground: "686460", mist: (50, 860), mistColor: "BCA0BC");
     }
 
     void AddStones()

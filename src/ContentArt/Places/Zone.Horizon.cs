@@ -32,7 +32,7 @@ abstract partial class Zone
             var point = Beyond(beyond, along / around);
             var size = scale(point) * (0.6f + 0.75f * chance.NextSingle());
             var (kind, yaw) = (chance.Next(kinds) + 1, chance.Next(360));
-            if (size > 0) place.Put($"{model} {kind}", new(point.X, -4, point.Y), yaw, size);
+            if (size > 0) PutMountain($"{model} {kind}", point, yaw, size);
         }
     }
 

@@ -55,8 +55,8 @@ abstract partial class Zone
                 var size = wanted * scale(point);
                 var name = NameOf(kind);
                 if (range.Beyond > ranges[0].Beyond && place.Models.ContainsKey(Afar + name)) name = Afar + name;
-                if (size > 0)
-                    place.Put(name, new(point.X, -4, point.Y), Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28), size);
+                var yaw = Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28);
+                if (size > 0) PutMountain(name, point, yaw, size);
                 return size;
             }
         }
@@ -86,6 +86,21 @@ abstract partial class Zone
     /// <param name="size">Its height in metres.</param>
     protected void LayMist(Vector2 point, float height, float size, Random chance) =>
         place.Put($"Mist {chance.Next(MistKinds) + 1}", new(point.X, height, point.Y), Facing(point), size);
+
+    /// <summary>Where the sun stands, as seen from above.</summary>
+    protected Vector2 ToSun => -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? Vector2.Normalize(new(way.X, way.Z)) : default;
+
+    /// <summary>Stands a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.</summary>
+    protected void PutMountain(string model, Vector2 point, float yaw, float size)
+    {
+        if (RangePainter.IsPainted(place.Models[model].Mesh!))
+        {
+            yaw = Facing(point);
+            var (sin, cos) = MathF.SinCos(yaw * MathF.PI / 180);
+            if (Vector2.Dot(new(-cos, sin), ToSun) < 0) yaw += 180;
+        }
+        place.Put(model, new(point.X, -4, point.Y), yaw, size);
+    }
 
     /// <summary>The yaw with which something at a point shows its broad side to the land's middle.</summary>
     float Facing(Vector2 point)

@@ -9,7 +9,10 @@ namespace Vantor.ContentArt.Places;
 static class SprucePainter
 {
     /// <summary>Pixels along a side of the picture. Its left half is the tree, on the right lies the bough over the twigs.</summary>
-    const int Size = 1024;
+    const int Size = 2048;
+
+    /// <summary>How thick needles are on boughs that hang over a road.</summary>
+    const float Fine = 0.19f;
 
     static readonly SKColor deep = new(0xFF10241F), mid = new(0xFF34594C), light = new(0xFFB4D6C2), bark = new(0xFF2A2622);
 
@@ -43,18 +46,20 @@ static class SprucePainter
     static SKColor Tone(float lit) => lit < 0.5f ? deep.Mixed(mid, Math.Max(lit, 0) * 2) : mid.Mixed(light, Math.Min(lit, 1) * 2 - 1);
 
     /// <summary>A twig with needles on both sides.</summary>
-    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright)
+    /// <param name="thick">Of a needle. Those seen from near are single, those from afar would vanish.</param>
+    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright, float thick = 0.30f)
     {
-        for (var away = 0f; away < length; away += 0.34f)
+        for (var away = 0f; away < length; away += 1.15f * thick)
         {
             var share = away / length;
             var (x, y) = (from.X + MathF.Cos(turn) * away, from.Y + MathF.Sin(turn) * away);
-            var color = Tone(dark + (bright - dark) * share * share + 0.16f * (chance.NextSingle() - 0.5f));
+            var lit = dark + (bright - dark) * share * share;
             foreach (var aside in new[] { -1, 1 })
             {
+                var color = Tone(lit + 0.26f * (chance.NextSingle() - 0.5f));
                 var (sin, cos) = MathF.SinCos(turn + aside * (0.85f - 0.4f * share) + 0.3f * (chance.NextSingle() - 0.5f));
                 var long_ = needle * (1 - 0.45f * share);
-                sketch.Line(Shapes.Line(x, y, x + cos * long_, y + sin * long_), 0.30f, color);
+                sketch.Line(Shapes.Line(x, y, x + cos * long_, y + sin * long_), thick, color);
             }
         }
     }
@@ -74,14 +79,16 @@ static class SprucePainter
             for (var bough = 0; bough < boughs; bough++)
             {
                 var side = (bough * 0.618034f % 1 * 2 - 1) * (0.72f + 0.42f * chance.NextSingle());          // how far it turns aside
-                var (length, own) = (reach * MathF.Abs(side), 0.2f * (chance.NextSingle() - 0.5f));
+                var (length, own) = (reach * MathF.Abs(side), 0.34f * (chance.NextSingle() - 0.5f));
                 for (var along = 0f; along < 1; along += 0.9f / (length + 1.5f))
                 {
                     var at = new SKPoint(25 + reach * side * along, y
                         + reach * (0.40f * along * along + 0.10f * along) - 0.05f * reach * Ease.Step(0.75f, 1, along));
                     var hang = (1.1f + 0.13f * reach) * (0.6f + 0.7f * chance.NextSingle()) * (1.15f - 0.6f * along);
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
-                    Twig(sketch, chance, at, MathF.PI / 2 - 0.5f * MathF.Sign(side), hang, 0.85f, lit, lit + 0.24f);
+                    var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
+                    Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
+                    Twig(sketch, chance, at, down - 0.45f * MathF.Sign(side), 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);        // light lies on top of them
                 }
             }
         }
@@ -93,23 +100,29 @@ static class SprucePainter
     /// </summary>
     static void Bough(Sketch sketch, Random chance)
     {
-        const int Sides = 12;
+        const int Sides = 9;
         for (var side = 0; side < 2 * Sides; side++)
         {
             var (along, aside) = ((side + 0.5f) / (2 * Sides), side % 2 * 2 - 1);
             var from = new SKPoint(25 + 0.8f * MathF.Sin(along * 9), 49.5f - 45 * along);
             var widest = MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along * 0.95f + 0.05f, 0.72f)), 0.8f);
-            var length = (3 + 21 * widest) * (0.66f + 0.42f * chance.NextSingle());
-            var turn = -MathF.PI / 2 + aside * (1.06f - 0.5f * along) + 0.16f * (chance.NextSingle() - 0.5f);
+            var length = (3 + 21 * widest) * (0.58f + 0.50f * chance.NextSingle());
+            var turn = -MathF.PI / 2 + aside * (1.04f - 0.5f * along) + 0.26f * (chance.NextSingle() - 0.5f);
             var (sin, cos) = MathF.SinCos(turn);
-            for (var away = 0.12f; away < 0.94f; away += 1.35f / length)
-                foreach (var lesser in new[] { -1, 1 })
-                    Twig(sketch, chance, new(from.X + cos * length * away, from.Y + sin * length * away), turn + lesser * 0.75f,
-                        (1 - away) * 2.7f + 0.9f, 0.9f, 0.05f + 0.50f * away, 0.30f + 0.75f * away);
-            Twig(sketch, chance, from, turn, length, 1.1f, 0.10f, 1.1f);
+            Spray(new(from.X + 0.5f, from.Y + 1.1f), 0.82f, 0, 0.16f);                          // its shade on what grows below
+            Spray(from, 1, 0.20f, 1);
+
+            void Spray(SKPoint root, float size, float dark, float bright)
+            {
+                for (var away = 0.16f; away < 0.94f; away += 1.9f / length)
+                    foreach (var lesser in new[] { -1, 1 })
+                        Twig(sketch, chance, new(root.X + cos * length * away, root.Y + sin * length * away), turn + lesser * (0.62f + 0.3f * chance.NextSingle()),
+                            size * ((1 - away) * 3.4f + 0.8f), 0.8f, dark + 0.30f * bright * away, (0.46f + 0.54f * away) * bright, Fine);
+                Twig(sketch, chance, root, turn, length, 0.95f, dark, 1.08f * bright, Fine);
+            }
         }
         sketch.Line(Shapes.Line(25, 50, 25, 8), 0.6f, bark);
-        Twig(sketch, chance, new(25, 30), -MathF.PI / 2, 28, 1.2f, 0.1f, 1.1f);
+        Twig(sketch, chance, new(25, 34), -MathF.PI / 2, 32, 1.1f, 0.1f, 1.1f, Fine);
     }
 
     /// <summary>
@@ -126,8 +139,8 @@ static class SprucePainter
                 var (dark, bright) = row == 0 ? (0.02f, 0.34f) : (0.10f, 0.62f + 0.40f * x / 50);
                 for (var away = 0.15f; away < 0.85f; away += 0.16f)
                     Twig(sketch, chance, new(x + MathF.Cos(turn) * length * away, MathF.Sin(turn) * length * away), turn
-                        + 0.55f * (chance.Next(2) * 2 - 1), 0.26f * length, 0.95f, dark + 0.25f * away, bright * (0.4f + 0.6f * away));
-                Twig(sketch, chance, new(x, 0), turn, length, 1.1f, dark, bright);
+                        + 0.55f * (chance.Next(2) * 2 - 1), 0.26f * length, 0.85f, dark + 0.25f * away, bright * (0.4f + 0.6f * away), Fine);
+                Twig(sketch, chance, new(x, 0), turn, length, 1, dark, bright, Fine);
             }
     }
 }

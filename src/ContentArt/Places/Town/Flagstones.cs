@@ -78,11 +78,13 @@ static class Flagstones
     /// </summary>
     static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
     {
-        const float Slant = 0.02f, Sunk = 0.03f;
+        const float Slant = 0.045f, Sunk = 0.03f;
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
+        var worn = 0.04f + 0.16f * chance.NextSingle() * chance.NextSingle();                        // turf has grown over the edges of some
+        outline = [.. outline.Select(corner => Vector2.Lerp(corner, middle, worn * (0.6f + 0.8f * chance.NextSingle())))];
         var reach = outline.Average(corner => Vector2.Distance(corner, middle));
-        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.06f;
-        var (high, tone, warm) = (0.020f + 0.022f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
+        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.11f;
+        var (high, tone, warm) = (0.010f + 0.022f * chance.NextSingle(), 0.66f + 0.34f * chance.NextSingle(), 0.09f * chance.NextSingle());
         var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();
         for (var i = 0; i < outline.Count; i++)
