@@ -64,27 +64,25 @@ sealed partial class Beast
         // The breast, parted in the middle, goes on between the forelegs.
         Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
         Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);             // behind the shoulder
-        Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.032f * heavy, 0.13f);                        // the flank
+        Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.022f * heavy, 0.10f);                        // the flank
     }
 
     /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
     void HorseNeck(Clay clay)
     {
-        var (root, head, thick) = (Joint("Neck 1"), Joint("Head"), Collar);
-        var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
-        Vector3 At(float share, float up, float aside = 0) =>
-            Vector3.Lerp(root, head, share) + (above * up + new Vector3(aside, 0, 0)) * thick;
         Cut Slice(string bone, float share, float crest, float throat, float half) =>
-            new(bone, At(share, crest), At(share, throat), half * thick);
+            new(bone, OnNeck(share, crest), OnNeck(share, throat), half * Collar);
+        void Part(string bone, Vector3 from, float radius, Vector3 to, float end, float flat, float flow) =>
+            Muscle(clay, bone, from, radius * Collar, to, end * Collar, flat, flow);
 
-        Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.170f, -0.200f, 0.118f), Slice("Neck 1", 0.06f, 0.180f, -0.178f, 0.104f),
-            Slice("Neck 1", 0.30f, 0.182f, -0.118f, 0.084f), Slice("Neck 2", 0.56f, 0.178f, -0.066f, 0.068f),
-            Slice("Neck 2", 0.80f, 0.150f, -0.036f, 0.054f), Slice("Neck 2", 0.98f, 0.098f, -0.020f, 0.046f));
+        Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.165f, -0.206f, 0.134f), Slice("Neck 1", 0.06f, 0.168f, -0.166f, 0.110f),
+            Slice("Neck 1", 0.30f, 0.184f, -0.084f, 0.078f), Slice("Neck 2", 0.56f, 0.194f, -0.022f, 0.057f),
+            Slice("Neck 2", 0.80f, 0.176f, 0.012f, 0.047f), Slice("Neck 2", 0.98f, 0.112f, 0.004f, 0.042f));
         // The crest, the muscle below it that carries the head, and the one that draws the leg ahead.
-        Muscle(clay, "Neck 2", At(0.80f, 0.112f, 0.010f), 0.036f, At(0.20f, 0.136f, 0.014f), 0.046f, 0.8f, 0.05f);
-        Muscle(clay, "Neck 2", At(0.86f, 0.060f, 0.030f), 0.040f, At(0.22f, 0.080f, 0.066f), 0.062f, 0.62f, 0.035f);
-        Muscle(clay, "Neck 1", At(0.80f, -0.006f, 0.030f), 0.030f, At(0.06f, -0.100f, 0.088f), 0.056f, 0.72f, 0.030f);
-        Furrow(clay, At(0.84f, -0.042f, 0.050f), At(0.16f, -0.162f, 0.076f), 0.010f, 0.035f);                   // beside the windpipe
+        Part("Neck 2", OnNeck(0.80f, 0.138f, 0.008f), 0.030f, OnNeck(0.20f, 0.136f, 0.012f), 0.042f, 0.8f, 0.05f);
+        Part("Neck 2", OnNeck(0.86f, 0.088f, 0.026f), 0.030f, OnNeck(0.22f, 0.086f, 0.056f), 0.054f, 0.62f, 0.030f);
+        Part("Neck 1", OnNeck(0.80f, 0.032f, 0.026f), 0.022f, OnNeck(0.06f, -0.088f, 0.078f), 0.050f, 0.72f, 0.026f);
+        Furrow(clay, OnNeck(0.84f, 0.002f, 0.040f), OnNeck(0.16f, -0.136f, 0.068f), 0.009f, 0.030f);            // beside the windpipe
     }
 
     void HorseForeLeg(Clay clay)
@@ -127,7 +125,7 @@ sealed partial class Beast
         Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f),
             0.040f * limb, 0.66f, 0.03f);
         Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
-            0.010f, 0.075f);
+            0.008f, 0.050f);
         Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.080f * limb,
             Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.002f), 0.036f * limb, 0.72f, 0.035f);
         // The sinew above the heel, and the heel's point.

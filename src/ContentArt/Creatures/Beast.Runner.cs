@@ -67,6 +67,9 @@ sealed partial class Beast
         // The two halves of the croup.
         Part("Pelvis", At(0.046f, 0.845f, -0.25f), 0.105f, At(0.050f, 0.795f, -0.42f), 0.100f, 0.95f, 0.045f);
         Part("Pelvis", At(0.118f, 0.905f, -0.215f), 0.020f, At(0.110f, 0.885f, -0.245f), 0.022f, 1, 0.07f);                     // hip
+        if (breed.Hump > 0)
+            foreach (var hump in new[] { 0.17f, -0.21f })
+                Part("Spine", At(0, 0.86f, hump), 0.120f, At(0, 0.93f + breed.Hump, hump - 0.02f), 0.050f, 0.8f, 0.09f);
         // Breast, parted in the middle.
         Part("Chest", At(0.062f, 0.735f, 0.350f), 0.070f, At(0.044f, 0.600f, 0.34f), 0.066f, 0.9f, 0.05f);
         Furrow(clay, At(0.150f, 0.78f, -0.185f), At(0.150f, 0.66f, -0.165f), 0.030f * heavy, 0.09f);                            // the flank
@@ -74,19 +77,22 @@ sealed partial class Beast
 
     void RunnerNeck(Clay clay)
     {
-        var (root, head, thick) = (Joint("Neck 1"), Joint("Head"), Collar);
-        var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
-        Vector3 At(float share, float up, float aside = 0) =>
-            Vector3.Lerp(root, head, share) + (above * up + new Vector3(aside, 0, 0)) * thick;
-
-        Bow(clay, breed.Coat.Side, 0.56f, 0.03f, ("Neck 1", At(-0.05f, 0.015f), 0.180f * Weight),
-            ("Neck 1", At(0.256f, 0.043f), 0.150f * thick),
-            ("Neck 2", At(0.516f, 0.073f), 0.126f * thick), ("Neck 2", At(0.738f, 0.083f), 0.100f * thick),
-                ("Neck 2", At(0.903f, 0.070f), 0.074f * thick));
+        Bow(clay, breed.Coat.Side, 0.56f, 0.03f, ("Neck 1", OnNeck(-0.05f, 0.015f), 0.180f * Weight),
+            ("Neck 1", OnNeck(0.256f, 0.043f), 0.150f * Collar),
+            ("Neck 2", OnNeck(0.516f, 0.073f), 0.126f * Collar), ("Neck 2", OnNeck(0.738f, 0.083f), 0.100f * Collar),
+                ("Neck 2", OnNeck(0.903f, 0.070f), 0.074f * Collar));
         // The crest runs out into the withers.
-        Muscle(clay, "Neck 1", At(0.215f, 0.166f), 0.046f * thick, At(-0.046f, 0.215f / thick), 0.040f, 0.6f, 0.08f);
-        Muscle(clay, "Neck 1", At(0.303f, -0.048f, 0.060f), 0.044f * thick, At(-0.015f, -0.094f, 0.088f), 0.056f * thick, 0.8f);
+        Muscle(clay, "Neck 1", OnNeck(0.215f, 0.166f), 0.046f * Collar, OnNeck(-0.046f, 0.215f / Collar), 0.040f, 0.6f, 0.08f);
+        Muscle(clay, "Neck 1", OnNeck(0.303f, -0.048f, 0.060f), 0.044f * Collar, OnNeck(-0.015f, -0.094f, 0.088f), 0.056f * Collar, 0.8f);
     }
+
+    /// <summary>The way from the middle of the neck to its crest.</summary>
+    Vector3 Crestwards => Vector3.Cross((Joint("Head") - Joint("Neck 1")).Normalized(), Vector3.UnitX);
+
+    /// <summary>A place in the neck, so far on the way to the head, and from there towards the crest and to the left.</summary>
+    Vector3 OnNeck(float share, float up, float aside = 0) =>
+        Vector3.Lerp(Joint("Neck 1"), Joint("Head"), share) + (Crestwards * up + new Vector3(aside, 0, 0)) * Collar
+            - Crestwards * ((breed.Hump > 0 ? 0.12f : 0) * MathF.Sin(MathF.PI * Math.Clamp(share, 0, 1)));             // a camel's neck sags
 
     void RunnerForeLeg(Clay clay)
     {

@@ -20,8 +20,7 @@ sealed partial class Beast
     MeshSketch LongMane(Clay clay)
     {
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
-        var (root, head) = (Joint("Neck 1"), Joint("Head"));
-        var above = Vector3.Cross((head - root).Normalized(), Vector3.UnitX);
+        var above = Crestwards;
         var (layers, locks) = isBlown ? (4, 17) : (2, 13);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
@@ -29,7 +28,7 @@ sealed partial class Beast
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
-                    var crest = clay.Above(Vector3.Lerp(root, head, -0.02f + 1.02f * share) * H, above, -0.012f * H) / H
+                    var crest = clay.Above(OnNeck(-0.02f + 1.02f * share, 0.08f) * H, above, -0.012f * H) / H
                         + new Vector3(side * 0.010f, 0, 0);
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider

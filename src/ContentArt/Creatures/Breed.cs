@@ -43,7 +43,7 @@ sealed record Breed(string Name)
     /// <summary>How deep the trunk is at the ribs and before the hind legs, and how wide against that.</summary>
     public float Chest = 0.46f, Loin = 0.32f, Girth = 0.74f;
 
-    /// <summary>How high the muscle over its shoulders stands above the withers.</summary>
+    /// <summary>How high the muscle over its shoulders stands above the withers, or a camel's humps above its back.</summary>
     public float Hump;
 
     /// <summary>The height of the croup.</summary>

@@ -46,6 +46,14 @@ static class Breeds
                 Hair = Hex("C9A77C"), Tip = Hex("EEDCC0"), Eye = Hex("2A1C14"), Marks = Marks.Dapples,
                 Mark = Hex("E8D3B0"), Claw = Hex("26201C") },
         },
+        Camel = Stag with
+        {
+            Name = "Camel", Height = 1.8f, Long = 0.74f, Chest = 0.40f, Loin = 0.27f, Hump = 0.17f, Neck = 0.68f, NeckRise = 44, NeckEnd = 0.086f,
+            Limb = 0.92f, Tail = 0.30f, Head = 0.35f, Growth = Growth.None, Mane = 0, Tassel = 0.06f,
+            Face = Stag.Face with { Bow = 28 }, Ear = new(0.17f, 0.13f, 60, 40),
+            Coat = new() { Hide = Hide.Sleek, Back = Hex("A87848"), Side = Hex("C89A66"), Belly = Hex("E0C094"), Feet = Hex("9A7450"),
+                Hair = Hex("8A5C36"), Tip = Hex("6A4428"), Eye = Hex("241810"), Claw = Hex("4A3A2C") },
+        },
         Horse = new("Horse")
         {
             Long = 0.76f, Chest = 0.42f, Loin = 0.37f, Girth = 0.74f, Rump = 0.99f, Neck = 0.51f, NeckRise = 54,
@@ -61,7 +69,7 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Limb = 0.98f, Crest = 0.42f, Tassel = 1.05f,
+            Name = "Charger", Limb = 0.98f, Neck = 0.54f, NeckRise = 52, Head = 0.425f, Crest = 0.42f, Tassel = 1.05f,
                 Manes = Manes.Streaming,
                 Tail = 0.17f, TailRise = 24, TailRoot = 0.038f,
             Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("FBF9F6"), Belly = Hex("DCD8DA"), Feet = Hex("C6C0C2"),

@@ -17,8 +17,9 @@ public sealed class Garrison : Recipe
     const int SecondLook = 3;
 
     static readonly Robe
-        plates = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.60f, Shoulder: Shoulder.Plates, Chest: Chest.Plates, Over: Over.Plates),
-        light = new(0, Deep, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.66f, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+        plates = new(0, Deep, Hemp, Tribe, Leather, Gold, Sleeve.Wrapped, 0.60f, Pattern.Brocade, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
+            Over: Over.Plates),
+        light = new(0, Deep, Tribe, Gold, Leather, Gold, Sleeve.Wrapped, 0.66f, Pattern.Brocade, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Apron | Over.Plates, Second: Tribe),
         vest = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
         coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),

@@ -103,23 +103,31 @@ abstract partial class Outland
     {
         var (shelter, size) = Shelter;
         AddHouse("Shelter", shelter, size);
-        AddPost("Campfire", Camp.Fire(), 1.1f, 0.4f);
-        Light("Campfire", new(new(1, 0.58f, 0.28f), 1, 9, 0.9f), new Vector3(0, 0.5f, 0));
-        AddFlames(radius: 0.22f);
         AddFurniture([.. Belongings.Except(place.Models.Keys)]);
         (float X, float Z, float Yaw)[] around = [(-5.4f, 0.6f, 70), (-3.4f, -4.4f, 20), (4.4f, -3.4f, 300), (2.6f, 3.9f, 200)];
         foreach (var (at, yaw) in rests)
         {
             Put("Shelter", 0, -4.2f, 0);
-            Shine("Campfire", Spot(1.2f, 1.8f));
-            place.Put("Flames", land.On(Spot(1.2f, 1.8f)) + new Vector3(0, 0.25f, 0));
-            AddSmoke(Spot(1.2f, 1.8f), 1);
+            AddFire(Spot(1.2f, 1.8f));
             foreach (var (i, (x, z, turn)) in around.Index()) Put(Belongings[i], x, z, turn);
 
             void Put(string model, float x, float z, float turn) => Stand(model, Spot(x, z), yaw + turn);
 
             Vector2 Spot(float x, float z) => Before(at, yaw, ahead: z, aside: x);
         }
+    }
+
+    protected void AddFire(Vector2 at)
+    {
+        if (!place.Models.ContainsKey("Campfire"))
+        {
+            AddPost("Campfire", Camp.Fire(), 1.1f, 0.4f);
+            Light("Campfire", new(new(1, 0.58f, 0.28f), 1, 9, 0.9f), new Vector3(0, 0.5f, 0));
+            AddFlames(radius: 0.22f);
+        }
+        Shine("Campfire", at);
+        place.Put("Flames", land.On(at) + new Vector3(0, 0.25f, 0));
+        AddSmoke(at, 1);
     }
 
     /// <summary>Puts something over or beside each road, at equal distances from where people arrive.</summary>

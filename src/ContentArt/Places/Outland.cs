@@ -131,7 +131,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.42f * Ease.Step(12, 34, toRoad.At(point)) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
-    protected bool IsFree(Vector2 point, float distance) => toRoad.At(point) > distance && Vector2.Distance(point, middle) > 16 + distance
+    protected bool IsFree(Vector2 point, float distance) => ToTrodden(point) > distance && Vector2.Distance(point, middle) > 16 + distance
         && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize + 1 + distance) && ToHamlet(point) > distance
         && land.At(point) > WaterHeight(point) + 0.25f && land.Normal(point).Y > 0.8f;
 

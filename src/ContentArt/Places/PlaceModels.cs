@@ -5,7 +5,7 @@ sealed class PlaceModels : Recipe
 {
     public override IEnumerable<string> Sources =>
     [
-        "src/ContentArt/Places", "src/ContentArt/Modelling",
+        "src/ContentArt/Places", "src/ContentArt/Modelling", "src/ContentArt/Folk/Round.cs",
         "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
     ];
 

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// Rock in a hundred shades of red: needles and tables that the wind left over, a dry river between them, and ropes with flags from one to
 /// the next.
 /// </summary>
-sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58, -30), new(-120, 10), new(-184, -4)],
+sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58, -30), new(-120, 10), new(-184, -4)],
     [new(62, 14), new(126, -14), new(184, 6)], [new(-22, 60), new(14, 130), new(-4, 192)])
 {
     static readonly Way river = new(15, new(-275, 96), new(-190, 74), new(-118, 56), new(-60, 62), new(30, 96), new(96, 62), new(150, 74), new(275, 110));
@@ -142,46 +142,13 @@ sealed class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [new(-58,
         }
     }
 
-    /// <summary>
-    /// Where traders from the town have stopped before the first arch, and what goes on below it: metres ahead of the portal and to the
-    /// left.
-    /// </summary>
-    static readonly (string Model, float Ahead, float Aside, float Turn)[] caravan =
-    [
-        ("Cart", 36, -1.7f, 176), ("Cart", 64, 2.4f, 184), ("Cart", 73, 2.1f, 178),
-        ("Awning", 62, -15, 24), ("Great tent", 55, -24, 60), ("Tent", 66, -25, 20), ("Awning", 50, 12.5f, 300),
-        ("Goods", 58, -11, 60), ("Stores", 57, -17, 20),
-        ("Standard 1", 50, -6.6f, 0), ("Standard 1", 50, 6.6f, 0), ("Standard 2", 61, -20, 20),
-    ];
-
-    void AddCaravan()
-    {
-        Color red = new(0.80f, 0.24f, 0.16f), blue = new(0.20f, 0.46f, 0.52f);
-        place.Model("Awning", Caravan.Awning(red).Occlude(2, 0.5f)).WithBox(Solid.Obstacle, new(0, 1, -0.6f), new(8, 3, 3.6f));
-        place.Model("Great tent", Camp.Tent(3.8f, red).Occlude(2, 0.4f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(6, 4, 6));
-        place.Model("Tent", Camp.Tent(2.8f, blue).Occlude(2, 0.4f)).WithBox(Solid.Obstacle, new(0, 1, 0), new(4.4f, 4, 4.4f));
-        AddPost("Standard 1", Caravan.Standard(red), 0.3f, 6);
-        AddPost("Standard 2", Caravan.Standard(blue), 0.3f, 6);
-        AddFurniture("Cart", "Goods", "Stores");
-        foreach (var (model, ahead, aside, turn) in caravan)
-            if (Spot(roads[0], ahead, aside) is var (at, yaw)) Stand(model, at, yaw + turn);
-    }
-
-    /// <summary>Before each cart stands the horse that pulls it; others graze.</summary>
-    protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
-    [
-        ("Watching 1", 40, -1.6f, 180), ("Watching 2", 68, 2.2f, 184), ("Watching 1", 77, 2, 178),
-        ("Grazing 2", 41, 17, 115), ("Watching 2", 34, -13.5f, 300), ("Grazing 1", 39, -19, 215),
-        ("Grazing 2", 43, -15, 60), ("Grazing 1", 70, -16, 120),
-    ];
-
     /// <summary>Slabs of the same rock, which carts have worn and sand half buried.</summary>
     void PaveNearGates()
     {
-        const int Kinds = 2;
+        const int Kinds = 4;
         for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f))).WithoutShadow();
-        Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.08f, reach: 26);
+            place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f), left: 0.55f)).WithoutShadow();
+        Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.105f, reach: 26);
     }
 
     void AddPlants()

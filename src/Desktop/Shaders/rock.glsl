@@ -84,7 +84,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     stone = mix(stone, vec3(1.38, 1.68, 1.86), smoothstep(0.45, 0.75, pale));
     surface *= mix(vec3(1.15, 1.22, 1.22), stone, steep);
     surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.20 * joint * steep) * (1.0 - 0.35 * hollow);
-    surface *= mix(vec3(1.0), vec3(0.56, 0.47, 0.50), 0.8 * curtain * steep);
+    surface *= mix(vec3(1.0), vec3(0.80, 0.66, 0.62), 0.7 * curtain * steep);
 }
 #else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to

@@ -71,7 +71,7 @@ static class RockPainter
                 Ease.Step(0.040f, 0.012f, across) * Ease.Step(0, 0.2f, noise.Cloud(x, y, 3)));
             var dirt = Math.Clamp(0.75f * Ease.Step(0.22f, 0.03f, along) * Ease.Step(-0.2f, 0.2f, wash) + 0.6f * Ease.Step(0.05f, -0.35f, wash), 0, 1);
             var tone = (0.93f + 0.16f * fibres + 0.12f * wash) * (1 - 0.30f * Ease.Step(0.25f, 0.6f, noise.At(x, y, 83)));
-            var bone = Color.Lerp(new(tone, 0.97f * tone, 0.92f * tone), new(0.62f * tone, 0.49f * tone, 0.41f * tone), 0.75f * dirt);
+            var bone = Color.Lerp(new(tone, 0.97f * tone, 0.92f * tone), new(0.70f * tone, 0.60f * tone, 0.52f * tone), 0.6f * dirt);
             return Color.Lerp(bone, new(0.13f, 0.09f, 0.09f), 0.9f * crack);
         });
     }

@@ -19,7 +19,8 @@ static class Flagstones
     static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
-    public static MeshSketch Lay(int seed, Color tint, bool isWhole = true)
+    /// <param name="left">The share of those in its middle that nobody has carried off and no sand has covered.</param>
+    public static MeshSketch Lay(int seed, Color tint, bool isWhole = true, float left = 1)
     {
         var (chance, seam, road) = (new Random(seed), new Random(0), new MeshSketch());
         var middles = new Vector2[Rows, Columns];
@@ -32,7 +33,8 @@ static class Flagstones
             }
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
-                if (column is > 0 and < Columns - 1 || chance.NextSingle() < (isWhole ? 0.62f : 0.25f)) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
+                if (column is > 0 and < Columns - 1 ? left == 1 || chance.NextSingle() < left : chance.NextSingle() < (isWhole ? 0.62f : 0.25f) * left)
+                    AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
         return road;
     }
 
@@ -83,8 +85,8 @@ static class Flagstones
         var worn = 0.04f + 0.16f * chance.NextSingle() * chance.NextSingle();                        // turf has grown over the edges of some
         outline = [.. outline.Select(corner => Vector2.Lerp(corner, middle, worn * (0.6f + 0.8f * chance.NextSingle())))];
         var reach = outline.Average(corner => Vector2.Distance(corner, middle));
-        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.11f;
-        var (high, tone, warm) = (0.010f + 0.022f * chance.NextSingle(), 0.66f + 0.34f * chance.NextSingle(), 0.09f * chance.NextSingle());
+        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.06f;
+        var (high, tone, warm) = (0.010f + 0.018f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
         var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();
         for (var i = 0; i < outline.Count; i++)

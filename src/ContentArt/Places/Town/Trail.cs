@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 static class Trail
 {
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
-        snow = new(0.88f, 0.93f, 1), trodden = new(0.44f, 0.50f, 0.68f);
+        snow = new(0.82f, 0.94f, 1), trodden = new(0.56f, 0.68f, 0.80f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -69,12 +69,11 @@ static class Trail
             for (var step = 0; step < 4; step++)
             {
                 var sole = MeshSketch.Cap(MeshSketch.Ring(default, 0.075f, 0.14f, 8)).Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0, -0.2f * back), 0.055f, 0.07f, 7)));
-                var rim = MeshSketch.Cap(MeshSketch.Ring(new(0.02f, -0.006f, -0.05f * back), 0.125f, 0.25f, 9));
-                tracks.Add(rim.Paint(snow).Add(sole.Paint(trodden)).Turn(Vector3.UnitY, chance.Next(-9, 9))
+                tracks.Add(sole.Paint(trodden).Turn(Vector3.UnitY, chance.Next(-9, 9))
                     .Move(walker + (step % 2 == 0 ? -0.14f : 0.14f), 0.075f, (step - 1.5f) * 0.72f + 0.12f * chance.NextSingle()));
             }
         foreach (var x in new[] { -2.1f, -1.3f })
-            tracks.Add(MeshSketch.Plate(0.17f, 3.04f, 1, 1).Move(x, 0.066f, 0).Paint(snow)).Add(MeshSketch.Plate(0.08f, 3.04f, 1, 1).Move(x, 0.072f, 0).Paint(trodden));
+            tracks.Add(MeshSketch.Plate(0.07f, 3.04f, 1, 1).Move(x, 0.072f, 0).Paint(trodden));
         return Tinted(tracks);
     }
 
@@ -86,8 +85,9 @@ static class Trail
         {
             var crest = x / 1.8f + 0.35f * noise.At(z, 3);
             var heap = Math.Max(1 - crest * crest, 0) * Math.Max(1 - z * z / 1.5f, 0);
-            return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f;
-        }).Smooth(80).Paint(static corner => Color.Lerp(new(0.62f, 0.72f, 0.94f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
+            var edge = Math.Max(MathF.Abs(x) / 1.8f, MathF.Abs(z) / 1.3f);                       // it runs out under the snow on the ground
+            return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f - 0.5f * Ease.Step(0.55f, 1, edge);
+        }).Smooth(80).Paint(static corner => Color.Lerp(new(0.60f, 0.75f, 0.90f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
     }
 
     /// <summary>Lays the plain strip over what is painted already.</summary>

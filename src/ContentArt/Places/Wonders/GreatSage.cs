@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Places;
 
 /// <summary>
 /// A sage whom a whole people carved out of a cliff: he sits in a niche as high as a mountain, with closed eyes and his hands in his lap.
-/// The beds of the rock run through him, and some gold leaf is left on his hems. His front is +z.
+/// He is paler than the cliff, and some gold leaf is left on his hems. His front is +z.
 /// </summary>
 static class GreatSage
 {
@@ -28,15 +28,17 @@ static class GreatSage
 
     public static MeshSketch Make()
     {
-        var sage = Body().Add(Hands()).Add(Head().Move(0, -0.79f, 0).Scale(1.16f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back);
+        var sage = Body().Add(Hands()).Add(Head().Move(0, -0.79f, 0).Scale(1.22f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back);
         return Hewn(sage.Add(Lotus())).Add(Halo()).Add(Cliff()).Add(Terrace());
     }
 
-    /// <summary>Gives what was carved the stone of the cliff: it is darker where rain runs down.</summary>
+    /// <summary>Gives what was carved smooth stone, so that his face is seen from afar: it is darker where rain runs down.</summary>
     static MeshSketch Hewn(MeshSketch statue)
     {
-        Outcrop.Project(statue, 24);
-        return statue.Cover(Rock.Sandstone).Paint(static corner =>
+        var colors = Array.ConvertAll(statue.Corners.ToArray(), static corner => corner.Color);
+        statue.Of(Stuff.Plaster);
+        for (var i = 0; i < colors.Length; i++) statue.Corners[i].Color = colors[i];
+        return statue.Paint(static corner =>
         {
             var at = corner.Position;
             var rain = noise.Cloud(at.X / 3.4f, at.Y / 26 + at.Z / 9, 3) + 0.25f * Math.Max(0, -corner.Normal.Y);
@@ -159,18 +161,24 @@ static class GreatSage
     {
         var robe = Robe(at);
         return depth - 0.010f * Ease.Step(0, 0.006f, robe) - 0.006f * Ease.Band(robe / 0.03f, 0.1f, 0.9f)
-            + 0.012f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at));
+            + 0.009f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at));
     }
 
     /// <summary>How far within the robe's hem a point lies: it hangs around his neck like a chain.</summary>
     static float Robe(Vector3 at) => at.Z < -0.08f ? 1 : (0.545f + 11 * at.X * at.X - at.Y) / MathF.Sqrt(1 + 484 * at.X * at.X);
 
-    /// <summary>0 in the grooves between its folds, 1 on their edges: they hang from his shoulders, and each lies over the next lower one.</summary>
+    /// <summary>
+    /// 0 in the grooves between its folds, 1 on their edges: before his breast they hang in bows, from his arms they fall, and over his
+    /// knees the cloth is tight.
+    /// </summary>
     static float Fold(Vector3 at)
     {
-        var lies = 15.5f * (at.Y - 1.9f * at.X * at.X - 0.25f * at.Z) + 0.25f * noise.At(at.X * 5, at.Y * 5);
+        var aside = MathF.Abs(at.X);
+        var onArm = Ease.Step(0.21f, 0.25f, aside - 0.10f * Ease.Step(0.5f, 0.25f, at.Y)) * Ease.Step(0.19f, 0.24f, at.Y);
+        var lies = Geometry.Lerp(13 * (at.Y - 2.6f * at.X * at.X - 0.20f * at.Z), 17 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
+            + 0.25f * noise.At(at.X * 5, at.Y * 5);
         var share = lies - MathF.Floor(lies);
-        var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at));
+        var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.36f, 0.22f, aside), 1, onArm);
         return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share));
     }
 
@@ -194,24 +202,31 @@ static class GreatSage
 
     static MeshSketch Head()
     {
-        var head = Ruin.Carve(6400, static add =>
-        {
-            add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
-            add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
-            add(new(0.046f, 0.886f, 0.068f), 0.044f, new(0.050f, 0.880f, 0.062f), 0.044f, flow: 0.03f);
-            add(new(0, 0.958f, 0.112f), 0.011f, new(0, 0.900f, 0.138f), 0.016f, flow: 0.010f);                    // nose
-            add(new(0.011f, 0.893f, 0.128f), 0.011f, new(0.014f, 0.893f, 0.126f), 0.010f, flow: 0.005f);
-            add(new(0.014f, 0.966f, 0.112f), 0.008f, new(0.052f, 0.981f, 0.104f), 0.009f, flow: 0.008f);            // brows like bows
-            add(new(0.052f, 0.981f, 0.104f), 0.009f, new(0.090f, 0.962f, 0.074f), 0.007f, flow: 0.008f);
-            add(new(0.034f, 0.938f, 0.102f), 0.021f, new(0.062f, 0.938f, 0.090f), 0.021f, new(1, 0.80f, 0.9f), 0.010f);    // lids
-            add(new(0.020f, 0.922f, 0.115f), 0.0075f, new(0.050f, 0.915f, 0.112f), 0.0095f, flow: 0.009f);
-            add(new(0.050f, 0.915f, 0.112f), 0.0095f, new(0.082f, 0.926f, 0.088f), 0.0075f, flow: 0.009f);
-            add(new(0, 0.862f, 0.122f), 0.0125f, new(0.042f, 0.872f, 0.1105f), 0.0090f, flow: 0.007f);               // he smiles
-            add(new(0, 0.846f, 0.119f), 0.0130f, new(0.030f, 0.853f, 0.1115f), 0.0100f, flow: 0.007f);
-            add(new(0, 0.818f, 0.098f), 0.024f, new(0, 0.814f, 0.092f), 0.024f, flow: 0.02f);
-            add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
-            add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
-        }).Paint(stone);
+        var form = new Clay(new Rig().Add("Stone", null, default)) { Flow = 0.05f };
+        void Add(Vector3 from, float radius, Vector3 to, float end, Vector3? squash = null, float? flow = null) =>
+            form.Add("Stone", stone, from, radius, to, end, squash, flow);
+        Add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
+        Add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
+        Add(new(0.046f, 0.886f, 0.066f), 0.044f, new(0.050f, 0.880f, 0.060f), 0.044f, flow: 0.04f);
+        Add(new(0, 0.966f, 0.108f), 0.009f, new(0, 0.903f, 0.134f), 0.0145f, flow: 0.012f);                         // nose
+        Add(new(0.011f, 0.896f, 0.126f), 0.010f, new(0.015f, 0.896f, 0.122f), 0.009f, flow: 0.006f);
+        Add(new(0.010f, 0.968f, 0.108f), 0.007f, new(0.050f, 0.980f, 0.0985f), 0.007f, flow: 0.016f);                // brows like bows
+        Add(new(0.050f, 0.980f, 0.0985f), 0.007f, new(0.092f, 0.962f, 0.070f), 0.006f, flow: 0.016f);
+        Add(new(0.046f, 0.938f, 0.098f), 0.024f, new(0.058f, 0.938f, 0.092f), 0.024f, new(1.1f, 0.80f, 0.75f), 0.014f);    // lids
+        Add(new(0, 0.8685f, 0.1185f), 0.0095f, new(0.034f, 0.872f, 0.1080f), 0.0055f, flow: 0.008f);                 // he smiles
+        Add(new(0, 0.8505f, 0.1175f), 0.0120f, new(0.024f, 0.8555f, 0.1095f), 0.0070f, flow: 0.008f);
+        Add(new(0, 0.818f, 0.096f), 0.024f, new(0, 0.814f, 0.090f), 0.024f, flow: 0.025f);
+        Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
+        Add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
+        var head = form.Skin(6400).Paint(stone);
+        foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
+            head.Add(Cut(0.0034f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
+                new(side * 0.070f, 0.9255f), new(side * 0.087f, 0.9350f)));
+        head.Add(Cut(0.0046f, new(-0.043f, 0.8700f), new(-0.024f, 0.8632f), new(0, 0.8600f), new(0.024f, 0.8632f), new(0.043f, 0.8700f)));
+
+        MeshSketch Cut(float wide, params Vector2[] line) => MeshSketch.Tube([.. line.Select(point => form.Touch(new(point, 0.11f)).At)],
+            share => new(wide * (0.35f + 0.65f * MathF.Sin(MathF.PI * share))), 5).Paint(stone * new Color(0.34f, 0.28f, 0.28f));
+
         var curls = MeshSketch.Sphere(0.127f, 16, 10).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)
             .Add(MeshSketch.Sphere(0.060f, 12, 7).Scale(1, 0.95f, 1).Move(0, 1.105f, -0.02f));
         for (var i = 0; i < 120; i++)                                            // curls like snails, all over his head
