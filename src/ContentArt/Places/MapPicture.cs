@@ -14,7 +14,7 @@ sealed class MapPicture(
         water = new(0.30f, 0.58f, 0.64f), deepWater = new(0.11f, 0.32f, 0.45f);
 
     static readonly SKColor
-        roof = new(0xFF3C6288), wood = new(0xFFA87442), trees = new(0xFF4F8038), rock = new(0xFF6B6A62);
+        roof = new(0xFF3C6288), wood = new(0xFFA87442), trees = new(0xFF4F8038);
 
     readonly InkPainting painting = new(Size, Size);
     readonly Noise noise = new(2);
@@ -30,17 +30,17 @@ sealed class MapPicture(
             return (torn > -6 ? paper : Vector3.Lerp(Color(point), paper, Ease.Step(-30, -6, torn)), 1);
         });
         painting.Draw(DrawThings);
-        return painting.Png(grain: 0.05f);
+        return painting.Png(grain: 0.03f);
     }
 
     Vector3 Color(Vector2 point)
     {
-        var (height, normal, earth) = (land.At(point), land.Normal(point), ground(point));
-        var color = Vector3.Lerp(paper, new Vector3(earth.R, earth.G, earth.B) * new Vector3(0.98f, 1, 1.15f), 0.78f);
+        var (height, normal) = (land.At(point), land.Normal(point));
+        var color = Vector3.Lerp(paper, Earth(point) * new Vector3(1.08f, 1.1f, 1.12f), 0.82f);
 
-        // Light from the north-west, as on all maps; steep rock shows the strokes of the brush.
-        var light = Vector3.Dot(normal, Vector3.Normalize(new(-1, 1.3f, 1))) - 0.68f;
-        color = Vector3.Lerp(color, light > 0 ? sunlight : ink, Math.Clamp(Math.Abs(light) * 1.25f, 0, 0.65f));
+        // Light from the north-west, as on all maps, on what is larger than a man; steep rock shows the strokes of the brush.
+        var slope = (land.At(point + new Vector2(3, -3)) - land.At(point + new Vector2(-3, 3))) / 8.5f;
+        color = Vector3.Lerp(color, slope > 0 ? sunlight : ink, Math.Clamp(Math.Abs(slope) * 0.7f, 0, 0.5f));
         var stroke = Math.Clamp(0.25f + 0.5f * noise.At(point.X / 2.2f, point.Y / 7), 0, 0.6f);
         color = Vector3.Lerp(color, ink, Ease.Step(0.85f, 0.5f, normal.Y) * stroke);
 
@@ -49,17 +49,27 @@ sealed class MapPicture(
         return Vector3.Lerp(color, ink, 0.6f * Ease.Step(0.35f, 0, MathF.Abs(depth - 0.1f)));
     }
 
+    /// <summary>A wash knows no tufts: each place has the colour of what lies around it.</summary>
+    Vector3 Earth(Vector2 point)
+    {
+        var sum = Vector3.Zero;
+        for (var i = 0; i < 9; i++)
+        {
+            var earth = ground(point + new Vector2(i % 3 - 1, i / 3 - 1) * 1.3f);
+            sum += new Vector3(earth.R, earth.G, earth.B);
+        }
+        return sum / 9;
+    }
+
     void DrawThings(Sketch sketch)
     {
         foreach (var thing in Called("Tree").Concat(Called("Wood"))) DrawTree(sketch, thing);
-        foreach (var thing in place.Things.Except(Called("Mountain")))
+        foreach (var thing in place.Things.Except(Called("Mountain")))                   // those stand beyond the rim
         {
             if (!place.Models.TryGetValue(thing.Model, out var model) || model.Mesh is null) continue;
             if (model.HasBoxes(Solid.Building)) DrawRoof(sketch, thing, roof);
             else if (model.HasBoxes(Solid.Ground)) DrawRoof(sketch, thing, wood);            // bridges, jetties, stages
         }
-        foreach (var thing in Called("Mountain").OrderByDescending(static thing => thing.At.Z))
-            DrawMountain(sketch, thing);
     }
 
     IEnumerable<Place.Thing> Called(string name) =>
@@ -86,27 +96,6 @@ sealed class MapPicture(
             sketch.Fill(Shapes.Box(new(area.Left, area.Top, area.Right, y)).Turned(thing.Turn.Y, x, y),
                 color.Lighter(0.32f));
         sketch.Line(outline, 1.1f, Palette.PaperInk);
-    }
-
-    /// <summary>Mountains are seen from the side, as on every old map.</summary>
-    void DrawMountain(Sketch sketch, in Place.Thing thing)
-    {
-        var (x, y) = Spot(thing.At);
-        var (half, high) = (24 * thing.Scale, 52 * thing.Scale);
-        SKPoint[] ridge =
-        [
-            new(x - half, y), new(x - half * 0.6f, y - high * 0.5f), new(x - half * 0.25f, y - high * 0.72f),
-            new(x, y - high), new(x + half * 0.3f, y - high * 0.66f), new(x + half * 0.62f, y - high * 0.42f),
-            new(x + half, y),
-        ];
-        var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
-        var shaded = Shapes.Build(path => path.AddPoly(
-            [.. ridge[3..], new(x - half * 0.1f, y), new(x + half * 0.12f, y - high * 0.5f)], close: true));
-        sketch.Shadow(shape, 1.5f, 2, 2, SKColors.Black.Faded(0.5f));
-        sketch.FillDown(shape, rock.Lighter(0.6f), rock.Lighter(0.35f), rock.Mixed(trees, 0.55f));
-        sketch.FillDown(shaded, rock.Darker(0.1f), rock.Darker(0.35f), rock.Mixed(trees, 0.6f).Darker(0.3f));
-        sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.6f, 2.2f), Palette.PaperInk.Faded(0.55f));
-        sketch.Fill(Shapes.Brush([.. ridge[3..6]], 2.2f, 1.2f, 0.4f), Palette.PaperInk.Faded(0.55f));
     }
 
     (float X, float Y) Spot(Vector3 point) => (Size / 2 + point.X * scale, Size / 2 - point.Z * scale);

@@ -63,6 +63,9 @@ sealed class Paints
     (string, Func<byte[]>) Covered(string file, Func<int, (float Light, float Dark)> cover) =>
         (file, () => Frost.Cover(pictures[file].Value, cover));
 
+    /// <summary>One of the pictures, for whoever draws a model elsewhere.</summary>
+    public byte[]? Find(string file) => pictures.TryGetValue(file, out var picture) ? picture.Value : null;
+
     /// <param name="named">By the zone's models and layouts. Rock, plants, houses and the ground's grain belong to every zone.</param>
     public void Add(ContentOutput output, string bundle, IEnumerable<string> named)
     {

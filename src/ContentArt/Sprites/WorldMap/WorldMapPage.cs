@@ -7,37 +7,67 @@ namespace Vantor.ContentArt;
 /// A page of the world's map as an old painter would make it: washes of colour for each people's land, the sea around it, mountains,
 /// woods and roads. Places are in the units of the layout, from the middle, with y upwards.
 /// </summary>
-/// <param name="sites">The zones on the page, by their numbers.</param>
-/// <param name="ways">Pairs of zones with a portal between them.</param>
-sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To)> ways)
+sealed class WorldMapPage
 {
     const int Width = 900, Height = 620;
-    const float Scale = 1.6f;                    // pixels of a unit
+    const float AboveName = 19;                  // units from a name's middle to the foot of what stands on it
+    const float Scale = 2;                       // pixels of a unit
 
     static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f),
         sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f);
 
     /// <summary>Everybody's land, that of the three tribes, and of the vagabonds.</summary>
     static readonly Vector3[] lands =
-        [new(0.78f, 0.68f, 0.38f), new(0.36f, 0.60f, 0.25f), new(0.46f, 0.34f, 0.64f), new(0.79f, 0.38f, 0.20f), new(0.62f, 0.60f, 0.36f)];
+        [new(0.72f, 0.64f, 0.42f), new(0.44f, 0.55f, 0.30f), new(0.49f, 0.43f, 0.56f), new(0.70f, 0.45f, 0.30f), new(0.62f, 0.60f, 0.40f)];
 
-    static readonly SKColor road = new(0xFFFFEBB8), edge = new(0xFF4A3020), snow = new(0xFFF6F4EC), rock = new(0xFF8A8890);
+    static readonly SKColor road = new(0xFFF6E2B4), edge = new(0xFF4A3020);
+
+    static readonly Vector3 rock = new(0.52f, 0.50f, 0.50f), redRock = new(0.66f, 0.36f, 0.24f), snow = new(0.97f, 0.97f, 1);
 
     /// <summary>Crowns of the trees in each of the lands.</summary>
-    static readonly SKColor[] crowns = [new(0xFF8A8A34), new(0xFF2F7434), new(0xFFC86AA8), new(0xFFB8441C), new(0xFF76803A)];
+    static readonly Vector3[] crowns =
+        [new(0.47f, 0.46f, 0.22f), new(0.21f, 0.36f, 0.20f), new(0.44f, 0.29f, 0.46f), new(0.55f, 0.27f, 0.15f), new(0.38f, 0.42f, 0.24f)];
 
     readonly Noise noise = new(11);
-    readonly Dictionary<int, int> owners = Owners(ways);
+    readonly Dictionary<int, Vector2> sites;
+    readonly List<(int From, int To)> ways;
+    readonly Vector2[][] rivers;
+    readonly Dictionary<int, int> owners;
 
     /// <summary>Along the roads that leave the page the land goes on.</summary>
-    readonly Vector2[] capes =
-    [
-        .. ways.Where(way => sites.ContainsKey(way.From) && !sites.ContainsKey(way.To))
-            .SelectMany(way => End(sites, way.From, way.To) is { } end ? new[] { end, (sites[way.From] + end) / 2 } : []),
-    ];
+    readonly Vector2[] capes;
+
+    /// <summary>Points all along the roads.</summary>
+    readonly Vector2[] milestones;
+
+    /// <summary>Units from the shore, above zero on land; to the nearest name, sight or road; to the nearest river's bank.</summary>
+    readonly Chart shore, room, toRiver;
+
+    /// <summary>How much a place belongs to each owner: borders are soft.</summary>
+    readonly Chart[] shares;
+
+    /// <summary>Where trees stand, one for each cell at most.</summary>
+    readonly Vector2?[] trees;
+
+    /// <param name="sites">The zones on the page, by their numbers.</param>
+    /// <param name="ways">Pairs of zones with a portal between them.</param>
+    /// <param name="rivers">Each from its source to its mouth.</param>
+    public WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To)> ways, params Vector2[][] rivers)
+    {
+        (this.sites, this.ways, this.rivers, owners) = (sites, ways, rivers, Owners(ways));
+        capes =
+        [
+            .. ways.Where(way => sites.ContainsKey(way.From) && !sites.ContainsKey(way.To))
+                .SelectMany(way => End(way.From, way.To) is { } end ? new[] { end, (sites[way.From] + end) / 2 } : []),
+        ];
+        milestones = [.. Roads().SelectMany(static road => Enumerable.Range(0, 17).Select(i => road.At(i / 16f)))];
+        (shore, room, toRiver) = (new(Width, Height, Shore), new(Width, Height, Room), new(Width, Height, ToRiver));
+        shares = [.. Enumerable.Range(0, lands.Length).Select(owner => new Chart(Width, Height, place => ShareOf(place, owner)))];
+        trees = PlantTrees();
+    }
 
     /// <summary>Where a road ends: in its zone, or at the rim if that is on the other page. Null for one that leads to neither.</summary>
-    static Vector2? End(Dictionary<int, Vector2> sites, int from, int to)
+    Vector2? End(int from, int to)
     {
         if (sites.TryGetValue(to, out var site)) return site;
         var start = sites[from];
@@ -61,14 +91,24 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
     public byte[] Paint(bool withRoads)
     {
         var painting = new InkPainting((int)(Width * Scale), (int)(Height * Scale));
-        painting.Wash(0, 0, painting.Width, painting.Height, (x, y) => (Ground(PlaceOf(x, y)), 1));
+        var sights = sites.Where(static site => MapSights.Has(site.Key)).OrderByDescending(static site => site.Value.Y).AsParallel().AsOrdered()
+            .Select(static site => (Zone: site.Key, Foot: On(site.Value + new Vector2(0, AboveName)), Picture: MapSights.Photograph(site.Key, Scale))).ToList();
+        var relief = new MapRelief(painting.Width, painting.Height, Scale, (x, y) => HeightOf(PlaceOf(x, y)));
+        painting.Wash(0, 0, painting.Width, painting.Height, (x, y) =>
+        {
+            var row = relief.Row(x, y);
+            var color = Ground(PlaceOf(x, row));
+            if (shore[PlaceOf(x, row)] > 0) color *= relief.Light(x, row);
+            return (Vector3.Lerp(color, ink, 0.55f * relief.Ridge(x, y)), 1);
+        });
         painting.Draw(sketch =>
         {
             sketch.Canvas.Scale(Scale);
             if (withRoads) DrawRoads(sketch);
-            DrawScenery(sketch);
+            foreach (var (zone, foot, picture) in sights) MapSights.Draw(sketch, zone, foot, picture);
+            DrawBoats(sketch);
         });
-        return painting.Png(grain: 0.05f);
+        return painting.Png(grain: 0.04f);
     }
 
     public byte[] PaintRoads() => Transparent(Scale, surface =>
@@ -88,8 +128,8 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
             for (var x = 0; x < width; x++)
             {
                 var place = new Vector2(x / scale - Width / 2f, Height / 2f - y / scale);
-                var share = ShareOf(place, owner) * Ease.Step(-10, 40, Shore(place));
-                var mist = Math.Clamp(share * (0.42f + 0.3f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.65f);
+                var share = shares[owner][place] * Ease.Step(-10, 40, shore[place]);
+                var mist = Math.Clamp(share * (0.22f + 0.34f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.5f);
                 var pixel = pixels.AsSpan((y * width + x) * 4, 4);
                 (pixel[0], pixel[1], pixel[2], pixel[3]) = (226, 222, 208, (byte)(mist * 255));
             }
@@ -135,88 +175,161 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
 
     Vector3 Ground(Vector2 place)
     {
-        var shore = Shore(place);
-        if (shore < 0)
+        var inland = shore[place];
+        if (inland < 0)
         {
             // The ground shines through near the coast, where lines of foam run along it.
-            var foam = Math.Clamp(MathF.Cos(shore / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, shore);
-            var water = Vector3.Lerp(sea, shallows, Ease.Step(-70, 0, shore + 14 * noise.Cloud(place.X / 50, place.Y / 25, 3)) * 0.9f);
-            return Vector3.Lerp(Vector3.Lerp(water, paper, 0.3f * foam), ink, 0.7f * Ease.Step(-3, 0, shore));
+            var foam = Math.Clamp(MathF.Cos(inland / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, inland);
+            var water = Vector3.Lerp(sea, shallows, Ease.Step(-70, 0, inland + 14 * noise.Cloud(place.X / 50, place.Y / 25, 3)) * 0.9f);
+            return Vector3.Lerp(Vector3.Lerp(water, paper, 0.3f * foam), ink, 0.7f * Ease.Step(-3, 0, inland));
         }
-        var color = Vector3.Zero;
-        for (var owner = 0; owner < lands.Length; owner++) color += lands[owner] * ShareOf(place, owner);
-        color = Vector3.Lerp(color, paper, 0.12f + 0.3f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
-
-        // Light from the north-west.
-        var slope = Hill(place + new Vector2(-2, 2)) - Hill(place);
-        color = Vector3.Lerp(color, slope < 0 ? paper : ink, Math.Clamp(Math.Abs(slope) * 2.6f, 0, 0.36f));
-        color = Vector3.Lerp(color, paper, 0.6f * Ease.Step(12, 3, shore));                 // a beach
-        return Vector3.Lerp(color, ink, 0.5f * Ease.Step(3, 0, shore));
+        var (color, crown) = (Vector3.Zero, Vector3.Zero);
+        for (var owner = 0; owner < lands.Length; owner++)
+        {
+            var share = shares[owner][place];
+            (color, crown) = (color + lands[owner] * share, crown + crowns[owner] * share);
+        }
+        color = Vector3.Lerp(color, paper, 0.16f + 0.22f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
+        var mountain = Mountain(place);
+        var stone = Vector3.Lerp(rock, redRock, shares[3][place]);
+        color = Vector3.Lerp(color, stone, Ease.Step(3, 10, mountain));
+        color = Vector3.Lerp(color, snow, Ease.Step(17, 24, mountain + 5 * noise.At(place.X / 6, place.Y / 6)) * (1 - shares[3][place]));
+        if (Crown(place) is { Height: > 0 } tree) color = crown * (0.86f + 0.3f * tree.Tone);
+        color = Vector3.Lerp(color, Vector3.Lerp(shallows, sea, 0.35f), Ease.Step(0.8f, 0, toRiver[place]));
+        color = Vector3.Lerp(color, paper, 0.6f * Ease.Step(12, 3, inland));                 // a beach
+        return Vector3.Lerp(color, ink, 0.5f * Ease.Step(3, 0, inland));
     }
 
-    float Hill(Vector2 place) => noise.Cloud(place.X / 48 + 7, place.Y / 48, 5);
+    float HeightOf(Vector2 place)
+    {
+        if (shore[place] <= 0) return 0;
+        var valley = Ease.Step(0, 9, toRiver[place]);
+        return valley * (1.6f + 2.4f * noise.Cloud(place.X / 48 + 7, place.Y / 48, 4) + Mountain(place) + Crown(place).Height);
+    }
+
+    /// <summary>How high rock rises there. Mountains stand in chains, and keep away from roads, names and shores.</summary>
+    float Mountain(Vector2 place)
+    {
+        var free = Math.Min(Math.Min(room[place] - 5, place.Y + Height / 2f - 14), Math.Min(shore[place] - 6, toRiver[place] - 3));
+        if (free <= 0) return 0;
+        var chain = Ease.Step(0.55f, 0.95f, 1 - MathF.Abs(noise.Cloud(place.X / 120 + 31, place.Y / 120 + 4, 2)) * 1.5f);
+        if (chain <= 0) return 0;
+        var (ridges, high, weight, at) = (0f, 0.6f, 1f, place / 30);
+        for (var octave = 0; octave < 5; octave++)
+        {
+            var ridge = 1 - MathF.Abs(noise.At(at.X + octave * 7, at.Y));
+            ridges += high * weight * ridge * ridge;
+            (weight, high, at) = (Math.Clamp(ridge * ridge * 1.4f, 0, 1), high * 0.5f, at * 2.1f);
+        }
+        return 34 * chain * Ease.Step(0, 26, free) * Math.Max(0, ridges - 0.16f);
+    }
+
+    /// <summary>The tree that covers a place, if there is one: woods are as dense as moss.</summary>
+    (float Height, float Tone) Crown(Vector2 place)
+    {
+        var (column, row) = Cell(place);
+        var tallest = (Height: 0f, Tone: 0f);
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, y) = (column + i % 3 - 1, row + i / 3 - 1);
+            if (x < 0 || y < 0 || x >= Columns || y >= Rows || trees[y * Columns + x] is not { } root) continue;
+            var tone = 0.5f + 0.5f * noise.At(x * 3.37f, y * 2.71f);
+            var away = Vector2.Distance(root, place) / (2.3f + 1.3f * tone);
+            var high = away < 1 ? (2.4f + 1.6f * tone) * MathF.Sqrt(1 - away * away) : 0;
+            if (high > tallest.Height) tallest = (high, tone);
+        }
+        return tallest;
+    }
+
+    const float Distance = 4.2f;                 // units from one tree to the next
+    const int Columns = (int)(Width / Distance) + 1, Rows = (int)(Height / Distance) + 1;
+
+    static (int Column, int Row) Cell(Vector2 place) =>
+        ((int)MathF.Floor((place.X + Width / 2) / Distance), (int)MathF.Floor((place.Y + Height / 2) / Distance));
+
+    Vector2?[] PlantTrees()
+    {
+        var chance = new Random(8);
+        var roots = Enumerable.Range(0, Columns * Rows).Select(i =>
+            new Vector2(i % Columns + chance.NextSingle(), i / Columns + chance.NextSingle()) * Distance - new Vector2(Width, Height) / 2).ToList();
+        return [.. roots.AsParallel().AsOrdered().Select(root => IsWooded(root) ? root : (Vector2?)null)];
+    }
+
+    bool IsWooded(Vector2 place) => noise.Cloud(place.X / 62 + 90, place.Y / 62, 3) > 0.10f && room[place] > 5 && shore[place] > 12
+        && toRiver[place] > 4 && Mountain(place) < 3;
+
+    /// <summary>Units to the nearest name, sight or road.</summary>
+    float Room(Vector2 place)
+    {
+        var room = float.MaxValue;
+        foreach (var (zone, site) in sites)
+        {
+            var away = Vector2.Abs(place - site) - new Vector2(62, 20);
+            room = Math.Min(room, Math.Max(away.X, away.Y));
+            if (!MapSights.Has(zone)) continue;
+            var half = MapSights.Half(zone);
+            away = Vector2.Abs(place - site - new Vector2(0, AboveName + half * 0.3f)) - new Vector2(half * 0.8f, half * 0.3f);
+            room = Math.Min(room, Math.Max(away.X, away.Y));
+        }
+        foreach (var spot in milestones) room = Math.Min(room, Vector2.Distance(place, spot) - 6);
+        return room;
+    }
+
+    /// <summary>Units to the nearest river's bank, below 0 in its water. Rivers grow on their way.</summary>
+    float ToRiver(Vector2 place)
+    {
+        var nearest = float.MaxValue;
+        var bent = place + 5 * new Vector2(noise.At(place.X / 26, place.Y / 26 + 50), noise.At(place.X / 26 + 50, place.Y / 26));
+        foreach (var river in rivers)
+            for (var i = 0; i + 1 < river.Length; i++)
+                nearest = Math.Min(nearest, DistanceToLine(bent, river[i], river[i + 1]) - 1.2f - 0.7f * i);
+        return nearest;
+    }
 
     static SKPoint On(Vector2 place) => new(Width / 2f + place.X, Height / 2f - place.Y);
 
-    /// <summary>Roads swing a little, as roads do.</summary>
-    void DrawRoads(Sketch sketch)
+    IEnumerable<MapRoad> Roads()
     {
-        var paths = new List<SKPath>();
         foreach (var (from, to) in ways)
         {
             if (!sites.TryGetValue(from, out var start)) continue;
             if (from > to && sites.ContainsKey(to)) continue;                // it was drawn from the other side
-            if (End(sites, from, to) is not { } end) continue;
-            var side = Vector2.Normalize(new Vector2(start.Y - end.Y, end.X - start.X)) * (18 * noise.At(from * 3.7f, to * 1.3f) + 8);
-            var (middle, a, b) = ((start + end) / 2 + side, On(start), On(end));
-            paths.Add(Shapes.Build(path =>
-            {
-                path.MoveTo(a);
-                path.QuadTo(On(middle), b);
-            }));
+            if (End(from, to) is not { } end) continue;
+            yield return new(start, start + Course(from, to, end), sites.ContainsKey(to) ? end + Course(to, from, start) : (start + end) / 2, end);
         }
-        foreach (var path in paths) sketch.Line(path, 7, edge.Faded(0.75f));
-        foreach (var path in paths) sketch.Line(path, 4.4f, road);
     }
 
-    void DrawScenery(Sketch sketch)
+    /// <summary>Where somebody heads who leaves a zone: a road goes through without a corner.</summary>
+    Vector2 Course(int zone, int next, Vector2 end)
+    {
+        var site = sites[zone];
+        var others = ways.Where(way => way.From == zone && way.To != next).Select(way => End(zone, way.To)).OfType<Vector2>().ToList();
+        var course = others is [var before] ? Vector2.Normalize(end - site) + Vector2.Normalize(site - before) : end - site;
+        return course.Length() < 0.1f ? default : Vector2.Normalize(course) * Vector2.Distance(site, end) * 0.36f;
+    }
+
+    void DrawRoads(Sketch sketch)
+    {
+        var paths = Roads().Select(static road => Shapes.Build(path =>
+        {
+            path.MoveTo(On(road.Start));
+            path.CubicTo(On(road.Leave), On(road.Arrive), On(road.End));
+        })).ToList();
+        foreach (var path in paths) sketch.Line(path, 4.8f, edge.Faded(0.6f));
+        foreach (var path in paths) sketch.Line(path, 3, road);
+    }
+
+    void DrawBoats(Sketch sketch)
     {
         var chance = new Random(5);
-        var things = new List<(Vector2 Place, float Size, bool IsMountain)>();
-        for (var i = 0; i < 6000; i++)
-        {
-            var place = new Vector2(chance.Next(-Width / 2, Width / 2), chance.Next(-Height / 2, Height / 2));
-            var size = 0.7f + 0.6f * chance.NextSingle();
-            var isMountain = Hill(place) > 0.07f;
-            var room = isMountain ? 19 : 8;
-            if (Shore(place) < (isMountain ? 22 : 12) || !isMountain && noise.Cloud(place.X / 60 + 90, place.Y / 60, 3) < -0.02f || IsTaken(place) || isMountain && IsTaken(place + new Vector2(0, 22))) continue;
-            if (things.Exists(other => Vector2.Distance(other.Place, place) < (other.IsMountain ? 19 : room))) continue;
-            things.Add((place, size, isMountain));
-        }
-        foreach (var (place, size, isMountain) in things.OrderByDescending(static thing => thing.Place.Y))
-            if (isMountain) DrawMountain(sketch, On(place), size * 17, chance);
-            else DrawTree(sketch, On(place), size * 4.8f, crowns[Enumerable.Range(0, crowns.Length).MaxBy(owner => ShareOf(place, owner))]);
-
-        for (var (boats, tries) = (0, 0); boats < 4 && tries < 400; tries++)
+        var boats = new List<Vector2>();
+        for (var tries = 0; boats.Count < 3 && tries < 400; tries++)
         {
             var place = new Vector2(chance.Next(40 - Width / 2, Width / 2 - 40), chance.Next(90 - Height / 2, Height / 2 - 30));
-            if (Shore(place) > -34 || things.Exists(other => Vector2.Distance(other.Place, place) < 90)) continue;
-            things.Add((place, 1, false));
+            if (shore[place] > -34 || boats.Exists(other => Vector2.Distance(other, place) < 90)) continue;
+            boats.Add(place);
             Scenery.Boat(sketch, On(place).X, On(place).Y, 26);
-            boats++;
         }
-    }
-
-    /// <summary>Names and roads stay free.</summary>
-    bool IsTaken(Vector2 place)
-    {
-        foreach (var (zone, site) in sites)
-        {
-            if (Math.Abs(place.X - site.X) < 78 && place.Y - site.Y is > -40 and < 28) return true;
-            foreach (var (_, to) in ways.Where(way => way.From == zone))
-                if (End(sites, zone, to) is { } end && DistanceToLine(place, site, end) < 20) return true;
-        }
-        return false;
     }
 
     static float DistanceToLine(Vector2 place, Vector2 start, Vector2 end)
@@ -224,35 +337,5 @@ sealed class WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To
         var way = end - start;
         var share = Math.Clamp(Vector2.Dot(place - start, way) / way.LengthSquared(), 0, 1);
         return Vector2.Distance(place, start + way * share);
-    }
-
-    /// <summary>Mountains are seen from the side, as on every old map.</summary>
-    static void DrawMountain(Sketch sketch, SKPoint foot, float size, Random chance)
-    {
-        var high = size * (1.5f + 0.5f * chance.NextSingle());
-        SKPoint[] ridge =
-        [
-            new(foot.X - size, foot.Y), new(foot.X - size * 0.55f, foot.Y - high * 0.5f), new(foot.X - size * 0.2f, foot.Y - high * 0.74f),
-            new(foot.X, foot.Y - high), new(foot.X + size * 0.3f, foot.Y - high * 0.64f), new(foot.X + size * 0.6f, foot.Y - high * 0.4f),
-            new(foot.X + size, foot.Y),
-        ];
-        var shape = Shapes.Build(path => path.AddPoly(ridge, close: true));
-        sketch.Shadow(shape, 1.6f, 2, 1.5f, SKColors.Black.Faded(0.45f));
-        sketch.FillDown(shape, snow, snow.Mixed(rock, 0.5f), rock, rock.Mixed(edge, 0.25f));
-        var shade = Shapes.Build(path => path.AddPoly(
-            [.. ridge[3..], new(foot.X - size * 0.05f, foot.Y), new(foot.X + size * 0.12f, foot.Y - high * 0.5f)], close: true));
-        sketch.FillDown(shade, new SKColor(0xFF4C5A78).Faded(0.55f), new SKColor(0xFF2E3448).Faded(0.8f));
-        sketch.Fill(Shapes.Brush(ridge[..4], 0.4f, 1.2f, 1.7f), Palette.PaperInk.Faded(0.7f));
-        sketch.Fill(Shapes.Brush([.. ridge[3..6]], 1.7f, 1, 0.4f), Palette.PaperInk.Faded(0.7f));
-    }
-
-    static void DrawTree(Sketch sketch, SKPoint foot, float size, SKColor crown)
-    {
-        var shadow = new SKRect(foot.X - size * 0.8f, foot.Y - size * 0.3f, foot.X + size * 1.5f, foot.Y + size * 0.4f);
-        sketch.Fill(Shapes.Oval(shadow), SKColors.Black.Faded(0.3f));
-        sketch.Line(Shapes.Line(foot.X, foot.Y, foot.X, foot.Y - size), 1.1f, Palette.PaperInk);
-        var middle = new SKPoint(foot.X, foot.Y - size * 1.5f);
-        sketch.FillAround(Shapes.Circle(middle.X, middle.Y, size), new(middle.X - size * 0.4f, middle.Y - size * 0.45f), size * 1.5f,
-            crown.Lighter(0.4f), crown, crown.Darker(0.6f));
     }
 }

@@ -13,6 +13,7 @@ sealed partial class WorldMaps : Recipe
         [
             Pages + "/WorldMapTribes.xml", Pages + "/WorldMapBeyond.xml", Tables, "src/ContentArt/Sprites/WorldMap",
             "src/ContentArt/Sprites/Painting", "src/ContentArt/Sprites/Backdrops/InkPainting.cs",
+            "src/ContentArt/Sprites/Photos/ModelCanvas.cs", "src/ContentArt/Places", "src/ContentArt/Modelling",
         ];
 
     public override void Make(ContentOutput output)
@@ -20,7 +21,11 @@ sealed partial class WorldMaps : Recipe
         var roads = Directory.EnumerateFiles(Path.Combine(output.Repository, Tables), "Z_PORTAL*.csv").Order(StringComparer.Ordinal)
             .SelectMany(File.ReadLines).Select(static line => Portal().Match(line)).Where(static match => match.Success)
             .Select(static match => (From: Number(match.Groups[1].Value), To: Number(match.Groups[2].Value))).Distinct().ToList();
-        var tribes = Page("WorldMapTribes.xml");
+        var tribes = Page("WorldMapTribes.xml",
+            [new(-232, 214), new(-196, 176), new(-120, 168), new(-70, 150), new(-40, 150)],
+            [new(-300, 112), new(-296, 40), new(-302, -40), new(-330, -92), new(-372, -130), new(-420, -190)],
+            [new(300, 112), new(298, 20), new(290, -46), new(220, -58), new(150, -46), new(118, -40)],
+            [new(-226, -92), new(-224, -150), new(-262, -196), new(-330, -214), new(-380, -230)]);
         var beyond = Page("WorldMapBeyond.xml");
         Parallel.Invoke(
             () => output.Add(Bundle, "WorldMapTribes.png", tribes.Paint(withRoads: true)),
@@ -31,11 +36,11 @@ sealed partial class WorldMaps : Recipe
             () => output.Add(Bundle, "WorldMapMist3.png", tribes.PaintMist(3)),
             () => output.Add(Bundle, "WorldMapMist4.png", beyond.PaintMist(4)));
 
-        WorldMapPage Page(string file) => new(
+        WorldMapPage Page(string file, params Vector2[][] rivers) => new(
             XDocument.Load(Path.Combine(output.Repository, Pages, file)).Descendants("ZoneButton").ToDictionary(
                 static button => Number(button.Attribute("Zone")!.Value),
                 static button => button.Attribute("At")!.Value.Split(' ') is [var x, var y] ? new Vector2(Number(x), Number(y)) : default),
-            roads);
+            roads, rivers);
     }
 
     /// <summary>Zone, number of the portal, the zone behind it.</summary>

@@ -36,10 +36,10 @@ public sealed partial class HudObject
 
     void Measure(int clip)
     {
-        const float digit = 0.6f, line = 1.15f, critical = 1.75f, plain = 1.25f, others = 0.62f;          // of the letters' size; the clips let them grow so far
-        if (dmgLabel is null) return;
-        var height = dmgLabel.FontSize * clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
-        size = new(dmgLabel.Text.Length * digit * height, line * height);
+        const float digit = 0.6f, line = 1.15f, critical = 2f, plain = 1.25f, others = 0.62f;          // of the letters' size; the clips let them grow so far
+        var growth = clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
+        if (Figures is not null) size = new Vector2(Figures.Width, Figures.Height) * growth;
+        else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
     }
 
     /// <summary>Beside the shoulder of who was struck, on the side that is turned away from the player's character: his face stays free.</summary>
@@ -57,7 +57,7 @@ public sealed partial class HudObject
     }
 
     /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
-    void StandBehind() => (start, steps, outwards) = (new(-80, 0), fan, -1);
+    void StandBehind() => (start, steps, outwards) = (new(-95 - size.X / 2, 20), column, -1);
 
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(250, -30), column);

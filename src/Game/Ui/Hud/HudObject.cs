@@ -13,6 +13,7 @@ public sealed partial class HudObject : Component
     static readonly Color ink = Color.FromBytes(38, 14, 8), blood = Color.FromBytes(150, 26, 12), paper = Color.FromBytes(255, 236, 214);
 
     public Label? dmgLabel;
+    public BrushNumber? Figures;                                 // in place of the label
     public Widget?[] battleEffectSprs = [];
     public ClipPlayer? HudAnimation;
 
@@ -40,8 +41,7 @@ public sealed partial class HudObject : Component
             (2, _) => (pale, ink, Others, 0.4f),
             _ => (darkRed, paper, Suffered, 0.2f),
         };
-        UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
-        dmgLabel?.EffectColor = edge;
+        Figures?.Write(dmg, color, edge);
         Show(ownerTransform, above, clip);
         if (type > 0) StandAtShoulder(ownerTransform);
         else StandBehind();

@@ -15,6 +15,9 @@ public sealed partial class UIQuestInfo : Component
     const int NotAccepted = 0, Accepted = 1, Fulfilled = 2;
 
     public Label? TitleLabel, DescriptionLabel;
+
+    /// <summary>The ground of both, which ends below the last line.</summary>
+    public Widget? QuestNote;
     public SceneObject? ShortcutInfoRoot;
     public Sprite? questInfoIconSpr;
     public UIMission? missionUI;
@@ -204,6 +207,8 @@ public sealed partial class UIQuestInfo : Component
     {
         SET_LABEL_FIXCOLOR(TitleLabel, title);
         SET_LABEL(DescriptionLabel, goal, Color.White);
+        const int heading = 48;                                   // with the room above and below
+        QuestNote?.Height = heading + (int)(DescriptionLabel?.TextHeight ?? 0);
     }
 
     /// <summary>The left menu shows one of its panels at a time. Until it has chosen one for the first time nothing changes.</summary>
