@@ -18,11 +18,11 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
     public MeshSketch Make()
     {
         var sword = Blade();
-        sword.Add(Part([(Guard - 0.02f, 0.020f, 0.020f), (Guard + 0.01f, 0.052f, 0.026f), (Guard + 0.035f, 0.030f, 0.022f)], 8).Paint(gold));
+        sword.Add(Part([(Guard - 0.02f, 0.020f, 0.020f), (Guard + 0.01f, 0.052f, 0.026f), (Guard + 0.035f, 0.030f, 0.022f)]).Paint(gold));
         foreach (var side in new[] { -1, 1 })
             sword.Add(MeshSketch.Tube([new(side * 0.02f, Guard + 0.015f, 0), new(side * 0.060f, Guard + 0.015f, 0), new(side * 0.088f, Guard - 0.020f, 0), new(side * 0.074f, Guard - 0.062f, 0)],
                 static share => new(0.018f * (1.15f - share)), 6).Smooth(80).Paint(gold));
-        sword.Add(Part([(Guard + 0.03f, 0.015f, 0.015f), (Guard + 0.10f, 0.019f, 0.019f), (Guard + 0.19f, 0.014f, 0.014f)], 8).Paint(blade * new Color(0.5f, 0.5f, 0.6f)))
+        sword.Add(Part([(Guard + 0.03f, 0.015f, 0.015f), (Guard + 0.10f, 0.019f, 0.019f), (Guard + 0.19f, 0.014f, 0.014f)]).Paint(blade * new Color(0.5f, 0.5f, 0.6f)))
             .Add(MeshSketch.Sphere(0.024f, 8, 6).Move(0, Guard + 0.205f, 0).Paint(gold));
         return sword.Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
@@ -32,8 +32,9 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
     {
         (float Aside, float Thick, Color Color)[] half =
         [
-            (1, 0, edge.WithAlpha(0)), (0.86f, 0.30f, edge.WithAlpha(0.7f)), (0.74f, 0.50f, blade), (0.22f, 1, blade), (0.12f, 0.60f, edge.WithAlpha(0.3f)),
-            (-0.12f, 0.60f, edge.WithAlpha(0.3f)), (-0.22f, 1, blade), (-0.74f, 0.50f, blade), (-0.86f, 0.30f, edge.WithAlpha(0.7f)), (-1, 0, edge.WithAlpha(0)),
+            (1, 0, edge.WithAlpha(0)), (0.86f, 0.30f, edge.WithAlpha(0.7f)), (0.74f, 0.50f, blade), (0.22f, 1, blade),
+            (0.12f, 0.60f, edge.WithAlpha(0.3f)), (-0.12f, 0.60f, edge.WithAlpha(0.3f)),
+            (-0.22f, 1, blade), (-0.74f, 0.50f, blade), (-0.86f, 0.30f, edge.WithAlpha(0.7f)), (-1, 0, edge.WithAlpha(0)),
         ];
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
@@ -45,10 +46,10 @@ sealed class GreatSword(Color blade, Color edge, Color gold)
     }
 
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>
-    static MeshSketch Part((float Height, float Wide, float Thick)[] rings, int corners) =>
-        MeshSketch.Loft([.. rings.Select(ring => Enumerable.Range(0, corners).Select(corner =>
+    static MeshSketch Part((float Height, float Wide, float Thick)[] rings) =>
+        MeshSketch.Loft([.. rings.Select(ring => Enumerable.Range(0, 8).Select(corner =>
         {
-            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / 8);
             return new Vector3(cos * ring.Wide, ring.Height, -sin * ring.Thick);
         }).ToArray())]).Smooth(80);
 }

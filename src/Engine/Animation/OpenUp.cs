@@ -5,8 +5,11 @@ public sealed class OpenUp : Apparition
 {
     public float Seconds = 0.4f, Stays = 1.3f;
 
-    /// <summary>How narrow and how tall a bud is against its flower, how far it turns in degrees, and the seconds in which the flower fades.</summary>
-    const float Narrow = 0.12f, Tall = 2.2f, Turning = 50, Waning = 0.45f;
+    /// <summary>How narrow and how tall a bud is against its flower, and the degrees by which it turns while it opens.</summary>
+    const float Narrow = 0.12f, Tall = 2.2f, Turning = 50;
+
+    /// <summary>Seconds in which the flower fades.</summary>
+    const float Waning = 0.45f;
 
     List<MeshRenderer> flowers = [];
 
