@@ -220,7 +220,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
     return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.08 + 0.7 * surface)
-        + pow(max(1.0 - second * second, 0.0), 5.0) * (0.035 + 0.5 * surface));
+        + pow(max(1.0 - second * second, 0.0), 5.0) * (0.012 + 0.4 * surface));
 }
 
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody

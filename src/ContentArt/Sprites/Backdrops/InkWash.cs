@@ -28,7 +28,8 @@ static class InkWash
             clear *= 1 - 0.85f * MathF.Exp(-Square((u - 0.27f) / 0.24f) - Square((v - 0.20f) / 0.17f));         // and there the game's name stands
             clear *= Ease.Step(0, 0.05f, v) * Ease.Step(1, 0.95f, v);                                              // beyond its edges a photograph is dark
             var drawn = Vector3.Lerp(paper, Vector3.Lerp(ink, color, 0.3f), Math.Clamp(0.72f * (1.3f * line + wash) * clear, 0, 0.95f));
-            return (Vector3.Lerp(drawn, color, Math.Max(strokes[i].Alpha / 255f, Ease.Step(0.50f, 0.60f, u))), 1);         // no gap runs through whom it shows
+            var whole = 0.50f - 0.07f * Ease.Step(0.60f, 0.74f, v);                                                  // no gap runs through whom it shows, nor through her hand
+            return (Vector3.Lerp(drawn, color, Math.Max(strokes[i].Alpha / 255f, Ease.Step(whole, whole + 0.09f, u))), 1);
         });
         painting.Draw(Splash);
         return painting.Png(0.006f);
