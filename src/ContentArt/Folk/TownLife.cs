@@ -77,8 +77,8 @@ public sealed class TownLife : Recipe
             .. AtSight(7.6f, 55.4f, 275), .. AtGossip(7.8f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtGossip(-7.2f, 53.4f, 90),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
-            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), AtStall(20, -12, 290), AtStall(-20, -10, 60),
-            AtStall(-8.5f, -22, 20),
+            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
+            InShop(-22.2f, 42.3f),
             .. AtDance(-14.5f, -7, 60), .. AtRibbons(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0),
             .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
             OnBench("Tea drinker", 20.5f, 21, 270), .. OnStage(24, -25, 0.45f),
@@ -98,7 +98,7 @@ public sealed class TownLife : Recipe
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
                 Children(new(-1.6f, 29.8f), new(1.6f, 29.8f), new(1.8f, 32.6f), new(-1.8f, 32.6f)),
-                Parade(new(1.2f, 34.4f), new(1.2f, 48), new(-1.2f, 48), new(-1.2f, 34.4f)),
+                Parade(new(-1.9f, 36.4f), new(-1.9f, 44.2f), new(-4.4f, 44.2f), new(-4.4f, 36.4f)),
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),
                 new("Crane", -2, -137, 160, -2.15f), new("Crane", -20, -131.5f, 120, -2.2f), new("Crane", 13, -182, 300, -2.2f)],
@@ -266,6 +266,9 @@ public sealed class TownLife : Recipe
 
     /// <summary>Beside the goods: behind them the awning would hide whoever sells.</summary>
     static Post AtStall(float x, float z, float yaw) => new Post("Hawker", x, z, yaw).Moved(0.9f, 2, -25);
+
+    /// <summary>Behind the counter of a house that looks to the south.</summary>
+    static Post InShop(float x, float z) => new("Hawker", x, z, 180, 0.16f);
 
     static Post AtAnvil(float x, float z, float yaw) => new Post("Hammerer", x, z, yaw).Moved(-0.72f, 0);
 

@@ -148,8 +148,8 @@ static class Household
 
     /// <summary>A red paper lantern that hangs from 0.</summary>
     public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.07f, -0.5f), new(0.19f, -0.38f), new(0.19f, -0.2f),
-        new(0.07f, -0.1f)], 8)
-        .Of(Stuff.Cloth, new(0.92f, 0.34f, 0.22f))
+        new(0.07f, -0.1f)], 8).Smooth(90).Of(Stuff.Cloth).Paint(static corner =>
+            Color.Lerp(new(0.74f, 0.14f, 0.10f), new(1.10f, 0.42f, 0.26f), Ease.Step(-0.5f, -0.16f, corner.Position.Y)))
             .Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
             .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));

@@ -118,24 +118,38 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             var (x, y) = (i % Columns, i / Columns);
             light.Quad(Spot(x, y), Spot(x + 1, y), Spot(x + 1, y + 1), Spot(x, y + 1));
         }
-        shop.Add(Shining(light, at => Color.Lerp(new(1, 0.70f, 0.34f), dusk,
-            Ease.Step(0.2f, 1.5f, new Vector2(at.X / Width * 2.4f, (at.Y - 2) * 0.7f).Length()))));
+        var glow = IsByDay ? new Color(2.5f, 1.42f, 0.60f) : new(1.1f, 0.74f, 0.36f);       // against the sun outside
+        shop.Add(Shining(light, at => Color.Lerp(glow, IsByDay ? dusk * new Color(1.6f, 1.6f, 1.6f) : dusk,
+            Ease.Step(0.1f, 1.5f, new Vector2((at.X / Width + 0.12f) * 2.2f, (at.Y - 2.1f) * 0.7f).Length()))));
 
-        // Goods stand on a shelf before the light, and climb up to it from the street.
+        // Between posts, goods stand on shelves before the light, and climb up to it from the street.
         var (counter, left) = (Width * 0.62f, -Width * 0.12f);
-        shop.Add(MeshSketch.Box(Width * 0.84f, 0.07f, 0.5f).Move(0, 1.42f, back + 0.3f).Of(Stuff.Wood, dark))
-            .Add(Sells.Heap(Width * 0.42f).Scale(1, 1, 0.5f).Move(0, 1.45f, back + 0.32f))
+        var (lamp, store) = (new Vector3(left, 2.15f, front - 0.85f), new MeshSketch());
+        foreach (var x in new[] { -0.42f, -0.14f, 0.14f, 0.42f })
+            store.Add(Post(x * Width, 0.1f, Shop - 0.2f, back + 0.16f, 0.12f, Stuff.Wood, dark));
+        foreach (var (y, deep) in new[] { (0.72f, 0.5f), (1.42f, 0.5f), (2.16f, 0.4f) })
+            store.Add(MeshSketch.Box(Width * 0.84f, 0.07f, deep).Move(0, y, back + 0.3f).Of(Stuff.Wood, dark));
+        store.Add(Sells.Heap(Width * 0.42f).Scale(0.9f, 0.9f, 0.5f).Move(Width * 0.14f, 1.45f, back + 0.32f))
+            .Add(Stores(Width * 0.8f).Move(0, 2.19f, back + 0.3f));
+        shop.Add(store.Paint(corner => corner.Color * Color.Lerp(new(1.3f, 1, 0.8f), IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f),
+            Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, lamp)))))
+            .Add(Shining(MeshSketch.Lathe([new(0.07f, -0.22f), new(0.20f, -0.10f), new(0.20f, 0.10f), new(0.07f, 0.22f)], 8).Smooth(90)
+                .Move(lamp), static _ => new(1.7f, 1.25f, 0.72f)))
             .Add(MeshSketch.Box(counter, 0.8f, 0.8f).Move(left, 0.42f, front + 0.2f).Of(Stuff.Wood))
             .Add(MeshSketch.Box(counter - 0.2f, 0.5f, 0.03f).Move(left, 0.46f, front + 0.62f).Of(Stuff.Cloth, Silk))
+            .Add(MeshSketch.Box(counter - 0.2f, 0.09f, 0.02f).Move(left, 0.28f, front + 0.64f).Of(Stuff.Plain, gold))
             .Add(Sells.Heap(counter).Scale(1, 1, 0.85f).Move(left, 0.82f, front + 0.2f));
 
+        // Each of the short cloths hangs in a fold of its own.
         const int Cloths = 7;
         for (var cloth = 0; cloth < Cloths; cloth++)
         {
             var (from, to) = (Across(cloth) + 0.03f, Across(cloth + 1) - 0.03f);
-            var hem = Shop - 0.86f - 0.08f * (cloth % 2);
-            shop.Add(new MeshSketch().Quad(new Vector3(from, hem, front + 0.1f), new(to, hem, front + 0.1f),
-                new(to, Shop - 0.15f, front + 0.04f), new(from, Shop - 0.15f, front + 0.04f))
+            var (hem, fold) = (Shop - 0.80f - 0.10f * (cloth * 3 % 4) / 3, Ease.Mix(from, to, 0.36f + 0.28f * (cloth % 2)));
+            var (top, near) = (Shop - 0.15f, front + 0.04f);
+            shop.Add(new MeshSketch()
+                .Quad(new Vector3(from, hem, near + 0.03f), new(fold, hem - 0.04f, near + 0.17f), new(fold, top, near), new(from, top, near))
+                .Quad(new Vector3(fold, hem - 0.04f, near + 0.17f), new(to, hem, near + 0.03f), new(to, top, near), new(fold, top, near))
                 .Flat().Of(Stuff.Cloth, cloth % 2 == 0 ? Silk : Color.Lerp(Silk, Color.White, 0.7f)).Line());
         }
         return shop.Add(Lanterns(Width + 0.6f, (int)(Width / (IsByDay ? 2.2f : 1.6f)), Shop - 0.05f, front + Balcony))
@@ -144,6 +158,23 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         Vector3 Spot(int column, int row) => new((column / (float)Columns - 0.5f) * (Width - 0.4f), row * Shop / Rows, back + 0.03f);
 
         float Across(int cloth) => (cloth / (float)Cloths - 0.5f) * (Width - 0.4f);
+    }
+
+    /// <summary>Boxes, jars and rolls that are kept above, no two of the same size beside each other.</summary>
+    MeshSketch Stores(float wide)
+    {
+        var stores = new MeshSketch();
+        for (var (x, i) = (-wide / 2 + 0.2f, Seed); x < wide / 2 - 0.2f; i++)
+        {
+            var size = 0.15f + 0.05f * (i * 5 % 4);
+            stores.Add(i % 3 == 0
+                ? MeshSketch.Lathe([new(0.5f, 0), new(0.95f, 0.8f), new(0.8f, 1.5f), new(0.4f, 1.8f)], 6).Scale(size).Move(x, 0, 0)
+                    .Of(Stuff.Plain, i % 2 == 0 ? new(0.34f, 0.48f, 0.56f) : new(0.58f, 0.34f, 0.22f))
+                : MeshSketch.Box(1.8f * size, 1.2f * size + 0.1f * (i % 2), 0.3f).Move(x, 0.6f * size + 0.05f * (i % 2), 0)
+                    .Of(Stuff.Wood, i % 3 == 1 ? lacquer : new(1.3f, 1.15f, 1)));
+            x += 2 * size + 0.08f + 0.12f * (i % 2);
+        }
+        return stores;
     }
 
     /// <summary>Rain and feet have darkened what is near the ground.</summary>
@@ -251,7 +282,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         var (kind, isMirrored) = (chance.Next(3) == 0 ? Round : 0, chance.Next(2) == 0);
         var glow = chance.NextSingle() is > 0.25f and var strength ? 0.8f + 0.25f * strength : 0.36f;
         var lamp = new Vector2(middle + half * (chance.NextSingle() - 0.5f), Ease.Mix(low, high, 0.35f + 0.25f * chance.NextSingle()));
-        var (window, fine) = (new MeshSketch(), half > 0.7f ? 3 : 2);
+        var (window, fine) = (new MeshSketch(), IsByDay ? 1 : half > 0.7f ? 3 : 2);
         for (var i = 0; i < fine * fine; i++)
         {
             var (column, row) = (i % fine, i / fine);

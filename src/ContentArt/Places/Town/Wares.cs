@@ -29,16 +29,17 @@ static class Wares
     public static MeshSketch Heap(this Ware ware, float wide) => Seen(ware switch
     {
         Ware.Fish => Row(wide, 0.78f, static i => Tray(i)),
-        Ware.Fruit => Row(wide, 0.64f, static i => Pyramid(fruits[i % fruits.Length])),
+        Ware.Fruit => Row(wide, 0.64f, static i => i % 3 == 1 ? Melons(i) : Pyramid(fruits[i % fruits.Length])),
         Ware.Silk => Row(wide, 0.62f, static i => Rolls(i)),
         Ware.Blades => Row(wide, 0.9f, static i => i % 2 == 0 ? Swords() : Armour()),
-        Ware.Lanterns => Row(wide, 0.52f, static i => Paper(silks[i * 2 % silks.Length], 0.24f).Move(0, 0.24f, -0.16f)
-            .Add(Paper(silks[(i * 2 + 3) % silks.Length], 0.17f).Move(0.1f, 0.17f, 0.24f))),
+        Ware.Lanterns => Row(wide, 0.52f, static i => i % 3 == 1 ? Paper(i, 0.16f, 1.9f).Move(-0.06f, 0.31f, -0.10f)
+            .Add(Paper(i + 2, 0.12f, 0.9f).Move(0.14f, 0.12f, 0.26f)) : Paper(i, 0.25f - 0.03f * (i % 2), 0.85f).Move(0, 0.21f, 0.04f)),
         Ware.Masks => Row(wide, 0.62f, static i => Mask(i).Scale(1.3f).Turn(Vector3.UnitX, -38).Move(0, 0.26f, 0.1f)),
-        Ware.Pots => Row(wide, 0.58f, static i => i % 3 == 1 ? TeaSet() : Vases(i)),
+        Ware.Pots => Row(wide, 0.58f, static i => (i % 3) switch { 0 => Vase(0.27f, isPainted: true), 1 => TeaSet(), _ => Vases(i) }),
         Ware.Spices => Row(wide, 0.54f, static i => Heaped(powders[i * 2 % powders.Length]).Move(0, 0, -0.22f)
             .Add(Heaped(powders[(i * 2 + 1) % powders.Length]).Scale(0.82f).Move(0.05f, 0, 0.26f))),
-        _ => Row(wide, 0.7f, static i => Parasol(silks[(i + 1) % silks.Length], 0.5f).Turn(Vector3.UnitX, 62).Move(0, 0.34f, 0)),
+        _ => Row(wide, 0.7f, static i => i % 2 == 1 ? Closed(i) : Parasol(silks[(i + 1) % silks.Length], 0.50f - 0.06f * (i % 4))
+            .Turn(Vector3.UnitX, 62).Turn(Vector3.UnitZ, 9 * (i % 4 - 1)).Move(0, 0.34f, 0)),
     });
 
     /// <summary>What hangs from a beam at 0, where one sees it over the heads of others.</summary>
@@ -49,7 +50,7 @@ static class Wares
         Ware.Fruit => Row(wide, 0.42f, static i => Bunch(i % 2 == 0 ? new(0.95f, 0.80f, 0.26f) : new(0.74f, 0.16f, 0.12f))),
         Ware.Silk => Row(wide, 0.5f, static i => Length(silks[i % silks.Length], 0.42f, 0.95f - 0.16f * (i % 2))),
         Ware.Blades => Row(wide, 0.9f, static i => Shield(silks[i * 2 % silks.Length]).Move(0, -0.4f, 0)),
-        Ware.Lanterns => Row(wide, 0.46f, static i => Paper(silks[i % silks.Length], 0.2f).Move(0, -0.34f - 0.12f * (i % 2), 0)),
+        Ware.Lanterns => Row(wide, 0.46f, static i => Paper(i + 1, 0.15f + 0.04f * (i % 2), i % 2 == 0 ? 1.5f : 0.9f).Move(0, -0.38f, 0)),
         Ware.Masks => Row(wide, 0.56f, static i => Mask(i + 3).Scale(1.2f).Move(0, -0.42f, 0)),
         Ware.Pots => Row(wide, 0.44f, static i => Vase(0.15f, i % 2 == 0).Move(0, -0.44f, 0)),
         Ware.Spices => Row(wide, 0.36f, static i => Bunch(i % 3 == 0 ? new(0.46f, 0.56f, 0.26f) : powders[i % 2])),
@@ -113,6 +114,17 @@ static class Wares
         return pyramid;
     }
 
+    /// <summary>A flat basket with a few that are large, one of them cut open.</summary>
+    static MeshSketch Melons(int kind)
+    {
+        var rind = kind % 2 == 0 ? new Color(0.24f, 0.46f, 0.20f) : new(0.93f, 0.72f, 0.22f);
+        var basket = MeshSketch.Lathe([new(0.24f, 0), new(0.32f, 0.12f), new(0.28f, 0.10f)], 8).Of(Stuff.Cloth, wicker);
+        foreach (var (x, y, z, size) in new[] { (-0.14f, 0.14f, 0.05f, 0.15f), (0.14f, 0.15f, -0.08f, 0.17f), (0, 0.33f, -0.04f, 0.14f) })
+            basket.Add(Ball(size).Move(x, y, z).Of(Stuff.Plain, rind * new Color(0.85f + y, 0.85f + y, 0.85f + y)));
+        return basket.Add(MeshSketch.Lathe([new(0.13f, 0), new(0, 0.01f)], 8).Turn(Vector3.UnitX, 55).Move(0.15f, 0.20f, 0.20f)
+            .Of(Stuff.Plain, new(0.93f, 0.26f, 0.20f)));
+    }
+
     /// <summary>Peppers, maize or herbs on a string.</summary>
     static MeshSketch Bunch(Color color) => MeshSketch.Lathe([new(0.01f, -0.66f), new(0.10f, -0.46f), new(0.12f, -0.24f),
         new(0.02f, -0.04f)], 5).Of(Stuff.Cloth, color)
@@ -164,14 +176,18 @@ static class Wares
         .Add(MeshSketch.Lathe([new(0.33f, 0.05f), new(0.12f, 0.1f)], 10).Of(Stuff.Plain, cloth))
             .Add(MeshSketch.Lathe([new(0.12f, 0.1f), new(0, 0.18f)], 7).Of(Stuff.Plain, gold)).Turn(Vector3.UnitX, 90);
 
-    /// <summary>A round lantern of paper around 0, between two rings.</summary>
-    static MeshSketch Paper(Color paper, float radius)
+    /// <summary>A lantern of paper around 0, between two rings. A candle shows in it what it will look like at home.</summary>
+    /// <param name="high">Against its width.</param>
+    static MeshSketch Paper(int kind, float radius, float high)
     {
-        var lantern = MeshSketch.Lathe([new(0.4f, -0.86f), new(0.94f, -0.4f), new(0.94f, 0.4f), new(0.4f, 0.86f)], 7).Smooth(90)
-            .Scale(radius).Of(Stuff.Cloth)
-            .Paint(corner => Color.Lerp(paper, white, 0.3f + 0.3f * corner.Position.Y / radius));
-        foreach (var y in new[] { -0.9f, 0.9f }) lantern.Add(MeshSketch.Box(0.7f, 0.16f, 0.7f).Move(0, y, 0).Scale(radius)
-            .Of(Stuff.Plain, ink));
+        Color[] papers = [new(0.95f, 0.16f, 0.08f), new(1, 0.66f, 0.20f), new(0.98f, 0.36f, 0.10f), new(0.98f, 0.84f, 0.60f)];
+        var paper = papers[kind % papers.Length];
+        var lantern = MeshSketch.Lathe([new(0.45f, -0.86f), new(0.88f, -0.55f), new(1, 0), new(0.88f, 0.55f), new(0.45f, 0.86f)], 8).Smooth(90)
+            .Scale(radius, radius * high, radius).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner =>
+                Color.Lerp(Color.Lerp(paper, new(1, 0.86f, 0.5f), 0.55f) * new Color(1.7f, 1.6f, 1.4f), paper * new Color(0.66f, 0.5f, 0.5f),
+                    Ease.Step(0, 1, new Vector2(corner.Position.X / radius, corner.Position.Y / radius / high).Length())));
+        foreach (var end in new[] { -0.88f, 0.88f })
+            lantern.Add(MeshSketch.Box(0.66f * radius, 0.03f, 0.66f * radius).Move(0, end * radius * high, 0).Of(Stuff.Plain, ink));
         return lantern;
     }
 
@@ -231,6 +247,16 @@ static class Wares
         new(0.22f, 0.26f)], 7).Of(Stuff.Cloth, wicker)
         .Add(MeshSketch.Lathe([new(0.235f, 0), new(0.17f, 0.12f), new(0.02f, 0.20f)], 7).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
 
+    /// <summary>Three that stand folded in a vase.</summary>
+    static MeshSketch Closed(int first)
+    {
+        var stand = Vase(0.14f, isPainted: true);
+        for (var i = 0; i < 3; i++)
+            stand.Add(MeshSketch.Lathe([new(0.015f, 0), new(0.075f, 0.14f), new(0.012f, 0.72f)], 5).Turn(Vector3.UnitZ, 14 * (1 - i))
+                .Move(0.06f * (i - 1), 0.26f, 0.02f * i).Of(Stuff.Cloth, silks[(first + 2 * i) % silks.Length]));
+        return stand;
+    }
+
     /// <summary>An open one, its handle down and its tip up.</summary>
     static MeshSketch Parasol(Color paper, float radius)
     {
@@ -240,8 +266,9 @@ static class Wares
         {
             var (a, b) = (At(rib, 1), At(rib + 1, 1));
             var (c, d) = (At(rib, 0.72f), At(rib + 1, 0.72f));
-            parasol.Add(new MeshSketch().Quad(a, b, d, c).Flat().Of(Stuff.Cloth, white))
-                .Add(new MeshSketch().Triangle(new(c), new(d), new(new(0, 0.02f, 0))).Flat().Of(Stuff.Cloth, paper));
+            var fold = rib % 2 == 0 ? Color.White : new(0.78f, 0.76f, 0.80f);
+            parasol.Add(new MeshSketch().Quad(a, b, d, c).Flat().Of(Stuff.Cloth, Color.Lerp(paper, white, 0.55f) * fold))
+                .Add(new MeshSketch().Triangle(new(c), new(d), new(new(0, 0.02f, 0))).Flat().Of(Stuff.Cloth, paper * fold));
         }
         return parasol.Line();
 
