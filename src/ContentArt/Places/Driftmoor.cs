@@ -42,7 +42,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.87f, 0.78f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.87f, 0.78f)).Scale(1.5f);
 
     protected override void Furnish()
     {

@@ -53,7 +53,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 12 ? Water : float.NegativeInfinity;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.94f, 0.90f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.94f, 0.90f)).Scale(1.5f);
 
     protected override void Furnish()
     {

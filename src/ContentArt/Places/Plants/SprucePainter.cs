@@ -14,7 +14,7 @@ static class SprucePainter
     /// <summary>How thick needles are on boughs that hang over a road.</summary>
     const float Fine = 0.19f;
 
-    static readonly SKColor deep = new(0xFF10241F), mid = new(0xFF34594C), light = new(0xFFB4D6C2), bark = new(0xFF2A2622);
+    static readonly SKColor deep = new(0xFF18332E), mid = new(0xFF426F61), light = new(0xFFC4E6D4), bark = new(0xFF2A2622);
 
     public static byte[] Paint()
     {
