@@ -29,7 +29,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override Vector3 SunTurn => new(22, 250, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF90" Tint="FFC8A0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF68" Tint="FFC8A0"/>""";
 
     protected override Color Earth => earth;
 

@@ -22,7 +22,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Vector3 SunTurn => new(17, 205, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A890" Tint="B8A0E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A868" Tint="B8A0E8"/>""";
 
     protected override Color Earth => gravel;
 

@@ -26,7 +26,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override Vector3 SunTurn => new(24, 105, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC90" Tint="BCCCEC"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC68" Tint="BCCCEC"/>""";
 
     protected override Color Earth => earth;
 

@@ -91,6 +91,9 @@ static class SprucePainter
                     Twig(sketch, chance, at, down - 0.45f * MathF.Sign(side), 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);        // light lies on top of them
                 }
             }
+            for (var front = -1; front <= 1; front++)                                                       // boughs that point at whoever looks hide the stem
+                Twig(sketch, chance, new(25 + 0.11f * reach * front, y + 0.04f * reach), MathF.PI / 2 - 0.35f * front + 0.2f * (chance.NextSingle() - 0.5f),
+                    0.24f * reach + 1.8f * chance.NextSingle() + 1, 0.85f, 0.10f, 0.56f, 0.24f);
         }
         Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
     }
