@@ -25,7 +25,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override Vector3 SunTurn => new(32, 200, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF690" Tint="BCD4E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E4EEF668" Tint="BCD4E8"/>""";
 
     protected override Color Earth => earth;
 
@@ -54,7 +54,7 @@ sealed class BrokenCoast() : Outland(15, seed: 97, Usual, new(8, 12), [new(-64, 
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 30 ? Water : float.NegativeInfinity;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, Color.White);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, Color.White).Scale(1.5f);
 
     protected override void Furnish()
     {

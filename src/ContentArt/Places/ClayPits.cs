@@ -26,7 +26,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Vector3 SunTurn => new(32, 96, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C2" Tint="E8A0A0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C268" Tint="E8A0A0"/>""";
 
     protected override Color Earth => trodden;
 
@@ -55,7 +55,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         return height;
     }
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 1, 92, 36).Paint(static corner => corner.Color * new Color(0.96f, 0.70f, 0.58f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.78f, 0.64f)).Scale(1.5f);
 
     /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");

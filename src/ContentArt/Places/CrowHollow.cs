@@ -11,7 +11,7 @@ sealed class CrowHollow() : LanternMarsh(26, seed: 47)
 
     protected override Vector3 SunTurn => new(15, 262, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C8490" Tint="E89070"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="B47C8468" Tint="E89070"/>""";
 
     protected override Color WaterTint(Vector2 point) => new(0.56f, 0.38f, 0.38f);
 

@@ -29,7 +29,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override Vector3 SunTurn => new(22, 250, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF90" Tint="FFC8A0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="E6E0FF68" Tint="FFC8A0"/>""";
 
     protected override Color Earth => earth;
 
@@ -42,7 +42,7 @@ sealed class Driftmoor() : Outland(12, seed: 83, new(500, 190), new(0, -6), [new
 
     protected override float Dig(Vector2 point, float height) => height;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.87f, 0.78f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.87f, 0.78f)).Scale(1.5f);
 
     protected override void Furnish()
     {

@@ -22,7 +22,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Vector3 SunTurn => new(17, 205, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A890" Tint="B8A0E8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="5A66A868" Tint="B8A0E8"/>""";
 
     protected override Color Earth => gravel;
 
@@ -47,7 +47,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
 
     protected override Color WaterTint(Vector2 point) => new(0.34f, 0.34f, 0.46f);
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.46f, 0.46f, 0.74f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.46f, 0.46f, 0.74f)).Scale(1.5f);
 
     /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "A89CC4", sky: "8890BE", ground: "5C5E7C", mist: (45, 780), mistColor: "7C84B4");
@@ -120,12 +120,12 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         for (var kind = 1; kind <= 3; kind++)
         {
             AddTree($"Dead tree {kind}", new Tree(kind + 50).Charred(5 + kind), 0.6f);
-            AddTree($"Fir {kind}", new Tree(kind).Fir(10 + 2 * kind, isNear: true), 0.8f);
+            AddTree($"Fir {kind}", new Spruce(kind).Near(11 + 2 * kind, isGiant: false), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Dead tree", 3, 16, point => Wetness(point) > 0.3f ? 0.45f : 0.05f);
         Plant("Fir", 3, 12, point => Wetness(point) > 0.1f ? 0 : Groves(point),
-            static kind => new Tree(kind).Fir(10 + 2 * kind));
+            static kind => Spruce.Far(11 + 2 * kind));
         AddBoulders();
         Sow("Grass", 5.0f, Meadows);
         AddReeds(2.4f, 4.2f);

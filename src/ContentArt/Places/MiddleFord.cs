@@ -22,7 +22,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     protected override Vector3 SunTurn => new(34, 20, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D090" Tint="E8C0D8"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE9D068" Tint="E8C0D8"/>""";
 
     protected override Color Earth => earth;
 
@@ -53,7 +53,7 @@ sealed class MiddleFord() : Outland(11, seed: 71, Usual, Vector2.Zero, [new(-60,
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 12 ? Water : float.NegativeInfinity;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.94f, 0.90f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.94f, 0.90f)).Scale(1.5f);
 
     protected override void Furnish()
     {

@@ -9,7 +9,7 @@ sealed class MirrorTerraces() : ReedBanks(25, seed: 37)
 
     protected override Vector3 SunTurn => new(30, 62, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F490" Tint="A8C8DC"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="D4E8F468" Tint="A8C8DC"/>""";
 
     protected override void AddWeather()
     {

@@ -26,7 +26,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override Vector3 SunTurn => new(24, 105, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC90" Tint="FFE2C4"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="FFF2DC68" Tint="BCCCEC"/>""";
 
     protected override Color Earth => earth;
 
@@ -58,7 +58,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
 
     protected override bool IsBridged(Vector2 point) => Way.ToEdge(point, southWay) < 0;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.96f, 0.88f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.96f, 0.88f)).Scale(1.5f);
 
     /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "E8C898", sky: "909CA8", ground: "6E6A58", mist: (58, 950), mistColor: "F4E8D2");

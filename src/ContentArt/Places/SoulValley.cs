@@ -29,7 +29,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override Vector3 SunTurn => new(28, 250, 0);
 
-    protected override string SkyMaterial => """<Material Shader="Sky" Color="D8F0E490" Tint="C8E0F0"/>""";
+    protected override string SkyMaterial => """<Material Shader="Sky" Color="D8F0E468" Tint="C8E0F0"/>""";
 
     protected override Color Earth => earth;
 
@@ -54,7 +54,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override float WaterHeight(Vector2 point) => ToShore(point) < 30 ? Water : float.NegativeInfinity;
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.90f, 1, 0.96f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.90f, 1, 0.96f)).Scale(1.5f);
 
     protected override void Furnish()
     {

@@ -35,7 +35,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
     protected override float Dig(Vector2 point, float height) =>
         height + barrows.Max(barrow => 4.2f * (1 - Ease.Step(4, 17, Vector2.Distance(point, barrow.At))));
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.94f, 0.76f, 0.74f));
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(0.94f, 0.76f, 0.74f)).Scale(1.5f);
 
     protected override void Furnish()
     {

@@ -14,7 +14,7 @@ static class SprucePainter
     /// <summary>How thick needles are on boughs that hang over a road.</summary>
     const float Fine = 0.19f;
 
-    static readonly SKColor deep = new(0xFF10241F), mid = new(0xFF34594C), light = new(0xFFB4D6C2), bark = new(0xFF2A2622);
+    static readonly SKColor deep = new(0xFF18332E), mid = new(0xFF426F61), light = new(0xFFC4E6D4), bark = new(0xFF2A2622);
 
     public static byte[] Paint()
     {
@@ -91,6 +91,9 @@ static class SprucePainter
                     Twig(sketch, chance, at, down - 0.45f * MathF.Sign(side), 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);        // light lies on top of them
                 }
             }
+            for (var front = -1; front <= 1; front++)                                                       // boughs that point at whoever looks hide the stem
+                Twig(sketch, chance, new(25 + 0.11f * reach * front, y + 0.04f * reach), MathF.PI / 2 - 0.35f * front + 0.2f * (chance.NextSingle() - 0.5f),
+                    0.24f * reach + 1.8f * chance.NextSingle() + 1, 0.85f, 0.10f, 0.56f, 0.24f);
         }
         Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
     }
