@@ -153,21 +153,9 @@ public sealed partial class PlayerActor
         var hips = leavesGround ? mSKELETON?.Bip01 : null;
         place.Y = hips is null ? place.Y + ObjectHeight : hips.Position.Y + ObjectHeight / 2;
         if (isSiege) place.Z += 1;
-        place += beside + LedAside;
+        place += beside;
 
         ActivateUIInfo(UIHF_CAMERA, HoldOver(place, plate, leavesGround ? 0.25f : 0.3f) && (IsLocal || !IsBehindWall(place)));
-    }
-
-    /// <summary>How far a blow has led the body away from where its owner stands. Steps and swaying leave the plate where it is.</summary>
-    Vector3 LedAside
-    {
-        get
-        {
-            const float swaying = 0.3f;                                  // metres
-            if (IsRiding || Hips is not { } hips) return default;
-            var way = (hips.Position - GetCoord1()) with { Y = 0 };
-            return way.Normalized() * MathF.Max(0, way.Length() - swaying);
-        }
     }
 
     /// <summary>Whether it is one of the two attacks of the weapon that strike all around.</summary>
