@@ -3,12 +3,14 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Title;
 
-/// <summary>The ground under characters who stand in the photograph of a town: it is seen only where their shadow falls. On water they have a stone.</summary>
+/// <summary>
+/// The ground under characters who stand in the photograph of a town: it is seen only where their shadow falls. On water they have a stone.
+/// </summary>
 sealed class TitleFloor : Recipe
 {
     const float Radius = 3;
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Title", "src/ContentArt/Modelling"];
+    public override IEnumerable<string> Sources => ["src/ContentArt/Title", "src/ContentArt/Modelling", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {
