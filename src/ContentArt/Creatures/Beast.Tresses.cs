@@ -29,7 +29,7 @@ sealed partial class Beast
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
                     var crest = clay.Above(OnNeck(-0.02f + 1.02f * share, 0.08f) * H, above, -0.012f * H) / H
-                        + new Vector3(side * 0.010f, 0, 0);
+                        + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();

@@ -68,7 +68,7 @@ sealed partial class RedCanyon
     /// <summary>They come towards whoever arrives, and never end.</summary>
     void AddTrain()
     {
-        const float Speed = 1.4f, Apart = 4.2f, Begun = 0.85f;                // metres per second, metres, a share of the round
+        const float Speed = 1.4f, Apart = 4.2f, Begun = 0.93f;                // metres per second, metres, a share of the round
         var way = track.Select(spot => Spot(roads[0], spot.X, spot.Y).At).ToArray();
         var length = Folk.Round.Length(way, isClosed: true);
         foreach (var (i, who) in train.Index())

@@ -33,8 +33,10 @@ static class Flagstones
             }
         for (var row = 0; row < Rows; row++)
             for (var column = 0; column < Columns; column++)
-                if (column is > 0 and < Columns - 1 ? left == 1 || chance.NextSingle() < left : chance.NextSingle() < (isWhole ? 0.62f : 0.25f) * left)
-                    AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
+            {
+                var share = left * (column is > 0 and < Columns - 1 ? 1 : isWhole ? 0.62f : 0.25f);
+                if (share == 1 || chance.NextSingle() < share) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
+            }
         return road;
     }
 

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 static class Trail
 {
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
-        snow = new(0.82f, 0.94f, 1), trodden = new(0.56f, 0.68f, 0.80f);
+        snow = new(0.82f, 0.94f, 1), trodden = new(0.66f, 0.80f, 0.88f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -87,7 +87,8 @@ static class Trail
             var heap = Math.Max(1 - crest * crest, 0) * Math.Max(1 - z * z / 1.5f, 0);
             var edge = Math.Max(MathF.Abs(x) / 1.8f, MathF.Abs(z) / 1.3f);                       // it runs out under the snow on the ground
             return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f - 0.5f * Ease.Step(0.55f, 1, edge);
-        }).Smooth(80).Paint(static corner => Color.Lerp(new(0.60f, 0.75f, 0.90f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
+        }).Smooth(80).Paint(static corner =>
+            Color.Lerp(new(0.60f, 0.75f, 0.90f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
     }
 
     /// <summary>Lays the plain strip over what is painted already.</summary>

@@ -49,8 +49,8 @@ static class Aurora
 
         Vector3 Foot(float side)
         {
-            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.05f * noise.At(side * 9, 4))) * MathF.PI / 180);
-            return new Vector3(sin, 0, cos) * (away + 70 * noise.Cloud(side * 5, 1, 2));
+            var (sin, cos) = MathF.SinCos((toward + wide * (side + 0.022f * noise.At(side * 9, 4))) * MathF.PI / 180);
+            return new Vector3(sin, 0, cos) * (away + 0.6f * wide * noise.Cloud(side * 5, 1, 2));
         }
     }
 }

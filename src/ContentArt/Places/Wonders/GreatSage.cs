@@ -79,7 +79,7 @@ static class GreatSage
             .Add(new(37, -11), 64, 12, Outcrop.Pillar)
         .Add(new(-51, -7), 36, 9.5f, Outcrop.Table).Add(new(53, -6), 41, 9, Outcrop.Spire).Add(new(-63, 0), 18, 8, Outcrop.Table)
             .Add(new(65, 0), 22, 8, Outcrop.Table)
-        .Hollow(Niche).Make(4200, 0.9f, chalk, clay)
+        .Hollow(Niche).Make(4600, 0.9f, chalk, clay)
         .Paint(static corner => Niche(corner.Position) > 0.6f ? corner.Color
             : Color.Lerp(corner.Color, clay * new Color(0.52f, 0.46f, 0.50f), Ease.Step(-3, -Deep + 3, corner.Position.Z)));
 
@@ -148,7 +148,7 @@ static class GreatSage
         Add(new(0.425f, 0.085f, 0.19f), 0.092f, new(0.03f, 0.085f, 0.345f), 0.080f, flow: 0.03f);
         Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
         return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), 0.0105f)
-            .Skin(11000, edgeAngle: 50).Paint(static corner =>
+            .Skin(9400, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
                 var color = Color.Lerp(stone * new Color(0.52f, 0.46f, 0.46f), stone, Ease.Step(0.04f, 0.55f, Robe(at) > 0.03f ? Fold(at) : 1));
@@ -218,7 +218,7 @@ static class GreatSage
         Add(new(0, 0.818f, 0.096f), 0.024f, new(0, 0.814f, 0.090f), 0.024f, flow: 0.025f);
         Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
         Add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
-        var head = form.Skin(6400).Paint(stone);
+        var head = form.Skin(5800).Paint(stone);
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
             head.Add(Cut(0.0034f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
                 new(side * 0.070f, 0.9255f), new(side * 0.087f, 0.9350f)));
