@@ -107,7 +107,7 @@ static class Calligraphy
         {
             foreach (var (way, widths, dryness) in letters[letter].Strokes)
                 Draw(sketch, [.. way.Select(point => new SKPoint(x + point.X * scale, y + point.Y * scale))],
-                [.. widths.Select(width => width * scale)], dryness, ink, seed++);
+                    [.. widths.Select(width => width * scale)], dryness, ink, seed++);
             x += letters[letter].Width * scale;
         }
     }
