@@ -44,7 +44,8 @@ static class Calligraphy
         ]),
         ['0'] = (66,
         [
-            new([new(32, 0), new(8, 24), new(5, 66), new(26, 98), new(52, 84), new(60, 44), new(50, 10), new(28, 2)], [12, 23, 28, 24, 22, 22, 21, 10], 0.4f),
+            new([new(32, 0), new(8, 24), new(5, 66), new(26, 98), new(52, 84), new(60, 44), new(50, 10), new(28, 2)],
+                [12, 23, 28, 24, 22, 22, 21, 10], 0.4f),
         ]),
         ['1'] = (44,
         [
@@ -75,7 +76,8 @@ static class Calligraphy
         ]),
         ['6'] = (64,
         [
-            new([new(50, -4), new(22, 20), new(5, 58), new(12, 90), new(36, 99), new(56, 80), new(46, 54), new(24, 52), new(10, 68)], [6, 21, 28, 27, 24, 22, 18, 13, 6], 0.4f),
+            new([new(50, -4), new(22, 20), new(5, 58), new(12, 90), new(36, 99), new(56, 80), new(46, 54), new(24, 52), new(10, 68)],
+                [6, 21, 28, 27, 24, 22, 18, 13, 6], 0.4f),
         ]),
         ['7'] = (62,
         [
@@ -84,7 +86,9 @@ static class Calligraphy
         ]),
         ['8'] = (62,
         [
-            new([new(50, 18), new(30, -1), new(9, 16), new(24, 42), new(50, 64), new(45, 93), new(20, 98), new(6, 76), new(24, 52), new(48, 30), new(50, 14)], [13, 21, 22, 24, 27, 24, 22, 20, 17, 13], 0.3f),
+            new([new(50, 18), new(30, -1), new(9, 16), new(24, 42), new(50, 64), new(45, 93), new(20, 98), new(6, 76), new(24, 52),
+                new(48, 30), new(50, 14)],
+                [13, 21, 22, 24, 27, 24, 22, 20, 17, 13], 0.3f),
         ]),
         ['9'] = (62,
         [
@@ -102,7 +106,8 @@ static class Calligraphy
         foreach (var letter in word)
         {
             foreach (var (way, widths, dryness) in letters[letter].Strokes)
-                Draw(sketch, [.. way.Select(point => new SKPoint(x + point.X * scale, y + point.Y * scale))], [.. widths.Select(width => width * scale)], dryness, ink, seed++);
+                Draw(sketch, [.. way.Select(point => new SKPoint(x + point.X * scale, y + point.Y * scale))],
+                    [.. widths.Select(width => width * scale)], dryness, ink, seed++);
             x += letters[letter].Width * scale;
         }
     }

@@ -28,7 +28,9 @@ sealed class Chart
             var (x, y) = (Math.Clamp((place.X - left) / Step, 0, columns - 1.01f), Math.Clamp((place.Y - bottom) / Step, 0, rows - 1.01f));
             var (column, row) = ((int)x, (int)y);
             var i = row * columns + column;
-            return Ease.Mix(Ease.Mix(values[i], values[i + 1], x - column), Ease.Mix(values[i + columns], values[i + columns + 1], x - column), y - row);
+            return Ease.Mix(Across(i), Across(i + columns), y - row);
+
+            float Across(int first) => Ease.Mix(values[first], values[first + 1], x - column);
         }
     }
 }

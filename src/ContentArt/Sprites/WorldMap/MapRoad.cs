@@ -6,7 +6,8 @@ readonly record struct MapRoad(Vector2 Start, Vector2 Leave, Vector2 Arrive, Vec
     public Vector2 At(float share)
     {
         var middle = Vector2.Lerp(Leave, Arrive, share);
-        var (first, last) = (Vector2.Lerp(Vector2.Lerp(Start, Leave, share), middle, share), Vector2.Lerp(middle, Vector2.Lerp(Arrive, End, share), share));
+        var first = Vector2.Lerp(Vector2.Lerp(Start, Leave, share), middle, share);
+        var last = Vector2.Lerp(middle, Vector2.Lerp(Arrive, End, share), share);
         return Vector2.Lerp(first, last, share);
     }
 }

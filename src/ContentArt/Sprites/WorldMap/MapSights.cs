@@ -31,17 +31,21 @@ static class MapSights
         [11] = new(static () => Furnace.Kiln(), ember, 50),
         [12] = new(Wonder.Span, ember, 78, Turn: 12),
         [22] = new(static () => Landmark.Arch().Scale(1.4f), azure, 56, Turn: 0),
-        [23] = new(static () => MeshSketch.Of(Enumerable.Range(0, 5).Select(static i => new Tree(i + 1).Fir(13 - 2 * (i % 3)).Move(5.4f * (i - 2), 0, 3 * (i % 2)))), snowy, 66),
+        [23] = new(Firs, snowy, 66),
         [24] = new(Wonder.FrozenFall, snowy, 78, Turn: 0),
         [25] = new(static () => SkyTemple.Make(fall, triangles: 6000), snowy, 112, Turn: 0),
         [29] = new(GreatOwl.Make, dusk, 72, Turn: 10),
-        [30] = new(static () => Megalith.Gate(9, 9).Add(Megalith.Stone(4, 8).Move(-9, 0, 2)).Add(Megalith.Stone(7, 6).Move(9, 0, 3)), dusk, 62, Turn: 0),
+        [30] = new(static () => Megalith.Gate(9, 9).Add(Megalith.Stone(4, 8).Move(-9, 0, 2)).Add(Megalith.Stone(7, 6).Move(9, 0, 3)),
+            dusk, 62, Turn: 0),
         [31] = new(static () => Grotto.Crystals(5, 11), dusk, 56),
         [35] = new(GreatBlade.Make, ember, 40),
         [36] = new(static () => DragonBones.Make().Move(0, -2.4f, 0), ember, 96, Turn: 0),
         [37] = new(static () => Volcano.Mountain(9, 60, 62), ember, 104, Turn: 0),
         [115] = new(Seashore.Lighthouse, azure, 30),
     };
+
+    static MeshSketch Firs() =>
+        MeshSketch.Of(Enumerable.Range(0, 5).Select(static i => new Tree(i + 1).Fir(13 - 2 * (i % 3)).Move(5.4f * (i - 2), 0, 3 * (i % 2))));
 
     static MeshSketch Cherry(int seed) => new Tree(seed).Cherry(7, 7);
 
@@ -76,7 +80,7 @@ static class MapSights
         {
             corner.Position = corner.Position with { Y = Math.Max(corner.Position.Y, 0) };                 // feet reach into the ground
             if (corner.LightCoord == default) continue;
-            var spread = (corner.LightCoord * 2 - Vector2.One) * 4;                                         // clumps of leaves face whoever looks, as in the game
+            var spread = (corner.LightCoord * 2 - Vector2.One) * 4;           // clumps of leaves face whoever looks, as in the game
             corner.Position += Vector3.TransformNormal(new(spread, 0), back);
         }
         var bounds = Bounds.Empty;
@@ -93,7 +97,8 @@ static class MapSights
                 textures[file] = sight.Paints.Find(file) is { } painted ? ModelTexture.Of(painted) : null;
             var corners = mesh.Corners.Slice(i * 3, 3);
             if (corners[0].Position.Y + corners[1].Position.Y + corners[2].Position.Y == 0) continue;             // what lies in the ground
-            canvas.Fill(new ModelFace(Of(corners[0], surface), Of(corners[1], surface), Of(corners[2], surface), surface.Texture is { } name ? textures[name] : null,
+            canvas.Fill(new ModelFace(Of(corners[0], surface), Of(corners[1], surface), Of(corners[2], surface),
+                surface.Texture is { } name ? textures[name] : null,
                 new(surface.Color.R, surface.Color.G, surface.Color.B, 1), surface.IsTwoSided, surface.HasHoles));
         }
         using var picture = canvas.ToBitmap();
@@ -101,6 +106,7 @@ static class MapSights
 
         // The opacity of leaves tells how they sway.
         static ModelVertex Of(in Corner corner, Surface surface) =>
-            new(corner.Position, corner.Normal, corner.TexCoord, new(corner.Color.R, corner.Color.G, corner.Color.B, surface.HasHoles ? 1 : corner.Color.A));
+            new(corner.Position, corner.Normal, corner.TexCoord,
+                new(corner.Color.R, corner.Color.G, corner.Color.B, surface.HasHoles ? 1 : corner.Color.A));
     }
 }

@@ -92,7 +92,8 @@ sealed class WorldMapPage
     {
         var painting = new InkPainting((int)(Width * Scale), (int)(Height * Scale));
         var sights = sites.Where(static site => MapSights.Has(site.Key)).OrderByDescending(static site => site.Value.Y).AsParallel().AsOrdered()
-            .Select(static site => (Zone: site.Key, Foot: On(site.Value + new Vector2(0, AboveName)), Picture: MapSights.Photograph(site.Key, Scale))).ToList();
+            .Select(static site =>
+                (Zone: site.Key, Foot: On(site.Value + new Vector2(0, AboveName)), Picture: MapSights.Photograph(site.Key, Scale))).ToList();
         var relief = new MapRelief(painting.Width, painting.Height, Scale, (x, y) => HeightOf(PlaceOf(x, y)));
         painting.Wash(0, 0, painting.Width, painting.Height, (x, y) =>
         {

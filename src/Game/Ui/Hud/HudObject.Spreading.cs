@@ -36,7 +36,8 @@ public sealed partial class HudObject
 
     void Measure(int clip)
     {
-        const float digit = 0.6f, line = 1.15f, critical = 2f, plain = 1.25f, others = 0.62f;          // of the letters' size; the clips let them grow so far
+        const float digit = 0.6f, line = 1.15f;                          // of the letters' size
+        const float critical = 2, plain = 1.25f, others = 0.62f;         // so far the clips let them grow
         var growth = clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
         if (Figures is not null) size = new Vector2(Figures.Width, Figures.Height) * growth;
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
