@@ -10,7 +10,8 @@ public sealed class Herds : Recipe
 {
     static readonly Breed stag = Breeds.Stag with { Height = 1.42f, Chest = 0.35f, Neck = 0.52f, NeckRise = 62, NeckEnd = 0.070f,
         Limb = 0.76f, Head = 0.33f, Long = 0.70f, Face = Breeds.Stag.Face with { Bow = 36 }, Ear = new(0.50f, 0.22f, 58, 16),
-        Coat = Breeds.Stag.Coat with { Back = Hex("55402F"), Side = Hex("8A6C50"), Belly = Hex("DCCDB6"), Feet = Hex("473629"), Mark = Hex("CDB898") } },
+        Coat = Breeds.Stag.Coat with { Back = Hex("55402F"), Side = Hex("8A6C50"), Belly = Hex("DCCDB6"),
+            Feet = Hex("473629"), Mark = Hex("CDB898") } },
         horse = Breeds.Horse with { Height = 1.5f };
 
     static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("2C48A8");
@@ -81,7 +82,8 @@ public sealed class Herds : Recipe
             var beast = new Beast(breed);
             var isSpirit = breed.Coat.Mark == light;
             var model = beast.Model(isSpirit ? 2400 : 1500);
-            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(isSpirit ? Shine(model, breed.Height) : beast.IsHorse ? model : Roughen(model)));
+            var coated = isSpirit ? Shine(model, breed.Height) : beast.IsHorse ? model : Roughen(model);
+            output.Add(bundle, $"Grazer {i + 1}.prefab.glb", beast.File(coated));
             var (acts, pace) = (new BeastActs(beast), i == 0 ? 1 : 1.27f);                                   // no two keep step
             output.Add(bundle, $"Grazer {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Graze", acts.Graze.Slower(pace)));
             output.Add(bundle, $"Watcher {i + 1}.anim.glb", new BeastDrawer(beast).Draw("Watch", acts.Watch.Slower(pace)));

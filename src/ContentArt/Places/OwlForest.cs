@@ -11,7 +11,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     [new(54, -26), new(116, 6), new(182, 12)], [new(-26, 66), new(12, 128), new(-6, 192)])
 {
     static readonly Color
-        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.38f, 0.43f, 0.37f), fern = new(0.44f, 0.52f, 0.38f), earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
+        moss = new(0.34f, 0.45f, 0.38f), needles = new(0.38f, 0.43f, 0.37f), fern = new(0.44f, 0.52f, 0.38f),
+        earth = new(0.42f, 0.43f, 0.42f), paving = new(0.62f, 0.68f, 0.70f),
         rock = new(0.40f, 0.44f, 0.52f), amber = new(1, 0.66f, 0.26f), pale = new(0.42f, 0.95f, 0.80f), moon = new(0.62f, 0.76f, 1);
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
@@ -54,7 +55,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override Color[] Drifts => [new(0.50f, 0.92f, 1), new(0.66f, 0.60f, 1)];
 
     /// <summary>Below the crowns it is so dark that every light counts; where people arrive, the moon lies in the glade.</summary>
-    protected override Color SkyLight(Vector3 point) => Color.Lerp(new(0.74f, 0.74f, 0.74f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
+    protected override Color SkyLight(Vector3 point) =>
+        Color.Lerp(new(0.74f, 0.74f, 0.74f), new(1, 0.96f, 0.90f), Welcome(new(point.X, point.Z), 110));
 
     protected override float Floor(Vector2 point) => GateHeight + 2.4f * noise.Cloud(point.X / 40, point.Y / 40, 3);
 

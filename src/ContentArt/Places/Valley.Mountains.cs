@@ -14,7 +14,8 @@ sealed partial class Valley
     /// </summary>
     static readonly (int Kind, float X, float Z, float Size)[] overRoofs =
     [
-        (1, -205, 372, 1.55f), (4, -92, 455, 1.35f), (3, -300, 560, 2.1f), (2, 248, 376, 1.62f), (4, 148, 520, 1.6f), (1, 330, 330, 1.5f), (3, 250, 640, 2.3f),
+        (1, -205, 372, 1.55f), (4, -92, 455, 1.35f), (3, -300, 560, 2.1f), (2, 248, 376, 1.62f),
+        (4, 148, 520, 1.6f), (1, 330, 330, 1.5f), (3, 250, 640, 2.3f),
     ];
 
     /// <summary>Clouds that hang on them.</summary>

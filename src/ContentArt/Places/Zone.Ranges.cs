@@ -90,7 +90,9 @@ abstract partial class Zone
     /// <summary>Where the sun stands, as seen from above.</summary>
     protected Vector2 ToSun => -Geometry.Rotation(SunTurn).Rotate(Vector3.UnitZ) is var way ? Vector2.Normalize(new(way.X, way.Z)) : default;
 
-    /// <summary>Stands a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.</summary>
+    /// <summary>
+    /// Stands a mountain beyond the land. One that is a picture faces the land instead, front or back, so that its bright side is the sun's.
+    /// </summary>
     protected void PutMountain(string model, Vector2 point, float yaw, float size)
     {
         if (RangePainter.IsPainted(place.Models[model].Mesh!))

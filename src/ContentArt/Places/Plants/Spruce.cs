@@ -22,7 +22,8 @@ sealed class Spruce(int seed)
     public MeshSketch Near(float height, bool isGiant)
     {
         var (whorls, boughs) = isGiant ? (13, 6) : (5, 4);
-        var tree = MeshSketch.Tube([new(0, -1, 0), new(0, 0.3f, 0), new(0, 0.5f * height, 0), new(0, 0.97f * height, 0)], share =>
+        var stem = height * (isGiant ? 0.97f : 0.24f);                           // higher up, sheets of boughs would not hide it
+        var tree = MeshSketch.Tube([new(0, -1, 0), new(0, 0.3f, 0), new(0, 0.5f * stem, 0), new(0, stem, 0)], share =>
             new(height * (0.024f - 0.022f * share)), isGiant ? 7 : 3, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark).Paint(new Color(0.62f, 0.62f, 0.70f));
         for (var whorl = 0; whorl < whorls; whorl++)

@@ -47,7 +47,8 @@ static class SprucePainter
 
     /// <summary>A twig with needles on both sides.</summary>
     /// <param name="thick">Of a needle. Those seen from near are single, those from afar would vanish.</param>
-    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright, float thick = 0.30f)
+    static void Twig(Sketch sketch, Random chance, SKPoint from, float turn, float length, float needle, float dark, float bright,
+        float thick = 0.30f)
     {
         for (var away = 0f; away < length; away += 1.15f * thick)
         {
@@ -88,11 +89,13 @@ static class SprucePainter
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
                     var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
                     Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
-                    Twig(sketch, chance, at, down - 0.45f * MathF.Sign(side), 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);        // light lies on top of them
+                    var above = down - 0.45f * MathF.Sign(side);                                 // where light lies
+                    Twig(sketch, chance, at, above, 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);
                 }
             }
-            for (var front = -1; front <= 1; front++)                                                       // boughs that point at whoever looks hide the stem
-                Twig(sketch, chance, new(25 + 0.11f * reach * front, y + 0.04f * reach), MathF.PI / 2 - 0.35f * front + 0.2f * (chance.NextSingle() - 0.5f),
+            for (var front = -1; front <= 1; front++)                            // boughs that point at whoever looks hide the stem
+                Twig(sketch, chance, new(25 + 0.11f * reach * front, y + 0.04f * reach),
+                    MathF.PI / 2 - 0.35f * front + 0.2f * (chance.NextSingle() - 0.5f),
                     0.24f * reach + 1.8f * chance.NextSingle() + 1, 0.85f, 0.10f, 0.56f, 0.24f);
         }
         Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
@@ -119,7 +122,8 @@ static class SprucePainter
             {
                 for (var away = 0.16f; away < 0.94f; away += 1.9f / length)
                     foreach (var lesser in new[] { -1, 1 })
-                        Twig(sketch, chance, new(root.X + cos * length * away, root.Y + sin * length * away), turn + lesser * (0.62f + 0.3f * chance.NextSingle()),
+                        Twig(sketch, chance, new(root.X + cos * length * away, root.Y + sin * length * away),
+                            turn + lesser * (0.62f + 0.3f * chance.NextSingle()),
                             size * ((1 - away) * 3.4f + 0.8f), 0.8f, dark + 0.30f * bright * away, (0.46f + 0.54f * away) * bright, Fine);
                 Twig(sketch, chance, root, turn, length, 0.95f, dark, 1.08f * bright, Fine);
             }

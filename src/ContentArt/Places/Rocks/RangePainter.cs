@@ -28,18 +28,21 @@ static class RangePainter
     [
         [
             (-4, 0, 98, 13, 1.4f, -4), (13, -6, 80, 11, 1.2f, 4), (-20, 2, 70, 9.5f, 1.5f, -3), (-33, 0, 50, 8.5f, 1.1f, -2), (28, 2, 58, 9, 1.3f, 3),
-            (2, 13, 44, 8, 0.9f, 0), (40, -2, 38, 8, 1, 2), (-46, 3, 30, 8, 0.8f, 0), (52, 3, 20, 8, 0.7f, 0), (-12, 15, 28, 8, 0.8f, 0), (18, 16, 24, 9, 0.7f, 0),
+            (2, 13, 44, 8, 0.9f, 0), (40, -2, 38, 8, 1, 2), (-46, 3, 30, 8, 0.8f, 0), (52, 3, 20, 8, 0.7f, 0),
+            (-12, 15, 28, 8, 0.8f, 0), (18, 16, 24, 9, 0.7f, 0),
         ],
         [
-            (-17, 0, 92, 9.5f, 1.7f, -7), (-7, 5, 62, 8, 1.3f, -2), (16, 0, 76, 9, 1.6f, 7), (6, -4, 42, 9, 0.9f, 0), (-31, 3, 44, 8, 1.2f, -3), (30, 4, 36, 9, 1, 3),
-            (-44, 0, 22, 9, 0.7f, 0), (45, 0, 19, 9, 0.6f, 0), (0, 14, 22, 9, 0.7f, 0),
+            (-17, 0, 92, 9.5f, 1.7f, -7), (-7, 5, 62, 8, 1.3f, -2), (16, 0, 76, 9, 1.6f, 7), (6, -4, 42, 9, 0.9f, 0), (-31, 3, 44, 8, 1.2f, -3),
+            (30, 4, 36, 9, 1, 3), (-44, 0, 22, 9, 0.7f, 0), (45, 0, 19, 9, 0.6f, 0), (0, 14, 22, 9, 0.7f, 0),
         ],
         [
-            (-38, 0, 62, 9, 1.3f, -3), (-25, -3, 78, 9.5f, 1.4f, -2), (-11, 2, 66, 8.5f, 1.2f, 0), (2, -2, 84, 9, 1.5f, 2), (15, 3, 60, 9, 1.2f, 1), (28, 0, 68, 8.5f, 1.5f, 3),
-            (41, 2, 42, 8.5f, 1.1f, 2), (-50, 2, 32, 8, 0.9f, 0), (53, 0, 22, 8, 0.8f, 0), (-18, 14, 32, 8, 0.8f, 0), (9, 15, 36, 7, 1, 0), (31, 13, 22, 8, 0.7f, 0),
+            (-38, 0, 62, 9, 1.3f, -3), (-25, -3, 78, 9.5f, 1.4f, -2), (-11, 2, 66, 8.5f, 1.2f, 0), (2, -2, 84, 9, 1.5f, 2), (15, 3, 60, 9, 1.2f, 1),
+            (28, 0, 68, 8.5f, 1.5f, 3), (41, 2, 42, 8.5f, 1.1f, 2), (-50, 2, 32, 8, 0.9f, 0), (53, 0, 22, 8, 0.8f, 0),
+            (-18, 14, 32, 8, 0.8f, 0), (9, 15, 36, 7, 1, 0), (31, 13, 22, 8, 0.7f, 0),
         ],
         [
-            (6, 0, 90, 10.5f, 1.6f, 5), (-6, 4, 54, 9, 1.1f, -2), (19, 5, 40, 9, 1, 2), (-22, 0, 34, 12, 0.7f, 0), (-40, 2, 24, 13, 0.5f, 0), (36, 0, 27, 13, 0.6f, 0), (50, 3, 17, 10, 0.5f, 0),
+            (6, 0, 90, 10.5f, 1.6f, 5), (-6, 4, 54, 9, 1.1f, -2), (19, 5, 40, 9, 1, 2), (-22, 0, 34, 12, 0.7f, 0), (-40, 2, 24, 13, 0.5f, 0),
+            (36, 0, 27, 13, 0.6f, 0), (50, 3, 17, 10, 0.5f, 0),
         ],
     ];
 
@@ -68,7 +71,7 @@ static class RangePainter
         return picture.ToPng();
     }
 
-    /// <summary>Colours say how much of the sky a place sees, how much of the sun, and how green it is; leaves are not opaque.</summary>
+    /// <summary>Colours say how much of the sky a place sees, and how much of the sun; leaves are not opaque.</summary>
     static MeshSketch Carve(int kind)
     {
         var massif = new Massif(kind * 7 + 5);
@@ -112,7 +115,8 @@ static class RangePainter
         const int Fine = 2;
 
         static readonly Vector3
-            pale = new(0.98f, 0.94f, 0.86f), grey = new(0.66f, 0.68f, 0.70f), wet = new(0.42f, 0.45f, 0.48f), moss = new(0.40f, 0.50f, 0.24f), needles = new(0.25f, 0.39f, 0.20f),
+            pale = new(0.98f, 0.94f, 0.86f), grey = new(0.66f, 0.68f, 0.70f), wet = new(0.42f, 0.45f, 0.48f),
+            moss = new(0.40f, 0.50f, 0.24f), needles = new(0.25f, 0.39f, 0.20f),
             sunlight = new(1.02f, 0.94f, 0.80f), skylight = new(0.50f, 0.58f, 0.72f);
 
         readonly Noise noise = new(3);
@@ -145,7 +149,8 @@ static class RangePainter
                     if (at.Z <= depths[y * Wide * Fine + x]) continue;
                     var normal = Vector3.Normalize(a.Normal + second * (b.Normal - a.Normal) + third * (c.Normal - a.Normal));
                     depths[y * Wide * Fine + x] = at.Z;
-                    colors[y * Wide * Fine + x] = Seen(at, normal, Color.Lerp(Color.Lerp(a.Color, b.Color, second / Math.Max(1 - third, 0.001f)), c.Color, third));
+                    var light = Color.Lerp(Color.Lerp(a.Color, b.Color, second / Math.Max(1 - third, 0.001f)), c.Color, third);
+                    colors[y * Wide * Fine + x] = Seen(at, normal, light);
                 }
         }
 
@@ -169,7 +174,8 @@ static class RangePainter
                 surface = Vector3.Lerp(stone * (1 + 0.22f * rough + 0.12f * fine), moss, Ease.Step(0.22f, 0.60f, normal.Y + 0.34f * rough));
                 normal = Vector3.Normalize(normal + new Vector3(0.55f * grooves + 0.25f * fine, 0.35f * rough, 0));
             }
-            return surface * (sunlight * (light.G * Math.Max(Vector3.Dot(normal, sun), 0) * 0.95f) + skylight * (light.R * (0.62f + 0.38f * normal.Y)));
+            var direct = 0.95f * light.G * Math.Max(Vector3.Dot(normal, sun), 0);
+            return surface * (sunlight * direct + skylight * (light.R * (0.62f + 0.38f * normal.Y)));
         }
 
         public SKColor ColorAt(int x, int y)
