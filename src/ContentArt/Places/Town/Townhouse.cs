@@ -125,15 +125,15 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         // Between posts, goods stand on shelves before the light, and climb up to it from the street.
         var (counter, left) = (Width * 0.62f, -Width * 0.12f);
         var (lamp, store) = (new Vector3(left, 2.15f, front - 0.85f), new MeshSketch());
-        foreach (var x in new[] { -0.42f, -0.14f, 0.14f, 0.42f })
+        foreach (var x in new[] { -0.14f, 0.14f })
             store.Add(Post(x * Width, 0.1f, Shop - 0.2f, back + 0.16f, 0.12f, Stuff.Wood, dark));
-        foreach (var (y, deep) in new[] { (0.72f, 0.5f), (1.42f, 0.5f), (2.16f, 0.4f) })
+        foreach (var (y, deep) in new[] { (1.42f, 0.5f), (2.16f, 0.4f) })
             store.Add(MeshSketch.Box(Width * 0.84f, 0.07f, deep).Move(0, y, back + 0.3f).Of(Stuff.Wood, dark));
         store.Add(Sells.Heap(Width * 0.42f).Scale(0.9f, 0.9f, 0.5f).Move(Width * 0.14f, 1.45f, back + 0.32f))
             .Add(Stores(Width * 0.8f).Move(0, 2.19f, back + 0.3f));
-        shop.Add(store.Paint(corner => corner.Color * Color.Lerp(new(1.3f, 1, 0.8f), IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f),
+        shop.Add(Wares.Seen(store).Paint(corner => corner.Color * Color.Lerp(new(1.3f, 1, 0.8f), IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f),
             Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, lamp)))))
-            .Add(Shining(MeshSketch.Lathe([new(0.07f, -0.22f), new(0.20f, -0.10f), new(0.20f, 0.10f), new(0.07f, 0.22f)], 8).Smooth(90)
+            .Add(Shining(MeshSketch.Lathe([new(0.07f, -0.22f), new(0.20f, -0.10f), new(0.20f, 0.10f), new(0.07f, 0.22f)], 6).Smooth(90)
                 .Move(lamp), static _ => new(1.7f, 1.25f, 0.72f)))
             .Add(MeshSketch.Box(counter, 0.8f, 0.8f).Move(left, 0.42f, front + 0.2f).Of(Stuff.Wood))
             .Add(MeshSketch.Box(counter - 0.2f, 0.5f, 0.03f).Move(left, 0.46f, front + 0.62f).Of(Stuff.Cloth, Silk))
@@ -172,7 +172,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
                     .Of(Stuff.Plain, i % 2 == 0 ? new(0.34f, 0.48f, 0.56f) : new(0.58f, 0.34f, 0.22f))
                 : MeshSketch.Box(1.8f * size, 1.2f * size + 0.1f * (i % 2), 0.3f).Move(x, 0.6f * size + 0.05f * (i % 2), 0)
                     .Of(Stuff.Wood, i % 3 == 1 ? lacquer : new(1.3f, 1.15f, 1)));
-            x += 2 * size + 0.08f + 0.12f * (i % 2);
+            x += 2 * size + 0.16f + 0.16f * (i % 2);
         }
         return stores;
     }
@@ -282,7 +282,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         var (kind, isMirrored) = (chance.Next(3) == 0 ? Round : 0, chance.Next(2) == 0);
         var glow = chance.NextSingle() is > 0.25f and var strength ? 0.8f + 0.25f * strength : 0.36f;
         var lamp = new Vector2(middle + half * (chance.NextSingle() - 0.5f), Ease.Mix(low, high, 0.35f + 0.25f * chance.NextSingle()));
-        var (window, fine) = (new MeshSketch(), IsByDay ? 1 : half > 0.7f ? 3 : 2);
+        var (window, fine) = (new MeshSketch(), IsByDay || glow < 0.5f ? 1 : half > 0.7f ? 3 : 2);
         for (var i = 0; i < fine * fine; i++)
         {
             var (column, row) = (i % fine, i / fine);

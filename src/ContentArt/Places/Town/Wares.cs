@@ -58,7 +58,7 @@ static class Wares
     });
 
     /// <summary>Goods stand before a wall or a cloth: without their backs and undersides they take half as much to draw.</summary>
-    static MeshSketch Seen(MeshSketch goods)
+    public static MeshSketch Seen(MeshSketch goods)
     {
         var seen = new MeshSketch();
         var corners = goods.Corners;
