@@ -95,7 +95,8 @@ public sealed partial class ContentBuild(
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var needed in NeedsOf(recipe)) hash.AppendData(Encoding.UTF8.GetBytes(fingerprints[needed]));
         var common = CommonSources.Where(source => Path.Exists(Path.Combine(repository, source)));
-        foreach (var source in (recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources).Concat(common))
+        var own = recipe.IsLast && Directory.Exists(handMade) ? recipe.Sources.Append(ContentOutput.HandMade) : recipe.Sources;
+        foreach (var source in own.Concat(common))
         {
             var files = FilesAt(Path.Combine(repository, source)) ?? throw new ContentError($"{recipe.Name}: the source {source} does not exist");
             foreach (var file in files) AppendFile(hash, repository, file);

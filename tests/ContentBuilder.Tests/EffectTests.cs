@@ -24,12 +24,14 @@ public sealed class EffectTests : IDisposable
     public void Effects_end_or_go_on_as_their_lists_say()
     {
         const float longest = 8;
-        var shown = Layouts.Effects(Repository.Folder).Where(static effect => effect.Plays is not null).DistinctBy(static effect => effect.Root!.ToString())
+        var shown = Layouts.Effects(Repository.Folder).Where(static effect => effect.Plays is not null)
+            .DistinctBy(static effect => effect.Root!.ToString())
             .Select(static effect => (effect, Shown: Resources.Load<SceneObject>($"{effect.Bundle}/{effect.File}")!.Copy())).ToList();
 
         for (var time = 0f; time < longest; time += 1 / 30f) runtime.Frame(1 / 30.0);
 
         Assert.NotEmpty(shown);
-        Assert.All(shown, static shown => Assert.Equal(shown.effect.Plays == "loops", shown.Shown.GetAllBelow<ParticleSystem>().Any(static system => !system.IsOver)));
+        Assert.All(shown, static shown => Assert.Equal(shown.effect.Plays == "loops",
+            shown.Shown.GetAllBelow<ParticleSystem>().Any(static system => !system.IsOver)));
     }
 }

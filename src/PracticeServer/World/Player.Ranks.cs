@@ -28,11 +28,12 @@ sealed partial class Player
     static int TribeOf(in RANK_AVATAR_INFO_FACTOR one) => one.mTribe_2 != 0 ? S15_GAME_DEF.Vagabond : one.mTribe_1;
 
     List<RANK_GUILD_INFO_FACTOR> BestGuilds() =>
-        [.. Server.Guilds.All.Values.Select(static guild => guild.Info).OrderByDescending(static guild => guild.mScore[1]).Select(static guild => new RANK_GUILD_INFO_FACTOR
-        {
-            mGuildName = guild.mGuildName, mMarkSort = guild.mMarkSort, mMarkColor = guild.mMarkColor, mTribe = guild.mTribe,
-            mMaster = guild.mMaster, mGrade = guild.mGrade, mPerson = guild.mPerson,
-        })];
+        [.. Server.Guilds.All.Values.Select(static guild => guild.Info).OrderByDescending(static guild => guild.mScore[1])
+            .Select(static guild => new RANK_GUILD_INFO_FACTOR
+            {
+                mGuildName = guild.mGuildName, mMarkSort = guild.mMarkSort, mMarkColor = guild.mMarkColor, mTribe = guild.mTribe,
+                mMaster = guild.mMaster, mGrade = guild.mGrade, mPerson = guild.mPerson,
+            })];
 
     /// <summary>Of several who bear a name, the one who is here counts.</summary>
     List<RANK_AVATAR_INFO_FACTOR> BestPeople() =>

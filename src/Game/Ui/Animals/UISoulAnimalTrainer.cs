@@ -68,7 +68,8 @@ public sealed class UISoulAnimalTrainer : UIObj
         {
             case E_SOULANIMAL_SLOT_STATE.CAN_OPEN: Ask(buySlot, SOUL_ANIMAL_HATCHING_SLOT_BUY_GOLD_COST); break;
             case E_SOULANIMAL_SLOT_STATE.OPEN: _selectionPop?.Open(this); break;
-            case E_SOULANIMAL_SLOT_STATE.HATCHING_COMPLETE when CurrentAvatar.Get_SoulAnimalHatchingEggIndex(currSelectSlotIndex) is >= Brown and <= White and var egg:
+            case E_SOULANIMAL_SLOT_STATE.HATCHING_COMPLETE
+                when CurrentAvatar.Get_SoulAnimalHatchingEggIndex(currSelectSlotIndex) is >= Brown and <= White and var egg:
                 Ask(firstOpening + egg - Brown, gold: 0);
                 break;
         }

@@ -68,7 +68,8 @@ public sealed partial class UIInGameActorInfo
 
     public void SetUpdate_EnemeyHpInfo(int objectIndex, int uniqueNumber, EnemyActor? enemey)
     {
-        if (enemey is not null && (objectIndex, uniqueNumber) == (currTargetObjectIndex, currTargetObjectUniqId)) ShowLife(enemey, enemey.MonsterInfo.mLifeInfo[1]);
+        if (enemey is not null && (objectIndex, uniqueNumber) == (currTargetObjectIndex, currTargetObjectUniqId))
+            ShowLife(enemey, enemey.MonsterInfo.mLifeInfo[1]);
     }
 
     public void SetActive_PICK_NPCActor(NPCActor? npcInfo, bool isForcePick)

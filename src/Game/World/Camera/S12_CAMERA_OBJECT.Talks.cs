@@ -1,6 +1,9 @@
 namespace Vantor.Game;
 
-/// <summary>How low the view is aimed. While somebody speaks to the target, both stand above the window with his words; from near the target fills the picture.</summary>
+/// <summary>
+/// How low the view is aimed. While somebody speaks to the target, both stand above the window with his words; from near the target fills
+/// the picture.
+/// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
     /// <summary>Who speaks to the target.</summary>
@@ -22,11 +25,18 @@ public sealed partial class S12_CAMERA_OBJECT
 
     void Lower()
     {
-        var wished = Speaker.Exists() ? Lowering : lens > 0 && view.Exists() ? view.Rise + lowered + lens / 6 - EyesAbove() : portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
+        var wished = WishedLowering();
         if (lowered == wished || !view.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
         view.Rise += lowered - next;
         lowered = next;
+    }
+
+    float WishedLowering()
+    {
+        if (Speaker.Exists()) return Lowering;
+        if (lens > 0 && view.Exists()) return view.Rise + lowered + lens / 6 - EyesAbove();
+        return portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
     }
 
     /// <summary>Degrees by which the target's eyes lie over the point that the camera looks at: men are taller.</summary>
