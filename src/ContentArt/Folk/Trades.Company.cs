@@ -18,16 +18,16 @@ static partial class Trades
     {
         get
         {
-            var hides = idle with { HipTurn = new(5, 6, 4), Waist = new(12, -6, -6), Look = new(14, -8, 8), Right = beforeMouth,
-                Left = acrossBelly };
+            var hides = idle with { HipTurn = new(5, 6, 4), Waist = new(12, -6, -6), Look = new(14, -8, 8),
+                Right = beforeMouth, Left = acrossBelly };
             var shakes = hides with { Waist = new(7, -6, -4), Look = new(6, -8, 6), Hips = new(-0.03f, -0.035f, 0) };
             var laughs = hides with { HipTurn = new(-3, 4, 3), Waist = new(-10, 4, -4), Look = new(-16, 14, -6) };
-            var waves = laughs with { Waist = new(2, 10, 2), Look = new(-2, 20, 4), Left = new(0.10f, -0.06f, 0.38f, 0.30f, 0.90f, 0.20f,
-                0.1f) };
+            var waves = laughs with { Waist = new(2, 10, 2), Look = new(-2, 20, 4),
+                Left = new(0.10f, -0.06f, 0.38f, 0.30f, 0.90f, 0.20f, 0.1f) };
             return Motion.Loop((0, hides), (6, shakes), (12, hides), (18, shakes), (24, hides), (40, laughs),
                 (46, laughs with { Waist = new(-5, 4, -4) }), (52, laughs),
                 (68, waves), (74, waves with { Left = waves.Left with { Hand = new(0.18f, 0, 0.36f) } }), (80, waves), (100, hides),
-                    (106, shakes), (112, hides), (130, hides));
+                (106, shakes), (112, hides), (130, hides));
         }
     }
 
@@ -37,15 +37,14 @@ static partial class Trades
         get
         {
             var leans = idle with { Hips = new(0.05f, -0.02f, 0.02f), HipTurn = new(6, 18, 5), Waist = new(10, 14, 10),
-                Look = new(4, 44, 10),
-                Right = new(-0.14f, 0.06f, 0.28f, -0.20f, 0.95f, 0.10f, 0.1f, 34), Left = new(0.06f, -0.24f, 0.30f, 0.10f, 0.60f, 0.70f,
-                    0.2f) };
+                Look = new(4, 44, 10), Right = new(-0.14f, 0.06f, 0.28f, -0.20f, 0.95f, 0.10f, 0.1f, 34),
+                Left = new(0.06f, -0.24f, 0.30f, 0.10f, 0.60f, 0.70f, 0.2f) };
             var hisses = leans with { Waist = new(13, 16, 12), Look = new(8, 48, 12) };
-            var shows = idle with { Waist = new(-4, 8, 0), Look = new(-4, 26, 0), Right = new(0.20f, -0.08f, 0.36f, 0.50f, 0.80f, 0.20f,
-                0.1f),
+            var shows = idle with { Waist = new(-4, 8, 0), Look = new(-4, 26, 0),
+                Right = new(0.20f, -0.08f, 0.36f, 0.50f, 0.80f, 0.20f, 0.1f),
                 Left = new(0.20f, -0.08f, 0.36f, 0.50f, 0.80f, 0.20f, 0.1f) };
-            var wider = shows with { Right = new(0.34f, -0.02f, 0.32f, 0.50f, 0.80f, 0.20f, 0.1f), Left = new(0.34f, -0.02f, 0.32f, 0.50f,
-                0.80f, 0.20f, 0.1f) };
+            var wider = shows with { Right = new(0.34f, -0.02f, 0.32f, 0.50f, 0.80f, 0.20f, 0.1f),
+                Left = new(0.34f, -0.02f, 0.32f, 0.50f, 0.80f, 0.20f, 0.1f) };
             return Motion.Loop((0, leans), (10, hisses), (20, leans), (30, hisses), (52, leans), (72, shows), (82, wider), (92, shows),
                 (102, wider), (124, leans), (140, leans));
         }
@@ -75,11 +74,12 @@ static partial class Trades
         {
             var looks = idle with { HipTurn = new(4, -6, -3), Waist = new(2, 0, 4), Look = new(-6, -4, 0),
                 Right = new(-0.135f, 0.200f, 0.215f, -0.95f, 0.10f, 0.10f, 0.05f, 46), Left = acrossBelly };
-            var rises = looks with { Hips = new(0, 0.055f, 0.05f), Look = new(-10, 12, 0), LeftLeg = new() { Foot = new(0.03f, 0, 0.04f),
-                Turn = 14, Heel = 26 },
+            var rises = looks with { Hips = new(0, 0.055f, 0.05f), Look = new(-10, 12, 0),
+                LeftLeg = new() { Foot = new(0.03f, 0, 0.04f), Turn = 14, Heel = 26 },
                 RightLeg = new() { Foot = new(0.02f, 0, 0), Turn = 14, Heel = 26 } };
-            var apart = idle with { Waist = new(-6, 0, 0), Look = new(-8, 0, 0), Right = new(-0.02f, 0.02f, 0.34f, -0.10f, 0.80f, 0.50f,
-                0.05f), Left = new(-0.02f, 0.02f, 0.34f, -0.10f, 0.80f, 0.50f, 0.05f) };
+            var apart = idle with { Waist = new(-6, 0, 0), Look = new(-8, 0, 0),
+                Right = new(-0.02f, 0.02f, 0.34f, -0.10f, 0.80f, 0.50f, 0.05f),
+                Left = new(-0.02f, 0.02f, 0.34f, -0.10f, 0.80f, 0.50f, 0.05f) };
             var claps = apart with { Right = apart.Right with { Hand = new(-0.15f, 0.02f, 0.34f) },
                 Left = apart.Left with { Hand = new(-0.15f, 0.02f, 0.34f) } };
             return Motion.Loop((0, looks), (30, rises), (70, rises with { Look = new(-10, -16, 0) }), (88, apart), (94, claps),
@@ -99,8 +99,8 @@ static partial class Trades
             var throws = idle with { HipTurn = new(-4, 10, 0), Waist = new(-12, 14, 0), Look = new(-12, -10, 0),
                 Right = new(0.24f, 0.20f, 0.26f, 0.50f, 0.80f, 0, 0.05f),
                 Left = new(0.24f, 0.20f, 0.26f, 0.50f, 0.80f, 0, 0.05f) };
-            var points = counts with { HipTurn = new(12, 0, 0), Waist = new(16, 8, 0), Right = new(0.04f, -0.16f, 0.54f, -0.10f, 0.70f,
-                0.30f, 0.5f), Left = Bearing.akimbo };
+            var points = counts with { HipTurn = new(12, 0, 0), Waist = new(16, 8, 0),
+                Right = new(0.04f, -0.16f, 0.54f, -0.10f, 0.70f, 0.30f, 0.5f), Left = Bearing.akimbo };
             return Motion.Loop((0, counts), (7, strikes), (14, counts), (21, strikes), (28, counts), (35, strikes), (50, throws),
                 (72, throws), (92, points), (99, points with { Look = new(0, 10, 0) }),
                 (106, points), (126, counts));

@@ -29,8 +29,11 @@ static partial class Trades
         var arm = new Arm(0.02f, 0.02f + 0.16f * rears, 0.28f, -0.3f, 0.9f, 0.1f);
         var pose = Stamp(time / Beat % 1);
         pose.Hips.Y += 0.10f * rears;
-        return pose with { Waist = new(-6 - 8 * rears, 14 * turn, 0), Look = new(-4 - 22 * rears + 5 * shake, 34 * turn,
-            12 * shake * (1 - rears) + 10 * turn), Left = arm, Right = arm };
+        return pose with
+        {
+            Waist = new(-6 - 8 * rears, 14 * turn, 0), Left = arm, Right = arm,
+            Look = new(-4 - 22 * rears + 5 * shake, 34 * turn, 12 * shake * (1 - rears) + 10 * turn),
+        };
     }) { Wrap = "loop" };
 
     /// <summary>Bent down behind the other one, with his hands on the other's belt.</summary>
@@ -51,11 +54,11 @@ static partial class Trades
         return Gestures.Stand with
         {
             Weapon = new(), Spin = -360 * time / 3.6f, Hips = new(0, -0.08f + 0.05f * rise, 0), HipTurn = new(0, 0, 5 * rise),
-                Waist = new(-7 * rise, -14, 8 * swing), Look = new(-8, -20, 6 * swing),
+            Waist = new(-7 * rise, -14, 8 * swing), Look = new(-8, -20, 6 * swing),
             LeftLeg = new() { Foot = new(0.04f, 0.06f * Math.Max(0, step), 0.10f), Turn = 16, Heel = 16 },
-                RightLeg = new() { Foot = new(0.04f, 0.06f * Math.Max(0, -step), -0.06f), Turn = 16, Heel = 16 },
-            Right = new(0.40f, 0.12f + 0.24f * rise, 0.12f, 0.45f, 0.85f, 0.1f), Left = new(0.42f, 0.02f - 0.16f * rise, 0.14f, 0.75f,
-                0.55f, 0.1f),
+            RightLeg = new() { Foot = new(0.04f, 0.06f * Math.Max(0, -step), -0.06f), Turn = 16, Heel = 16 },
+            Right = new(0.40f, 0.12f + 0.24f * rise, 0.12f, 0.45f, 0.85f, 0.1f),
+            Left = new(0.42f, 0.02f - 0.16f * rise, 0.14f, 0.75f, 0.55f, 0.1f),
         };
     }) { Wrap = "loop" };
 
@@ -70,8 +73,8 @@ static partial class Trades
     /// <summary>Marches with a pole that both hands hold upright.</summary>
     public static Motion Parade(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
     {
-        Waist = new(-4, 0, 0), Look = new(-6, 0, 0), Weapon = new(), Grip = 1, GripAt = -0.30f, Right = new(-0.15f, -0.10f, 0.30f, 0, 1,
-            0.02f),
+        Waist = new(-4, 0, 0), Look = new(-6, 0, 0), Weapon = new(), Grip = 1, GripAt = -0.30f,
+        Right = new(-0.15f, -0.10f, 0.30f, 0, 1, 0.02f),
     });
 
     /// <summary>Strikes two cymbals together, each time with a bow of both arms.</summary>

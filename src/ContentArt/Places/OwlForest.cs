@@ -126,7 +126,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     void LightOwls()
     {
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
-        var (owl, plain) = (place.Models["Great owl"].Mesh!, MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
+        var owl = place.Models["Great owl"].Mesh!;
         var (eyes, lanterns) = (GreatOwl.Eyes.ToArray(), DeadGiant.Lights.ToArray());
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
@@ -140,7 +140,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
                 + 1.2f * Ease.Step(6, 1, toLantern);
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
-            corner.TexCoord = plain;
+            corner.TexCoord = StuffStrips.Plain;
             corner.Color = Color.Lerp(corner.Color * light * new Color(1.7f, 1.7f, 1.7f), Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);

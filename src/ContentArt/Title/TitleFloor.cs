@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Title;
 
 /// <summary>
-/// The ground under characters who stand in the photograph of a town: it is seen only where their shadow falls. On water they have a stone.
+/// The ground under characters who stand in the photograph of a land: it is seen only where their shadow falls. On water they have a stone.
 /// </summary>
 sealed class TitleFloor : Recipe
 {

@@ -119,7 +119,7 @@ static partial class Rock
     /// <summary>
     /// A table of rock in beds: steep walls with a ledge between them, scree around its foot and woods on its flat top.
     /// </summary>
-    public static MeshSketch Mesa(int seed, float height, float radius, bool isWooded = true)
+    public static MeshSketch Mesa(int seed, float height, float radius)
     {
         const int Around = 18;
         var (noise, chance) = (new Noise(seed), new Random(seed));
@@ -144,6 +144,6 @@ static partial class Rock
                 if (chance.NextSingle() < 0.45f) AddGrove(woods, rings[ring][i], Math.Clamp(radius / 18, 0.35f, 1), chance);
         return MeshSketch.Loft(rings, startCap: false).Smooth(24)
             .Texture(corner => new(corner.TexCoord.X * pictures, -corner.Position.Y / (PictureHeight * 2.5f)))
-            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(isWooded ? woods.Wear(Leaf.Grove) : new());
+            .Paint(static corner => corner.Normal.Y > 0.8f ? new(0.86f, 0.86f, 0.78f) : Color.White).Cover(Surface).Add(woods.Wear(Leaf.Grove));
     }
 }

@@ -20,7 +20,6 @@ static class Volcano
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
         const int Around = 72, Rings = 13, Streams = 8;
-        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
         var noise = new Noise(seed);
         var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i => Spot(i * MathF.Tau / Around, (float)ring / (Rings - 1))).ToArray()).ToList();
         var mountain = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(30)
@@ -70,7 +69,7 @@ static class Volcano
                 var (outwards, across) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
                 var heat = Color.Lerp(part == 0 ? fire : ember, red, share);
                 return new(middle + (outwards + Vector3.UnitY) * (0.016f * radius * (reach > 1 ? 1.3f : 1)) + across * (part * width))
-                    { Normal = Vector3.UnitY, TexCoord = plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.6f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
+                    { Normal = Vector3.UnitY, TexCoord = StuffStrips.Plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.6f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
             }
         }
     }

@@ -21,6 +21,9 @@ static class StuffStrips
 
     public static readonly Surface Surface = new("Town") { Texture = "Town.tile.png" };
 
+    /// <summary>A place in the plain strip, for parts that are painted already.</summary>
+    public static readonly Vector2 Plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
+
     /// <summary>The pixel rows of a strip, and how many metres they show.</summary>
     public static (int Top, int Rows, float Metres) Place(this Stuff stuff) => stuff switch
     {

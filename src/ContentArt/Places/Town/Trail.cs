@@ -94,8 +94,7 @@ static class Trail
     /// <summary>Lays the plain strip over what is painted already.</summary>
     static MeshSketch Tinted(MeshSketch painted)
     {
-        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
-        return painted.Texture(_ => plain).Cover(StuffStrips.Surface);
+        return painted.Texture(static _ => StuffStrips.Plain).Cover(StuffStrips.Surface);
     }
 
     /// <summary>A pole that shows where the road is when it lies under snow, with a red cloth.</summary>

@@ -25,7 +25,6 @@ static class Aurora
     {
         const int Columns = 180;
         var (curtain, noise) = (new MeshSketch(), new Noise(seed));
-        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
         for (var column = 0; column < Columns; column++)
             for (var row = 0; row + 1 < rows.Length; row++)
                 curtain.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
@@ -42,8 +41,8 @@ static class Aurora
             var height = low + 50 * folds + high * up * (0.7f + 0.6f * Math.Clamp(rays, 0, 1));
             return new(at with { Y = height })
             {
-                Normal = Vector3.UnitY, TexCoord = plain,
-                    Color = color.WithAlpha(color.A * Math.Clamp(0.25f + rays, 0.1f, 1) * (1 - side * side) * Ease.Step(0.1f, 0.6f, faced)),
+                Normal = Vector3.UnitY, TexCoord = StuffStrips.Plain,
+                Color = color.WithAlpha(color.A * Math.Clamp(0.25f + rays, 0.1f, 1) * (1 - side * side) * Ease.Step(0.1f, 0.6f, faced)),
             };
         }
 

@@ -9,8 +9,7 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 static class DragonBones
 {
-    /// <summary>The skull's length in metres, how far it lies before the middle, and by how much the blade is larger than
-    /// elsewhere.</summary>
+    /// <summary>The skull's length in metres, how far it lies before the middle, and by how much the blade is larger than elsewhere.</summary>
     const float Head = 26, Ahead = 8, Blade = 1.7f;
 
     /// <summary>How deep the skull lies in the ash.</summary>
@@ -211,10 +210,11 @@ static class DragonBones
             var way = Enumerable.Range(0, 19).Select(i => Bend(bends, i / 18f)).ToArray();
             head.Add(MeshSketch.Tube(way, share => new(thick * (1.03f - share) * (1 + 0.07f * MathF.Cos(share * 56))), 9).Smooth(50)
                 .Of(Stuff.Plain)
-                .Paint(corner => Color.Lerp(horn, tip, Ease.Step(0.15f, 1, Vector3.Distance(corner.Position,
-                    bends[0]) / Vector3.Distance(bends[^1], bends[0])))));
+                .Paint(corner => Color.Lerp(horn, tip,
+                    Ease.Step(0.15f, 1, Vector3.Distance(corner.Position, bends[0]) / Vector3.Distance(bends[^1], bends[0])))));
         }
 
+        // On the smooth curve through all bends.
         static Vector3 Bend(Vector3[] bends, float share)
         {
             var at = share * (bends.Length - 1);

@@ -70,17 +70,16 @@ static class SkyTemple
                 .Paint(part => Color.Lerp(Color.Lerp(deepIce, ice, 0.5f + 0.5f * part.Normal.X), rime, Ease.Step(-0.25f * long_, 0.3f, part.Position.Y)))
                 .Move(corner.Position + new Vector3(1.6f * (chance.NextSingle() - 0.5f), 0, 0.3f)));
         }
-        var plain = MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord;
-        return icicles.Texture(_ => plain).Cover(Grotto.Shining);
+        return icicles.Texture(static _ => StuffStrips.Plain).Cover(Grotto.Shining);
     }
 
     /// <summary>Its windows are seen from far away: nobody sees a lattice there.</summary>
     static MeshSketch Hall(int storeys)
     {
-        var (hall, plain) = (Landmark.Pagoda(storeys, hasLight: true), MeshSketch.Box(1, 1, 1).Of(Stuff.Plain).Corners[0].TexCoord);
+        var hall = Landmark.Pagoda(storeys, hasLight: true);
         for (var i = 0; i < hall.Corners.Length; i++)
             if (hall.Surfaces[i / 3] == Grotto.Shining)
-                (hall.Corners[i].TexCoord, hall.Corners[i].Color) = (plain, window);
+                (hall.Corners[i].TexCoord, hall.Corners[i].Color) = (StuffStrips.Plain, window);
         return hall;
     }
 
