@@ -68,8 +68,9 @@ public sealed partial class S02_NETWORK_OBJECT
     string ColorOf(string guild)
     {
         ref readonly var ranks = ref mG_RANK_INFO_FOR_PACKET;
-        foreach (var list in (ReadOnlySpan<RANK_GUILD_INFO_FACTOR[]>)[ranks.mRANK_TRIBE_0_GUILD_INFO, ranks.mRANK_TRIBE_1_GUILD_INFO,
-            ranks.mRANK_TRIBE_2_GUILD_INFO])
+        ReadOnlySpan<RANK_GUILD_INFO_FACTOR[]> lists =
+            [ranks.mRANK_TRIBE_0_GUILD_INFO, ranks.mRANK_TRIBE_1_GUILD_INFO, ranks.mRANK_TRIBE_2_GUILD_INFO];
+        foreach (var list in lists)
             foreach (ref readonly var one in list.AsSpan())
                 if (one.mGuildName == guild) return one.mTribe switch { 1 => "[006BFF]", 2 => "[6500FF]", 3 => "[9A0000]", _ => "[000000]" };
         return "[000000]";

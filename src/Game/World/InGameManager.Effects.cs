@@ -42,8 +42,8 @@ public sealed partial class InGameManager
         return found;
     }
 
-    public void CREATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO, int tPriority, bool tAllowDuplicate)
+    public void CREATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
+        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, in G_ACTION_INFO tG_ACTION_INFO, int tPriority, bool tAllowDuplicate)
     {
         if (tMasterClientIndex == 0 && tMasterObjectSort == ObjectSort.Player && Players[0]!.IsRidazEvButIsInvisible()) return;
         if (!OptionData.Instance.OptionSetting.GetEnableEffect()
@@ -79,16 +79,16 @@ public sealed partial class InGameManager
             || action == player.GetSkillMotionIndex(tables.GetAttack08SkillIndex(tribe, weapon));
     }
 
-    public void CREATE_NPC_STATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber, in G_OBJECT_FOR_NPC tG_NPC_INFO, int tPriority)
+    public void CREATE_NPC_STATE_EFFECT_OBJECT(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
+        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, in G_OBJECT_FOR_NPC tG_NPC_INFO, int tPriority)
     {
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
             Effects[slot]!.SetNPCEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber,
                 tG_NPC_INFO, tPriority);
     }
 
-    public void CREATE_EFFECT_OBJECT_FOR_ANIMAL(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber, int tPriority)
+    public void CREATE_EFFECT_OBJECT_FOR_ANIMAL(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort,
+        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber, int tPriority)
     {
         if (GetAvailableIndexInEffectArray(tPriority) is >= 0 and var slot)
             Effects[slot]!.SetAnimalEffect(tSortValue_1, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex,
@@ -96,8 +96,8 @@ public sealed partial class InGameManager
     }
 
     /// <summary>Raid bosses end their effects themselves.</summary>
-    public void DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex,
-        int tMasterObjectUniqueNumber)
+    public void DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(int tSortValue_1, int tSortValue_2, int tMasterObjectSort,
+        int tMasterObjectServerIndex, int tMasterObjectUniqueNumber)
     {
         if (tSortValue_1 != OfRaidBoss) return;
         FindEffect(OfRaidBoss, tSortValue_2, tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber)?.Off();
@@ -117,8 +117,8 @@ public sealed partial class InGameManager
         if (Players.ElementAtOrDefault(tMasterClientIndex) is not { } caster) return;
         foreach (var known in mPartySkillEffects)
             if ((known.mSortValue_1, known.mSortValue_2, known.mMasterObjectSort) == (tSortValue_1, tSortValue_2, tMasterObjectSort)
-                && (known.mMasterObjectServerIndex, known.mMasterObjectUniqueNumber) == (tMasterObjectServerIndex,
-                    tMasterObjectUniqueNumber)) return;
+                && (known.mMasterObjectServerIndex, known.mMasterObjectUniqueNumber)
+                    == (tMasterObjectServerIndex, tMasterObjectUniqueNumber)) return;
 
         if (LoadPartySkillEffectObject(tSortValue_1, tSortValue_2, caster, tG_ACTION_INFO) is not { } drawn) return;
         var effect = drawn.Add<PartySkillEffectObject>();

@@ -27,8 +27,8 @@ public sealed record UIMailItemInfo(int Index, int SendTime, string Title, int I
         if (string.IsNullOrEmpty(mail.mSender) || string.IsNullOrEmpty(mail.mReceiver) || mail.mReceiver != CurrentAvatar.mAvatarName) return null;
         var left = (long)SetRemainTime(mail.mSendTime + mail.mLimitTime).TotalSeconds;
         if (left <= 0) return null;
-        return new(place, mail.mSendTime, GetTitle(mail.mTitle, mail.mSender), mail.mItemIndex,
-            mail.mItemDuplication) { RemainTime = (int)(left / 60) };
+        return new(place, mail.mSendTime, GetTitle(mail.mTitle, mail.mSender), mail.mItemIndex, mail.mItemDuplication)
+            { RemainTime = (int)(left / 60) };
     }
 
     /// <summary>Who sends rewards is named by a tag; everybody else writes for a place in the ranking.</summary>

@@ -123,7 +123,7 @@ public partial class UIRecipe
     bool HoldsChosen()
     {
         var held = GET_SELECT_ITEM_FACTOR(selectEquipItem);
-        return chosen.mIndex != 0 && (held.mIndex, held.mImprove, held.mMelt, held.mExperience) == (chosen.mIndex, chosen.mImprove,
-            chosen.mMelt, chosen.mExperience);
+        return chosen.mIndex != 0
+            && (held.mIndex, held.mImprove, held.mMelt, held.mExperience) == (chosen.mIndex, chosen.mImprove, chosen.mMelt, chosen.mExperience);
     }
 }

@@ -16,8 +16,8 @@ public sealed class UIEnhanceMsg : Component
 
     public void SetMsg(int value, int prevalue, int afftervalue)
     {
-        SET_LABEL_FIXCOLOR(LbText, VynStringTable.Get(prevalue > afftervalue ? 10529 : prevalue < afftervalue ? 10530 : 10531, value,
-            Math.Abs(prevalue - afftervalue)));
+        SET_LABEL_FIXCOLOR(LbText, VynStringTable.Get(
+            prevalue > afftervalue ? 10529 : prevalue < afftervalue ? 10530 : 10531, value, Math.Abs(prevalue - afftervalue)));
         CallAfter((TweenP?.Duration ?? 0) + RestingSeconds, MovePosition);
     }
 

@@ -107,9 +107,8 @@ public sealed class UIInven_EffectEnhance : Component
     {
         ItemIcon?.Color = Color.White;
         BookCover?.Color = Color.White;
-        foreach (var effect in (ReadOnlySpan<SceneObject?>)[Success_Efect_Noraml, Success_Efect_Max, Success_Efect_Change,
-            Fail_Efect_Change])
-            effect?.Hide();
+        ReadOnlySpan<SceneObject?> effects = [Success_Efect_Noraml, Success_Efect_Max, Success_Efect_Change, Fail_Efect_Change];
+        foreach (var effect in effects) effect?.Hide();
     }
 
     public void CloseResult()
