@@ -14,7 +14,7 @@ sealed class Bystanders
     /// <summary>
     /// Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture.
     /// </summary>
-    const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 0.55f;
+    const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 0.8f;
 
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 10;

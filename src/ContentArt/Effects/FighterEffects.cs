@@ -31,7 +31,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.30f), ("DuskCut", "9A55FF", 0.30f), ("FireCut", "FF6414", 0.34f)];
+        [("WaterCut", "2F8FE0", 0.42f), ("DuskCut", "9A55FF", 0.42f), ("FireCut", "FF6414", 0.46f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -93,7 +93,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.6f * line)), ("Seconds", "0.16")));
+                ("Line", Text(0.9f * line)), ("Seconds", "0.28")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -277,7 +277,8 @@ void main()
 {
 #ifdef FADING
 #ifdef MONSTER
-    if (isLeftOut(0.4 * smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place)))))) discard;      // a trace of its outline stays
+    float traced = 0.4 * smoothstep(2.0, 3.5, length(place));                                  // of its outline, unless that fills the picture
+    if (isLeftOut(traced * smoothstep(0.72, 1.0, 1.0 - abs(dot(normalize(facing), normalize(place)))))) discard;
 #else
     if (isLeftOut(0.0)) discard;
 #endif
@@ -505,6 +506,11 @@ void main()
 #ifdef FINE
     // Light from the sky behind people parts them softly from what is behind them.
     seen += (0.55 * skyLight * baked.rgb + 0.3 * sunColor * baked.a * (1.0 - against)) * rim * smoothstep(0.5, 0.95, edge) * (0.6 + 0.4 * normal.y) * (0.25 + surface.rgb) * (1.0 - 0.65 * skin);
+    // From across a fight a body is a finger high: a light behind it, on the sun's side, parts it from the ground and from its fellows.
+    vec3 seenAlong = normalize(place), beside = normalize(cross(seenAlong, vec3(0, 1, 0)));
+    vec3 kicker = normalize(0.25 * seenAlong + vec3(0.0, 0.45, 0.0) + 0.88 * beside * clamp(3.0 * dot(beside, sunDirection), -1.0, 1.0));
+    float parted = smoothstep(0.45, 0.85, dot(normal, kicker)) * smoothstep(3.0, 5.0, length(place)) * smoothstep(40.0, 20.0, length(place));
+    seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif
 #if defined(FINE) && !defined(MONSTER)
     // Whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.

@@ -49,11 +49,12 @@ static class Throng
     /// <param name="share">Of the room that each needs.</param>
     public static Vector3? FindPlace(WorldObject one, WorldObject foe, ZoneGround ground, float distance, float share = 1)
     {
-        if (foe is not Hero || one.Room < Large && one is not Soldier) return FindPlace(one, foe, ground, distance, share, static _ => true);
-        const int widest = 85;                       // degrees from where the player looks
+        if (foe is not Hero) return FindPlace(one, foe, ground, distance, share, static _ => true);
+        var isPack = one.Room < Large && one is not Soldier;                                         // it leaves nobody waiting
+        var widest = isPack ? 110 : 85;              // degrees from where the player looks
         var before = FindPlace(one, foe, ground, distance, share, way => !IsBeyond(foe, way, widest));
         var isInFile = before is { } found && ((found - foe.Place) with { Y = 0 }).Length() > distance + one.Room;
-        if (before is not null && (!isInFile || !IsFree(one, foe.Place + Bearing.Way(foe.Action.mFront) * distance, foe))) return before;
+        if (before is not null && (!isInFile || !isPack && !IsFree(one, foe.Place + Bearing.Way(foe.Action.mFront) * distance, foe))) return before;
         // Walls leave none before him.
         return FindPlace(one, foe, ground, distance, share, way => IsBeyond(foe, way, widest)) ?? before;
     }

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float ArmsLength = 1.9f, GiantsArm = 2.7f, FarthestAside = 0.7f, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
+    const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 9, GiantSteps = 12;                         // how much of the way they go in a second
     const float Bodies = 1.35f;                                          // metres from the middle of one to that of the other
