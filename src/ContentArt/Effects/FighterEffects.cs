@@ -26,8 +26,10 @@ sealed class FighterEffects
     /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
     const int Flourish = 125;
 
-    /// <summary>How much larger than life the pictures of skills are: the view stands some way off.</summary>
-    const float PictureSize = 1.3f;
+    /// <summary>
+    /// How much larger than life the pictures of skills are: the view stands some way off. The last three arts call up what is great by itself.
+    /// </summary>
+    const float PictureSize = 1.65f, GreatPictureSize = 1.3f;
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
@@ -139,10 +141,11 @@ sealed class FighterEffects
         }
 
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();
+        if (skill != NoSkill) strike.Add(Element("Gather", ("Color", paint), ("Seconds", Text(hits[0]))));
         var art = skill == NoSkill ? arts.Elements("Attack").Take(attack + 1).Last() : arts.Elements("Art").ElementAt(skill);
         for (var hit = 0; hit < hits.Count; hit++)
         {
-            var around = StandAt(motions[$"A_{motion:D3}"].At(hits[hit]));
+            var around = StandAt(motions[$"A_{motion:D3}"].At(hits[hit]), skill < SecondArea ? PictureSize : GreatPictureSize);
             around.Add(PartsAt(art, hit, hits, color));
             if (around.HasElements) strike.Add(around);
         }
@@ -151,10 +154,10 @@ sealed class FighterEffects
     }
 
     /// <summary>Where a blow lands its master stands no longer where he began: what shows around him goes along.</summary>
-    static XElement StandAt(in Pose pose)
+    static XElement StandAt(in Pose pose, float size)
     {
         var place = GltfSource.Mirror(pose.Place);
-        return Element("Object", ("Scale", Text(PictureSize)), ("At", $"{Text(place.X)} 0 {Text(place.Z)}"), ("Turn", $"0 {Text(-pose.Spin)} 0"));
+        return Element("Object", ("Scale", Text(size)), ("At", $"{Text(place.X)} 0 {Text(place.Z)}"), ("Turn", $"0 {Text(-pose.Spin)} 0"));
     }
 
     /// <summary>
