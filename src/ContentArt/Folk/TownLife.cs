@@ -173,7 +173,10 @@ public sealed class TownLife : Recipe
 
     /// <summary>Over the bridge and back on one side of it: its middle is free for whoever is in a hurry.</summary>
     static Walk AlongRail(int side, params string[] people) =>
-        new(people, IsClosed: true, 1.3f, [.. OverBridge(1.6f * side, 24, 53), .. OverBridge(2.7f * side, 53, 24)]) { Height = OnBridge };
+        new(people, IsClosed: true, 1.3f, [.. OverBridge(1.6f * side, 24, 53), .. OverBridge(2.7f * side, 53, 24)])
+        {
+            Height = OnBridge, Start = side < 0 ? 0 : 0.11f,                    // nobody has a twin at the other rail
+        };
 
     /// <summary>So many spots that the way follows the arch.</summary>
     static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
