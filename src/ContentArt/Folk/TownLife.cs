@@ -162,14 +162,21 @@ public sealed class TownLife : Recipe
                 .. DragonDance([.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
                 new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
                 new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
-                Chase(["Boy", "Girl"], [new(-3, 54.4f), new(-3.1f, 56.8f), new(0, 57.4f), new(3.1f, 56.8f), new(3, 54.4f), new(0, 53.9f)]),
-                new(["Lantern bearer", "Lady", "Lantern bearer", "Porter", "Lantern bearer", "Gardener", "Lantern bearer", "Lady"], IsClosed: true, 1.3f, [.. OverBridge(1.7f, 24, 53), .. OverBridge(-1.7f, 53, 24)]) { Height = OnBridge },
+                Children(new(-2.6f, 58), new(-2.4f, 60.4f), new(-2.8f, 62.8f), new(-5, 62.6f), new(-5.4f, 60.2f), new(-4.9f, 58)),
+                AlongRail(-1, "Lantern bearer", "Lady", "Lantern bearer", "Porter"), AlongRail(1, "Lantern bearer", "Gardener", "Lantern bearer", "Lady"),
             ],
         },
     ];
 
     /// <summary>Lanternfall's first bridge, whose arch rises by 1.5 m.</summary>
     static float OnBridge(Vector2 spot) => 1.5f * Math.Max(0, 1 - (spot.Y - 44) * (spot.Y - 44) / 64);
+
+    /// <summary>Over the bridge and back on one side of it: its middle is free for whoever is in a hurry.</summary>
+    static Walk AlongRail(int side, params string[] people) =>
+        new(people, IsClosed: true, 1.3f, [.. OverBridge(1.6f * side, 24, 53), .. OverBridge(2.7f * side, 53, 24)])
+        {
+            Height = OnBridge, Start = side < 0 ? 0 : 0.11f,                    // nobody has a twin at the other rail
+        };
 
     /// <summary>So many spots that the way follows the arch.</summary>
     static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>

@@ -14,6 +14,9 @@ uniform sampler2D mainTexture;
 uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
 
+// How much of the picture of the grain lies on a metre.
+const float Laid = 0.25;
+
 #if defined(FINE) && defined(STEEP)
 #include "rock.glsl"
 #endif
@@ -36,19 +39,19 @@ const float Joints = 0.05, Seen = 16.0;
 // How high a floor is laid at a place, from 0 to 1: slabs, cobbles or something between.
 float laid(vec2 at, float slabs, vec4 covered)
 {
-    vec4 near = textureGrad(grain, at * 0.2, covered.xy, covered.zw);
+    vec4 near = textureGrad(grain, at * Laid, covered.xy, covered.zw);
     return smoothstep(0.20, 0.64, mix(near.a, near.g, slabs));
 }
 
 // The same without the edges of the picture's pixels, which light from the side would show.
 float worn(vec2 at, float slabs, vec4 covered)
 {
-    vec2 size = vec2(textureSize(grain, 0)), pixel = at * 0.2 * size - 0.5, share = fract(pixel);
+    vec2 size = vec2(textureSize(grain, 0)), pixel = at * Laid * size - 0.5, share = fract(pixel);
     vec2 left = (1.0 - share) * (1.0 - share) * (1.0 - share) / 6.0, right = share * share * share / 6.0;
     vec2 before = left + 0.5 * share * share * share - share * share + 2.0 / 3.0, after = 1.0 - before;
     vec2 first = floor(pixel) - 0.5 + (before - left) / before, last = floor(pixel) + 1.5 + right / after;
-    first /= 0.2 * size;
-    last /= 0.2 * size;
+    first /= Laid * size;
+    last /= Laid * size;
     return before.y * (before.x * laid(first, slabs, covered) + after.x * laid(vec2(last.x, first.y), slabs, covered))
         + after.y * (before.x * laid(vec2(first.x, last.y), slabs, covered) + after.x * laid(last, slabs, covered));
 }
@@ -93,15 +96,16 @@ void main()
     vec2 floor_ = spot.xz;
     float slabs = smoothstep(0.65, 0.8, painted.a), paved = smoothstep(0.2, 0.42, painted.a);
 #ifdef FINE
-    vec4 covered = vec4(dFdx(spot.xz), dFdy(spot.xz)) * 0.2;
+    vec4 covered = vec4(dFdx(spot.xz), dFdy(spot.xz)) * Laid;
     float deep = paved * smoothstep(Seen, 0.5 * Seen, length(place));
     if (deep > 0.0) floor_ = mix(floor_, met(floor_, normalize(place), slabs, covered), deep);
-    vec4 near = textureGrad(grain, floor_ * 0.2, covered.xy, covered.zw);
+    vec4 near = textureGrad(grain, floor_ * Laid, covered.xy, covered.zw);
 #else
-    vec4 near = texture(grain, floor_ * 0.2);
+    vec4 near = texture(grain, floor_ * Laid);
 #endif
     float wide = texture(grain, spot.zx * 0.051).r;
     float stones = mix(near.a, near.g, slabs);
+    stones += 0.9 * (stones - 0.58) * smoothstep(0.42, 0.52, stones);                // no two stones come from the same bed
     float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
 #ifdef FINE
     float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.05, 0.01, painted.a);
@@ -117,6 +121,9 @@ void main()
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
     surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
 #ifdef FINE
+    // Floors are pale where feet and the sun come, and dark where damp and moss stay.
+    float dry = 0.55 * specks(spot.xz * 0.23) + 0.45 * specks(spot.xz * 0.71 + 5.0);
+    surface *= mix(vec3(1.0), mix(vec3(0.66, 0.74, 0.72), vec3(1.05, 1.01, 0.95), smoothstep(0.28, 0.62, dry)), paved);
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
     surface *= mix(vec3(1.0), vec3(0.62, 0.74, 0.66), meadow * smoothstep(16.0, 5.0, length(place)));

@@ -36,7 +36,8 @@ vec3 skyTowards(vec3 look)
 }
 
 // What is seen from a place in a direction. All scenery counts as equally far away: so near the eye has no say in what water shows.
-vec3 mirroredTowards(vec3 look)
+// Where a floor is only wet, from 0 where water stands on it to 1, that runs down in soft streaks.
+vec3 mirroredTowards(vec3 look, float rough)
 {
     vec3 sky = skyTowards(look) * 0.94;
     if (textureSize(scenery, 0).x < 2) return sky;
@@ -46,20 +47,20 @@ vec3 mirroredTowards(vec3 look)
     vec2 at = spot.xy / max(spot.w, 0.01) * 0.5 + 0.5;
     vec2 inside = smoothstep(0.0, 0.05, at) * smoothstep(1.0, 0.9, at);
 #ifdef PUDDLE
-    // Wet stone is rough: what it mirrors runs down in soft streaks.
     vec3 mirrored = vec3(0.0);
+    float wide = mix(0.12, 1.0, rough);
 #ifdef FINE
     float all = 0.0;
     for (int x = -3; x <= 3; x++)
         for (int y = -4; y <= 4; y++)
         {
             float share = exp(-0.22 * float(x * x) - 0.12 * float(y * y));
-            mirrored += share * texture(scenery, at + vec2(0.0042 * (float(x) + 0.3 * float(y & 1)), 0.015 * float(y) + 0.004 * float(x & 1))).rgb;
+            mirrored += share * texture(scenery, at + wide * vec2(0.0042 * (float(x) + 0.3 * float(y & 1)), 0.015 * float(y) + 0.004 * float(x & 1))).rgb;
             all += share;
         }
     mirrored /= all;
 #else
-    for (int i = -4; i <= 4; i++) mirrored += texture(scenery, at + vec2(0.0015 * float((i & 1) * 2 - 1), 0.011 * float(i))).rgb / 9.0;
+    for (int i = -4; i <= 4; i++) mirrored += texture(scenery, at + wide * vec2(0.0015 * float((i & 1) * 2 - 1), 0.011 * float(i))).rgb / 9.0;
 #endif
 #else
     vec3 mirrored = texture(scenery, at).rgb;
@@ -102,8 +103,11 @@ void main()
 #ifdef PUDDLE
     normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
     float glance = 1.0 - max(dot(-look, normal), 0.0);
-    float mirrors = 0.10 + 0.50 * glance * glance, covers = mix(0.16, 1.0, mirrors);           // wet stone is darker
-    result = vec4(misted(mirroredTowards(reflect(look, normal)), place) * mirrors / covers, covers * tone.a);
+    float hollow = 0.7 * specks(point * vec2(0.42, 0.9)) + 0.3 * specks(point * vec2(1.3, 2.7) + 9.0);
+    float stands = smoothstep(0.52, 0.60, hollow) * smoothstep(0.5, 0.95, tone.a);           // in hollows of the floor
+    float mirrors = mix(0.10 + 0.60 * glance * glance, 0.16 + 0.95 * glance * glance, stands);
+    float covers = mix(mix(0.16, 0.34, stands), 1.0, mirrors);           // wet stone is darker
+    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * tone.a);
 #elif defined(CLEAR)
     // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
     vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)
@@ -111,7 +115,7 @@ void main()
     slope = 0.6 * slope + 0.013 * breeze * small / (1.0 + distance * 0.1);
     normal = normalize(vec3(slope.x, 1.0, slope.y));
     float mirror = 0.03 + 0.72 * pow(1.0 - max(dot(-look, normal), 0.0), 3.4);
-    vec3 mirrored = mirroredTowards(reflect(look, normal)), into = refract(look, vec3(0.0, 1.0, 0.0), 0.75);
+    vec3 mirrored = mirroredTowards(reflect(look, normal), 0.0), into = refract(look, vec3(0.0, 1.0, 0.0), 0.75);
     float sun = sunlight(place, normal, 1.0), through = Bed / max(-into.y, 0.3);
     vec3 swallowed = exp(-through * (1.0 - tone.rgb) * 1.7);
     vec3 glint = sunColor * sun * smoothstep(0.9965, 0.9996, dot(reflect(look, normal), sunDirection));
@@ -141,7 +145,7 @@ void main()
     vec3 mirrored = reflect(look, normal);
     mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
     vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
-    vec3 surface = mix(water, mirroredTowards(mirrored) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
+    vec3 surface = mix(water, mirroredTowards(mirrored, 0.0) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
 
     // A low sun or moon lays one path onto the water, in streaks that lie across it, some wide and some narrow.
