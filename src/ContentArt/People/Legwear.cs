@@ -44,7 +44,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
             ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
                 (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
-                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.048f, 0.054f, -0.006f))
+                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.036f, 0.042f, -0.002f))
             : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
@@ -65,7 +65,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         legs.Add(Worn(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]), tailor));
         if (Footwear == Footwear.Boots)
             return legs.Add(tailor.BootBand(0.390f, 0.348f, 0.012f).Wear(Pattern.Hem, dyes[Detail]))
-                .Add(tailor.BootBand(0.300f, 0.278f).Add(tailor.BootBand(0.205f, 0.183f)).Wear(Pattern.Leather, dyes[Black]));
+                .Add(tailor.BootBand(0.300f, 0.278f).Add(tailor.BootBand(0.205f, 0.183f)).Fine().Wear(Pattern.Leather, dyes[Black]));
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
     }
 
