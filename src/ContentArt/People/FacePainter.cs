@@ -90,9 +90,9 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x50, 0x58), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x50, 0x48), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
             canvas.Line(Deep(0x40, 0x54), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x34, 0x58), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Deep(0x34, 0x38), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x2C), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
@@ -167,7 +167,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC07470), 0.55f) : look.Lips.Mixed(new(0xFFA0665A), 0.60f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC07470), 0.55f) : look.Lips.Mixed(new(0xFFA8625A), 0.45f);          // only women paint them, and thinly
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;

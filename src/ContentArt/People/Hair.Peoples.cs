@@ -9,6 +9,35 @@ partial class Hair
     /// <summary>Those of the marsh part it over one brow; from there it falls to both sides in sharp locks.</summary>
     MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Sidelong(34)));
 
+    /// <summary>Their men toss it over the same brow, where single locks escape from a tail that is tied high.</summary>
+    MeshSketch Tossed(Dyes dyes)
+    {
+        const float Tied = 0.93f;
+        return Colored(1, Combed(Tied, 0, 0.019f).Add(Sideburns()).Add(Fall(0.43f, from: 0.74f)).Add(Tail(Tied, 0.40f, 0.032f)).Add(Fringe()))
+            .Add(Ring(Tied, dyes)).Add(Ribbons(Tied - 0.01f, 0.30f, 0.115f, dyes));
+    }
+
+    /// <summary>Slender locks from a parting over the left brow: most fall over the forehead to the right cheek, none as long as the next.</summary>
+    MeshSketch Fringe()
+    {
+        (float Side, Sheaf Sheaf)[] sheaves =
+        [
+            (-1, new(0.0135f, [new(0.800f, -20, 0.002f), new(0.845f, -6, 0.016f), new(0.805f, 22, 0.024f), new(0.690f, 45, 0.024f),
+                new(0.560f, 59, 0.020f), new(0.440f, 65, 0.018f)],
+                new(0.0690f, 0.045f, 0.050f), new(0.0640f, 0.010f, 0.058f), new(0.0660f, -0.035f, 0.068f), new(0.0760f, -0.085f, 0.088f)) { Parting = 0.50f }),
+            (-1, new(0.0095f, [new(0.785f, -22, 0.002f), new(0.812f, -10, 0.013f), new(0.765f, 10, 0.020f), new(0.680f, 30, 0.021f), new(0.585f, 43, 0.018f)],
+                new(0.0580f, 0.072f, 0.062f), new(0.0560f, 0.046f, 0.064f)) { Parting = 0.45f }),
+            (-1, new(0.0046f, [new(0.780f, -24, 0.002f), new(0.793f, -14, 0.010f), new(0.735f, 0, 0.015f), new(0.660f, 14, 0.015f), new(0.600f, 24, 0.013f)])
+                { Tips = 2, Parting = 0.40f }),
+            (1, new(0.0105f, [new(0.790f, 24, 0.002f), new(0.830f, 34, 0.015f), new(0.775f, 50, 0.021f), new(0.650f, 61, 0.020f), new(0.520f, 67, 0.017f)],
+                new(0.0660f, 0.050f, 0.048f), new(0.0620f, 0.015f, 0.056f), new(0.0660f, -0.030f, 0.066f)) { Parting = 0.48f }),
+            (1, new(0.0045f, [new(0.775f, 27, 0.002f), new(0.788f, 36, 0.011f), new(0.715f, 48, 0.016f), new(0.620f, 56, 0.014f)]) { Tips = 2, Parting = 0.40f }),
+        ];
+        var locks = new MeshSketch();
+        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
+        return Framed(locks);
+    }
+
     /// <summary>Those of the forges bind it high with a band around the brow, and it bursts out of its tie like a fire.</summary>
     MeshSketch Blazing(Dyes dyes)
     {

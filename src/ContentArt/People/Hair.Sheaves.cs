@@ -113,6 +113,29 @@ partial class Hair
         return Framed(locks);
     }
 
+    /// <summary>
+    /// What a man lets fall from the middle of his hairline: on each side it rises in a bow, passes the temple, and hangs beside the cheek
+    /// down to the collar; finer ones go with it.
+    /// </summary>
+    MeshSketch Whiskers()
+    {
+        Sheaf[] sheaves =
+        [
+            new(0.0110f, [new(0.775f, 6, 0.002f), new(0.820f, 15, 0.012f), new(0.800f, 32, 0.020f), new(0.720f, 47, 0.023f),
+                new(0.610f, 58, 0.021f), new(0.490f, 64, 0.017f)],
+                new(0.0680f, 0.058f, 0.046f), new(0.0650f, 0.026f, 0.054f), new(0.0640f, -0.014f, 0.064f), new(0.0700f, -0.068f, 0.086f),
+                new(0.0800f, -0.118f, 0.104f)) { Tips = 3, Parting = 0.50f },
+            new(0.0068f, [new(0.770f, 7, 0.002f), new(0.800f, 16, 0.014f), new(0.755f, 32, 0.021f), new(0.675f, 45, 0.020f),
+                new(0.580f, 54, 0.016f)],
+                new(0.0600f, 0.078f, 0.056f), new(0.0590f, 0.050f, 0.062f), new(0.0630f, 0.020f, 0.066f)) { Tips = 2, Parting = 0.45f },
+            new(0.0020f, [new(0.772f, 1, 0.002f), new(0.790f, 9, 0.010f), new(0.735f, 20, 0.015f), new(0.660f, 30, 0.014f)]) { Tips = 1, Parting = 0.40f },
+        ];
+        var locks = new MeshSketch();
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.90f));
+        return Framed(locks);
+    }
+
     /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
     MeshSketch Curtain()
     {

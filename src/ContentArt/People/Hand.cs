@@ -14,8 +14,8 @@ static class Hand
     /// </summary>
     static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
     [
-        (0.092f, 0.0214f, 0.083f, 0.0082f, 0.019f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0084f, 0.022f, "Fingers"),
-        (0.093f, -0.0071f, 0.086f, 0.0081f, 0.025f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0073f, 0.027f, "Fingers"),
+        (0.092f, 0.0214f, 0.083f, 0.0082f, 0.024f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0084f, 0.030f, "Fingers"),
+        (0.093f, -0.0071f, 0.086f, 0.0081f, 0.035f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0073f, 0.036f, "Fingers"),
     ];
 
     /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>

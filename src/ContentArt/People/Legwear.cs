@@ -30,7 +30,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
     /// <summary>The same as a people wears it: nobody has white trousers in the marsh or in the mountains.</summary>
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
-        (2, White or Deep) => this with { Trousers = Black },
+        (2, White or Deep) => this with { Trousers = Black, Shoes = Leather, Fullness = Fullness + 0.12f },
         (3, White or Deep) => this with { Trousers = Leather, Fullness = Fullness + 0.15f },
         _ => this,
     };
@@ -44,7 +44,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
             ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
                 (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
-                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.048f, 0.054f, -0.006f))
+                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.036f, 0.042f, -0.002f))
             : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
@@ -62,9 +62,23 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         if (Footwear == Footwear.Wraps) return legs.Add(calf.Wear(Pattern.Straw, dyes[Detail]))
             .Add(tailor.Shoes(Footwear, Pattern.Weave, dyes[Shoes], dyes[Leather]));
 
-        legs.Add(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]));
-        if (Footwear == Footwear.Boots) return legs.Add(tailor.Legs(10, (0.388f, 0.056f, 0.064f, -0.006f),
-            (0.397f, 0.063f, 0.074f, 0.002f), (0.365f, 0.061f, 0.071f, 0.003f)).Wear(Pattern.Hem, dyes[Detail]));
+        legs.Add(Worn(tailor.Shoes(Footwear, Pattern.Leather, dyes[Shoes], dyes[Black]), tailor));
+        if (Footwear == Footwear.Boots)
+            return legs.Add(tailor.BootBand(0.390f, 0.348f, 0.012f).Wear(Pattern.Hem, dyes[Detail]))
+                .Add(tailor.BootBand(0.300f, 0.278f).Add(tailor.BootBand(0.205f, 0.183f)).Fine().Wear(Pattern.Leather, dyes[Black]));
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
+    }
+
+    /// <summary>Leather is dark where it creases over the ankle, and rubbed pale over the shin and at the toes.</summary>
+    static MeshSketch Worn(MeshSketch shoes, Tailor tailor)
+    {
+        foreach (ref var corner in shoes.Corners)
+        {
+            var up = corner.Position.Y / tailor.Figure.Height(1);
+            var light = 1 - 0.30f * MathF.Exp(-MathF.Pow((up - 0.135f) / 0.030f, 2)) + 0.28f * Math.Max(corner.Normal.Z, 0) * Ease.Step(0.16f, 0.26f, up)
+                + 0.25f * Ease.Step(0.05f, 0.02f, up);
+            corner.Color *= new Engine.Color(light, light, light);
+        }
+        return shoes;
     }
 }

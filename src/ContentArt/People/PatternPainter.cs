@@ -102,7 +102,7 @@ static class PatternPainter
             for (var x = 0; x < width; x++)
             {
                 var light = Shade(pattern, x, y);
-                if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle) light += 0.45f * Folds.At(pattern, (float)x / width, (float)y / height);
+                if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle) light += (pattern == Pattern.Trousers ? 0.85f : 0.45f) * Folds.At(pattern, (float)x / width, (float)y / height);
                 var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
                 pixels[y * width + x] = new(shade, shade, shade);
             }
@@ -156,7 +156,7 @@ static class PatternPainter
         return 0.70f + 0.10f * turn + 0.20f * MathF.Pow(Math.Max(turn, 0), 5);
     }
 
-    static float Hide(float x, float y) => 0.84f + Noise(x / 5, y / 5) * 0.06f + Noise(x / 30, y / 30) * 0.09f + Noise(x / 2, y / 2) * 0.04f;
+    static float Hide(float x, float y) => 0.82f + Noise(x / 5, y / 5) * 0.08f + Noise(x / 30, y / 30) * 0.13f + Noise(x / 2, y / 2) * 0.05f;
 
     /// <summary>Tufts that lie over one another, each dark where it grows and light at its ragged tip.</summary>
     static float Pelt(float x, float y)

@@ -57,6 +57,27 @@ sealed partial class Tailor
         static float Tip(float ahead) => Math.Max(ahead - 0.15f, 0) * 0.12f;
     }
 
+    /// <summary>What is bound around the shaft of a boot, from one of the man's heights down to another.</summary>
+    public MeshSketch BootBand(float top, float bottom, float thick = 0.0065f)
+    {
+        const float Bevel = 0.004f;
+        const int Points = 12;
+        var rings = new[] { (bottom, 0f), (bottom + Bevel, thick), (top - Bevel, thick), (top, 0f) }.Select(edge =>
+        {
+            var (height, above) = edge;
+            var upper = Math.Max(shaft.Length - 2 - shaft.Reverse().Skip(1).TakeWhile(cut => cut.TopHeight < height).Count(), 0);
+            var (from, to) = (shaft[upper], shaft[upper + 1]);
+            var share = Math.Clamp((from.TopHeight - height) / (from.TopHeight - to.TopHeight), 0, 1);
+            var (front, back) = (float.Lerp(from.TopAhead, to.TopAhead, share), float.Lerp(from.LowAhead, to.LowAhead, share));
+            return Enumerable.Range(0, Points).Select(point =>
+            {
+                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
+                return OnFoot(-sin * (float.Lerp(from.HalfWidth, to.HalfWidth, share) + above), height, (front + back) / 2 + cos * ((front - back) / 2 + above));
+            }).ToArray();
+        });
+        return MeshSketch.Loft([.. rings], startCap: false, endCap: false).Flip().Smooth(50).Double().Bind(figure.LegShares);
+    }
+
     /// <summary>Plates before the shins that rise over the knees.</summary>
     public MeshSketch Greaves()
     {

@@ -485,7 +485,7 @@ void main()
     if (hair > 0.0)
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.30 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.34, 0.32, 0.30) + 0.42 * portrait * baked.rgb);
+        seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
     }
 #endif
 #ifdef FINE

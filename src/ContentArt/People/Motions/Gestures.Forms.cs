@@ -9,7 +9,7 @@ static partial class Gestures
     static readonly Pose armed = Stand with { Weapon = new() };
 
     /// <summary>The open hand that wards off whoever comes near.</summary>
-    static readonly Arm warding = new(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.12f);
+    static readonly Arm warding = new(0.060f, 0.020f, 0.480f, -0.20f, 0.95f, 0.10f, 0.22f);
 
     /// <summary>The blade lies level over the head.</summary>
     static readonly Arm roof = new(0.220f, 0.340f, 0.080f, -0.95f, 0.02f, 0.28f, 1, 20);
@@ -51,7 +51,7 @@ static partial class Gestures
     {
         Spin = -62, Hips = new(0.02f, -0.14f, -0.03f), HipTurn = new(0, 0, 0), Waist = new(-4, 24, 0), Look = new(4, 58, 0),
         LeftLeg = new() { Foot = new(0.02f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0, -0.22f), Turn = 46 },
-        Right = new(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = new(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.15f),
+        Right = new(0.260f, -0.020f, -0.140f, -0.10f, 0.58f, 0.80f, 1, 30), Left = new(0.050f, -0.160f, 0.400f, -0.30f, 0.40f, 0.85f, 0.34f),
     };
 
     /// <summary>Both hands lift the blade over the head before it falls.</summary>
