@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 static class Trail
 {
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
-        snow = new(0.82f, 0.94f, 1), trodden = new(0.66f, 0.80f, 0.88f);
+        snow = new(0.82f, 0.94f, 1), trodden = new(0.70f, 0.80f, 0.90f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -61,7 +61,7 @@ static class Trail
         return cairn;
     }
 
-    /// <summary>Where people went before: their steps in the snow, and the runners of a sledge. Three metres.</summary>
+    /// <summary>Where people went before: their steps in the snow. Three metres.</summary>
     public static MeshSketch Tracks(int seed)
     {
         var (tracks, chance) = (new MeshSketch(), new Random(seed));
@@ -72,8 +72,6 @@ static class Trail
                 tracks.Add(sole.Paint(trodden).Turn(Vector3.UnitY, chance.Next(-9, 9))
                     .Move(walker + (step % 2 == 0 ? -0.14f : 0.14f), 0.075f, (step - 1.5f) * 0.72f + 0.12f * chance.NextSingle()));
             }
-        foreach (var x in new[] { -2.1f, -1.3f })
-            tracks.Add(MeshSketch.Plate(0.07f, 3.04f, 1, 1).Move(x, 0.072f, 0).Paint(trodden));
         return Tinted(tracks);
     }
 
