@@ -94,7 +94,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: 0.008f);
+        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: 0.004f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
@@ -159,13 +159,16 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(3) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 4, 11.5f, point => Level(point) < 0.3f ? 0.30f * Woods(point) : 0.02f);
+        Plant("Blossom", 4, 11.5f, point => Level(point) < 0.3f ? 0.42f * Woods(point) : 0.02f);
         Plant("Willow", 1, 13, point => land.At(point) < WaterHeight(point) + 1.3f ? 0.4f : 0);
-        Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.24f * Woods(point) : 0);
+        Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.36f * Woods(point) : 0);
         place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
         land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0, point => Lay("Undergrowth", point, chance, 1.2f));
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
+        place.Model("Shore stones", Rock.Stones(8).Scale(1.5f, 2.6f, 1.5f)).WithoutShadow();
+        land.Scatter(1.9f, chance, point => land.At(point) - WaterHeight(point) is > -0.3f and < 0.35f ? 0.5f * Welcome(point, 120) : 0,
+            point => Lay("Shore stones", point, chance, 0.5f + 0.8f * chance.NextSingle()));
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 3)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());

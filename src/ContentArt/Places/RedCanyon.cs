@@ -26,7 +26,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     protected override Paints Paints => Paints.Ember;
 
-    protected override Vector3 SunTurn => new(33, 36, 0);
+    protected override Vector3 SunTurn => new(43, 36, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";
 
@@ -41,7 +41,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     protected override float Tolerance(Vector2 point) => 1.4f * base.Tolerance(point);
 
     /// <summary>Grass holds on where rain stays for a while; between such patches lie sand and what broke off the rocks.</summary>
-    protected override float Sward(Vector2 point) => Ease.Step(-0.06f, 0.12f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));
+    protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.04f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));
 
     protected override string[] Belongings => ["Cart", "Goods", "Firewood", "Stores"];
 
@@ -172,7 +172,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     /// <summary>Before the portals one sees what lies on bald ground: rubble, thorns, and pebbles that wheels have pushed aside.</summary>
     void AddDebris()
     {
-        place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(1, 0.80f, 0.66f))).WithoutShadow();
+        place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(0.80f, 0.74f, 0.70f))).WithoutShadow();
         land.Scatter(1.5f, chance, point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.5f * Welcome(point, 46) : 0,
             point => Lay("Pebbles", point, chance));
         land.Scatter(4.4f, chance, point => IsFree(point, 0.8f) ? 0.36f * (1 - Sward(point)) * Welcome(point, 62) : 0,
