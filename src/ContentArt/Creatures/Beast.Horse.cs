@@ -155,7 +155,7 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        var light = 1 + swelling * 1.35f;
+        var light = 1 + swelling * 1.9f;
         return new(light, light, light);
     }
 

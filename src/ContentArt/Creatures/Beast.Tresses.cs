@@ -92,7 +92,7 @@ sealed partial class Beast
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;
-            var wave = IsWindswept ? 0.62f * share * MathF.Cos(7.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
+            var wave = IsWindswept ? (0.30f + 0.75f * share) * MathF.Cos(8.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
             way = (way + (wind + waves * wave) * (4.6f / steps)).Normalized();
             at += way * (length / steps);
             var (needed, there) = (lift * H * MathF.Min(1, share * 4), clay.Distance(at * H));

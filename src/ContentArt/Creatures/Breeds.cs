@@ -69,7 +69,7 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Limb = 0.98f, Neck = 0.54f, NeckRise = 52, Head = 0.425f, Crest = 0.42f, Tassel = 1.05f,
+            Name = "Charger", Limb = 1.12f, Neck = 0.54f, NeckRise = 52, Head = 0.425f, Crest = 0.42f, Tassel = 1.05f,
                 Manes = Manes.Streaming,
                 Tail = 0.17f, TailRise = 24, TailRoot = 0.038f,
             Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("FBF9F6"), Belly = Hex("DCD8DA"), Feet = Hex("C6C0C2"),

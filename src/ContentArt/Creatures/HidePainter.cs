@@ -17,7 +17,8 @@ static class HidePainter
     public static readonly Vector2 Bare = new(1f / Size, 1f / Size);
 
     /// <summary>One lock of hair in pixels, how many there are, and how much it stands out against the others.</summary>
-    readonly record struct Locks(int Across, int Down, float Long, float Wide, int Hairs, float Contrast);
+    /// <param name="Finest">The least width of a hair.</param>
+    readonly record struct Locks(int Across, int Down, float Long, float Wide, int Hairs, float Contrast, float Finest = 1.1f);
 
     static readonly Dictionary<Hide, Lazy<byte[]>> pictures = Enum.GetValues<Hide>().ToDictionary(static hide => hide, static hide => new Lazy<byte[]>(() => Paint(hide)));
 
@@ -59,15 +60,17 @@ static class HidePainter
 
     static byte[] Paint(Hide hide)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var fineness = hide == Hide.Satin ? 4 : 1;                               // short hair is seen only if each is painted
+        using var surface = SKSurface.Create(new SKImageInfo(Size * fineness, Size * fineness, SKColorType.Rgba8888, SKAlphaType.Opaque));
         var canvas = surface.Canvas;
+        canvas.Scale(fineness);
         canvas.Clear(Grey(0.80f));
         switch (hide)
         {
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
             case Hide.Satin:
-                Comb(canvas, new(30, 26, 20, 7, 3, 0.12f));
+                Comb(canvas, new(46, 30, 17, 5, 4, 0.55f, Finest: 0.4f));
                 Dapple(canvas);
                 break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
@@ -120,7 +123,7 @@ static class HidePainter
             way.QuadTo(from + side * locks.Wide * 0.18f, (y + end) / 2, tip, end);
             using var path = way.Detach();
             var shade = light + (chance.NextSingle() - 0.5f) * 0.22f * locks.Contrast - 0.08f * MathF.Max(side, 0) * locks.Contrast;
-            paint.StrokeWidth = Math.Max(locks.Wide / locks.Hairs * 0.95f, 1.1f);
+            paint.StrokeWidth = Math.Max(locks.Wide / locks.Hairs * 0.95f, locks.Finest);
             using var shader = SKShader.CreateLinearGradient(new(0, y), new(0, end), [Grey(shade - 0.16f * locks.Contrast), Grey(shade + 0.10f * locks.Contrast)],
                 [0, 1], SKShaderTileMode.Clamp);
             (paint.Shader, paint.Color) = (shader, SKColors.White);
@@ -140,7 +143,7 @@ static class HidePainter
             for (var column = 0; column < Across; column++)
             {
                 var at = new SKPoint((column + row % 2 * 0.5f + 0.4f * chance.NextSingle()) * wide, (row + 0.4f * chance.NextSingle()) * high);
-                var (size, light) = (wide * (0.46f + 0.16f * chance.NextSingle()), 0.10f + 0.22f * chance.NextSingle());
+                var (size, light) = (wide * (0.46f + 0.16f * chance.NextSingle()), 0.16f + 0.40f * chance.NextSingle());
                 foreach (var right in new[] { -Size, 0, Size })
                     foreach (var down in new[] { -Size, 0, Size })
                     {

@@ -44,7 +44,7 @@ static class TressPainter
     /// <summary>Strands that belong together run towards one point; the darker ones lie below.</summary>
     static void Lock(SKCanvas canvas, int kind, Random chance)
     {
-        var (points, strands, half) = (4 + kind, 210 - 45 * kind, Wide * (0.46f - 0.05f * kind));
+        var (points, strands, half) = (7 + 2 * kind, 420 - 80 * kind, Wide * (0.46f - 0.05f * kind));
         var ends = Enumerable.Range(0, points).Select(point => (At: (2 * (point + 0.5f) / points - 1) * half * 0.82f + 7 * Either(chance),
             Down: High * (0.80f + 0.17f * Either(chance) - 0.10f * MathF.Abs(2f * point / (points - 1) - 1)))).ToArray();
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Fill };
@@ -56,16 +56,16 @@ static class TressPainter
             var end = new SKPoint(Wide / 2f + at + (isStray ? 26 : 7) * Either(chance),
                 down * (isStray ? 0.94f : 0.93f + 0.07f * Either(chance)));
             var (root, bent) = (Wide / 2f + from * half * 0.92f, Wide / 2f + Geometry.Lerp(from * half, at, 0.42f) + 9 * Either(chance));
-            var thick = 2.2f + 3.4f * chance.NextSingle() + (1 - above) * 4;
+            var thick = 1 + 1.7f * chance.NextSingle() + (1 - above) * 2.2f;
             using var way = new SKPathBuilder();
             way.MoveTo(root - thick * 0.7f, 0);
             way.CubicTo(bent - thick, end.Y * 0.36f, end.X - thick * 0.5f, end.Y * 0.72f, end.X, end.Y);
             way.CubicTo(end.X + thick * 0.5f, end.Y * 0.72f, bent + thick, end.Y * 0.36f, root + thick * 0.7f, 0);
             way.Close();
             using var path = way.Detach();
-            var light = 0.66f + 0.30f * above + 0.10f * Either(chance);
+            var light = 0.74f + 0.20f * above + 0.10f * Either(chance);
             using var shader = SKShader.CreateLinearGradient(default, new(0, end.Y),
-                [Grey(light - 0.24f), Grey(light), Grey(light + 0.06f)], [0, 0.3f, 1],
+                [Grey(light - 0.15f), Grey(light), Grey(light + 0.06f)], [0, 0.3f, 1],
                 SKShaderTileMode.Clamp);
             paint.Shader = shader;
             canvas.DrawPath(path, paint);

@@ -44,6 +44,7 @@ sealed partial class Castle
     void AddSiege()
     {
         place.Model("Clods", Siegecraft.Clods().Occlude(0.4f, 0.4f)).WithoutShadow();
+        for (var kind = 1; kind <= 2; kind++) place.Model($"Hole {kind}", Siegecraft.Hole(kind)).WithoutShadow();
         place.Model("Wreck", Siegecraft.Wreck().Occlude(0.8f, 0.4f));
         place.Model("Palisade", Camp.Palisade(Stake, FenceHeight).Occlude(1, 0.4f))
             .WithBox(Solid.Fence, new(0, 1.5f, 0), new(Stake, 5, 0.6f));

@@ -19,7 +19,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
 
     static readonly Color
         grass = new(0.46f, 0.55f, 0.32f), fresh = new(0.55f, 0.63f, 0.37f), soil = new(0.52f, 0.43f, 0.33f), wall = new(0.60f, 0.64f, 0.66f),
-        earth = new(0.64f, 0.55f, 0.43f);
+        earth = new(0.64f, 0.55f, 0.43f), underwood = new(0.30f, 0.36f, 0.24f);
 
     protected override Sight[] Sights => [new("Blossoming elder", 62, 30, IsFramed: false), new("Blossoming elder", 84, -22), new("Blossoming elder", 88, -17)];
 
@@ -94,7 +94,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.012f);
+        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: 0.004f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
@@ -159,17 +159,25 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(3) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 4, 21.5f, point => Level(point) < 0.3f ? 0.35f : 0.06f);
+        Plant("Blossom", 4, 11.5f, point => Level(point) < 0.3f ? 0.42f * Woods(point) : 0.02f);
         Plant("Willow", 1, 13, point => land.At(point) < WaterHeight(point) + 1.3f ? 0.4f : 0);
-        Plant("Pine", 2, 21, point => Level(point) < 0.1f ? Groves(point) : 0);
+        Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.36f * Woods(point) : 0);
+        place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
+        land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0, point => Lay("Undergrowth", point, chance, 1.2f));
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
+        place.Model("Shore stones", Rock.Stones(8).Scale(1.5f, 2.6f, 1.5f)).WithoutShadow();
+        land.Scatter(1.9f, chance, point => land.At(point) - WaterHeight(point) is > -0.3f and < 0.35f ? 0.5f * Welcome(point, 120) : 0,
+            point => Lay("Shore stones", point, chance, 0.5f + 0.8f * chance.NextSingle()));
         for (var z = land.Min.Y + 60; z < land.Max.Y - 60; z += Row)
             for (var x = land.Min.X + 60; x < land.Max.X - 60; x += 3)
                 if (IsTea(new(x, z)) && IsFree(new(x, z), 2.5f)) Stand($"Tea {chance.Next(2) + 1}", new(x, z), 6 * chance.NextSingle(), 0.9f + 0.25f * chance.NextSingle());
         Sow("Grass", 7.4f, point => IsTea(point) ? 0 : Meadows(point));
         Sow("Flowers", 8.5f, point => IsTea(point) ? 0 : Meadows(point));
     }
+
+    /// <summary>Trees stand together in woods, from 0 to 1, and meadows lie open between them.</summary>
+    float Woods(Vector2 point) => Ease.Step(0.06f, 0.18f, noise.Cloud(point.X / 44 + 7, point.Y / 44, 2));
 
     /// <summary>The lower terraces are planted, but for a way around each.</summary>
     bool IsTea(Vector2 point) => Level(point) is > 1.05f and < 4 and var level && level % 1 is > 0.1f and < 0.6f && noise.Cloud(point.X / 36 + 30, point.Y / 36, 2) > -0.1f;
@@ -178,6 +186,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     {
         var patches = noise.Cloud(point.X / 34, point.Y / 34 + 50, 4);
         var color = Color.Lerp(grass, fresh, Math.Clamp(0.4f + patches * 1.4f + small * 0.4f, 0, 1));
+        color = Color.Lerp(color, underwood, 0.7f * Woods(point) * Ease.Step(0.3f, 0.1f, Level(point)));
         if (IsTea(point)) color = Color.Lerp(color, soil, 0.35f + 0.35f * MathF.Cos((point.Y - land.Min.Y - 60) * MathF.Tau / Row + MathF.PI));
         return Color.Lerp(color, wall, Ease.Step(0.10f, 0.24f, 1 - land.Normal(point).Y + small * 0.03f)).WithAlpha(0);
     }

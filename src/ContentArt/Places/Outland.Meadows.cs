@@ -17,8 +17,11 @@ abstract partial class Outland
     /// <summary>What blossoms are tinted with; each drift has one of these colours.</summary>
     protected virtual Color[] Drifts => [new(1, 0.70f, 0.80f), new(0.74f, 0.66f, 1), new(1, 0.90f, 0.50f)];
 
+    /// <summary>How much of the ground has grass on it, from 0 to 1: dry land is bald in places.</summary>
+    protected virtual float Sward(Vector2 point) => 1;
+
     /// <summary>From 0 where the grass is short to 1 where it reaches to one's hips.</summary>
-    float HighGrass(Vector2 point) => Ease.Step(-0.04f, 0.10f, noise.Cloud(point.X / 27, point.Y / 27 + 11, 2));
+    float HighGrass(Vector2 point) => Ease.Step(-0.04f, 0.10f, noise.Cloud(point.X / 27, point.Y / 27 + 11, 2)) * Sward(point);
 
     /// <summary>From 0 to 1 where flowers of one kind have spread: in long drifts, which are seen as such from afar.</summary>
     float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 19 + 30, point.Y / 46, 2) - (1 - Blooms) / 3);
@@ -90,14 +93,14 @@ abstract partial class Outland
         foreach (var low in new[] { "Grass", "Weeds", "Fringe", "Flowers", "Wayside flowers" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
         for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) : 0,
+        land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) * Sward(point) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(1.65f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
+        land.Scatter(1.65f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f * Sward(point) : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
         foreach (var low in new[] { "Grass", "Ferns", "Weeds", "Fringe", "Turf", "High grass 1", "High grass 2" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Cover(clumps);
         for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
-        land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) : 0,
+        land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) * Sward(point) : 0,
             point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(2), 1, Shades)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())

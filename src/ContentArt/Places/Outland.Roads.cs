@@ -66,7 +66,7 @@ abstract partial class Outland
         var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
             * Ease.Step(0.78f, 0.88f, land.Normal(point).Y) * Ease.Step(-1, 3, ToHamlet(point) + 9);
         if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
@@ -159,7 +159,7 @@ abstract partial class Outland
                 var toPortal = portals.Min(portal => Vector2.Distance(at, portal));
                 if (toPortal > reach) continue;
                 var isFar = far is not null && toPortal > near;
-                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, sunk, 0),
+                place.Put(isFar ? far! : $"{model} {chance.Next(kinds) + 1}", land.On(at) - new Vector3(0, isFar ? 0 : sunk, 0),
                     OnSlope(at, way, isAhead: true));
             }
     }
@@ -203,7 +203,7 @@ abstract partial class Outland
         place.Model("Weeds", Meadow.Tufts(4, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         land.Scatter(2.4f, chance, point => toRoad.At(point) is > -0.7f and < 12 && land.At(point) > WaterHeight(point) + 0.2f
             && Vector2.Distance(point, middle) > 13 && rests.TrueForAll(rest => Vector2.Distance(point, rest.At) > RestSize)
-            ? 0.58f * Verges * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
+            ? 0.58f * Verges * Sward(point) * Ease.Step(12, 0, toRoad.At(point)) * (0.45f + 0.55f * Welcome(point, 120)) : 0, point => Lay("Weeds", point, chance));
         AddFringes();
         if (Blooms > 0)
         {

@@ -66,7 +66,7 @@ abstract partial class Outland
     protected IEnumerable<Vector2> SightSpots => views.Select(static view => view.To);
 
     /// <summary>From each portal to what is seen from there, with its size in metres.</summary>
-    readonly List<(Vector2 From, Vector2 To, float Size)> views = [];
+    protected readonly List<(Vector2 From, Vector2 To, float Size)> views = [];
 
     void RaiseGates() => land.Shape((point, height) => height + RiseAt(point));
 

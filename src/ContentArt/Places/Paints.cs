@@ -34,6 +34,7 @@ sealed class Paints
         Azure.Covered(Plants, static row => row / LeafFields.Cell == LeafFields.GrassRow ? (0.95f, 0.84f) : (0.9f, 0.45f)),
         Azure.WithPlainHouses(TownColors.Valley)
             .Covered(Town, static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0)),
+        Azure.Covered(Spruce.Picture, static _ => (1, 0.2f)),
         Azure.Covered(Rock, static _ => (0.45f, 0)));
 
     /// <summary>Of what drifts in the air: the shader and the picture.</summary>

@@ -26,7 +26,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     protected override Paints Paints => Paints.Ember;
 
-    protected override Vector3 SunTurn => new(33, 36, 0);
+    protected override Vector3 SunTurn => new(43, 36, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="D8C4F08C" Tint="F08C78"/>""";
 
@@ -39,6 +39,9 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     protected override string Frame => "Old maple";
 
     protected override float Tolerance(Vector2 point) => 1.4f * base.Tolerance(point);
+
+    /// <summary>Grass holds on where rain stays for a while; between such patches lie sand and what broke off the rocks.</summary>
+    protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.04f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));
 
     protected override string[] Belongings => ["Cart", "Goods", "Firewood", "Stores"];
 
@@ -162,13 +165,25 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 23, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.2f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.70f, 0.60f, 0.56f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
+        AddDebris();
         Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
+    }
+
+    /// <summary>Before the portals one sees what lies on bald ground: rubble, thorns, and pebbles that wheels have pushed aside.</summary>
+    void AddDebris()
+    {
+        place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(0.80f, 0.74f, 0.70f))).WithoutShadow();
+        land.Scatter(1.5f, chance, point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.5f * Welcome(point, 46) : 0,
+            point => Lay("Pebbles", point, chance));
+        land.Scatter(4.4f, chance, point => IsFree(point, 0.8f) ? 0.36f * (1 - Sward(point)) * Welcome(point, 62) : 0,
+            point => Lay(chance.Next(3) == 0 ? "Scrub" : $"Rubble {chance.Next(2) + 1}", point, chance, 0.18f + 0.4f * chance.NextSingle() * chance.NextSingle()));
     }
 
     protected override Color Soil(Vector2 point, float small)
     {
         var patches = noise.Cloud(point.X / 32, point.Y / 32 + 50, 4);
         var color = Color.Lerp(sand, patches > 0 ? red : scrub, Math.Clamp(MathF.Abs(patches) * 1.7f + small * 0.3f, 0, 1));
+        color = Color.Lerp(color, Color.Lerp(pale, red, Math.Clamp(0.5f + 1.6f * small, 0, 1)), 0.75f * (1 - Sward(point)));
         color = Color.Lerp(color, gravel, Ease.Step(1, -3, ToRiver(point) + 2 * small));
         var beds = MathF.Sin((land.At(point) + 0.4f * small) * 5);
         return Color.Lerp(color, Color.Lerp(red, pale, 0.5f + 0.5f * beds), Ease.Step(0.05f, 0.2f, 1 - land.Normal(point).Y)).WithAlpha(0);

@@ -63,7 +63,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddArchModel();
         Across("Arch", ahead: 150);
         for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
-        Pave("Tracks", 3, 3);
+        Pave("Tracks", 3, 3, reach: 80);
         AddPost("Snow pole", Trail.SnowPole(), 0.3f, 2.9f);
         Line("Snow pole", 17, 0.4f);
         place.Models["Snow pole"].WithoutShadow();                               // the moon would draw lines across the road
@@ -71,13 +71,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
-            foreach (var (point, yaw) in road.OnEitherSide(13, road.Width / 2 + 0.8f, 24, road.Length - 40))
+            foreach (var (point, yaw) in road.OnEitherSide(13, road.Width / 2 + 0.8f, 24, road.Length - 36))
             {
                 Shine("Stone lantern", point, yaw);
                 if (Welcome(point, 90) > 0) SpillLight(point, 4.5f, new(1, 0.66f, 0.34f, 0.34f));
             }
         AddPlants();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
+        foreach (var (from, temple, _) in views.Take(1)) SpillLight(temple + 34 * Vector2.Normalize(from - temple), 30, new(1, 0.60f, 0.28f, 0.40f));
         AddLight(weather);
         if (weather != Weather.FrostyNight) return;
         place.Model("Aurora", Aurora.Make(toward: 96).Mirror()).WithoutShadow();
@@ -99,33 +100,52 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             var (at, _) = Spot(road, 14, 0);
             place.Put("Glitter", land.On(at) + new Vector3(0, 0.15f, 0));
         }
+        AddBuriedStones();
+    }
+
+    /// <summary>Stones and dry grass that the wind has left half free: without them one would not see how deep the snow is.</summary>
+    void AddBuriedStones()
+    {
+        const int Kinds = 3;
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50)
+                .Paint(static corner => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y)))).WithoutShadow();
+        land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66) * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
+            point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360), 0.2f + 0.6f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
     void AddPlants()
     {
         for (var kind = 1; kind <= 3; kind++)
         {
-            AddTree($"Fir {kind}", new Tree(kind).Fir(9 + 2.5f * kind, isNear: true), 0.8f);
+            AddTree($"Fir {kind}", new Spruce(kind).Near(9 + 2.5f * kind, isGiant: false), 0.8f);
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (13, -7.6f, 0.20f), (17, 9.5f, 0.26f), (21, -10, 0.17f), (24, 7.4f, 0.14f), (30, -8.5f, 0.24f) })
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);
-        Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => new Tree(kind).Fir(9 + 2.5f * kind));
+        Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Spruce.Far(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders();
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
+        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.7f * Welcome(point, 60) * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
+            point => Lay("Grass", point, chance, 0.9f));
     }
 
     /// <summary>Where the wind has laid snow into drifts, from about -1 to 1.</summary>
     float Heaped(Vector2 point) => noise.Cloud(point.X / 9 + point.Y / 26, point.Y / 17 + 50, 3);
+
+    /// <summary>The waves across the wind on its surface, which are as long as a man.</summary>
+    float Rippled(Vector2 point) => noise.Cloud(point.X / 2.2f + point.Y / 7, point.Y / 5 + 90, 2);
 
     protected override Color Soil(Vector2 point, float small)
     {
         var (sin, cos) = MathF.SinCos(SunTurn.Y * MathF.PI / 180);
         var (drifts, light) = (Heaped(point), new Vector2(sin, cos) * 0.9f);
         var color = Color.Lerp(snow, shade, Math.Clamp(0.42f - 3.4f * (Heaped(point + light) - Heaped(point - light)), 0, 1));
+        var ripples = Rippled(point + light / 3) - Rippled(point - light / 3);
+        color = Color.Lerp(color, ripples > 0 ? Color.White : shade, Math.Min(1.5f * MathF.Abs(ripples), 0.5f));
         color = Color.Lerp(color, heath, 0.3f * Ease.Step(0.30f, 0.55f, small + 0.4f * noise.Cloud(point.X / 40, point.Y / 40 + 9, 2)));
         var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
         if (frozen > 0)

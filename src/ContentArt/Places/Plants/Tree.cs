@@ -44,35 +44,18 @@ sealed class Tree(int seed)
     }
 
     /// <summary>A fir: boughs hang in tiers, one over the other like worn skirts; here one is missing, there one reaches far out.</summary>
-    /// <param name="isNear">People stand before it: boughs come out of it to all sides.</param>
-    public MeshSketch Fir(float height, bool isNear = false)
+    public MeshSketch Fir(float height)
     {
-        var tiers = isNear ? 12 : 9;
-        var tree = Trunk([new(0, -1, 0), new(0, height * 0.93f, 0)], height * (isNear ? 0.021f : 0.018f), isNear ? 6 : 3);
-        for (var tier = 0; tier < tiers; tier++)
+        const int Tiers = 9;
+        var tree = Trunk([new(0, -1, 0), new(0, height * 0.93f, 0)], height * 0.018f, 3);
+        for (var tier = 0; tier < Tiers; tier++)
         {
-            var up = tier / (tiers - 1f);
+            var up = tier / (Tiers - 1f);
             var (at, light) = (height * (0.17f + 0.79f * MathF.Pow(up, 0.92f)), 0.70f + 0.30f * up);
             var reach = height * (0.020f + 0.165f * MathF.Pow(1 - up, 0.85f)) * Between(0.72f, 1.16f);
-            if (!isNear || tier > tiers - 3)
-            {
-                tree.Add(Needles(new(Between(-0.16f, 0.16f) * reach, at, 0), Vector3.UnitY, new(reach, 0.72f * reach + 0.030f * height), light));
-                continue;
-            }
-            tree.Add(Needles(new(0, at, 0), Vector3.UnitY, new(0.80f * reach, 0.62f * reach + 0.012f * height), 0.55f * light));
-            for (var bough = 0; bough < 4; bough++)
-            {
-                var (sin, cos) = MathF.SinCos(bough * MathF.PI / 2 + tier * MeshSketch.GoldenAngle + Between(-0.4f, 0.4f));
-                var (outwards, far) = (new Vector3(cos, 0, sin), reach * Between(0.66f, 1.12f));
-                var middle = outwards * (0.58f * far) + new Vector3(0, at - 0.24f * far + Between(-0.015f, 0.015f) * height, 0);
-                var half = new Vector2(0.56f, 0.50f) * far + new Vector2(0.008f * height);
-                tree.Add(Needles(middle, Vector3.Normalize(outwards + 0.7f * Vector3.UnitY), half, light * Between(0.90f, 1.08f)));
-            }
+            tree.Add(Clump(new(Between(-0.16f, 0.16f) * reach, at, 0), Vector3.UnitY, new(reach, 0.72f * reach + 0.030f * height), Leaf.Fir, Color.White, light));
         }
         return tree;
-
-        MeshSketch Needles(Vector3 middle, Vector3 outwards, Vector2 half, float light) =>
-            Clump(middle, outwards, half, Leaf.Fir, Color.White, light);
     }
 
     /// <summary>A flat cloud of needles around the end of a branch.</summary>

@@ -87,7 +87,7 @@ static class Flagstones
         var worn = 0.04f + 0.16f * chance.NextSingle() * chance.NextSingle();                        // turf has grown over the edges of some
         outline = [.. outline.Select(corner => Vector2.Lerp(corner, middle, worn * (0.6f + 0.8f * chance.NextSingle())))];
         var reach = outline.Average(corner => Vector2.Distance(corner, middle));
-        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.06f;
+        var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.035f;
         var (high, tone, warm) = (0.010f + 0.018f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
         var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();

@@ -142,6 +142,33 @@ static class Siegecraft
         return clods;
     }
 
+    /// <summary>
+    /// Where a shot has struck a wall that looks towards -z: the core lies bare, and around it stones hang loose or are gone. Two metres wide.
+    /// </summary>
+    public static MeshSketch Hole(int seed)
+    {
+        const int Around = 13;
+        Color core = new(0.13f, 0.105f, 0.095f);
+        var (hole, chance, rim) = (new MeshSketch(), new Random(seed), new Vector3[Around]);
+        for (var i = 0; i < Around; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var away = 0.75f + 0.55f * chance.NextSingle();
+            rim[i] = new(1.15f * cos * away, sin * away, -0.03f);
+            var light = 0.62f + 0.36f * chance.NextSingle();
+            hole.Add(MeshSketch.Box(0.34f + 0.36f * chance.NextSingle(), 0.24f + 0.16f * chance.NextSingle(), 0.34f, 0.05f)
+                .Turn(Vector3.UnitZ, chance.Next(-16, 16)).Turn(Vector3.UnitX, chance.Next(-22, 12)).Turn(Vector3.UnitY, chance.Next(-24, 24))
+                .Move(rim[i] * (0.94f + 0.16f * chance.NextSingle()) - new Vector3(0, 0, 0.02f + 0.10f * chance.NextSingle()))
+                .Of(Stuff.Masonry, new(light, light * 0.96f, light * 0.90f)));
+            if (i % 3 == 0)                                                      // what is left inside
+                hole.Add(MeshSketch.Box(0.42f, 0.28f, 0.2f).Turn(Vector3.UnitZ, chance.Next(90)).Move(0.45f * rim[i]).Of(Stuff.Masonry, new(0.34f, 0.30f, 0.27f)));
+            if (i % 4 == 1)
+                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)), new(rim[i] * (1.9f + chance.NextSingle())))
+                    .Flat().Line().Of(Stuff.Plain, core));                       // a crack
+        }
+        return hole.Add(MeshSketch.Cap(rim).Flat().Line().Of(Stuff.Plain, core));
+    }
+
     /// <summary>What fire left of a cart: ribs, a wheel that leans on them, one that lies there, and charred planks.</summary>
     public static MeshSketch Wreck()
     {

@@ -204,26 +204,34 @@ sealed class TownPainter(TownColors colors)
     /// <summary>Hewn blocks of different length in six courses.</summary>
     void Masonry(Sketch sketch, Random chance)
     {
-        const float High = 0.4f;
+        ReadOnlySpan<float> courses = [0.46f, 0.30f, 0.42f, 0.34f, 0.50f, 0.38f];            // as high as the quarry gave them
+        var y = 0f;
         sketch.Fill(Shapes.Box(sketch.Area), stone.Darker(0.45f));
-        for (var row = 0; row < 6; row++)
+        for (var row = 0; row < courses.Length; row++)
         {
+            var high = courses[row];
             var start = row % 2 * 0.35f - 0.7f;
             var x = start;
             while (x < start + StuffStrips.Width - 0.01f)
             {
-                var wide = 0.55f + 0.5f * chance.NextSingle();
+                var (wide, isSplit) = (0.36f + 0.80f * chance.NextSingle(), chance.Next(7) == 0);
                 if (start + StuffStrips.Width - x - wide < 0.55f) wide = start + StuffStrips.Width - x;
                 var shade = stone.Tuned(chance.Next(-8, 8), 0.8f + 0.4f * chance.NextSingle(),
-                    0.88f + 0.2f * chance.NextSingle());
+                    0.78f + 0.32f * chance.NextSingle());
+                var (crack, blunt) = (0.2f + 0.6f * chance.NextSingle(), 0.03f + 0.07f * chance.NextSingle());
                 // a block that crosses the end begins there anew
                 foreach (var again in new[] { 0, StuffStrips.Width })
                 {
-                    var area = new SKRect(x + again, row * High, x + again + wide, (row + 1) * High).Inset(0.015f);
-                    sketch.FillDown(Shapes.Box(area, 0.05f), shade.Lighter(0.12f), shade, shade.Darker(0.14f));
+                    var area = new SKRect(x + again, y, x + again + wide, y + high).Inset(0.015f);
+                    sketch.FillDown(Shapes.Box(area, blunt), shade.Lighter(0.12f), shade, shade.Darker(0.14f));
+                    if (!isSplit) continue;
+                    var at = area.Left + crack * area.Width;
+                    SKPoint[] way = [new(at, area.Top), new(at + 0.05f, area.MidY), new(at - 0.03f, area.Bottom)];
+                    sketch.Fill(Shapes.Brush(way, 0.022f, 0.010f, 0.016f), stone.Darker(0.50f));
                 }
                 x += wide;
             }
+            y += high;
         }
     }
 

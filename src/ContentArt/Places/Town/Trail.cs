@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 static class Trail
 {
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
-        snow = new(0.82f, 0.94f, 1), trodden = new(0.66f, 0.80f, 0.88f);
+        snow = new(0.94f, 0.96f, 0.97f), trodden = new(0.60f, 0.65f, 0.72f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -61,7 +61,7 @@ static class Trail
         return cairn;
     }
 
-    /// <summary>Where people went before: their steps in the snow, and the runners of a sledge. Three metres.</summary>
+    /// <summary>Where people went before: their steps in the snow. Three metres.</summary>
     public static MeshSketch Tracks(int seed)
     {
         var (tracks, chance) = (new MeshSketch(), new Random(seed));
@@ -72,8 +72,6 @@ static class Trail
                 tracks.Add(sole.Paint(trodden).Turn(Vector3.UnitY, chance.Next(-9, 9))
                     .Move(walker + (step % 2 == 0 ? -0.14f : 0.14f), 0.075f, (step - 1.5f) * 0.72f + 0.12f * chance.NextSingle()));
             }
-        foreach (var x in new[] { -2.1f, -1.3f })
-            tracks.Add(MeshSketch.Plate(0.07f, 3.04f, 1, 1).Move(x, 0.072f, 0).Paint(trodden));
         return Tinted(tracks);
     }
 
@@ -88,7 +86,7 @@ static class Trail
             var edge = Math.Max(MathF.Abs(x) / 1.8f, MathF.Abs(z) / 1.3f);                       // it runs out under the snow on the ground
             return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f - 0.5f * Ease.Step(0.55f, 1, edge);
         }).Smooth(80).Paint(static corner =>
-            Color.Lerp(new(0.60f, 0.75f, 0.90f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
+            Color.Lerp(new(0.70f, 0.77f, 0.86f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
     }
 
     /// <summary>Lays the plain strip over what is painted already.</summary>
