@@ -49,4 +49,7 @@ public static partial class AssetLoad
         if (map is not null) known[zoneIndex] = map;
         return map;
     }
+
+    /// <summary>What whoever enters a zone sees; nothing for halls and courts.</summary>
+    public static Texture? GetLandTexture(int zoneIndex) => LoadDownloaded<Texture>(Interface, $"View{zoneIndex:D3}.png");
 }

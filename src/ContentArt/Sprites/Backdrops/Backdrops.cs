@@ -25,6 +25,8 @@ sealed class Backdrops : Recipe
         }
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
             output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "View*.jpg"))
+            output.Add("uiprefab", Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
         for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Home{people}.png", Develop($"Home{people}", Shaded));
         foreach (var (land, name) in new[] { ("Land1", "Backdrop"), ("Land2", "BackdropNight"), ("Land3", "BackdropCalm") })
             output.Add(ContentOutput.Resources, name + ".png", File.ReadAllBytes(Path.Combine(output.Repository, Paintings, land + ".png")));

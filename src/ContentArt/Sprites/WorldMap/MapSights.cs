@@ -18,34 +18,43 @@ static class MapSights
 
     static readonly Dictionary<int, Sight> sights = new()
     {
-        [1] = new(static () => Landmark.Pagoda(5).Add(Cherry(3).Move(-8.4f, 0, 3)).Add(Cherry(5).Move(8.6f, 0, 2)), azure, 72),
-        [2] = new(static () => new Tree(32).Willow(12, 1.6f, isOld: true).Add(Landmark.Pagoda(3).Scale(0.9f).Move(-9, 0, -2)), dusk, 70),
-        [3] = new(static () => GreatForge.Make(new(0.70f, 0.16f, 0.08f)), ember, 60),
-        [4] = new(Wonder.Perch, azure, 52),
-        [5] = new(Wonder.Waterfall, azure, 74, Turn: 0),
-        [6] = new(static () => CraneRock.Make(fall, 6000), azure, 96, Turn: 0),
-        [7] = new(static () => Stilts.House(8, 6, 4).Add(new Tree(32).Willow(11, 1.2f).Move(8, -2, -3)), dusk, 62),
-        [8] = new(Wonder.CrowsOak, dusk, 58),
-        [9] = new(Wonder.Guardian, dusk, 50),
-        [10] = new(GreatSage.Make, ember, 104, Turn: 0),
-        [11] = new(static () => Furnace.Kiln(), ember, 50),
-        [12] = new(Wonder.Span, ember, 78, Turn: 12),
-        [22] = new(static () => Landmark.Arch().Scale(1.4f), azure, 56, Turn: 0),
-        [23] = new(Firs, snowy, 66),
-        [24] = new(Wonder.FrozenFall, snowy, 78, Turn: 0),
-        [25] = new(static () => SkyTemple.Make(fall, triangles: 6000), snowy, 112, Turn: 0),
-        [29] = new(GreatOwl.Make, dusk, 72, Turn: 10),
+        [1] = new(static () => Landmark.Pagoda(5).Add(Cherry(3).Move(-8.4f, 0, 3)).Add(Cherry(5).Move(8.6f, 0, 2)), azure, 88),
+        [2] = new(static () => new Tree(32).Willow(12, 1.6f, isOld: true).Add(Landmark.Pagoda(3).Scale(0.9f).Move(-9, 0, -2)), dusk, 86),
+        [3] = new(static () => GreatForge.Make(new(0.70f, 0.16f, 0.08f)), ember, 74),
+        [4] = new(Wonder.Perch, azure, 62),
+        [5] = new(Wonder.Waterfall, azure, 80, Turn: 0),
+        [6] = new(static () => CraneRock.Make(fall, 6000), azure, 104, Turn: 0),
+        [7] = new(static () => Stilts.House(8, 6, 4).Add(new Tree(32).Willow(11, 1.2f).Move(8, -2, -3)), dusk, 76),
+        [8] = new(Wonder.CrowsOak, dusk, 72),
+        [9] = new(Wonder.Guardian, dusk, 60),
+        [10] = new(GreatSage.Make, ember, 112, Turn: 0),
+        [11] = new(static () => Furnace.Kiln(), ember, 60),
+        [12] = new(Wonder.Span, ember, 90, Turn: 12),
+        [22] = new(static () => Landmark.Arch().Scale(1.4f), azure, 74, Turn: 0),
+        [23] = new(Firs, snowy, 78),
+        [24] = new(Wonder.FrozenFall, snowy, 84, Turn: 0),
+        [25] = new(static () => SkyTemple.Make(fall, triangles: 6000), snowy, 116, Turn: 0),
+        [29] = new(GreatOwl.Make, dusk, 84, Turn: 10),
         [30] = new(static () => Megalith.Gate(9, 9).Add(Megalith.Stone(4, 8).Move(-9, 0, 2)).Add(Megalith.Stone(7, 6).Move(9, 0, 3)),
-            dusk, 62, Turn: 0),
-        [31] = new(static () => Grotto.Crystals(5, 11), dusk, 56),
-        [35] = new(GreatBlade.Make, ember, 40),
-        [36] = new(static () => DragonBones.Make().Move(0, -2.4f, 0), ember, 96, Turn: 0),
-        [37] = new(static () => Volcano.Mountain(9, 60, 62), ember, 104, Turn: 0),
-        [115] = new(Seashore.Lighthouse, azure, 30),
+            dusk, 74, Turn: 0),
+        [31] = new(static () => Grotto.Crystals(5, 11), dusk, 66),
+        [35] = new(GreatBlade.Make, ember, 50),
+        [36] = new(static () => DragonBones.Make().Move(0, -2.4f, 0), ember, 106, Turn: 0),
+        [37] = new(static () => Volcano.Mountain(9, 60, 62), ember, 118, Turn: 0),
+        [44] = new(static () => Landmark.Arch().Scale(1.4f), azure, 74, Turn: 0),
+        [100] = new(static () => MeshSketch.Of([Tent(0, -1.5f, 3.4f, red), Tent(-5.4f, 1, 2.6f, blue), Tent(5.4f, 1.4f, 2.6f, ochre)]), azure, 86),
+        [115] = new(Seashore.Lighthouse, azure, 44),
+        [116] = new(static () => PleasureBoat.Make().Mesh, azure, 82),
+        [117] = new(static () => DragonBones.Make().Move(0, -2.4f, 0), ember, 106, Turn: 0),
+        [118] = new(static () => SkyTemple.Make(fall, triangles: 6000), snowy, 116, Turn: 0),
     };
 
     static MeshSketch Firs() =>
         MeshSketch.Of(Enumerable.Range(0, 5).Select(static i => new Tree(i + 1).Fir(13 - 2 * (i % 3)).Move(5.4f * (i - 2), 0, 3 * (i % 2))));
+
+    static readonly Color red = new(0.66f, 0.24f, 0.18f), blue = new(0.24f, 0.36f, 0.56f), ochre = new(0.76f, 0.56f, 0.26f);
+
+    static MeshSketch Tent(float x, float z, float radius, Color cloth) => Camp.Tent(radius, cloth).Move(x, 0, z);
 
     static MeshSketch Cherry(int seed) => new Tree(seed).Cherry(7, 7);
 
@@ -60,10 +69,29 @@ static class MapSights
         var sight = sights[zone];
         var soft = new SKSamplingOptions(SKCubicResampler.Mitchell);
         var area = SKRect.Create(foot.X - sight.Wide / 2, foot.Y - sight.Wide * (1 - Below), sight.Wide, sight.Wide);
-        foreach (var (x, y, softness, color) in new[] { (3.5f, 1, 2.2f, SKColors.Black.Faded(0.5f)), (0, 0, 0.55f, Palette.PaperInk) })
+        var edges = new[] { (4, 1.5f, 2.4f, SKColors.Black.Faded(0.55f)), (0, 0, 1.6f, light), (0, 0, 0.5f, Palette.PaperInk) };
+        foreach (var (x, y, softness, color) in edges)
             sketch.Canvas.DrawImage(image, area, soft,
                 new SKPaint { ImageFilter = SKImageFilter.CreateDropShadowOnly(x, y, softness, softness, color) });
-        sketch.Canvas.DrawImage(image, area, soft, new SKPaint { IsAntialias = true });
+        sketch.Canvas.DrawImage(image, area, soft, new SKPaint { IsAntialias = true, ColorFilter = vivid });
+    }
+
+    /// <summary>Around whatever stands on the land, so that it does not sink into it.</summary>
+    static readonly SKColor light = new SKColor(0xFFFFF2CC).Faded(0.8f);
+
+    /// <summary>Colours of a painter, who has no mist between himself and what he paints.</summary>
+    static readonly SKColorFilter vivid = Vivid(colorfulness: 1.3f, brightness: 1.16f);
+
+    static SKColorFilter Vivid(float colorfulness, float brightness)
+    {
+        var (red, green, blue) = (0.30f * (1 - colorfulness), 0.59f * (1 - colorfulness), 0.11f * (1 - colorfulness));
+        var all = new[]
+        {
+            red + colorfulness, green, blue, 0, 0,
+            red, green + colorfulness, blue, 0, 0,
+            red, green, blue + colorfulness, 0, 0,
+        };
+        return SKColorFilter.CreateColorMatrix([.. all.Select(share => share * brightness), 0, 0, 0, 1, 0]);
     }
 
     /// <summary>The share of the picture that lies below the foot.</summary>

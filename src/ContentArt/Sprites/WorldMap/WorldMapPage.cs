@@ -10,11 +10,11 @@ namespace Vantor.ContentArt;
 sealed class WorldMapPage
 {
     const int Width = 900, Height = 620;
-    const float AboveName = 19;                  // units from a name's middle to the foot of what stands on it
+    const float AboveName = 11;                  // units from a name's middle to the foot of what stands on it
     const float Scale = 2;                       // pixels of a unit
 
     static readonly Vector3 paper = new(0.95f, 0.87f, 0.66f), ink = new(0.14f, 0.11f, 0.11f),
-        sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f);
+        sea = new(0.08f, 0.29f, 0.42f), shallows = new(0.36f, 0.69f, 0.71f), stream = new(0.20f, 0.54f, 0.70f);
 
     /// <summary>Everybody's land, that of the three tribes, and of the vagabonds.</summary>
     static readonly Vector3[] lands =
@@ -31,7 +31,7 @@ sealed class WorldMapPage
     readonly Noise noise = new(11);
     readonly Dictionary<int, Vector2> sites;
     readonly List<(int From, int To)> ways;
-    readonly Vector2[][] rivers;
+    readonly MapRiver[] rivers;
     readonly Dictionary<int, int> owners;
 
     /// <summary>Along the roads that leave the page the land goes on.</summary>
@@ -46,24 +46,22 @@ sealed class WorldMapPage
     /// <summary>How much a place belongs to each owner: borders are soft.</summary>
     readonly Chart[] shares;
 
-    /// <summary>Where trees stand, one for each cell at most.</summary>
-    readonly Vector2?[] trees;
-
     /// <param name="sites">The zones on the page, by their numbers.</param>
     /// <param name="ways">Pairs of zones with a portal between them.</param>
-    /// <param name="rivers">Each from its source to its mouth.</param>
-    public WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To)> ways, params Vector2[][] rivers)
+    /// <param name="courses">Where each river comes through, from its source on.</param>
+    public WorldMapPage(Dictionary<int, Vector2> sites, List<(int From, int To)> ways, params Vector2[][] courses)
     {
-        (this.sites, this.ways, this.rivers, owners) = (sites, ways, rivers, Owners(ways));
+        (this.sites, this.ways, owners) = (sites, ways, Owners(ways));
         capes =
         [
             .. ways.Where(way => sites.ContainsKey(way.From) && !sites.ContainsKey(way.To))
                 .SelectMany(way => End(way.From, way.To) is { } end ? new[] { end, (sites[way.From] + end) / 2 } : []),
         ];
         milestones = [.. Roads().SelectMany(static road => Enumerable.Range(0, 17).Select(i => road.At(i / 16f)))];
-        (shore, room, toRiver) = (new(Width, Height, Shore), new(Width, Height, Room), new(Width, Height, ToRiver));
+        (shore, room) = (new(Width, Height, Shore), new(Width, Height, Room));
+        rivers = [.. courses.Select(bends => new MapRiver(bends, noise, place => Shore(place) < -5))];
+        toRiver = new(Width, Height, ToRiver);
         shares = [.. Enumerable.Range(0, lands.Length).Select(owner => new Chart(Width, Height, place => ShareOf(place, owner)))];
-        trees = PlantTrees();
     }
 
     /// <summary>Where a road ends: in its zone, or at the rim if that is on the other page. Null for one that leads to neither.</summary>
@@ -130,7 +128,8 @@ sealed class WorldMapPage
             {
                 var place = new Vector2(x / scale - Width / 2f, Height / 2f - y / scale);
                 var share = shares[owner][place] * Ease.Step(-10, 40, shore[place]);
-                var mist = Math.Clamp(share * (0.22f + 0.34f * noise.Cloud(place.X / 90, place.Y / 45, 3)), 0, 0.5f);
+                var clear = Ease.Step(16, -6, room[place]);                   // names and what stands on them are seen through it
+                var mist = Math.Clamp(share * (0.22f + 0.34f * noise.Cloud(place.X / 90, place.Y / 45, 3)) * (1 - 0.75f * clear), 0, 0.5f);
                 var pixel = pixels.AsSpan((y * width + x) * 4, 4);
                 (pixel[0], pixel[1], pixel[2], pixel[3]) = (226, 222, 208, (byte)(mist * 255));
             }
@@ -174,44 +173,50 @@ sealed class WorldMapPage
         return own / Math.Max(all, 1e-6f);
     }
 
+    /// <summary>Units from the nearest water, below zero in it. The banks of rivers are narrower than the shores of the sea.</summary>
+    float Inland(Vector2 place) => Math.Min(shore[place], 3 * Bank(place));
+
     Vector3 Ground(Vector2 place)
     {
-        var inland = shore[place];
-        if (inland < 0)
-        {
-            // The ground shines through near the coast, where lines of foam run along it.
-            var foam = Math.Clamp(MathF.Cos(inland / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, inland);
-            var water = Vector3.Lerp(sea, shallows, Ease.Step(-70, 0, inland + 14 * noise.Cloud(place.X / 50, place.Y / 25, 3)) * 0.9f);
-            return Vector3.Lerp(Vector3.Lerp(water, paper, 0.3f * foam), ink, 0.7f * Ease.Step(-3, 0, inland));
-        }
+        var inland = Inland(place);
+        if (inland < 0) return Water(place, inland);
         var (color, crown) = (Vector3.Zero, Vector3.Zero);
         for (var owner = 0; owner < lands.Length; owner++)
         {
             var share = shares[owner][place];
             (color, crown) = (color + lands[owner] * share, crown + crowns[owner] * share);
         }
-        color = Vector3.Lerp(color, paper, 0.16f + 0.22f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
+        color = Vector3.Lerp(color, paper, 0.12f + 0.22f * noise.Cloud(place.X / 60, place.Y / 60 + 70, 4));
         var mountain = Mountain(place);
-        var stone = Vector3.Lerp(rock, redRock, shares[3][place]);
-        color = Vector3.Lerp(color, stone, Ease.Step(3, 10, mountain));
+        var stone = Vector3.Lerp(rock, redRock, shares[3][place]) * (1 + 0.12f * noise.Cloud(place.X / 14, place.Y / 5, 2));
+        color = Vector3.Lerp(color, stone, Ease.Step(3, 13, mountain + 3 * noise.At(place.X / 9, place.Y / 9)));
         color = Vector3.Lerp(color, snow, Ease.Step(17, 24, mountain + 5 * noise.At(place.X / 6, place.Y / 6)) * (1 - shares[3][place]));
-        if (Crown(place) is { Height: > 0 } tree) color = crown * (0.86f + 0.3f * tree.Tone);
-        color = Vector3.Lerp(color, Vector3.Lerp(shallows, sea, 0.35f), Ease.Step(0.8f, 0, toRiver[place]));
-        color = Vector3.Lerp(color, paper, 0.6f * Ease.Step(12, 3, inland));                 // a beach
-        return Vector3.Lerp(color, ink, 0.5f * Ease.Step(3, 0, inland));
+        if (Wood(place) is > 0 and var wood)
+            color = crown * (0.72f + 0.13f * wood + 0.24f * noise.Cloud(place.X / 26, place.Y / 26, 2));
+        color = Vector3.Lerp(color, paper, Ease.Mix(0.34f, 0.6f, Ease.Step(16, 8, shore[place])) * Ease.Step(12, 3, inland));    // a beach
+        return Vector3.Lerp(color, ink, 0.55f * Ease.Step(3, 0, inland));
+    }
+
+    /// <summary>The ground shines through near the coast, where lines of foam run along it; rivers are of a clearer blue.</summary>
+    Vector3 Water(Vector2 place, float inland)
+    {
+        var foam = Math.Clamp(MathF.Cos(inland / 6) * 3 - 2.2f, 0, 1) * Ease.Step(-46, -4, inland);
+        var water = Vector3.Lerp(sea, shallows, Ease.Step(-70, 0, inland + 14 * noise.Cloud(place.X / 50, place.Y / 25, 3)) * 0.9f);
+        water = Vector3.Lerp(water, stream, 0.85f * Ease.Step(-16, 4, shore[place]) * Ease.Step(-0.4f, -1.8f, Bank(place)));
+        return Vector3.Lerp(Vector3.Lerp(water, paper, 0.3f * foam), ink, 0.7f * Ease.Step(-3, 0, inland));
     }
 
     float HeightOf(Vector2 place)
     {
-        if (shore[place] <= 0) return 0;
-        var valley = Ease.Step(0, 9, toRiver[place]);
-        return valley * (1.6f + 2.4f * noise.Cloud(place.X / 48 + 7, place.Y / 48, 4) + Mountain(place) + Crown(place).Height);
+        if (Inland(place) <= 0) return 0;
+        var valley = Ease.Step(-1, 5, Bank(place));
+        return valley * (1.6f + 2.4f * noise.Cloud(place.X / 48 + 7, place.Y / 48, 4) + Mountain(place) + Wood(place));
     }
 
     /// <summary>How high rock rises there. Mountains stand in chains, and keep away from roads, names and shores.</summary>
     float Mountain(Vector2 place)
     {
-        var free = Math.Min(Math.Min(room[place] - 5, place.Y + Height / 2f - 14), Math.Min(shore[place] - 6, toRiver[place] - 3));
+        var free = Math.Min(Math.Min(room[place] - 5, place.Y + Height / 2f - 14), Math.Min(shore[place] - 6, Bank(place) - 3));
         if (free <= 0) return 0;
         var chain = Ease.Step(0.55f, 0.95f, 1 - MathF.Abs(noise.Cloud(place.X / 120 + 31, place.Y / 120 + 4, 2)) * 1.5f);
         if (chain <= 0) return 0;
@@ -225,39 +230,32 @@ sealed class WorldMapPage
         return 34 * chain * Ease.Step(0, 26, free) * Math.Max(0, ridges - 0.16f);
     }
 
-    /// <summary>The tree that covers a place, if there is one: woods are as dense as moss.</summary>
-    (float Height, float Tone) Crown(Vector2 place)
+    /// <summary>How high the leaves of a wood are: crowns grow into each other, and only some stand alone at its edge.</summary>
+    float Wood(Vector2 place)
     {
-        var (column, row) = Cell(place);
-        var tallest = (Height: 0f, Tone: 0f);
+        var free = Math.Min(Math.Min(room[place], shore[place] - 8), Math.Min(2 * Bank(place) - 3, 9 - 2 * Mountain(place)));
+        if (free <= 0) return 0;
+        var dense = Ease.Step(-0.06f, 0.3f, noise.Cloud(place.X / 62 + 90, place.Y / 62, 3))
+            * Ease.Step(0, 13, free + 4 * noise.At(place.X / 9, place.Y / 9));
+        if (dense <= 0.1f) return 0;
+        var leaves = 0.7f * Crown(place / 6.2f) + 0.3f * Crown(place / 3.3f + new Vector2(40, 7)) + 1.5f * dense - 1.2f;
+        return leaves <= 0 ? 0 : 0.6f + 2.2f * Math.Min(leaves, 1.2f);
+    }
+
+    /// <summary>A round top in each cell of a plane, 1 in its middle.</summary>
+    float Crown(Vector2 place)
+    {
+        place = new(0.83f * place.X + 0.56f * place.Y, 0.83f * place.Y - 0.56f * place.X);                // no rows from north to south
+        var (column, row, nearest) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y), 1f);
         for (var i = 0; i < 9; i++)
         {
             var (x, y) = (column + i % 3 - 1, row + i / 3 - 1);
-            if (x < 0 || y < 0 || x >= Columns || y >= Rows || trees[y * Columns + x] is not { } root) continue;
-            var tone = 0.5f + 0.5f * noise.At(x * 3.37f, y * 2.71f);
-            var away = Vector2.Distance(root, place) / (2.3f + 1.3f * tone);
-            var high = away < 1 ? (2.4f + 1.6f * tone) * MathF.Sqrt(1 - away * away) : 0;
-            if (high > tallest.Height) tallest = (high, tone);
+            var aside = new Vector2(noise.At(x * 3.37f + 0.5f, y * 2.71f), noise.At(x * 2.71f, y * 3.37f + 0.5f));
+            var top = new Vector2(x + 0.5f, y + 0.5f) + 0.8f * aside;
+            nearest = Math.Min(nearest, Vector2.DistanceSquared(top, place));
         }
-        return tallest;
+        return MathF.Max(0, 1 - 2.2f * nearest);
     }
-
-    const float Distance = 4.2f;                 // units from one tree to the next
-    const int Columns = (int)(Width / Distance) + 1, Rows = (int)(Height / Distance) + 1;
-
-    static (int Column, int Row) Cell(Vector2 place) =>
-        ((int)MathF.Floor((place.X + Width / 2) / Distance), (int)MathF.Floor((place.Y + Height / 2) / Distance));
-
-    Vector2?[] PlantTrees()
-    {
-        var chance = new Random(8);
-        var roots = Enumerable.Range(0, Columns * Rows).Select(i =>
-            new Vector2(i % Columns + chance.NextSingle(), i / Columns + chance.NextSingle()) * Distance - new Vector2(Width, Height) / 2).ToList();
-        return [.. roots.AsParallel().AsOrdered().Select(root => IsWooded(root) ? root : (Vector2?)null)];
-    }
-
-    bool IsWooded(Vector2 place) => noise.Cloud(place.X / 62 + 90, place.Y / 62, 3) > 0.10f && room[place] > 5 && shore[place] > 12
-        && toRiver[place] > 4 && Mountain(place) < 3;
 
     /// <summary>Units to the nearest name, sight or road.</summary>
     float Room(Vector2 place)
@@ -265,27 +263,27 @@ sealed class WorldMapPage
         var room = float.MaxValue;
         foreach (var (zone, site) in sites)
         {
-            var away = Vector2.Abs(place - site) - new Vector2(62, 20);
-            room = Math.Min(room, Math.Max(away.X, away.Y));
+            room = Math.Min(room, Away(site, new(52, 12)));
             if (!MapSights.Has(zone)) continue;
             var half = MapSights.Half(zone);
-            away = Vector2.Abs(place - site - new Vector2(0, AboveName + half * 0.3f)) - new Vector2(half * 0.8f, half * 0.3f);
-            room = Math.Min(room, Math.Max(away.X, away.Y));
+            room = Math.Min(room, Away(site + new Vector2(0, AboveName + half * 0.4f), new(half * 0.7f, half * 0.4f)));
         }
         foreach (var spot in milestones) room = Math.Min(room, Vector2.Distance(place, spot) - 6);
         return room;
+
+        // Corners are round, so that woods grow around them.
+        float Away(Vector2 middle, Vector2 half)
+        {
+            var away = Vector2.Abs(place - middle) - half;
+            return Vector2.Max(away, Vector2.Zero).Length() + Math.Min(0, Math.Max(away.X, away.Y));
+        }
     }
 
-    /// <summary>Units to the nearest river's bank, below 0 in its water. Rivers grow on their way.</summary>
-    float ToRiver(Vector2 place)
-    {
-        var nearest = float.MaxValue;
-        var bent = place + 5 * new Vector2(noise.At(place.X / 26, place.Y / 26 + 50), noise.At(place.X / 26 + 50, place.Y / 26));
-        foreach (var river in rivers)
-            for (var i = 0; i + 1 < river.Length; i++)
-                nearest = Math.Min(nearest, DistanceToLine(bent, river[i], river[i + 1]) - 1.2f - 0.7f * i);
-        return nearest;
-    }
+    /// <summary>Units to the nearest river's bank, below 0 in its water.</summary>
+    float ToRiver(Vector2 place) => rivers.Length == 0 ? float.MaxValue : rivers.Min(river => river.ToBank(place));
+
+    /// <summary>The same, measured anew only where it is seen.</summary>
+    float Bank(Vector2 place) => toRiver[place] is var far && far < 5 ? ToRiver(place) : far;
 
     static SKPoint On(Vector2 place) => new(Width / 2f + place.X, Height / 2f - place.Y);
 
@@ -331,12 +329,5 @@ sealed class WorldMapPage
             boats.Add(place);
             Scenery.Boat(sketch, On(place).X, On(place).Y, 26);
         }
-    }
-
-    static float DistanceToLine(Vector2 place, Vector2 start, Vector2 end)
-    {
-        var way = end - start;
-        var share = Math.Clamp(Vector2.Dot(place - start, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(place, start + way * share);
     }
 }

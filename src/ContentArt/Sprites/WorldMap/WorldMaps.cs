@@ -22,10 +22,10 @@ sealed partial class WorldMaps : Recipe
             .SelectMany(File.ReadLines).Select(static line => Portal().Match(line)).Where(static match => match.Success)
             .Select(static match => (From: Number(match.Groups[1].Value), To: Number(match.Groups[2].Value))).Distinct().ToList();
         var tribes = Page("WorldMapTribes.xml",
-            [new(-232, 214), new(-196, 176), new(-120, 168), new(-70, 150), new(-40, 150)],
-            [new(-300, 112), new(-296, 40), new(-302, -40), new(-330, -92), new(-372, -130), new(-420, -190)],
-            [new(300, 112), new(298, 20), new(290, -46), new(220, -58), new(150, -46), new(118, -40)],
-            [new(-226, -92), new(-224, -150), new(-262, -196), new(-330, -214), new(-380, -230)]);
+            [new(-186, 196), new(-140, 168), new(-96, 164), new(-62, 150)],
+            [new(-376, 30), new(-318, 14), new(-300, -40), new(-334, -104), new(-380, -140)],
+            [new(372, 30), new(312, 14), new(296, -40), new(228, -64), new(160, -58)],
+            [new(-222, -96), new(-236, -140), new(-240, -186), new(-300, -212), new(-350, -226)]);
         var beyond = Page("WorldMapBeyond.xml");
         Parallel.Invoke(
             () => output.Add(Bundle, "WorldMapTribes.png", tribes.Paint(withRoads: true)),

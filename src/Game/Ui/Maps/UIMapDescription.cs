@@ -8,7 +8,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class UIMapDescription : Component
 {
-    public Picture? MapTexture;
+    public Picture? LandTexture, MapTexture;
     public Label? LBDescTitle, LBDescription, LBMapPointMoveCost, LBMapPointMoveCost_P;
     public WorldMapPortal? WorldMapPortal;
     public SceneObject? Grp_NormalButton, Grp_PremiunmButton;
@@ -40,6 +40,8 @@ public sealed class UIMapDescription : Component
     {
         currZoneIndex = zone.mIndex;
         SET_LABEL_FIXCOLOR(LBDescTitle, zone.GetMapName());
+        SET_LABEL_FIXCOLOR(LBDescription, zone.MapLevelString());
+        LandTexture?.Image = AssetLoad.GetLandTexture(zone.mResourceIndex);
         MapTexture?.Image = zone.GetMapTexture();
 
         var isHere = zone.mIndex == Global.mZONE_DATA.mIndex;
