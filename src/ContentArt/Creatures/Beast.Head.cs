@@ -11,7 +11,7 @@ sealed partial class Beast
     /// <summary>
     /// From a space in which the head is one long, its back at the origin and its nose at z 1, to the model.
     /// </summary>
-    Matrix4x4 HeadFrame { get; }
+    public Matrix4x4 HeadFrame { get; }
 
     readonly Matrix4x4 toHead;
 

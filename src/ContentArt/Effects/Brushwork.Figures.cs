@@ -24,6 +24,20 @@ static partial class Brushwork
         return new(light * Ease.Step(1, 0.8f, distance), 1, heat);
     }
 
+    /// <summary>A veil of fire from its root on the left to its tip: threads that run along it, and tongues that leave its edges.</summary>
+    static Dab FoxTail(float x, float y, int variant)
+    {
+        var along = (x + 1) / 2;
+        var half = 0.10f + 0.62f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, 0.85f)), 0.8f);
+        var off = (y + 0.06f * noise.At(along * 4, 17)) / half;
+        var thread = Math.Clamp(0.5f + 0.55f * noise.At(along * 2.4f + 5, off * 6) + 0.35f * noise.At(along * 5, off * 15 + 9), 0, 1);
+        var tongue = 0.55f * noise.At(along * 9 - 1.6f * MathF.Abs(off), off > 0 ? 31 : 47) + 0.25f * noise.At(along * 23 - 3 * MathF.Abs(off), off > 0 ? 3 : 11);
+        var inside = 1.05f - MathF.Abs(off) + tongue * Ease.Step(0.08f, 0.4f, along);
+        var cover = Ease.Step(0, 0.7f, inside) * (0.60f + 0.40f * thread) * Ease.Step(0, 0.06f, along) * Ease.Step(1, 0.72f, along + 0.10f * noise.At(off * 5, 60));
+        var rim = Ease.Step(0, 0.16f, inside) * Ease.Step(0.42f, 0.16f, inside);
+        return new(cover, 0.42f + 0.58f * thread, Math.Max(0.55f * Ease.Step(0.72f, 1, thread), 0.30f * rim));
+    }
+
     /// <summary>
     /// A body of water that bursts: white where it was struck, thrown out in tongues with foam along their edges, and drops beyond them.
     /// </summary>

@@ -15,6 +15,7 @@ public sealed class EffectModels : Recipe
         Add(GreatDragon.Fire.Make("FireDragon"));
         Add(new("WaterLotus") { Mesh = GreatLotus.Make() });
         output.Add(ContentOutput.Resources, "Effects/DuskFox.prefab.glb", GreatFox.File());
+        output.Add(ContentOutput.Resources, $"Effects/{GreatFox.FurFile}", GreatFox.FurPicture());
         Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
         Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
 

@@ -72,23 +72,33 @@ static partial class Drawings
         });
     }
 
-    /// <summary>A slip of pale handmade paper, mounted on dark glass in thin gold as the plates of other windows are.</summary>
+    /// <summary>A slip of pale handmade paper with torn edges, which are thin enough to let some of the land through.</summary>
     public static void PaperSheet(Sketch sketch, SpriteRow row)
     {
-        var (plate, sheet, paper) = (Shapes.Box(sketch.Area.Inset(4), 3), Shapes.Box(sketch.Area.Inset(12), 1.5f), new SKColor(0xFFE9DFCB));
-        sketch.Shadow(plate, 4, 0, 2, SKColors.Black.Faded(0.6f));
-        sketch.FillDown(plate, Night.Raised.Mixed(Night.Ground, 0.35f).Faded(0.92f), Night.Deep.Faded(0.94f));
-        sketch.BrassLine(plate, 1.2f);
-        sketch.FillDown(sheet, paper.Lighter(0.25f), paper, paper.Darker(0.09f));
-        var (w, h, chance) = (sketch.Width, sketch.Height, row.Chance());
+        var (w, h, chance, paper) = (sketch.Width, sketch.Height, row.Chance(), new SKColor(0xFFEFE6D4));
+        var (outer, sheet) = (Torn(5, 1.6f), Torn(7, 2));
+        sketch.Shadow(outer, 5, 0, 2, SKColors.Black.Faded(0.45f));
+        sketch.Fill(outer, paper.Faded(0.5f));
+        sketch.FillDown(sheet, paper.Lighter(0.3f).Faded(0.95f), paper.Faded(0.93f), paper.Darker(0.05f).Faded(0.90f));
         for (var fibre = 0; fibre < 70; fibre++)
         {
-            var (x, y, turn) = (16 + (w - 52) * chance.NextSingle(), 18 + (h - 36) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
+            var (x, y, turn) = (14 + (w - 48) * chance.NextSingle(), 14 + (h - 28) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
             sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.6f)).Faded(0.20f));
         }
-        sketch.Line(sheet, 1.4f, SKColors.Black.Faded(0.35f));
-        sketch.Line(Shapes.Box(sketch.Area.Inset(17), 1), 0.7f, Palette.LightBrass.Darker(0.35f).Faded(0.65f));
-        Corners(sketch, () => sketch.Body(Shapes.Star(8, 8, 4, 4, 2), Material.Gold, 1.2f, 1, 0.4f));
+
+        SKPath Torn(float inset, float rough) => Shapes.Build(path =>
+        {
+            const float Step = 5;
+            var (right, bottom) = (w - inset, h - inset);
+            path.MoveTo(inset, inset);
+            for (var x = inset + Step; x < right; x += Step) path.LineTo(x, inset + Stray());
+            for (var y = inset + Step; y < bottom; y += Step) path.LineTo(right + Stray(), y);
+            for (var x = right - Step; x > inset; x -= Step) path.LineTo(x, bottom + Stray());
+            for (var y = bottom - Step; y > inset; y -= Step) path.LineTo(inset + Stray(), y);
+            path.Close();
+
+            float Stray() => rough * (chance.NextSingle() - 0.5f) * (chance.Next(5) == 0 ? 2 : 1);
+        });
     }
 
     /// <summary>One stroke of a broad brush from left to right, for light letters on paper: a line to type in, or a button.</summary>
