@@ -163,7 +163,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Plant("Willow", 1, 13, point => land.At(point) < WaterHeight(point) + 1.3f ? 0.4f : 0);
         Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.36f * Woods(point) : 0);
         place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
-        land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0, point => Lay("Undergrowth", point, chance, 1.2f));
+        land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0,
+            point => Lay("Undergrowth", point, chance, 1.2f));
         Plant("Bamboo", 2, 5.5f, point => 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(150, 20)))) + 0.8f * (1 - Ease.Step(12, 30, Vector2.Distance(point, new(-10, -120)))));
         AddBoulders();
         place.Model("Shore stones", Rock.Stones(8).Scale(1.5f, 2.6f, 1.5f)).WithoutShadow();

@@ -21,7 +21,7 @@ sealed partial class RedCanyon
             ("Resting camel", 37, -16, 70), ("Resting camel", 41, -17.5f, 120)];
 
     /// <summary>The fire, and who is around it: degrees from the portal's side, and metres from the flames.</summary>
-    static readonly Vector2 fire = new(26, -8.4f);
+    static readonly Vector2 fire = new(19, -7.8f);
 
     static readonly (string Who, float Degrees, float Away)[] atFire =
         [("Musician", 165, 1.9f), ("Listener", 95, 1.8f), ("Small listener", 62, 1.9f), ("Onlooker", 215, 2.5f), ("Talker", 262, 2.3f)];

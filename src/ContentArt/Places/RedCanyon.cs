@@ -173,10 +173,12 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     void AddDebris()
     {
         place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(0.80f, 0.74f, 0.70f))).WithoutShadow();
-        land.Scatter(1.5f, chance, point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.5f * Welcome(point, 46) : 0,
+        land.Scatter(1.5f, chance,
+            point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.5f * Welcome(point, 46) : 0,
             point => Lay("Pebbles", point, chance));
         land.Scatter(4.4f, chance, point => IsFree(point, 0.8f) ? 0.36f * (1 - Sward(point)) * Welcome(point, 62) : 0,
-            point => Lay(chance.Next(3) == 0 ? "Scrub" : $"Rubble {chance.Next(2) + 1}", point, chance, 0.18f + 0.4f * chance.NextSingle() * chance.NextSingle()));
+            point => Lay(chance.Next(3) == 0 ? "Scrub" : $"Rubble {chance.Next(2) + 1}", point, chance,
+                0.18f + 0.4f * chance.NextSingle() * chance.NextSingle()));
     }
 
     protected override Color Soil(Vector2 point, float small)

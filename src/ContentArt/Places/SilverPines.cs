@@ -110,8 +110,10 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         for (var kind = 1; kind <= Kinds; kind++)
             place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50)
                 .Paint(static corner => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y)))).WithoutShadow();
-        land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66) * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
-            point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360), 0.2f + 0.6f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
+        land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
+            * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
+            point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
+                0.2f + 0.6f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
     void AddPlants()
@@ -129,7 +131,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders();
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
-        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.7f * Welcome(point, 60) * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
+        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.7f * Welcome(point, 60)
+            * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
             point => Lay("Grass", point, chance, 0.9f));
     }
 

@@ -53,7 +53,8 @@ sealed class Tree(int seed)
             var up = tier / (Tiers - 1f);
             var (at, light) = (height * (0.17f + 0.79f * MathF.Pow(up, 0.92f)), 0.70f + 0.30f * up);
             var reach = height * (0.020f + 0.165f * MathF.Pow(1 - up, 0.85f)) * Between(0.72f, 1.16f);
-            tree.Add(Clump(new(Between(-0.16f, 0.16f) * reach, at, 0), Vector3.UnitY, new(reach, 0.72f * reach + 0.030f * height), Leaf.Fir, Color.White, light));
+            tree.Add(Clump(new(Between(-0.16f, 0.16f) * reach, at, 0), Vector3.UnitY, new(reach, 0.72f * reach + 0.030f * height),
+                Leaf.Fir, Color.White, light));
         }
         return tree;
     }
