@@ -7,7 +7,9 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>Its fur: many thin skins over one another, each with fewer and finer hairs than the one below, so that its outline is soft and ends in light.</summary>
+/// <summary>
+/// Its fur: many thin skins over one another, each with fewer and finer hairs than the one below, so that its outline is soft and ends in light.
+/// </summary>
 static partial class GreatFox
 {
     const int Layers = 26;
@@ -50,13 +52,15 @@ static partial class GreatFox
             var (up, stands) = ((float)layer / Layers, Math.Clamp(length / 0.14f, 0.15f, 1));
             return corner with
             {
-                Position = corner.Position + corner.Normal * (Clear + length * stands * (0.75f * up - 0.25f * up * up)) + way * (length * MathF.Pow(up, 1.5f)),
+                Position = corner.Position + corner.Normal * (Clear + length * stands * (0.75f * up - 0.25f * up * up))
+                    + way * (length * MathF.Pow(up, 1.5f)),
                 Color = Hue(corner, up, pale).WithAlpha(1 - 0.74f * up),
             };
         }
     }
 
-    static Matrix4x4 ToHead(Beast beast) => Matrix4x4.Invert(beast.HeadFrame, out var toHead) ? toHead : throw new InvalidOperationException("The head has no size");
+    static Matrix4x4 ToHead(Beast beast) =>
+        Matrix4x4.Invert(beast.HeadFrame, out var toHead) ? toHead : throw new InvalidOperationException("The head has no size");
 
     static bool IsEar(Vector3 spot) => spot.Y > breed.Face.Skull * 0.95f && spot.Z > -0.1f;
 

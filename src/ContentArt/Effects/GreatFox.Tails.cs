@@ -20,7 +20,7 @@ static partial class GreatFox
 
     static readonly Surface veil = new("Fox tail") { Shader = "Ink", Texture = "FoxTail.png", IsSeeThrough = true, IsTwoSided = true };
 
-    /// <summary>One of the tails, which part like the ribs of a fan. Its first bone opens the fan; through the others runs a wave that never rests.</summary>
+    /// <summary>One of the tails, which part like the ribs of a fan. Its first bone opens it; the others wave and never rest.</summary>
     /// <param name="fan">Stands where all tails begin, and faces whoever looks.</param>
     /// <param name="place">0 in the middle, below it on the right.</param>
     static void AddTail(ModelNode fox, ModelNode fan, in Matrix4x4 frame, int place)
@@ -76,7 +76,8 @@ static partial class GreatFox
                 .Select(off => point + aside * (off * width * Wide) + Vector3.UnitZ * (ahead + 0.12f * (1 - off * off))).ToArray();
         }).ToArray();
         return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
-            .Paint(static corner => (corner.TexCoord.Y < 0.5f ? Color.Lerp(root, flame, corner.TexCoord.Y * 2) : Color.Lerp(flame, tip, corner.TexCoord.Y * 2 - 1)).WithAlpha(1))
+            .Paint(static corner => corner.TexCoord.Y is var along && along < 0.5f ? Color.Lerp(root, flame, along * 2)
+                : Color.Lerp(flame, tip, along * 2 - 1))
             .Texture(static corner => new(corner.TexCoord.Y, corner.TexCoord.X));
     }
 }

@@ -28,7 +28,10 @@ static partial class GreatFox
     static readonly Breed breed = Breeds.Fox with
     {
         Name = "DuskFox", Height = 1.8f, IsWild = true, Head = 0.60f, Neck = 0.36f, NeckRise = 54, Tail = 0.2f, TailMiddle = 0.05f, Whiskers = 0,
-        Face = Breeds.Fox.Face with { Skull = 0.205f, MuzzleRoot = 0.112f, MuzzleEnd = 0.046f, Stop = 0.46f, Cheeks = 0.14f, Bow = 6, Nose = 0.036f, Fangs = 0 },
+        Face = Breeds.Fox.Face with
+        {
+            Skull = 0.205f, MuzzleRoot = 0.112f, MuzzleEnd = 0.046f, Stop = 0.46f, Cheeks = 0.14f, Bow = 6, Nose = 0.036f, Fangs = 0,
+        },
         Ear = new(0.38f, 0.26f, 20, -2),
         Coat = new() { Nose = Dyes.Hex("1C0E3C") },
     };
@@ -84,8 +87,9 @@ static partial class GreatFox
     static MeshSketch Eyes(Beast beast, Clay clay)
     {
         var (eye, height) = (new MeshSketch(), 0.3f);
-        foreach (var (size, color) in new[] { (1.22f, Dyes.Hex("140828")), (1, Dyes.Hex("FF9A28")), (0.66f, Dyes.Hex("FFD878")), (0.34f, Dyes.Hex("FFFBE8")) })
-            eye.Add(MeshSketch.Loft([Almond(size * 1.03f, height - 0.3f), Almond(size, height += 0.03f)], startCap: false).Smooth(20).Paint(color));
+        foreach (var (size, color) in new[] { (1.22f, "140828"), (1, "FF9A28"), (0.66f, "FFD878"), (0.34f, "FFFBE8") })
+            eye.Add(MeshSketch.Loft([Almond(size * 1.03f, height - 0.3f), Almond(size, height += 0.03f)], startCap: false)
+                .Smooth(20).Paint(Dyes.Hex(color)));
         var (at, outwards) = clay.Touch(Vector3.Transform(new(breed.Face.Skull * 0.62f, 0.055f, breed.Face.Stop), beast.HeadFrame));
         var ahead = Vector3.TransformNormal(new(0, -0.26f, 1), beast.HeadFrame).Normalized();
         return eye.Scale(0.076f * beast.HeadLength).Transform(Beast.Upright(at, outwards, ahead)).Double().Cover(light).Bind(beast.Rig["Head"]);
