@@ -63,7 +63,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddArchModel();
         Across("Arch", ahead: 150);
         for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
-        Pave("Tracks", 3, 3, reach: 80);
+        Pave("Tracks", 3, 3, reach: 70);
         AddPost("Snow pole", Trail.SnowPole(), 0.3f, 2.9f);
         Line("Snow pole", 17, 0.4f);
         place.Models["Snow pole"].WithoutShadow();                               // the moon would draw lines across the road
@@ -131,7 +131,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders();
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
-        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.7f * Welcome(point, 60)
+        land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.55f * Welcome(point, 60)
             * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
             point => Lay("Grass", point, chance, 0.9f));
     }
