@@ -1,15 +1,14 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
-using Vantor.ContentArt.Places;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a great blow throws up around the place that it struck, and leaves standing there, one metre far: earth, glowing rock or ice.</summary>
+/// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth, glowing rock or ice.</summary>
 static class BrokenGround
 {
-    static readonly Color soil = Dyes.Hex("4A3828"), turf = Dyes.Hex("6A6A3C"), crust = Dyes.Hex("2A1210"), ember = Dyes.Hex("FF5A14").WithAlpha(0.2f),
-        ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
+    static readonly Color soil = Dyes.Hex("4A3828"), turf = Dyes.Hex("6A6A3C"), crust = Dyes.Hex("2A1210"),
+        ember = Dyes.Hex("FF5A14").WithAlpha(0.2f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
 
     public static MeshSketch Earth() => Slabs(turf, soil, soil).Cover(new Surface("Broken earth"));
 

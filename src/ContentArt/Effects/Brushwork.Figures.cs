@@ -67,7 +67,7 @@ static partial class Brushwork
         var (light, chance) = (0.98f - 0.42f * seas - 0.16f * dust, new Random(11));
         for (var crater = 0; crater < 34; crater++)
         {
-            var (atX, atY, wide) = (1.7f * (chance.NextSingle() - 0.5f), 1.7f * (chance.NextSingle() - 0.5f), 0.018f + 0.07f * MathF.Pow(chance.NextSingle(), 3));
+            var (atX, atY, wide) = (0.85f * Between(chance), 0.85f * Between(chance), 0.018f + 0.07f * MathF.Pow(chance.NextSingle(), 3));
             var (fromX, fromY) = (seaX - atX, seaY - atY);
             var away = MathF.Sqrt(fromX * fromX + fromY * fromY) / wide;
             if (away > 7) continue;
@@ -76,13 +76,15 @@ static partial class Brushwork
         }
         var limb = 1 - 0.30f * MathF.Pow(Math.Min(distance / radius, 1), 6);
         var shine = Ease.Step(0.98f, radius, distance);
-        return new(Math.Max(disc * 0.97f, 0.34f * shine * shine), Ease.Mix(1, Math.Clamp(light * limb, 0.2f, 1), disc), disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.62f);
+        return new(Math.Max(disc * 0.97f, 0.34f * shine * shine), Ease.Mix(1, Math.Clamp(light * limb, 0.2f, 1), disc),
+            disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.62f);
     }
 
     /// <summary>A sword that falls, seen from afar: its point ahead, its guard and its grip behind.</summary>
     static Dab Blade(float x, float y, int variant)
     {
-        var half = y > -0.42f ? 0.30f * MathF.Pow(Math.Clamp((0.98f - y) / 1.1f, 0, 1), 0.45f) : y > -0.50f ? 0.86f : y > -0.84f ? 0.14f : y > -0.92f ? 0.22f : 0;
+        var half = y > -0.42f ? 0.30f * MathF.Pow(Math.Clamp((0.98f - y) / 1.1f, 0, 1), 0.45f) : y > -0.50f ? 0.86f
+            : y > -0.84f ? 0.14f : y > -0.92f ? 0.22f : 0;
         var across = MathF.Abs(x) / Math.Max(half, 0.01f);
         var edge = y > -0.42f ? Ease.Step(0.35f, 0.95f, across) : 0.2f;
         return new(half > 0.01f ? Ease.Step(1.1f, 0.8f, across) : 0, Ease.Mix(0.5f, 1, edge), 0.85f * edge);

@@ -11,13 +11,13 @@ namespace Vantor.ContentArt.Effects;
 /// </summary>
 static class GreatLotus
 {
-    const int Petals = 8, Along = 12, Across = 10;
+    const int Petals = 11, Along = 12, Across = 8;
 
     static readonly Surface water = new("Lotus") { Shader = "Elemental", IsTwoSided = true };
 
-    static readonly Color deep = Dyes.Hex("0C38A4"), light = Dyes.Hex("2E90F0"), rim = Dyes.Hex("A8E2FF").WithAlpha(0.4f), tip = Dyes.Hex("C04C98");
+    static readonly Color deep = Dyes.Hex("0C38A4"), light = Dyes.Hex("1C74E4"), rim = Dyes.Hex("A8E2FF").WithAlpha(0.4f), tip = Dyes.Hex("B04090");
 
-    public static MeshSketch Make() => Ring(1, 0.20f, 0).Add(Ring(0.80f, 0.29f, 0.5f)).Add(Ring(0.56f, 0.30f, 0)).Cover(water);
+    public static MeshSketch Make() => Ring(1, 0.20f, 0).Add(Ring(0.82f, 0.29f, 0.5f)).Add(Ring(0.60f, 0.32f, 0)).Cover(water);
 
     /// <param name="reach">How far its tips are from the middle, and how high they stand.</param>
     /// <param name="turn">By which share of a petal it is turned.</param>
@@ -32,18 +32,19 @@ static class GreatLotus
         petal.Smooth(80);
         foreach (var side in new[] { 0, Across })
             petal.Add(MeshSketch.Tube([.. Enumerable.Range(1, Along).Select(step => At(step, side).Position)],
-                static share => new(0.003f + 0.006f * share), 5, hasEnds: false).Smooth(90).Paint(rim));
+                static share => new(0.002f + 0.003f * share), 5, hasEnds: false).Smooth(90).Paint(rim));
         return petal.Texture(static corner => new(-0.1f - corner.Position.Length(), 0));
 
         // It lies on the ground at its root, bends up as a spoon does, and its tip rises a little more.
         Corner At(int step, int cut)
         {
             var (along, across) = ((float)step / Along, 2f * cut / Across - 1);
-            var half = 0.36f * reach * MathF.Pow(MathF.Sin(3.14f * MathF.Pow(0.05f + 0.95f * along, 1.3f)), 0.75f);
+            var half = 0.23f * reach * MathF.Pow(MathF.Sin(3.14f * MathF.Pow(0.05f + 0.95f * along, 1.3f)), 0.75f);
             var hollow = 1 - across * across;
             var skin = Color.Lerp(Color.Lerp(light, deep, hollow * Ease.Step(1.1f, 0.2f, along)), tip, 0.85f * Ease.Step(0.66f, 1, along));
             var vein = Ease.Step(0.6f, 1, MathF.Cos(across * 15)) * Ease.Step(0.95f, 0.3f, along);
-            return new(new(across * half, 0.03f + height * Ease.Step(0, 0.85f, along) + 0.34f * half * across * across, reach * (0.10f + 0.90f * along)))
+            return new(new(across * half, 0.03f + height * Ease.Step(0, 0.85f, along) + 0.5f * half * across * across,
+                reach * (0.10f + 0.90f * along)))
             {
                 Color = Color.Lerp(skin, light, 0.45f * vein),
             };

@@ -30,7 +30,8 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
             .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.009f, 0.014f, 0.024f).Move(0, Guard - 0.006f, 0).Paint(edge.WithAlpha(0)));
 
         // Its grip is wound with cord; a ring closes it.
-        sword.Add(Part([.. Enumerable.Range(0, 17).Select(static turn => (Guard + 0.02f + turn * 0.0095f, 0.0095f + 0.0022f * (turn % 2), 0.0095f + 0.0022f * (turn % 2)))])
+        sword.Add(Part([.. Enumerable.Range(0, 17).Select(static turn =>
+            (Guard + 0.02f + turn * 0.0095f, 0.0095f + 0.0022f * (turn % 2), 0.0095f + 0.0022f * (turn % 2)))])
             .Paint(blade * new Color(0.5f, 0.5f, 0.6f)));
         return sword.Add(MeshSketch.Tube([.. Enumerable.Range(0, 13).Select(static i =>
         {
@@ -39,13 +40,14 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         })], static _ => new(0.0050f), 6).Smooth(80).Paint(metal)).Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
-    /// <summary>Bright edges, dark flats that rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle and runs out in a long point.</summary>
+    /// <summary>Bright edges, dark flats that rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
         [
             (1, 0, edge.WithAlpha(0)), (0.80f, 0.22f, edge.WithAlpha(0.25f)), (0.76f, 0.26f, blade), (0.10f, 1, blade),
-            (0, 1.05f, edge.WithAlpha(0.6f)), (-0.10f, 1, blade), (-0.76f, 0.26f, blade), (-0.80f, 0.22f, edge.WithAlpha(0.25f)), (-1, 0, edge.WithAlpha(0)),
+            (0, 1.05f, edge.WithAlpha(0.6f)), (-0.10f, 1, blade), (-0.76f, 0.26f, blade),
+            (-0.80f, 0.22f, edge.WithAlpha(0.25f)), (-1, 0, edge.WithAlpha(0)),
         ];
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
@@ -63,7 +65,8 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         for (var stroke = 0; stroke < 3; stroke++)
         {
             var (lean, high) = (((number * 5 + stroke * 3) % 7 - 3) * 22f, 0.011f * (stroke - 1));
-            sign.Add(MeshSketch.Box(0.0032f, 0.020f - 0.004f * (stroke % 2), 0.019f).Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.002f * (number % 3 - 1), high, 0));
+            sign.Add(MeshSketch.Box(0.0032f, 0.020f - 0.004f * (stroke % 2), 0.019f)
+                .Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.002f * (number % 3 - 1), high, 0));
         }
         return sign.Paint(edge.WithAlpha(0));
     }
@@ -74,7 +77,8 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         var (length, drop) = (0.115f - 0.019f * number, 0.016f - 0.017f * number);
         Vector3[] path = [new(0.006f, Guard - 0.004f, 0), new(0.45f * length, Guard + 0.012f - 0.3f * drop, 0),
             new(0.85f * length, Guard + 0.004f - 1.2f * drop, 0), new(length, Guard + 0.028f - 2.2f * drop, 0)];
-        return MeshSketch.Tube(Tailor.Curve(path, 3), share => new Vector2(0.0080f + 0.0016f * number, 0.0115f) * MathF.Pow(1.02f - share, 0.6f), 6, up: Vector3.UnitZ)
+        var size = new Vector2(0.0080f + 0.0016f * number, 0.0115f);
+        return MeshSketch.Tube(Tailor.Curve(path, 3), share => size * MathF.Pow(1.02f - share, 0.6f), 6, up: Vector3.UnitZ)
             .Smooth(80).Paint(corner => Color.Lerp(metal, edge.WithAlpha(0.2f), Ease.Step(0.55f, 1, corner.Position.X / length)));
     }
 
