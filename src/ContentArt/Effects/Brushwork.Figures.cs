@@ -68,6 +68,42 @@ static partial class Brushwork
         return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
     }
 
+    /// <summary>The moon as it hangs in the sky: grey seas, craters with bright rays, and a wide soft shine around it.</summary>
+    static Dab FullMoon(float x, float y, int variant)
+    {
+        const float radius = 0.60f;
+        var distance = MathF.Sqrt(x * x + y * y);
+        var disc = Ease.Step(radius + 0.006f, radius - 0.006f, distance);
+        var bulge = 1 + 0.35f * distance * distance / (radius * radius);       // what lies near its edge is seen from the side
+        var (seaX, seaY) = (x * bulge / radius, y * bulge / radius);
+        var seas = Ease.Step(-0.16f, 0.40f, noise.Cloud(seaX * 1.5f + 3.1f, seaY * 1.5f + 1.7f, 5) + 0.12f * seaY);
+        var dust = 0.5f + 0.5f * noise.Cloud(seaX * 6 + 20, seaY * 6, 4);
+        var (light, chance) = (0.98f - 0.42f * seas - 0.16f * dust, new Random(11));
+        for (var crater = 0; crater < 34; crater++)
+        {
+            var (atX, atY, wide) = (0.85f * Between(chance), 0.85f * Between(chance), 0.018f + 0.07f * MathF.Pow(chance.NextSingle(), 3));
+            var (fromX, fromY) = (seaX - atX, seaY - atY);
+            var away = MathF.Sqrt(fromX * fromX + fromY * fromY) / wide;
+            if (away > 7) continue;
+            var rays = crater == 7 ? Math.Max(0, noise.At(MathF.Atan2(fromX, fromY) * 5, 3)) * Ease.Step(7, 1, away) : 0;
+            light += 0.05f * MathF.Exp(-MathF.Pow((away - 1) / 0.22f, 2)) - 0.09f * Ease.Step(1, 0.5f, away) + 0.22f * rays;
+        }
+        var limb = 1 - 0.30f * MathF.Pow(Math.Min(distance / radius, 1), 6);
+        var shine = Ease.Step(0.98f, radius, distance);
+        return new(Math.Max(disc * 0.97f, 0.34f * shine * shine), Ease.Mix(1, Math.Clamp(light * limb, 0.2f, 1), disc),
+            disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.62f);
+    }
+
+    /// <summary>A sword that falls, seen from afar: its point ahead, its guard and its grip behind.</summary>
+    static Dab Blade(float x, float y, int variant)
+    {
+        var half = y > -0.42f ? 0.30f * MathF.Pow(Math.Clamp((0.98f - y) / 1.1f, 0, 1), 0.45f) : y > -0.50f ? 0.86f
+            : y > -0.84f ? 0.14f : y > -0.92f ? 0.22f : 0;
+        var across = MathF.Abs(x) / Math.Max(half, 0.01f);
+        var edge = y > -0.42f ? Ease.Step(0.35f, 0.95f, across) : 0.2f;
+        return new(half > 0.01f ? Ease.Step(1.1f, 0.8f, across) : 0, Ease.Mix(0.5f, 1, edge), 0.85f * edge);
+    }
+
     /// <summary>A full moon with its seas, as clear as glass towards its middle, and a thin light around it.</summary>
     static Dab Moon(float x, float y, int variant)
     {

@@ -18,6 +18,7 @@ static partial class Brushwork
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },
+        new("Wildfire", Wildfire, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
@@ -42,6 +43,8 @@ static partial class Brushwork
         new("Beam", Beam, 128),
         new("Sheen", Sheen, 64),
         new("Moon", Moon, 256) { Dissolves = 0.8f },
+        new("FullMoon", FullMoon, 512) { Dissolves = 0.3f, Shines = 0.3f },
+        new("Blade", Blade, 128),
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
         new("Blossom", Blossom, 256) { Dissolves = 1 },
@@ -159,6 +162,18 @@ static partial class Brushwork
         var foot = Ease.Step(0, 0.28f, rise + 0.10f * noise.At(x * 4, variant));
         var lasting = 0.74f + 0.26f * Ease.Step(0, 0.5f, fire.Heat);                   // what is hottest burns longest
         return fire with { Cover = fire.Cover * foot * lasting };
+    }
+
+    /// <summary>Fire that the wind leans on and tears rags from: two flames of different height that share one foot.</summary>
+    static Dab Wildfire(float x, float y, int variant)
+    {
+        var rise = (y + 0.95f) / 1.9f;
+        var lean = (variant % 2 * 2 - 1) * 0.42f * rise * rise;
+        var tall = Flame((x - lean) * 1.35f + 0.22f, y, variant + 4);
+        var low = Flame((x - 0.7f * lean) * 1.6f - 0.55f, (y + 0.95f) * (1.5f + 0.25f * variant) - 0.95f, variant + 9);
+        var torn = Ease.Step(-0.30f, 0.05f, noise.Cloud(x * 5 + variant * 3, y * 3.2f, 2) + 0.55f - 0.75f * rise);
+        var fire = tall.Under(low);
+        return fire with { Cover = fire.Cover * torn * Ease.Step(1, 0.82f, MathF.Abs(x)) };
     }
 
     /// <summary>A petal of a plum blossom, notched at its tip.</summary>

@@ -18,6 +18,9 @@ public sealed class EffectModels : Recipe
         output.Add(ContentOutput.Resources, $"Effects/{GreatFox.FurFile}", GreatFox.FurPicture());
         Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
         Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
+        Add(new("BrokenEarth") { Mesh = BrokenGround.Earth() });
+        Add(new("BrokenEmbers") { Mesh = BrokenGround.Embers() });
+        Add(new("BrokenIce") { Mesh = BrokenGround.Ice() });
 
         void Add(ModelNode model) => output.Add(ContentOutput.Resources, $"Effects/{model.Name}.prefab.glb", GltfFile.Write(model));
     }

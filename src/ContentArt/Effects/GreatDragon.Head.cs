@@ -121,16 +121,16 @@ sealed partial class GreatDragon
     /// <summary>Two on each side of the nose stream back beside the head, as thin as hairs at their ends.</summary>
     MeshSketch Whiskers()
     {
-        return Whisker(0.017f, new(0.105f, 0.045f, 0.92f), new(0.225f, 0.015f, 0.97f), new(0.345f, -0.05f, 0.84f),
+        return Whisker(0.014f, new(0.105f, 0.045f, 0.92f), new(0.225f, 0.015f, 0.97f), new(0.345f, -0.05f, 0.84f),
             new(0.400f, -0.13f, 0.52f), new(0.46f, -0.10f, 0.16f), new(0.57f, 0.06f, -0.18f), new(0.66f, 0.14f, -0.58f),
             new(0.74f, 0.03f, -0.98f), new(0.84f, 0.00f, -1.36f))
-            .Add(Whisker(0.012f, new(0.100f, 0.000f, 0.87f), new(0.190f, -0.08f, 0.80f), new(0.260f, -0.22f, 0.58f),
+            .Add(Whisker(0.009f, new(0.100f, 0.000f, 0.87f), new(0.190f, -0.08f, 0.80f), new(0.260f, -0.22f, 0.58f),
                 new(0.31f, -0.29f, 0.30f), new(0.38f, -0.22f, 0.02f), new(0.45f, -0.24f, -0.30f))).Double();
 
         MeshSketch Whisker(float thick, params Vector3[] through) =>
             MeshSketch.Tube(Tailor.Curve(through, 5), share => new(thick * MathF.Pow(1.01f - share, 0.8f)), 6).Smooth(90)
                 .Texture(static _ => default)
-                .Paint(corner => mane.WithAlpha(Ease.Mix(0.7f, 0.2f, Ease.Step(0.8f, -0.4f, corner.Position.Z))));
+                .Paint(corner => Color.Lerp(skin, Glow(0.62f), 0.2f + 0.8f * Ease.Step(0.7f, -0.9f, corner.Position.Z)));
     }
 
     /// <summary>Like thorns, bent back; those before the others are as long as fingers.</summary>

@@ -1,22 +1,23 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
+using Vantor.ContentArt.Places;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>The lotus that opens around whoever calls it: clear as glass, with bright rims and rosy tips. It reaches one metre far.</summary>
+/// <summary>
+/// The lotus that opens around whoever calls it, no higher than his knees, so that it hides little of him: petals of water, deep in their
+/// hollows, with a thick bright rim and rosy tips. It reaches one metre far. Transparent colours are hot.
+/// </summary>
 static class GreatLotus
 {
-    const int Petals = 8, Along = 9;
+    const int Petals = 11, Along = 12, Across = 8;
 
-    static readonly Surface water = new("Lotus") { Shader = "Alpha", IsSeeThrough = true, IsTwoSided = true };
+    static readonly Surface water = new("Lotus") { Shader = "Elemental", IsTwoSided = true };
 
-    static readonly Color deep = Dyes.Hex("1C6CE8"), light = Dyes.Hex("5CC4FF"), rim = Dyes.Hex("F0FCFF"), tip = Dyes.Hex("FFC4E2");
+    static readonly Color deep = Dyes.Hex("0C38A4"), light = Dyes.Hex("1C74E4"), rim = Dyes.Hex("A8E2FF").WithAlpha(0.4f), tip = Dyes.Hex("B04090");
 
-    /// <summary>Where a petal is cut lengthwise, from its middle to its edge: the rim is thin.</summary>
-    static readonly float[] cuts = [-1, -0.90f, -0.74f, -0.40f, 0, 0.40f, 0.74f, 0.90f, 1];
-
-    public static MeshSketch Make() => Ring(1, 0.48f, 0).Add(Ring(0.72f, 0.78f, 0.5f)).Cover(water);
+    public static MeshSketch Make() => Ring(1, 0.20f, 0).Add(Ring(0.82f, 0.29f, 0.5f)).Add(Ring(0.60f, 0.32f, 0)).Cover(water);
 
     /// <param name="reach">How far its tips are from the middle, and how high they stand.</param>
     /// <param name="turn">By which share of a petal it is turned.</param>
@@ -27,19 +28,25 @@ static class GreatLotus
     {
         var petal = new MeshSketch();
         for (var step = 0; step < Along; step++)
-            for (var cut = 1; cut < cuts.Length; cut++) petal.Quad(At(step, cut - 1), At(step, cut), At(step + 1, cut), At(step + 1, cut - 1));
-        return petal;
+            for (var cut = 0; cut < Across; cut++) petal.Quad(At(step, cut), At(step + 1, cut), At(step + 1, cut + 1), At(step, cut + 1));
+        petal.Smooth(80);
+        foreach (var side in new[] { 0, Across })
+            petal.Add(MeshSketch.Tube([.. Enumerable.Range(1, Along).Select(step => At(step, side).Position)],
+                static share => new(0.002f + 0.003f * share), 5, hasEnds: false).Smooth(90).Paint(rim));
+        return petal.Texture(static corner => new(-0.1f - corner.Position.Length(), 0));
 
-        // It lies on the ground at its root and bends up as a bowl does.
+        // It lies on the ground at its root, bends up as a spoon does, and its tip rises a little more.
         Corner At(int step, int cut)
         {
-            var (along, across) = ((float)step / Along, cuts[cut]);
-            var half = 0.64f * reach * MathF.Pow(along + 0.03f, 0.8f) * MathF.Pow(1 - along, 0.62f);
-            var bright = Math.Max(0.8f * Math.Max(Ease.Step(0.78f, 1, MathF.Abs(across)), Ease.Step(0.80f, 1, along)), across == 0 ? 0.35f : 0);
-            var skin = Color.Lerp(Color.Lerp(deep, light, 1.6f * along), tip, Ease.Step(0.55f, 1, along));
-            return new(new(across * half, 0.02f + height * MathF.Pow(along, 1.6f) + 0.4f * half * across * across, reach * (0.14f + 0.86f * along)))
+            var (along, across) = ((float)step / Along, 2f * cut / Across - 1);
+            var half = 0.23f * reach * MathF.Pow(MathF.Sin(3.14f * MathF.Pow(0.05f + 0.95f * along, 1.3f)), 0.75f);
+            var hollow = 1 - across * across;
+            var skin = Color.Lerp(Color.Lerp(light, deep, hollow * Ease.Step(1.1f, 0.2f, along)), tip, 0.85f * Ease.Step(0.66f, 1, along));
+            var vein = Ease.Step(0.6f, 1, MathF.Cos(across * 15)) * Ease.Step(0.95f, 0.3f, along);
+            return new(new(across * half, 0.03f + height * Ease.Step(0, 0.85f, along) + 0.5f * half * across * across,
+                reach * (0.10f + 0.90f * along)))
             {
-                Color = Color.Lerp(skin, rim, bright).WithAlpha(Ease.Step(0, 0.25f, along) * Ease.Mix(0.30f + 0.14f * along, 0.95f, bright)),
+                Color = Color.Lerp(skin, light, 0.45f * vein),
             };
         }
     }

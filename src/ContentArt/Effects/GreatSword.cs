@@ -6,43 +6,80 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>A sword of light that great arts let fall. It is one long and stands in the ground on its point; transparent colours are hot.</summary>
-sealed class GreatSword(Color blade, Color edge, Color gold)
+sealed class GreatSword(Color blade, Color edge, Color metal)
 {
     public static readonly GreatSword
-        Water = new(Dyes.Hex("1E6CE8"), Dyes.Hex("8CDCFF"), Dyes.Hex("FFD27A")),
-        Night = new(Dyes.Hex("5A22C8"), Dyes.Hex("D49CFF"), Dyes.Hex("F0B45C"));
+        Water = new(Dyes.Hex("1448B0"), Dyes.Hex("A4E4FF"), Dyes.Hex("C8A868")),
+        Night = new(Dyes.Hex("34149C"), Dyes.Hex("DCB0FF"), Dyes.Hex("8C74B8"));
 
     /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
-    const float Depth = 0.12f, Guard = 0.66f;
+    const float Depth = 0.10f, Guard = 0.68f;
+
+    /// <summary>Signs that are cut into each side of the blade, and how far one is from the next.</summary>
+    const int Signs = 9;
+
+    const float SignGap = 0.052f;
 
     public MeshSketch Make()
     {
         var sword = Blade();
-        sword.Add(Part([(Guard - 0.02f, 0.020f, 0.020f), (Guard + 0.01f, 0.052f, 0.026f), (Guard + 0.035f, 0.030f, 0.022f)]).Paint(gold));
+        for (var sign = 0; sign < Signs; sign++) sword.Add(Sign(sign).Move(0, Guard - 0.075f - sign * SignGap, 0));
         foreach (var side in new[] { -1, 1 })
-            sword.Add(MeshSketch.Tube([new(side * 0.02f, Guard + 0.015f, 0), new(side * 0.060f, Guard + 0.015f, 0), new(side * 0.088f, Guard - 0.020f, 0), new(side * 0.074f, Guard - 0.062f, 0)],
-                static share => new(0.018f * (1.15f - share)), 6).Smooth(80).Paint(gold));
-        sword.Add(Part([(Guard + 0.03f, 0.015f, 0.015f), (Guard + 0.10f, 0.019f, 0.019f), (Guard + 0.19f, 0.014f, 0.014f)]).Paint(blade * new Color(0.5f, 0.5f, 0.6f)))
-            .Add(MeshSketch.Sphere(0.024f, 8, 6).Move(0, Guard + 0.205f, 0).Paint(gold));
-        return sword.Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
+            for (var feather = 0; feather < 4; feather++) sword.Add(Feather(feather).Scale(side, 1, 1));
+        sword.Add(Part([(Guard - 0.045f, 0.004f, 0.012f), (Guard - 0.01f, 0.026f, 0.020f), (Guard + 0.025f, 0.015f, 0.015f)]).Paint(metal))
+            .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.009f, 0.014f, 0.024f).Move(0, Guard - 0.006f, 0).Paint(edge.WithAlpha(0)));
+
+        // Its grip is wound with cord; a ring closes it.
+        sword.Add(Part([.. Enumerable.Range(0, 17).Select(static turn =>
+            (Guard + 0.02f + turn * 0.0095f, 0.0095f + 0.0022f * (turn % 2), 0.0095f + 0.0022f * (turn % 2)))])
+            .Paint(blade * new Color(0.5f, 0.5f, 0.6f)));
+        return sword.Add(MeshSketch.Tube([.. Enumerable.Range(0, 13).Select(static i =>
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            return new Vector3(0.021f * sin, Guard + 0.196f - 0.021f * cos, 0);
+        })], static _ => new(0.0050f), 6).Smooth(80).Paint(metal)).Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
-    /// <summary>Bright edges, dark flats and a groove in which light runs; the nearer to its point, the hotter.</summary>
+    /// <summary>Bright edges, dark flats that rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
         [
-            (1, 0, edge.WithAlpha(0)), (0.86f, 0.30f, edge.WithAlpha(0.7f)), (0.74f, 0.50f, blade), (0.22f, 1, blade),
-            (0.12f, 0.60f, edge.WithAlpha(0.3f)), (-0.12f, 0.60f, edge.WithAlpha(0.3f)),
-            (-0.22f, 1, blade), (-0.74f, 0.50f, blade), (-0.86f, 0.30f, edge.WithAlpha(0.7f)), (-1, 0, edge.WithAlpha(0)),
+            (1, 0, edge.WithAlpha(0)), (0.80f, 0.22f, edge.WithAlpha(0.25f)), (0.76f, 0.26f, blade), (0.10f, 1, blade),
+            (0, 1.05f, edge.WithAlpha(0.6f)), (-0.10f, 1, blade), (-0.76f, 0.26f, blade),
+            (-0.80f, 0.22f, edge.WithAlpha(0.25f)), (-1, 0, edge.WithAlpha(0)),
         ];
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
-        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (-0.02f, 0.030f), (0.10f, 0.036f), (0.50f, 0.040f), (Guard, 0.046f)];
+        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.021f), (0.12f, 0.027f), (0.34f, 0.024f), (0.55f, 0.026f), (Guard, 0.031f)];
         return MeshSketch.Loft([.. rings.Select(ring =>
-                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.32f * ring.Wide)).ToArray())])
+                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide)).ToArray())])
             .Smooth(20).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
-                edge.WithAlpha(0.5f), 0.7f * Ease.Step(0.36f, 0, corner.Position.Y)));
+                edge.WithAlpha(0.35f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
+    }
+
+    /// <summary>Two strokes that cross or lie side by side, as light that shines through the blade from within.</summary>
+    MeshSketch Sign(int number)
+    {
+        var sign = new MeshSketch();
+        for (var stroke = 0; stroke < 3; stroke++)
+        {
+            var (lean, high) = (((number * 5 + stroke * 3) % 7 - 3) * 22f, 0.011f * (stroke - 1));
+            sign.Add(MeshSketch.Box(0.0032f, 0.020f - 0.004f * (stroke % 2), 0.019f)
+                .Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.002f * (number % 3 - 1), high, 0));
+        }
+        return sign.Paint(edge.WithAlpha(0));
+    }
+
+    /// <summary>The guard is a pair of wings: each feather lies over the next longer one and ends in a bright tip.</summary>
+    MeshSketch Feather(int number)
+    {
+        var (length, drop) = (0.115f - 0.019f * number, 0.016f - 0.017f * number);
+        Vector3[] path = [new(0.006f, Guard - 0.004f, 0), new(0.45f * length, Guard + 0.012f - 0.3f * drop, 0),
+            new(0.85f * length, Guard + 0.004f - 1.2f * drop, 0), new(length, Guard + 0.028f - 2.2f * drop, 0)];
+        var size = new Vector2(0.0080f + 0.0016f * number, 0.0115f);
+        return MeshSketch.Tube(Tailor.Curve(path, 3), share => size * MathF.Pow(1.02f - share, 0.6f), 6, up: Vector3.UnitZ)
+            .Smooth(80).Paint(corner => Color.Lerp(metal, edge.WithAlpha(0.2f), Ease.Step(0.55f, 1, corner.Position.X / length)));
     }
 
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>
