@@ -24,6 +24,12 @@ float openBefore(vec3 place)
     return (1.0 - hides.x) * smoothstep(0.3, 0.6, hides.y);
 }
 
+// A flower or a coil in which he stands may hide his feet.
+float openAbove(vec3 place)
+{
+    return mix(1.0, openBefore(place), smoothstep(hero.y - 0.65, hero.y - 0.35, place.y));
+}
+
 // Posts, lanterns and branches open dot by dot, so that nothing must be sorted; the ground stays, and stones on a road that climbs towards the eye.
 bool isOpened(vec3 place)
 {
@@ -36,4 +42,5 @@ bool isOpened(vec3 place)
 }
 #else
 float openBefore(vec3 place) { return 1.0; }
+float openAbove(vec3 place) { return 1.0; }
 #endif

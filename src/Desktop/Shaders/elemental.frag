@@ -27,7 +27,7 @@ float scales(vec2 at)
 void main()
 {
     // What is solid fades in dots, so it does that within a short way.
-    if (4.0 * openBefore(place) - 1.5 < dotHere()) discard;
+    if (4.0 * openAbove(place) - 1.5 < dotHere()) discard;
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing), way = normalize(place);
     float hot = 1.0 - tone.a, edge = 1.0 - abs(dot(normal, way)), scale = scales(uv.xy);
     float scaly = step(0.001, uv.x) * tone.a;

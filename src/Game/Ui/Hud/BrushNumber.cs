@@ -9,15 +9,16 @@ public sealed class BrushNumber : Widget
     /// <summary>The ten figures side by side, and below each the ink around it.</summary>
     public Texture? Image;
 
-    string number = "";
     Color rim;
+
+    public string Number { get; private set; } = "";
 
     public override Texture? Texture => Image;
 
     public void Write(int value, Color color, Color around)
     {
-        (number, rim, Color) = ($"{value}", around, color);
-        Width = (int)(Height * number.Sum(AdvanceOf));
+        (Number, rim, Color) = ($"{value}", around, color);
+        Width = (int)(Height * Number.Sum(AdvanceOf));
         Invalidate();
     }
 
@@ -35,7 +36,7 @@ public sealed class BrushNumber : Widget
         if (Image is null) return;
         var half = Height * Image.Width / (float)Figures / Image.Height;             // of a figure's width: two rows share the picture's height
         var middle = Area.X;
-        foreach (var figure in number)
+        foreach (var figure in Number)
         {
             if (figure is < '0' or > '9') continue;
             var (place, advance) = ((figure - '0') / (float)Figures, AdvanceOf(figure) * Height);
