@@ -29,7 +29,7 @@ public sealed class AttackTests
         using var game = TestGame.InTown(says: "//level 100; //go 20 -60; //boss");
         game.StepUntil(static () => Seen is not null);
         var self = game.Server.Player.Self;
-        var boss = self.Zone!.Objects.OfType<Boss>().Single();
+        var (boss, arrival) = (self.Zone!.Objects.OfType<Boss>().Single(), self.Place);
         var (deeds, blows) = (new HashSet<int>(), new HashSet<int>());
         S02_NETWORK_OBJECT.Instance.Arrived = (number, content) =>
         {
@@ -50,6 +50,8 @@ public sealed class AttackTests
 
         void Watch(int seconds)
         {
+            // He gives up whoever he has thrown too far away.
+            if (Vector3.Distance(self.Place, arrival) > 15) Commands.Run(game.Server.Player, "//go 20 -60");
             for (var frame = 0; frame < seconds * 30; frame++)
             {
                 self.Life = 1_000_000;                                       // else it would be a short show
