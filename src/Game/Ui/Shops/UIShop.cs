@@ -19,6 +19,9 @@ public sealed partial class UIShop : UIObj
     public UIEquipmentInfo_new? EquipInfo;
     public UIInven_Calculater? CalculaterInfo;
 
+    /// <summary>The shop's name, in brushwork.</summary>
+    public Sprite? localSprite;
+
     /// <summary>What guests do not see, and what looks pale to them.</summary>
     public SceneObject?[] guestObj = [];
 
@@ -38,6 +41,7 @@ public sealed partial class UIShop : UIObj
 
     public override void Initialize(int depth)
     {
+        const int korean = 23;
         SelectItemSubData ??= silverItemSubData;
         SelectItemSubData?.Initialize();
         uiShopSellInfo?.Initialize();
@@ -48,6 +52,7 @@ public sealed partial class UIShop : UIObj
         NameMenus();
         setactivate(false);
         base.Initialize(depth);
+        localSprite?.Atlas = Tables.GetTextAtlas(korean);
     }
 
     protected override void Enabled()
