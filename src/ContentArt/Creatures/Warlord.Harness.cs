@@ -106,7 +106,7 @@ sealed partial class Warlord
     {
         var (at, last) = (share * (cuts.Length - 1), cuts.Length - 1);
         var i = Math.Min((int)at, last - 1);
-        var point = Tailor.Between(Cut(cuts[Math.Max(i - 1, 0)]), Cut(cuts[i]), Cut(cuts[i + 1]), Cut(cuts[Math.Min(i + 2, last)]), at - i);
+        var point = SmoothCurve.Through(Cut(cuts[Math.Max(i - 1, 0)]), Cut(cuts[i]), Cut(cuts[i + 1]), Cut(cuts[Math.Min(i + 2, last)]), at - i);
         return (point.X, point.Y);
 
         static Vector3 Cut((float X, float Y) cut) => new(cut.X, cut.Y, 0);

@@ -91,8 +91,7 @@ static class Dove
         var along = Math.Clamp(share, 0, 1) * (circle.Length - 1);
         var i = Math.Min((int)along, circle.Length - 2);
         var (before, from, to, after) = (circle[Math.Max(i - 1, 0)], circle[i], circle[i + 1], circle[Math.Min(i + 2, circle.Length - 1)]);
-        var t = along - i;
-        return 0.5f * (2 * from + (to - before) * t + (2 * before - 5 * from + 4 * to - after) * t * t + (3 * from - before - 3 * to + after) * t * t * t);
+        return SmoothCurve.Through(before, from, to, after, along - i);
     }
 
     static string Key(float time, Vector3 value) => FormattableString.Invariant($"{time:0.###}: {value.X:0.##} {value.Y:0.##} {value.Z:0.##}");

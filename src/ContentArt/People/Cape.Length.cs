@@ -104,7 +104,7 @@ sealed partial record Cape
             var share = Math.Min(MathF.Abs(top) / 0.135f, 0.999f) * (way.Length - 1);
             var from = (int)share;
             var (before, after) = (way[Math.Max(from - 1, 0)], way[Math.Min(from + 2, way.Length - 1)]);
-            var place = Tailor.Between(before, way[from], way[from + 1], after, share - from);
+            var place = SmoothCurve.Through(before, way[from], way[from + 1], after, share - from);
             return top < 0 ? place with { X = -place.X } : place;
         }
 

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.ContentArt.People;
 
 /// <summary>
@@ -124,7 +126,7 @@ sealed class FaceRelief(FaceLook look)
         if (y > line[^1].X) return line[^1].Y - y + line[^1].X;
         var next = Math.Clamp(Array.FindIndex(line, point => point.X >= y), 1, line.Length - 1);
         var share = Math.Clamp((y - line[next - 1].X) / (line[next].X - line[next - 1].X), 0, 1);
-        return Tailor.Between(At(next - 2), At(next - 1), At(next), At(next + 1), share).Y;
+        return SmoothCurve.Through(At(next - 2), At(next - 1), At(next), At(next + 1), share).Y;
 
         Vector3 At(int point) => new(line[Math.Clamp(point, 0, line.Length - 1)], 0);
     }

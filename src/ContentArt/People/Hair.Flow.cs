@@ -155,8 +155,8 @@ partial class Hair
         var from = Math.Clamp((int)place, 0, ways.Length - 2);
         var (a, b, c, d) = (ways[Math.Max(from - 1, 0)], ways[from], ways[from + 1], ways[Math.Min(from + 2, ways.Length - 1)]);
         place -= from;
-        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(Tailor.Between(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
-            .. b.Hanging.Select((_, i) => head.Chin + Tailor.Between(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 4);
+        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(SmoothCurve.Through(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
+            .. b.Hanging.Select((_, i) => head.Chin + SmoothCurve.Through(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 4);
     };
 
     /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>

@@ -263,8 +263,7 @@ sealed class Head(Figure figure, int tribe = 1)
             Mix(before.Nape, from.Nape, to.Nape, after.Nape), Mix(before.HalfWidth, from.HalfWidth, to.HalfWidth, after.HalfWidth),
             Mix(before.Front, from.Front, to.Front, after.Front), Mix(before.Back, from.Back, to.Back, after.Back));
 
-        float Mix(float a, float b, float c, float d) =>
-            b + 0.5f * share * (c - a + share * (2 * a - 5 * b + 4 * c - d + share * (3 * (b - c) + d - a)));
+        float Mix(float a, float b, float c, float d) => SmoothCurve.Through(a, b, c, d, share);
     }
 
     /// <param name="side">Above the slit of the eyes 1, below it -1.</param>

@@ -48,15 +48,11 @@ sealed partial class Tailor(Figure figure)
         {
             var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1],
                 through[Math.Min(i + 2, through.Length - 1)]);
-            for (var step = 0; step < steps; step++) curve.Add(Between(a, b, c, d, (float)step / steps));
+            for (var step = 0; step < steps; step++) curve.Add(SmoothCurve.Through(a, b, c, d, (float)step / steps));
         }
         curve.Add(through[^1]);
         return curve;
     }
-
-    /// <summary>A point on the curve through four others, at a share of the way from the second to the third.</summary>
-    public static Vector3 Between(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
-        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     /// <summary>A flat strip of cloth along a path, in the man's measures.</summary>
     public MeshSketch Strip(IReadOnlyList<Vector3> path, float wide, float thick) =>

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.ContentArt.Places;
 
 /// <summary>A road, a stream or a wall: a smooth line over the map that passes through some points.</summary>
@@ -18,7 +20,7 @@ sealed class Way
             var (a, b, c, d) = (through[Math.Max(i - 1, 0)], through[i], through[i + 1],
                 through[Math.Min(i + 2, through.Length - 1)]);
             var steps = (int)MathF.Ceiling(Vector2.Distance(b, c) / Step);
-            for (var step = 0; step < steps; step++) line.Add(Curve(a, b, c, d, (float)step / steps));
+            for (var step = 0; step < steps; step++) line.Add(SmoothCurve.Through(a, b, c, d, (float)step / steps));
         }
         line.Add(through[^1]);
         points = [.. line];
@@ -91,7 +93,4 @@ sealed class Way
     /// <summary>Of those spots one at a time, now on one side and then on the other.</summary>
     public IEnumerable<(Vector2 Point, float Yaw)> OnEitherSide(float every, float aside, float from, float to) =>
         Beside(every, aside, from, to).Where(static (_, i) => i % 4 is 0 or 3);
-
-    static Vector2 Curve(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
-        b + (c - a + (a * 2 - b * 5 + c * 4 - d + (b * 3 - c * 3 + d - a) * t) * t) * (0.5f * t);
 }

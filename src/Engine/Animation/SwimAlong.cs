@@ -79,8 +79,7 @@ public sealed class SwimAlong : Apparition
             var from = Math.Clamp((int)key, 0, way.Length - 2);
             var (b, c) = (way[from].AsVector3(), way[from + 1].AsVector3());
             var (a, d) = (from > 0 ? way[from - 1].AsVector3() : 2 * b - c, from + 2 < way.Length ? way[from + 2].AsVector3() : 2 * c - b);
-            var t = key - from;
-            return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+            return SmoothCurve.Through(a, b, c, d, key - from);
         }
     }
 

@@ -92,20 +92,12 @@ public sealed class TrailRenderer : QuadRenderer
     (Vector3 Left, Vector3 Right, float Age) EdgesAt(int index, float share, Camera camera)
     {
         var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
-        var center = Curve(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
+        var center = SmoothCurve.Through(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
         var time = from.Time + (to.Time - from.Time) * share;
         var age = Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1);
         if (Blade > 0) return (center, center + Vector3.Lerp(from.Heel, to.Heel, share) * (1 - age * age), age);
         var half = from.Half + (to.Half - from.Half) * share;
         var up = Vector3.Cross(to.Position - from.Position, camera.DirectionTo(center)).Normalized() * half;
         return (center - up, center + up, age);
-    }
-
-    /// <summary>Goes through the two middle points and heads there as their neighbours say.</summary>
-    static Vector3 Curve(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float share)
-    {
-        var (square, cube) = (share * share, share * share * share);
-        return 0.5f * (2 * from + (to - before) * share + (2 * before - 5 * from + 4 * to - after) * square
-            + (3 * from - before - 3 * to + after) * cube);
     }
 }

@@ -220,8 +220,7 @@ static class DragonBones
             var at = share * (bends.Length - 1);
             var i = Math.Min((int)at, bends.Length - 2);
             Vector3 Point(int number) => bends[Math.Clamp(number, 0, bends.Length - 1)];
-            var (a, b, c, d, t) = (Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i);
-            return b + (c - a + (a * 2 - b * 5 + c * 4 - d + (b * 3 - c * 3 + d - a) * t) * t) * (0.5f * t);
+            return SmoothCurve.Through(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i);
         }
     }
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Vantor.Engine;
 
 namespace Vantor.ContentArt;
 
@@ -67,11 +68,8 @@ static class Shapes
         var i = Math.Clamp((int)place, 0, way.Length - 2);
         var t = place - i;
         var (a, b, c, d) = (way[Math.Max(0, i - 1)], way[i], way[i + 1], way[Math.Min(way.Length - 1, i + 2)]);
-        return new(Curve(a.X, b.X, c.X, d.X, t), Curve(a.Y, b.Y, c.Y, d.Y, t));
+        return new(SmoothCurve.Through(a.X, b.X, c.X, d.X, t), SmoothCurve.Through(a.Y, b.Y, c.Y, d.Y, t));
     }
-
-    static float Curve(float a, float b, float c, float d, float t) =>
-        b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
 
     public static SKPath Build(Action<SKPathBuilder> draw)
     {

@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.ContentArt;
 
 /// <summary>A river on the map, which winds from its source to the sea and grows on its way.</summary>
@@ -19,7 +21,7 @@ sealed class MapRiver
         {
             var (before, from, to, after) = (bends[Math.Max(i - 1, 0)], bends[i], bends[i + 1], bends[Math.Min(i + 2, bends.Length - 1)]);
             var steps = (int)(Vector2.Distance(from, to) / Step) + 1;
-            for (var step = 0; step < steps; step++) course.Add(Bent(before, from, to, after, step / (float)steps));
+            for (var step = 0; step < steps; step++) course.Add(SmoothCurve.Through(before, from, to, after, step / (float)steps));
         }
         var way = Vector2.Normalize(bends[^1] - bends[^2]) * Step;
         for (var (place, steps) = (bends[^1], 0); steps < 60; (place, steps) = (place + way, steps + 1))
@@ -46,8 +48,4 @@ sealed class MapRiver
         }
         return nearest;
     }
-
-    static Vector2 Bent(Vector2 before, Vector2 from, Vector2 to, Vector2 after, float share) =>
-        0.5f * (2 * from + (to - before) * share + (2 * before - 5 * from + 4 * to - after) * share * share
-            + (3 * from - before - 3 * to + after) * share * share * share);
 }
