@@ -13,7 +13,7 @@ namespace Vantor.ContentArt.Effects;
 sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane, Color horn, bool isMolten = false)
 {
     public static readonly GreatDragon
-        Water = new(Dyes.Hex("0E3CA8"), Dyes.Hex("2474E8"), Dyes.Hex("6CC8F4"), Dyes.Hex("A8E2FF"), Dyes.Hex("F4C45A")),
+        Water = new(Dyes.Hex("082A6C"), Dyes.Hex("1A66C4"), Dyes.Hex("90E4F8"), Dyes.Hex("BCEEFF"), Dyes.Hex("F4D48A")),
         Fire = new(Dyes.Hex("1C0E10"), Dyes.Hex("34100E"), Dyes.Hex("8A2410"), Dyes.Hex("FFA028"), Dyes.Hex("6A4A40"), isMolten: true);
 
     public Surface Surface => new(isMolten ? "Ember dragon" : "Dragon") { Shader = isMolten ? "Molten" : "Elemental", IsTwoSided = true };
@@ -83,6 +83,9 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     /// <summary>From the tip of its tail at 0 to the head.</summary>
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
 
+    /// <summary>Where the picture begins on a tail that runs out into rags.</summary>
+    const float Tail = 100;
+
     /// <summary>Its picture runs along the back in metres, and around it from 0 to 1 with the belly at both ends.</summary>
     MeshSketch Body(Vector3[] way)
     {
@@ -105,7 +108,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             var outwards = new Vector3(sin, -cos, 0);
             return new Corner(Vector3.Transform(outwards * thick * new Vector3(0.92f, 1, 1), frame))
             {
-                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Bones = SharesAt(way, i),
+                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(Tail + along, (float)p / Around), Bones = SharesAt(way, i),
                 Color = cos < 0 ? Color.Lerp(skin, back, Ease.Step(-0.1f, -0.9f, cos)) : Color.Lerp(skin, belly, Ease.Step(0.30f, 0.62f, cos)),
             };
         })];
