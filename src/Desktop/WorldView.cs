@@ -32,7 +32,7 @@ sealed class WorldView
     Color flashColor;
 
     /// <summary>What a great art leaves of the light of day: all is cool and dim beside it.</summary>
-    static readonly Color outshone = new(0.30f, 0.36f, 0.52f);
+    static readonly Color outshone = new(0.31f, 0.36f, 0.46f);
 
     /// <summary>The share of the light that is there now.</summary>
     Color daylight = Color.White;

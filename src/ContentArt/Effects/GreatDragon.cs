@@ -13,7 +13,7 @@ namespace Vantor.ContentArt.Effects;
 sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane, Color horn, bool isMolten = false)
 {
     public static readonly GreatDragon
-        Water = new(Dyes.Hex("082A6C"), Dyes.Hex("1A66C4"), Dyes.Hex("90E4F8"), Dyes.Hex("BCEEFF"), Dyes.Hex("F4D48A")),
+        Water = new(Dyes.Hex("06325C"), Dyes.Hex("1278B8"), Dyes.Hex("94ECF0"), Dyes.Hex("C8F4FF"), Dyes.Hex("E8D8A8")),
         Fire = new(Dyes.Hex("1C0E10"), Dyes.Hex("34100E"), Dyes.Hex("8A2410"), Dyes.Hex("FFA028"), Dyes.Hex("6A4A40"), isMolten: true);
 
     public Surface Surface => new(isMolten ? "Ember dragon" : "Dragon") { Shader = isMolten ? "Molten" : "Elemental", IsTwoSided = true };
@@ -144,7 +144,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share)
                 + Vector3.Cross(aside, end).Normalized() * (0.10f * length * share * MathF.Sin(share * 6.5f)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
-            .Texture(corner => new(-0.1f - Along(corner), 0.5f + root.X)).Paint(corner => Glow(Along(corner)));
+            .Texture(corner => new(-2 - Along(corner), corner.TexCoord.X + root.X)).Paint(corner => Glow(Along(corner)));
 
         float Along(in Corner corner) => Vector3.Distance(corner.Position, root) / length;
     }
