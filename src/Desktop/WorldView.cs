@@ -97,7 +97,7 @@ sealed class WorldView
     /// <summary>Lets the day fade beside the greatest art near whom the camera looks at. The sky is painted before, in its own light.</summary>
     public void Outshine()
     {
-        const float Near = 9, Far = 18;                                        // metres
+        const float Near = 4, Far = 10;                                        // metres
         var most = 0f;
         foreach (var light in Stage.PassingLights)
         {

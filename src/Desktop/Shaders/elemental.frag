@@ -45,7 +45,7 @@ void main()
     if (4.0 * openAbove(place) - 1.5 < dotHere()) discard;
     float thread = net(uv.xy), ragged = thread + 0.35 - 1.6 * step(99.0, uv.x) * smoothstep(106.0, 99.5, uv.x);
     // A mane streams in threads that part towards their tips.
-    float lock = step(uv.x, -1.95) * (-2.0 - uv.x), strand = 0.5 + 0.5 * sin(uv.y * 12.56637 + 2.6 * sin(lock * 6.0 - time * 7.0 + uv.y * 6.28318));
+    float lock = step(uv.x, -1.95) * (-2.0 - uv.x), strand = 0.5 + 0.5 * sin(uv.y * 18.84956 + 1.6 * sin(lock * 6.0 - time * 7.0 + uv.y * 6.28318));
     if (ragged < 0.0 || strand < 1.05 * smoothstep(0.30, 1.0, lock)) discard;
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing), way = normalize(place);
     float hot = 1.0 - tone.a, edge = 1.0 - abs(dot(normal, way)), scale = scales(uv.xy);
