@@ -110,6 +110,7 @@ public sealed class WorldPainter : IDisposable
         if (sun is not null) DrawShadows(camera);
         view.SetWorld(camera, sun is null ? null : shadows);
         if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
+        if (lens is not null) view.Outshine();
         if (lens is not null && !camera.IsOrthographic) DrawDistances(lens, camera);
         SetViewport(camera);
         WorldShader.Bind(ShaderValue.ShadowMap, shadows.Texture);

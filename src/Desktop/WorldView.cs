@@ -31,6 +31,12 @@ sealed class WorldView
 
     Color flashColor;
 
+    /// <summary>What a great art leaves of the light of day: all is cool and dim beside it.</summary>
+    static readonly Color outshone = new(0.31f, 0.36f, 0.46f);
+
+    /// <summary>The share of the light that is there now.</summary>
+    Color daylight = Color.White;
+
     public Vector3 TowardsSun { get; private set; }
 
     public Color Mist { get; private set; }
@@ -88,6 +94,23 @@ sealed class WorldView
         }
     }
 
+    /// <summary>Lets the day fade beside the greatest art near whom the camera looks at. The sky is painted before, in its own light.</summary>
+    public void Outshine()
+    {
+        const float Near = 4, Far = 10;                                        // metres
+        var most = 0f;
+        foreach (var light in Stage.PassingLights)
+        {
+            if (light.Outshines == 0) continue;
+            var distance = Vector3.Distance(light.Object.Position - eye, new(focus.X, focus.Y, focus.Z));
+            most = Math.Max(most, light.Outshines * Math.Min(2 * light.Strength, 1) * Math.Clamp((Far - distance) / (Far - Near), 0, 1));
+        }
+        if (most == 0) return;
+        number = ++count;
+        daylight = Color.Lerp(Color.White, outshone, most);
+        (sun, sky, ground, back, Mist, peaks) = (sun * daylight, sky * daylight, ground * daylight, back * daylight, Mist * daylight, peaks * daylight);
+    }
+
     /// <summary>
     /// The light in which models stand among widgets: warm from the upper left, with a cool edge on the other side, without mist or
     /// shadows. The camera sees everything straight from the front, as an eye would that is far away.
@@ -115,7 +138,7 @@ sealed class WorldView
     {
         number = ++count;
         (eye, standoff) = (camera.Object.Position, Vector3.Zero);
-        (flash, flashColor) = (new(0, 0, 0, 1), Color.Black);
+        (flash, flashColor, daylight) = (new(0, 0, 0, 1), Color.Black, Color.White);
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
         var projection = camera.Projection;
         optics = new(1 / projection.M11, 1 / projection.M22, camera.Near, camera.Far);
@@ -149,6 +172,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Hero, hero);
         shader.Set(ShaderValue.Flash, flash);
         shader.Set(ShaderValue.FlashColor, Channels(flashColor));
+        shader.Set(ShaderValue.Daylight, Channels(daylight));
         shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
     }
 

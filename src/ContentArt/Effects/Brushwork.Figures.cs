@@ -91,7 +91,7 @@ static partial class Brushwork
         var limb = 1 - 0.30f * MathF.Pow(Math.Min(distance / radius, 1), 6);
         var shine = Ease.Step(0.98f, radius, distance);
         return new(Math.Max(disc * 0.97f, 0.34f * shine * shine), Ease.Mix(1, Math.Clamp(light * limb, 0.2f, 1), disc),
-            disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.62f);
+            disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.30f);
     }
 
     /// <summary>A sword that falls, seen from afar: its point ahead, its guard and its grip behind.</summary>

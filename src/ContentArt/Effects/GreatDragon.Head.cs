@@ -165,7 +165,7 @@ sealed partial class GreatDragon
             var notch = Vector3.Lerp((Root(from) + Root(to)) / 2, (Tip(from) + Tip(to)) / 2, 0.72f);
             fin.Add(new MeshSketch().Triangle(new(Root(from)), new(Tip(from)), new(notch))
                 .Triangle(new(Root(from)), new(notch), new(Root(to))).Triangle(new(Root(to)), new(notch), new(Tip(to))).Smooth(90)
-                .Paint(corner => Glow(Ease.Step(0.02f, 0.40f, Vector3.Distance(corner.Position, Root(to))))));
+                .Paint(corner => Glow(0.55f * Ease.Step(0.02f, 0.40f, Vector3.Distance(corner.Position, Root(to))))));
         }
         return fin.Texture(static corner => new(-0.1f - corner.Position.X, 0.5f)).Double();
 

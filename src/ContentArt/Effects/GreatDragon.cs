@@ -13,7 +13,7 @@ namespace Vantor.ContentArt.Effects;
 sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane, Color horn, bool isMolten = false)
 {
     public static readonly GreatDragon
-        Water = new(Dyes.Hex("0E3CA8"), Dyes.Hex("2474E8"), Dyes.Hex("6CC8F4"), Dyes.Hex("A8E2FF"), Dyes.Hex("F4C45A")),
+        Water = new(Dyes.Hex("06325C"), Dyes.Hex("1278B8"), Dyes.Hex("94ECF0"), Dyes.Hex("C8F4FF"), Dyes.Hex("E8D8A8")),
         Fire = new(Dyes.Hex("1C0E10"), Dyes.Hex("34100E"), Dyes.Hex("8A2410"), Dyes.Hex("FFA028"), Dyes.Hex("6A4A40"), isMolten: true);
 
     public Surface Surface => new(isMolten ? "Ember dragon" : "Dragon") { Shader = isMolten ? "Molten" : "Elemental", IsTwoSided = true };
@@ -83,6 +83,9 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     /// <summary>From the tip of its tail at 0 to the head.</summary>
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
 
+    /// <summary>Where the picture begins on a tail that runs out into rags.</summary>
+    const float Tail = 100;
+
     /// <summary>Its picture runs along the back in metres, and around it from 0 to 1 with the belly at both ends.</summary>
     MeshSketch Body(Vector3[] way)
     {
@@ -105,7 +108,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             var outwards = new Vector3(sin, -cos, 0);
             return new Corner(Vector3.Transform(outwards * thick * new Vector3(0.92f, 1, 1), frame))
             {
-                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(along, (float)p / Around), Bones = SharesAt(way, i),
+                Normal = Vector3.TransformNormal(outwards, frame), TexCoord = new(Tail + along, (float)p / Around), Bones = SharesAt(way, i),
                 Color = cos < 0 ? Color.Lerp(skin, back, Ease.Step(-0.1f, -0.9f, cos)) : Color.Lerp(skin, belly, Ease.Step(0.30f, 0.62f, cos)),
             };
         })];
@@ -141,7 +144,7 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
             Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share)
                 + Vector3.Cross(aside, end).Normalized() * (0.10f * length * share * MathF.Sin(share * 6.5f)))];
         return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
-            .Texture(corner => new(-0.1f - Along(corner), 0.5f + root.X)).Paint(corner => Glow(Along(corner)));
+            .Texture(corner => new(-2 - Along(corner), corner.TexCoord.X + root.X)).Paint(corner => Glow(Along(corner)));
 
         float Along(in Corner corner) => Vector3.Distance(corner.Position, root) / length;
     }

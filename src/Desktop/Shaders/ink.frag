@@ -10,6 +10,7 @@ centroid in vec4 uv;
 centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
+uniform vec3 daylight;
 
 out vec4 result;
 
@@ -27,6 +28,9 @@ void main()
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
     vec3 color = heat < 0.0 ? deep(tone.rgb, heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
+    // Dust is pale and warm, and has no light of its own.
+    float most = max(tone.r, max(tone.g, tone.b)), pale = smoothstep(0.5, 0.3, (most - min(tone.r, min(tone.g, tone.b))) / max(most, 0.01));
+    color *= mix(vec3(1.0), daylight, pale * step(tone.b, tone.r) * smoothstep(0.1, 0.0, heat));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
     cover *= (1.0 - mistThickness(place)) * openBefore(place);
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));

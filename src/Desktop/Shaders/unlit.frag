@@ -8,6 +8,7 @@ centroid in vec4 uv;
 centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
+uniform vec3 daylight;
 
 out vec4 result;
 
@@ -19,7 +20,7 @@ void main()
     vec4 surface = texture(mainTexture, uv.xy) * tone;
 #ifdef HOLES
     if (surface.a < 0.5) discard;
-    surface.a = 1.0;                // the sky comes later: half of nothing would be black
+    surface = vec4(surface.rgb * daylight, 1.0);                // painted mountains; the sky comes later: half of nothing would be black
 #endif
 #ifdef BANK
     // Mist that lies in banks is as bright as the air around it, and a little brighter where the sun reaches it.

@@ -11,6 +11,7 @@ centroid in vec4 tone;
 uniform vec3 eye;
 uniform float time;
 uniform sampler2D skyPicture;
+uniform vec3 daylight;
 uniform sampler2D scenery;      // what the window shows without water; a single pixel where nobody knows
 uniform mat4 view;
 
@@ -32,7 +33,7 @@ const float Around = 120.0;
 vec3 skyTowards(vec3 look)
 {
     float height = asin(clamp(look.y, 0.0, 1.0)) / 1.5708;
-    return textureLod(skyPicture, vec2(atan(look.x, look.z) / 6.28318, sqrt(height)), 0.0).rgb;
+    return textureLod(skyPicture, vec2(atan(look.x, look.z) / 6.28318, sqrt(height)), 0.0).rgb * daylight;
 }
 
 // What is seen from a place in a direction. All scenery counts as equally far away: so near the eye has no say in what water shows.

@@ -11,6 +11,9 @@ public sealed class PassingLight : Component
     /// <summary>0 seconds are for a fire that does not go out.</summary>
     public float Delay, Seconds = 1;
 
+    /// <summary>From 0 to 1: how much of the day around is gone while it shines, as if it outshone the sun.</summary>
+    public float Outshines;
+
     double begin;
 
     /// <summary>From 0 to 1 at its brightest.</summary>
