@@ -211,7 +211,7 @@ float folds()
     float gathered = pleats(5.0 * atan(body.x, body.z + 0.01) / 3.14159 - 2.4 * up + 0.3, 1.4 - up / 0.22);
     float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72));
     float close = pleats(along * 9.0 + 5.0 * body.z * sign(body.x) - 4.0 * below + side, 0.75 - 4.0 * abs(along - 0.28));
-    float falls = pleats(along * 8.5 + 1.5 * below + side, 0.9);
+    float falls = pleats(along * 6.0 + 1.5 * below + side, 0.9);
     float lies = mix(gathered, mix(close, falls, smoothstep(0.05, 0.11, below)), smoothstep(0.16, 0.22, at.x)) - 0.25;
     float isShirt = smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0));
     return mix(hanging(), lies * smoothstep(1.48, 1.40, at.y), isShirt);
@@ -321,7 +321,7 @@ void main()
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
+    float lies = matt * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
@@ -496,6 +496,9 @@ void main()
     {
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
+        // Where it falls it is round like a river: light runs down its side in long waves.
+        float river = pow(max(dot(combed, normalize(watcher + lamp)), 0.0), 14.0) * (0.75 + 0.25 * sin(24.0 * body.y + 2.0 * sin(31.0 * body.x)));
+        seen += hair * river * max(0.7 + 2.2 * strands, 0.0) * (0.03 + 0.9 * surface.rgb) * (0.55 * sunColor * sun + 0.55 * skyLight * baked.rgb);
     }
 #endif
 #ifdef SILK
