@@ -71,7 +71,8 @@ sealed partial record Cape
         /// </summary>
         float Fold(float across, float fall)
         {
-            var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin((across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall) * 2 * MathF.PI), 0.8f);
+            var place = across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
+            var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin(place * 2 * MathF.PI), 0.8f);
             var embroidered = float.Lerp(First, Last, across) - 0.5f;
             var lined = 0.85f * MathF.Exp(-MathF.Pow(embroidered / 0.27f, 4) - MathF.Pow((fall - 0.46f) / 0.16f, 4));
             return float.Lerp(fold, 0.75f, lined);
@@ -136,7 +137,8 @@ sealed partial record Cape
             var deep = (0.070f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
             height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
-            return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - fold * deep);
+            var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash
+            return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - standing * deep);
         }
     }
 }

@@ -161,8 +161,8 @@ vec2 spread()
 // Single hairs run down the picture of a lock, side by side, from -0.5 to 0.5.
 float locks()
 {
-    vec2 at = uv.xy * vec2(1100.0, 45.0);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.22, 0.6)) - 0.5);
+    vec2 at = uv.xy * vec2(1100.0, 45.0), tufts = at * vec2(0.22, 0.6);
+    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(tufts) - 0.5) * told(tufts) + 0.3 * (specks(at * vec2(0.07, 0.4)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -494,16 +494,19 @@ void main()
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.6 * skin);
     if (hair > 0.0)
     {
+        seen *= 1.0 - 0.3 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
-        // Where it falls it is round like a river: light runs down its side in long waves.
-        float river = pow(max(dot(combed, normalize(watcher + lamp)), 0.0), 14.0) * (0.75 + 0.25 * sin(24.0 * body.y + 2.0 * sin(31.0 * body.x)));
-        seen += hair * river * max(0.7 + 2.2 * strands, 0.0) * (0.03 + 0.9 * surface.rgb) * (0.55 * sunColor * sun + 0.55 * skyLight * baked.rgb);
+        // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
+        float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
+        float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
+        seen += hair * turned * waves * waves * waves * (0.06 + 1.2 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
     }
 #endif
 #ifdef SILK
     // Silk gleams softly along its folds, in the light's colour more than in its own.
-    float satin = matt * smoothstep(0.105, 0.118, polish), ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
+    float satin = matt * smoothstep(0.105, 0.118, polish);
+    float ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
     seen += satin * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
 #endif
 #ifdef FINE

@@ -20,7 +20,8 @@ static partial class Gestures
     {
         var pose = Waiting(kind);
         pose.Look = new(-2, -2, -3);
-        (pose.LeftLeg.Foot.Z, pose.RightLeg.Foot.Z) = (0.35f * pose.LeftLeg.Foot.Z, 0.35f * pose.RightLeg.Foot.Z);       // a long robe closes over them
+        pose.LeftLeg.Foot.Z *= 0.35f;                                           // a long robe closes over both feet
+        pose.RightLeg.Foot.Z *= 0.35f;
         pose.Right = kind switch
         {
             WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
