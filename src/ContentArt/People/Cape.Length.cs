@@ -24,7 +24,7 @@ sealed partial record Cape
         public float? Hem { get; init; }
 
         /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
-        int Points => 4 * Folds + 2;
+        int Points => 9 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
@@ -32,7 +32,7 @@ sealed partial record Cape
             var high = Top - hem;
             var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
             var low = hasHem ? 1 - Border / high : 1;
-            float[] falls = [low, low * 0.78f, low * 0.55f, low * 0.32f, 0.15f, 0.09f, Ridge, 0];
+            float[] falls = [low, low * 0.91f, low * 0.80f, low * 0.69f, low * 0.58f, low * 0.47f, low * 0.36f, low * 0.26f, 0.17f, 0.10f, Ridge, 0];
 
             var cloth = Between(falls).Texture(corner => new(length.Across(corner.TexCoord.X), FallOf(falls, corner.TexCoord.Y))).Smooth(80);
             cloth.Paint(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y));
@@ -65,8 +65,18 @@ sealed partial record Cape
         /// <summary>How much higher than its lowest point the hem is.</summary>
         float Raised(float across) => across < 0.5f ? float.Lerp(Rise.X, Rise.Y, across * 2) : float.Lerp(Rise.Y, Rise.Z, across * 2 - 1);
 
-        /// <summary>How far a place stands out, from 0 between two folds to 1. They run down aslant, some broad, some narrow.</summary>
-        float Fold(float across, float fall) => 0.5f + 0.5f * MathF.Sin((across * Folds + 0.16f * MathF.Sin(across * 7) + 0.30f * fall) * 2 * MathF.PI);
+        /// <summary>
+        /// How far a place stands out, from 0 between two folds to 1. They run down aslant, broad ones beside narrow ones; where an emblem is
+        /// embroidered the cloth is lined, and lies almost smooth.
+        /// </summary>
+        float Fold(float across, float fall)
+        {
+            var place = across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
+            var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin(place * 2 * MathF.PI), 0.8f);
+            var embroidered = float.Lerp(First, Last, across) - 0.5f;
+            var lined = 0.85f * MathF.Exp(-MathF.Pow(embroidered / 0.27f, 4) - MathF.Pow((fall - 0.46f) / 0.16f, 4));
+            return float.Lerp(fold, 0.75f, lined);
+        }
 
         Color Shade(float across, float fall)
         {
@@ -126,7 +136,9 @@ sealed partial record Cape
             // Each fold begins at a height of its own; the outer edges have none.
             var deep = (0.070f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
-            return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - fold * deep);
+            height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
+            var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash
+            return new(aside, figure.Height(height), back - 0.045f * fall - skirt + around - standing * deep);
         }
     }
 }

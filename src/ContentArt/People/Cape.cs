@@ -48,17 +48,30 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
     MeshSketch Neck(Tailor tailor, Dyes dyes)
     {
         var figure = tailor.Figure;
-        Vector3[] Ring(float height, float above) => figure.TrunkRing(height, above, 12);
         var (collar, pattern, dye) = Collar switch
         {
-            CapeCollar.Scarf => (MeshSketch.Loft([Ring(1.482f, 0.020f), Ring(1.497f, 0.044f), Ring(1.525f, 0.050f),
-                Ring(1.548f, 0.040f), Ring(1.552f, 0.016f)], false, false), Pattern.Sash, Main),
+            CapeCollar.Scarf => (Scarf(figure), Pattern.Weave, Main),
             CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
             _ => (Chain(figure), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
         };
         collar.Smooth(70).Bind(figure.TrunkShares).WearFolded(pattern, dyes[dye]);
         return Collar == CapeCollar.Clasp ? collar.Add(Brooch(figure, dyes)) : collar;
+    }
+
+    /// <summary>Soft cloth that is wound around the neck and sinks onto the breast.</summary>
+    static MeshSketch Scarf(Figure figure)
+    {
+        const int Rings = 16, Points = 28, Turns = 3;
+        float Roll(float up, float round) => MathF.Sqrt(MathF.Abs(MathF.Sin((Turns * up + round + 0.10f * MathF.Sin(4 * MathF.PI * round)) * MathF.PI)));
+        var scarf = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
+        {
+            var (up, round) = ((float)ring / Rings, (float)point / Points);
+            var before = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
+            var above = 0.006f + 0.036f * MathF.Sin(MathF.PI * MathF.Min(0.08f + up, 1)) + 0.015f * Roll(up, round) * MathF.Sin(MathF.PI * up);
+            return figure.Trunk(round, 1.478f + 0.062f * up - 0.030f * before * (1 - 0.4f * up), above);
+        }).ToArray())], startCap: false, endCap: false);
+        return scarf.Paint(corner => SkinLight.InFold(0.9f * (1 - Roll(corner.TexCoord.Y, corner.TexCoord.X))));
     }
 
     /// <summary>Two fine strands that hang across the breast from where the cape is pinned.</summary>

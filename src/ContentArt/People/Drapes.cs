@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.018f;
+    const float OnTrunk = 0.017f, OnArm = 0.009f, Hanging = 0.015f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.5f;
@@ -40,7 +40,7 @@ sealed class Drapes(Figure figure)
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             var below = isSleeve(i) ? 0 : Overlap(corner.Position);
             corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
-            corner.Color *= SkinLight.InFold(0.10f + free * (0.75f - 1.25f * ridge) + 0.28f * below);
+            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 0.7f : 1) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
         }
         return shirt.Smooth(180);
     }
@@ -80,7 +80,7 @@ sealed class Drapes(Figure figure)
 
         // At the elbow cloth is pushed together; what hangs below falls in long folds from the arm to the hem.
         var close = Pleats(along * 9 + 5 * point.Z * MathF.Sign(point.X) - 4 * below + side, 0.75f - 4 * MathF.Abs(along - figure.UpperArm));
-        var falls = Pleats(along * 12 + 1.5f * below + side, 0.9f);
+        var falls = Pleats(along * 6 + 1.5f * below + side, 0.9f);
         return (float.Lerp(close, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.25f, 0.2f, 1), loose), free);
     }
 
@@ -90,7 +90,7 @@ sealed class Drapes(Figure figure)
     {
         var fold = MathF.Floor(place);
         var which = MathF.Abs(MathF.Sin(fold * 12.99f) * 437.58f) % 1;
-        var shape = Ease.Step(0, 0.70f, place - fold) - Ease.Step(0.70f, 1, place - fold);
-        return (0.45f + 0.55f * which) * Ease.Step(0, 1, strength + 0.5f * which) * shape;
+        var shape = Ease.Step(0, 0.62f, place - fold) - Ease.Step(0.62f, 1, place - fold);
+        return (0.35f + 0.65f * which) * Ease.Step(0, 1, strength + 0.5f * which) * shape;
     }
 }

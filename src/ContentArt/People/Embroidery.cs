@@ -29,7 +29,7 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         {
             Border(sketch, 124, 74);
             Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 2);
-            foreach (var (x, size) in new[] { (8f, 1.1f), (116f, -1.1f), (50f, 0.8f), (74f, -0.8f) }) Branch(sketch, x, 13, size);
+            foreach (var (x, size) in new[] { (50f, 0.8f), (74f, -0.8f) }) Branch(sketch, x, 13, size);
         });
         On(Pattern.Panel, 20, 62, sketch =>
         {
@@ -38,12 +38,7 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             Emblem(sketch, 10, 22, 5.2f);
             Branch(sketch, 5.6f, 29, 0.72f);
         });
-        On(Pattern.RichSkirt, 62, 60, sketch =>
-        {
-            Waves(sketch, 0, 62, 0.5f, rows: 2);
-            Branch(sketch, 12, 8, 1);
-            Branch(sketch, 52, 8, -0.9f);
-        });
+        On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // in its folds flowers would be torn
         On(Pattern.RichBodice, 46, 61, sketch => Emblem(sketch, 46, 41, 9.5f));       // each side of the back has a half
     }
 

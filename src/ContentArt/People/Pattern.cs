@@ -65,7 +65,8 @@ static class PatternExtensions
         Pattern.Plates or Pattern.Lames => 0.85f,
         Pattern.Jade => 0.7f,
         Pattern.Hair or Pattern.Strands => 0.35f,
-        Pattern.Brocade or Pattern.RichBodice or Pattern.RichSleeve or Pattern.RichSkirt or Pattern.Sash => 0.12f,
+        Pattern.Brocade or Pattern.RichBodice or Pattern.RichSleeve or Pattern.RichSkirt or Pattern.Sash
+            or Pattern.Mantle or Pattern.Panel or Pattern.Train => 0.12f,
         Pattern.Leather or Pattern.Bracer or Pattern.Vest => 0.10f,
         _ => 0,
     };

@@ -140,8 +140,8 @@ static class PatternPainter
         _ => throw new ArgumentOutOfRangeException(nameof(pattern)),
     };
 
-    static float Weave(float x, float y) =>
-        0.95f + 0.025f * MathF.Sin(x * 1.57f) * MathF.Cos(y * 1.57f) + 0.025f * Noise(x / 2, y / 26);
+    /// <summary>Threads that are a little thicker here and there, along the cloth and across it.</summary>
+    static float Weave(float x, float y) => 0.965f + 0.010f * Noise(x / 2.2f, y / 44) + 0.010f * Noise(x / 44, y / 2.2f);
 
     /// <summary>Leaves room above for the ridges of folds.</summary>
     static float Cloth(float x, float y) => Weave(x, y) - 0.07f + 0.03f * Noise(x / 34, y / 34);

@@ -148,7 +148,7 @@ in vec3 body;
 const float Unevenness = 0.015;          // metres
 const float Chased = 0.035;              // how far ornaments stand out of giants' armour
 #else
-const float Unevenness = 0.0008;
+const float Unevenness = 0.0003;
 #endif
 
 // The body's surface laid flat, in metres.
@@ -161,8 +161,8 @@ vec2 spread()
 // Single hairs run down the picture of a lock, side by side, from -0.5 to 0.5.
 float locks()
 {
-    vec2 at = uv.xy * vec2(1100.0, 45.0);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(at * vec2(0.22, 0.6)) - 0.5);
+    vec2 at = uv.xy * vec2(1100.0, 45.0), tufts = at * vec2(0.22, 0.6);
+    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(tufts) - 0.5) * told(tufts) + 0.3 * (specks(at * vec2(0.07, 0.4)) - 0.5);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -191,7 +191,16 @@ float complexion()
 float pleats(float place, float strength)
 {
     float which = fract(abs(sin(floor(place) * 12.99)) * 437.58), share = fract(place);
-    return (0.45 + 0.55 * which) * smoothstep(0.0, 1.0, strength + 0.5 * which) * (smoothstep(0.0, 0.70, share) - smoothstep(0.70, 1.0, share));
+    return (0.35 + 0.65 * which) * smoothstep(0.0, 1.0, strength + 0.5 * which) * (smoothstep(0.0, 0.62, share) - smoothstep(0.62, 1.0, share));
+}
+
+// Skirts and capes hang in long folds that open towards the hem, some broad and some narrow; the weaker ones begin far below the belt.
+float hanging()
+{
+    float turn = atan(body.x, body.z), down = 1.0 - body.y;
+    float place = 14.0 * turn + 1.7 * sin(3.0 * turn + 1.0) + 1.1 * sin(2.0 * turn + 2.6 * down);
+    float begins = 0.25 + 0.30 * sin(5.0 * turn + 0.6) * sin(3.0 * turn + 2.0), ridge = 0.5 + 0.5 * sin(place + 0.45 * sin(place));
+    return (ridge - 0.5) * (0.65 + 0.35 * sin(4.0 * turn + 1.3)) * smoothstep(begins - 0.2, begins + 0.2, down) * smoothstep(0.13, 0.20, length(body.xz));
 }
 
 // Cloth rises from the belt in long folds, is pushed together at the elbows and falls from the arms: how high it lies there, around 0.
@@ -202,9 +211,10 @@ float folds()
     float gathered = pleats(5.0 * atan(body.x, body.z + 0.01) / 3.14159 - 2.4 * up + 0.3, 1.4 - up / 0.22);
     float along = dot(arm, vec2(0.72, -0.69)), below = -dot(arm, vec2(0.69, 0.72));
     float close = pleats(along * 9.0 + 5.0 * body.z * sign(body.x) - 4.0 * below + side, 0.75 - 4.0 * abs(along - 0.28));
-    float falls = pleats(along * 12.0 + 1.5 * below + side, 0.9);
+    float falls = pleats(along * 6.0 + 1.5 * below + side, 0.9);
     float lies = mix(gathered, mix(close, falls, smoothstep(0.05, 0.11, below)), smoothstep(0.16, 0.22, at.x)) - 0.25;
-    return lies * smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0)) * smoothstep(1.48, 1.40, at.y);
+    float isShirt = smoothstep(1.08, 1.12, at.y + 4.0 * max(at.x - 0.24, 0.0));
+    return mix(hanging(), lies * smoothstep(1.48, 1.40, at.y), isShirt);
 }
 #endif
 #endif
@@ -311,7 +321,7 @@ void main()
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
+    float lies = matt * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
@@ -484,9 +494,20 @@ void main()
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.6 * skin);
     if (hair > 0.0)
     {
+        seen *= 1.0 - 0.3 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
+        // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
+        float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
+        float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
+        seen += hair * turned * waves * waves * waves * (0.06 + 1.2 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
     }
+#endif
+#ifdef SILK
+    // Silk gleams softly along its folds, in the light's colour more than in its own.
+    float satin = matt * smoothstep(0.105, 0.118, polish);
+    float ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
+    seen += satin * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.

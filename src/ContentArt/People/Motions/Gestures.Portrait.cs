@@ -20,6 +20,8 @@ static partial class Gestures
     {
         var pose = Waiting(kind);
         pose.Look = new(-2, -2, -3);
+        pose.LeftLeg.Foot.Z *= 0.35f;                                           // a long robe closes over both feet
+        pose.RightLeg.Foot.Z *= 0.35f;
         pose.Right = kind switch
         {
             WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
@@ -74,7 +76,7 @@ static partial class Gestures
         var rest = Shown(kind);
         var testing = Holding(kind, rest with
         {
-            HipTurn = new(0, -20, -5), Waist = new(-2, -14, 6), Look = new(7, 4, 5),
+            HipTurn = new(0, -8, -5), Waist = new(-2, -24, 6), Look = new(7, 4, 5),
             Right = new(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = new(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
         });
         var tested = Holding(kind, testing with { Look = new(3, 16, 5), Left = testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
