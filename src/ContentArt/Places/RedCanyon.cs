@@ -39,7 +39,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     protected override string Frame => "Old maple";
 
     /// <summary>Sand that is a little off would swallow the road's slabs.</summary>
-    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 120) > 0 ? 0.3f : 1.75f);
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 120) > 0 ? 0.2f : 1.75f);
 
     /// <summary>After the rains the desert is in flower for some weeks.</summary>
     protected override float Blooms => 0.75f;
@@ -163,7 +163,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         Color tint = new(0.74f, 0.84f, 0.96f);
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(kind, tint, left: 0.88f)).WithoutShadow();
         place.Model("Far slabs", Flagstones.Lay(Kinds + 1, tint, isWhole: false, left: 0.92f)).WithoutShadow();
-        Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: 0.01f, reach: 104);
+        Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.025f, reach: 104);
     }
 
     void AddPlants()
