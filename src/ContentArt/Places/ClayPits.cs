@@ -20,6 +20,17 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
+    /// <summary>The sage looks down into it, and sees himself.</summary>
+    protected override Mere[] Meres => [new(51, -28, 27, 17)];
+
+    protected override float Blooms => 1;
+
+    /// <summary>Red lilies, which come up where somebody is remembered.</summary>
+    protected override Color[] Drifts => [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
+
+    /// <summary>Ground that is a little off would swallow the road's stones.</summary>
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 80) > 0 ? 0.3f : 1.5f);
+
     protected override Color Blades => dryBlades;
 
     protected override Paints Paints => Paints.Ember;
@@ -64,7 +75,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         AddSage();
         AddKilns();
-        PaveWithStones(new(0.66f, 0.78f, 0.90f), share: 0.7f, sunk: 0.04f);
+        PaveWithStones(new(0.66f, 0.78f, 0.90f), share: 0.95f, sunk: 0.01f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
@@ -118,11 +129,16 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f)), 0.7f);
+        foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 ? 0 : Groves(point));
         Plant("Pine", 3, 19, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
+        place.Model("Lilies", Meadow.Drift(9, 6, 0.72f, new(0.74f, 0.62f, 0.38f), new(1, 0.24f, 0.20f))).WithoutShadow();
+        land.Scatter(1.7f, chance, point => IsFree(point, 0.5f) ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
+            point => Lay("Lilies", point, chance));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

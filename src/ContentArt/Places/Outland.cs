@@ -183,7 +183,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             ? Math.Clamp(0.3f + 1.2f * noise.Cloud(point.X / 14 + 4, point.Y / 14, 2), 0, 0.65f) : 0, point => Lay("Reeds", point, chance));
     }
 
-    protected void AddBoulders(Func<Corner, Color>? paint = null)
+    /// <param name="glade">Metres around each portal in which none lies.</param>
+    protected void AddBoulders(Func<Corner, Color>? paint = null, float glade = 0)
     {
         for (var kind = 1; kind <= 2; kind++)
         {
@@ -191,7 +192,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
             place.Model($"Boulder {kind}", paint is null ? boulder : boulder.Paint(paint))
                 .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
         }
-        land.Scatter(31, chance, point => IsFree(point, 2) ? 0.5f : 0,
+        land.Scatter(31, chance, point => IsFree(point, 2) && Array.TrueForAll(portals, portal => Vector2.Distance(point, portal) > glade) ? 0.5f : 0,
             point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 1.2f * chance.NextSingle(), sunk: 0.2f));
     }
 }

@@ -31,6 +31,9 @@ sealed partial class RedCanyon
         [new(23, -2.3f), new(46, -3), new(64, -3.2f), new(84, -3), new(104, -4), new(114, 0), new(104, 4), new(84, 3),
             new(64, 3.4f), new(46, 3.2f), new(23, 2.5f)];
 
+    /// <summary>So many kinds of goods the other recipe makes.</summary>
+    const int Loads = 3;
+
     static readonly string[] train = ["Standard bearer", "Camel", "Camel", "Camel", "Porter", "Camel", "Camel", "Gardener"];
 
     /// <summary>Where so many feet have gone that no grass is left: the fire, and before the awnings.</summary>
@@ -55,8 +58,8 @@ sealed partial class RedCanyon
 
     void AddTraders()
     {
-        foreach (var who in traders.Select(static trader => trader.Who).Concat(atFire.Select(static guest => guest.Who)).Distinct())
-            place.Layout(who, $"<Object>{Playing(who)}</Object>");
+        foreach (var (i, who) in traders.Select(static trader => trader.Who).Concat(atFire.Select(static guest => guest.Who)).Distinct().Index())
+            place.Layout(who, $"<Object>{Playing(who, i)}</Object>");
         foreach (var (who, ahead, aside, turn) in traders)
             if (Spot(roads[0], ahead, aside) is var (at, yaw)) Stand(who, at, yaw + turn);
 
@@ -77,19 +80,21 @@ sealed partial class RedCanyon
             var (places, turns) = Folk.Round.Walk(way, isClosed: true, Speed, Begun - i * Apart / length, point => land.On(point).Y);
             place.Clip(name, Folk.Round.Clip((who, "At", places), (who, "Turn", turns)));
             place.Layout(name, $"""
-                <Object With="ClipPlayer" ClipPlayer.Clips="{name}.anim" ClipPlayer.PlaysWhenShown="True">{Playing(who)}</Object>
+                <Object With="ClipPlayer" ClipPlayer.Clips="{name}.anim" ClipPlayer.PlaysWhenShown="True">{Playing(who, i)}</Object>
                 """);
             place.Put(name);
         }
     }
 
-    /// <summary>Somebody who plays the clip of his name. A camel and its load move as one.</summary>
-    static string Playing(string who) => who is "Camel" or "Resting camel"
-        ? $"""<Object Name="{who}">{Model("Camel", who)}{Model("Load", who)}</Object>""" : Model(who, who);
+    /// <summary>Somebody who plays the clip of his name. A camel and its load move as one; no two neighbours are as tall, as laden or in step.</summary>
+    /// <param name="which">His place in the row.</param>
+    static string Playing(string who, int which) => who is not ("Camel" or "Resting camel") ? Model(who, who, 0) : FormattableString.Invariant($"""
+        <Object Name="{who}"><Object Scale="{0.90f + 0.06f * (which * 3 % 4)}">{Model("Camel", who, 0.37f * which)}{Model($"Load {which % Loads + 1}", who, 0.37f * which)}</Object></Object>
+        """);
 
-    static string Model(string model, string clip) => $"""
-        <Object Copy="{model}" Name="{model}" ClipPlayer.Clips="{clip}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.PosesOnlyWhenSeen="True"/>
-        """;
+    static string Model(string model, string clip, float lead) => FormattableString.Invariant($"""
+        <Object Copy="{model}" Name="{model}" ClipPlayer.Clips="{clip}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.Lead="{lead}" ClipPlayer.PosesOnlyWhenSeen="True"/>
+        """);
 
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>
     [

@@ -38,7 +38,13 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     protected override string Frame => "Old maple";
 
-    protected override float Tolerance(Vector2 point) => 1.4f * base.Tolerance(point);
+    /// <summary>Sand that is a little off would swallow the road's slabs.</summary>
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 120) > 0 ? 0.2f : 1.75f);
+
+    /// <summary>After the rains the desert is in flower for some weeks.</summary>
+    protected override float Blooms => 0.75f;
+
+    protected override Color[] Drifts => [new(1, 0.62f, 0.26f), new(0.76f, 0.52f, 1), new(1, 0.90f, 0.42f)];
 
     /// <summary>Grass holds on where rain stays for a while; between such patches lie sand and what broke off the rocks.</summary>
     protected override float Sward(Vector2 point) => Ease.Step(-0.16f, 0.04f, noise.Cloud(point.X / 13 + 60, point.Y / 13 + 20, 3));
@@ -128,12 +134,17 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         return new Sandstone(kind * 7, high, 2.6f)
             .Add(0, 0, high, 7.8f - 0.6f * kind, taper: 0.3f, wall: 2).Add(10.5f, 2, 0.72f * high, 3.6f, taper: 0.4f)
             .Add(-9, 4.5f, 0.44f * high, 4.6f, wall: 1).Add(-3, -9, 0.86f * high, 3, taper: 0.5f, lean: 1)
-            .Make(1500, 0.45f);
+            .Make(1050, 0.45f);
     }
 
-    /// <summary>Needles stand in families: a high one, and lesser ones beside it.</summary>
+    /// <summary>Needles stand in families: a high one, and lesser ones beside it. Where people arrive they would see how plain those are.</summary>
     void AddNeedles(Vector2 point)
     {
+        if (Welcome(point, 100) > 0)
+        {
+            Stand($"Table {chance.Next(3) + 1}", point, chance.Next(360), 0.5f, sunk: 0.5f);
+            return;
+        }
         var turn = chance.NextSingle() * MathF.Tau;
         for (var i = 0; i < 4; i++)
         {
@@ -145,13 +156,14 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         }
     }
 
-    /// <summary>Slabs of the same rock, which carts have worn and sand half buried.</summary>
+    /// <summary>Slabs of the same rock lead through the arches; carts have worn them, and sand lies between them.</summary>
     void PaveNearGates()
     {
         const int Kinds = 4;
-        for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Slabs {kind}", Flagstones.Lay(kind, new(0.92f, 1.16f, 1.38f), left: 0.55f)).WithoutShadow();
-        Pave("Slabs", Kinds, Flagstones.Length, share: 0.8f, sunk: 0.105f, reach: 26);
+        Color tint = new(0.74f, 0.84f, 0.96f);
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(kind, tint, left: 0.88f)).WithoutShadow();
+        place.Model("Far slabs", Flagstones.Lay(Kinds + 1, tint, isWhole: false, left: 0.92f)).WithoutShadow();
+        Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.025f, reach: 104);
     }
 
     void AddPlants()
@@ -160,13 +172,13 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         AddTree("Maple 1", new Tree(31).Round(Leaf.Foliage, 8.4f, 8.2f, Color.White), 0.7f);
         AddTree("Maple 2", new Tree(32).Round(Leaf.Blossom, 7, 7.6f, Color.White), 0.7f);            // golden in autumn
         Plant("Maple", 2, 19, point => ToRiver(point) > 0 ? 0.10f + 0.6f * Groves(point) : 0,
-            kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 6));
+            kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 8));
         for (var kind = 1; kind <= 2; kind++) AddTree($"Pine {kind}", new Tree(kind + 3).Pine(6 + kind), 0.7f);
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Pine", 2, 23, point => ToRiver(point) is > 0 and < 16 ? 0.5f : 0.2f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.70f, 0.60f, 0.56f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         AddDebris();
-        Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.4f * Meadows(point) : 0.8f * Meadows(point));
+        Sow("Grass", 5.5f, point => ToRiver(point) is > -3 and < 12 ? 1.1f * Meadows(point) : 0.6f * Meadows(point));
     }
 
     /// <summary>Before the portals one sees what lies on bald ground: rubble, thorns, and pebbles that wheels have pushed aside.</summary>
@@ -174,9 +186,9 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
     {
         place.Model("Pebbles", Rock.Stones(9).Scale(0.45f).Paint(static corner => corner.Color * new Color(0.80f, 0.74f, 0.70f))).WithoutShadow();
         land.Scatter(1.5f, chance,
-            point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.5f * Welcome(point, 46) : 0,
+            point => toRoad.At(point) is > -3.2f and < 2 && noise.At(point.X / 4, point.Y / 4 + 9) > 0 ? 0.25f * Welcome(point, 46) : 0,
             point => Lay("Pebbles", point, chance));
-        land.Scatter(4.4f, chance, point => IsFree(point, 0.8f) ? 0.36f * (1 - Sward(point)) * Welcome(point, 62) : 0,
+        land.Scatter(4.4f, chance, point => IsFree(point, 0.8f) ? 0.2f * (1 - Sward(point)) * Welcome(point, 62) : 0,
             point => Lay(chance.Next(3) == 0 ? "Scrub" : $"Rubble {chance.Next(2) + 1}", point, chance,
                 0.18f + 0.4f * chance.NextSingle() * chance.NextSingle()));
     }

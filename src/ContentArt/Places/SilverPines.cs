@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// High country where the snow stays: pines under rime, a lake that froze long ago, and red gates that show the way to a pagoda when it
-/// snows.
+/// High country where the snow stays: pines under rime, lakes that froze long ago, and one that never does. A red gate stands in it before the
+/// temple that it mirrors.
 /// </summary>
 sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = null) : Outland(number, seed, Usual, new(6, 10), [new(-58, 28), new(-124, 2), new(-182, 12)],
     [new(70, -10), new(128, 16), new(184, 2)], [new(-14, 72), new(16, 134), new(2, 192)], [new(20, -60), new(-10, -126), new(2, -190)])
@@ -18,9 +18,13 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     static readonly Color
         snow = new(0.70f, 0.74f, 0.80f), shade = new(0.54f, 0.62f, 0.74f), heath = new(0.50f, 0.50f, 0.42f), slush = new(0.54f, 0.57f, 0.63f),
-        ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f);
+        ice = new(0.62f, 0.76f, 0.85f), deepIce = new(0.38f, 0.55f, 0.68f), rock = new(0.50f, 0.53f, 0.58f), flame = new(1, 0.52f, 0.20f);
 
     protected override Sight[] Sights => [new("Sky temple", 130, -91, Turn: 47, IsFramed: false), new("Perch", 104, 27), new("Frozen fall", 124, -29, Turn: 12), new("Perch", 104, 27)];
+
+    protected override Mere[] Meres => [new(54, -39, 40, 26)];
+
+    protected override bool HasLotus => false;
 
     protected override Color Blades => frostedBlades;
 
@@ -42,7 +46,10 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     protected override float Tufts => 0.25f;
 
-    protected override float Verges => 0.2f;
+    protected override float Verges => 0.3f;
+
+    /// <summary>The wind blows some places free, where last summer's grass still stands.</summary>
+    protected override float Sward(Vector2 point) => Ease.Step(0.12f, 0.26f, noise.Cloud(point.X / 11 + 60, point.Y / 11 + 20, 3));
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
 
@@ -52,7 +59,11 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     static float ToLake(Vector2 point) => lakes.Min(lake => lake.Distance(point));
 
     protected override float Dig(Vector2 point, float height) =>
-        Ease.Mix(Ice, height, Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
+        Ease.Mix(Ice, height + 1.1f * Math.Max(Heaped(point), 0) * Ease.Step(1, 7, toRoad.At(point)) * Welcome(point, 100),
+            Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
+
+    /// <summary>Before the portals one sees each drift.</summary>
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
 
     protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 5, 104, 38, triangles: 240, isSnowy: true);
 
@@ -64,57 +75,59 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Across("Arch", ahead: 150);
         for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
         Pave("Tracks", 3, 3, reach: 70);
-        AddPost("Snow pole", Trail.SnowPole(), 0.3f, 2.9f);
-        Line("Snow pole", 17, 0.4f);
-        place.Models["Snow pole"].WithoutShadow();                               // the moon would draw lines across the road
-        AddDriftedSnow();
+        PaveWithStones(new(0.56f, 0.62f, 0.74f), share: 0.94f, near: 40);
         AddFurniture("Stone lantern");
-        Light("Stone lantern", new(new(1, 0.72f, 0.42f), 0.8f, 9, 0.9f), new Vector3(0, 1.35f, 0));
+        Light("Stone lantern", new(flame, 1.3f, 12, 1.5f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
-            foreach (var (point, yaw) in road.OnEitherSide(13, road.Width / 2 + 0.8f, 24, road.Length - 36))
+            foreach (var (point, yaw) in road.OnEitherSide(11, road.Width / 2 + 0.8f, 24, road.Length - 54))
             {
                 Shine("Stone lantern", point, yaw);
-                if (Welcome(point, 90) > 0) SpillLight(point, 4.5f, new(1, 0.66f, 0.34f, 0.34f));
+                if (Welcome(point, 90) > 0) SpillLight(point, 5.5f, flame.WithAlpha(0.42f));
             }
         AddPlants();
+        AddBuriedStones();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
-        foreach (var (from, temple, _) in views.Take(1)) SpillLight(temple + 34 * Vector2.Normalize(from - temple), 30, new(1, 0.60f, 0.28f, 0.40f));
+        var (from, temple, _) = views[0];
+        AddTempleLake(from, temple);
         AddLight(weather);
         if (weather != Weather.FrostyNight) return;
         place.Model("Aurora", Aurora.Make(toward: 96).Mirror()).WithoutShadow();
         place.Put("Aurora");
     }
 
-    /// <summary>Before the portals it lies in heaps beside the road, with young firs between them, and glitters.</summary>
-    void AddDriftedSnow()
+    /// <summary>Who comes to the temple rows through a gate in its lake, between lights that others set afloat.</summary>
+    void AddTempleLake(Vector2 from, Vector2 temple)
     {
-        const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Snowdrift {kind}", Trail.Snowdrift(kind)).WithoutShadow();
-        land.Scatter(3.1f, chance, point => IsFree(point, 0.6f) ? 0.5f * Welcome(point, 44) * Ease.Step(20, 3, toRoad.At(point)) : 0,
-            point => Lay($"Snowdrift {chance.Next(Kinds) + 1}", point, chance, 0.7f + 0.7f * chance.NextSingle()));
-        place.Layout("Glitter", """
-            <ParticleSystem Material="Effects/SparkGlow.mat" Rate="90" StartsFull="True" Shape="Box" BoxSize="34 0.1 34" Life="0.5 1.2" Speed="0 0" Size="0.03 0.08" StartColor="DCF0FFFF"/>
-            """);
-        foreach (var road in roads)
+        var toViewer = Vector2.Normalize(from - temple);
+        var yaw = MathF.Atan2(toViewer.X, toViewer.Y) * 180 / MathF.PI;
+        foreach (var aside in new[] { -26, 0, 26 }) SpillLight(Before(temple, yaw, 36, aside), 22, flame.WithAlpha(0.5f));
+        Stand("Arch", Spot(roads[0], 64, -28).At, yaw, 1.6f);
+        var (raft, glow) = PaperLanterns.Float();
+        place.Model("Float", raft.Scale(1.6f)).WithoutShadow();
+        Light("Float", new(flame, 0.9f, 9, 2), [.. glow.Select(static light => light * 1.6f)]);
+        for (var i = 0; i < 46; i++)
         {
-            var (at, _) = Spot(road, 14, 0);
-            place.Put("Glitter", land.On(at) + new Vector3(0, 0.15f, 0));
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
+            var (at, _) = Spot(roads[0], 54 + 38 * cos * MathF.Sqrt(i / 46f), -39 + 25 * sin * MathF.Sqrt(i / 46f));
+            if (WaterHeight(at) is var surface && land.At(at) < surface - 0.5f) Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
         }
-        AddBuriedStones();
+        for (var bank = 0; bank < 6; bank++)
+            if (Before(temple, yaw, 40 + 5 * (bank % 3), 26 * (bank - 2.5f)) is var at)
+                place.Put($"Mist {bank % MistKinds + 1}", land.On(at) + new Vector3(0, 3, 0), yaw, 12 + 4 * (bank % 2));
     }
 
-    /// <summary>Stones and dry grass that the wind has left half free: without them one would not see how deep the snow is.</summary>
+    /// <summary>Stones that the wind has left half free: without them one would not see how deep the snow is.</summary>
     void AddBuriedStones()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50)
-                .Paint(static corner => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y)))).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
-                0.2f + 0.6f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
+                0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
+
+    static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y));
 
     void AddPlants()
     {
@@ -124,12 +137,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(1, 0.30f, 0.38f), new(1, 0.52f, 0.56f)), 0.7f);
+        foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
-            foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (13, -7.6f, 0.20f), (17, 9.5f, 0.26f), (21, -10, 0.17f), (24, 7.4f, 0.14f), (30, -8.5f, 0.24f) })
+            foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);
         Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Spruce.Far(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
-        AddBoulders();
+        AddBoulders(UnderSnow, glade: 30);
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
         land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.55f * Welcome(point, 60)
             * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
@@ -148,7 +163,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var (drifts, light) = (Heaped(point), new Vector2(sin, cos) * 0.9f);
         var color = Color.Lerp(snow, shade, Math.Clamp(0.42f - 3.4f * (Heaped(point + light) - Heaped(point - light)), 0, 1));
         var ripples = Rippled(point + light / 3) - Rippled(point - light / 3);
-        color = Color.Lerp(color, ripples > 0 ? Color.White : shade, Math.Min(1.5f * MathF.Abs(ripples), 0.5f));
+        color = Color.Lerp(color, ripples > 0 ? Color.White : shade, Math.Min(0.8f * MathF.Abs(ripples), 0.25f));
         color = Color.Lerp(color, heath, 0.3f * Ease.Step(0.30f, 0.55f, small + 0.4f * noise.Cloud(point.X / 40, point.Y / 40 + 9, 2)));
         var frozen = Ease.Step(Ice + 0.35f, Ice + 0.08f, land.At(point)) * Ease.Step(8, 2, ToLake(point));
         if (frozen > 0)

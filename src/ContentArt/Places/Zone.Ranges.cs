@@ -66,7 +66,7 @@ abstract partial class Zone
         float Between(float low, float high) => Ease.Mix(low, high, chance.NextSingle());
     }
 
-    const int MistKinds = 3;
+    protected const int MistKinds = 3;
 
     static readonly Surface mistSurface = new("Mist") { Shader = "Mist", Texture = "Mist.png", IsSeeThrough = true, IsTwoSided = true };
 

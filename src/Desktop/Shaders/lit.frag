@@ -64,6 +64,7 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     surface *= 1.0 + 0.20 * (1.0 - top) * step(0.018, inside);                                          // broken stone is paler than worn
     float red = smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05));
     vec3 grown = mix(vec3(0.22, 0.28, 0.11), vec3(0.60, 0.47, 0.35), red);                              // where red stone lies, sand
+    grown = mix(grown, vec3(1.02, 1.10, 1.22), smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05)));    // and where blue stone lies, snow
     surface = mix(surface, grown * (0.5 + 0.5 * chips + 0.7 * fine), 0.92 * moss);
     normal = embossed(normal, place, (0.016 * top + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
         + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));

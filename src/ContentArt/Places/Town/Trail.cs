@@ -6,8 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f),
-        snow = new(0.94f, 0.96f, 0.97f), trodden = new(0.60f, 0.65f, 0.72f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), trodden = new(0.60f, 0.65f, 0.72f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -75,28 +74,9 @@ static class Trail
         return Tinted(tracks);
     }
 
-    /// <summary>Snow that the wind has heaped up beside a road, steep on one side, three metres long.</summary>
-    public static MeshSketch Snowdrift(int seed)
-    {
-        var noise = new Noise(seed);
-        return Tinted(MeshSketch.Plate(3.6f, 2.6f, 9, 7, (x, z) =>
-        {
-            var crest = x / 1.8f + 0.35f * noise.At(z, 3);
-            var heap = Math.Max(1 - crest * crest, 0) * Math.Max(1 - z * z / 1.5f, 0);
-            var edge = Math.Max(MathF.Abs(x) / 1.8f, MathF.Abs(z) / 1.3f);                       // it runs out under the snow on the ground
-            return 0.62f * heap * (1 + 0.35f * noise.At(x * 1.4f, z * 1.4f) + 0.3f * z) - 0.06f - 0.5f * Ease.Step(0.55f, 1, edge);
-        }).Smooth(80).Paint(static corner =>
-            Color.Lerp(new(0.70f, 0.77f, 0.86f), snow, Ease.Step(-0.45f, 0.35f, corner.Normal.Z + 0.5f * corner.Position.Y))));
-    }
-
     /// <summary>Lays the plain strip over what is painted already.</summary>
     static MeshSketch Tinted(MeshSketch painted)
     {
         return painted.Texture(static _ => StuffStrips.Plain).Cover(StuffStrips.Surface);
     }
-
-    /// <summary>A pole that shows where the road is when it lies under snow, with a red cloth.</summary>
-    public static MeshSketch SnowPole() => MeshSketch.Box(0.13f, 3.4f, 0.13f).Move(0, 1.2f, 0).Of(Stuff.Lacquer)
-        .Add(MeshSketch.Plate(0.95f, 0.42f, 3, 1, static (x, _) => 0.09f * MathF.Sin(x * 6)).Turn(Vector3.UnitX, 90).Move(0.5f, 2.55f, 0).Of(Stuff.Cloth, new(0.82f, 0.24f, 0.18f)).Line())
-        .Add(MeshSketch.Sphere(0.5f, 7, 4).Scale(1, 0.5f, 1).Move(0, 0, 0).Of(Stuff.Plain, new(0.86f, 0.91f, 0.98f)));
 }

@@ -11,8 +11,8 @@ static class Aurora
     /// <summary>Shares of a curtain's height, with the colour there; its opacity is how brightly it shines.</summary>
     static readonly (float Up, Color Color)[] rows =
     [
-        (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.50f, 1)), (0.26f, new(0.20f, 0.92f, 0.62f, 0.72f)),
-        (0.60f, new(0.30f, 0.42f, 0.94f, 0.40f)), (1, new(0.62f, 0.24f, 0.90f, 0)),
+        (0, new(0.30f, 1, 0.62f, 0)), (0.07f, new(0.42f, 1, 0.50f, 1)), (0.24f, new(0.22f, 0.86f, 0.56f, 0.60f)),
+        (0.55f, new(0.62f, 0.34f, 0.92f, 0.44f)), (1, new(0.96f, 0.26f, 0.62f, 0)),
     ];
 
     /// <param name="toward">The middle of where they hang, in degrees from north.</param>

@@ -16,7 +16,7 @@ static class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.94f, 0.84f, 0.74f), pale = new(1.06f, 0.98f, 0.92f), stain = new(0.62f, 0.52f, 0.50f),
+        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.70f, 0.71f, 0.64f), moss = new(0.42f, 0.54f, 0.28f),
         chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f);
 
@@ -32,7 +32,7 @@ static class GreatSage
         return Hewn(sage.Add(Lotus())).Add(Halo()).Add(Cliff()).Add(Terrace());
     }
 
-    /// <summary>Gives what was carved smooth stone, so that his face is seen from afar: it is darker where rain runs down.</summary>
+    /// <summary>Gives what was carved smooth stone, so that his face is seen from afar: it is darker where rain runs down, and green where it stays.</summary>
     static MeshSketch Hewn(MeshSketch statue)
     {
         var colors = Array.ConvertAll(statue.Corners.ToArray(), static corner => corner.Color);
@@ -41,8 +41,9 @@ static class GreatSage
         return statue.Paint(static corner =>
         {
             var at = corner.Position;
-            var rain = noise.Cloud(at.X / 3.4f, at.Y / 26 + at.Z / 9, 3) + 0.25f * Math.Max(0, -corner.Normal.Y);
-            return corner.Color * Color.Lerp(pale, stain, Ease.Step(0.05f, 0.55f, rain));
+            var rain = noise.Cloud(at.X / 2.4f, at.Y / 40 + at.Z / 14, 3) + 0.25f * Math.Max(0, -corner.Normal.Y);
+            var grown = corner.Normal.Y + 0.9f * noise.Cloud(at.X / 5 + 30, at.Z / 5 + at.Y / 9, 3);
+            return Color.Lerp(corner.Color * Color.Lerp(pale, stain, Ease.Step(0.05f, 0.55f, rain)), moss, 0.85f * Ease.Step(0.62f, 0.95f, grown));
         });
     }
 

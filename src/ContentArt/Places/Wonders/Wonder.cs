@@ -85,6 +85,13 @@ static class Wonder
         }
     }
 
+    const float GuardianSize = 25;
+
+    static readonly Vector3[] guardianEyes = [new(-0.030f, 0.882f, 0.080f), new(0.030f, 0.882f, 0.080f)];
+
+    /// <summary>Where his eyes shine.</summary>
+    public static Vector3[] GuardianLights => [.. guardianEyes.Select(static eye => eye * GuardianSize)];
+
     /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>
     public static MeshSketch Guardian()
     {
@@ -119,7 +126,9 @@ static class Wonder
         (float Low, float High, float Wide, float Deep)[] sword = [(-0.06f, 0.43f, 0.046f, 0.014f), (0.43f, 0.45f, 0.10f, 0.030f), (0.45f, 0.58f, 0.020f, 0.020f), (0.575f, 0.60f, 0.034f, 0.030f)];
         foreach (var (low, high, wide, deep) in sword)
             guardian.Add(MeshSketch.Box(wide * 2, high - low, deep * 2, 0.008f).Move(0, (low + high) / 2, 0.215f).Of(Stuff.Plaster, stone));
-        return guardian.Scale(25);
+        foreach (var eye in guardianEyes)                                        // whatever was put into them still burns
+            guardian.Add(MeshSketch.Sphere(0.013f, 8, 5).Scale(1.5f, 0.7f, 1).Move(eye).Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
+        return guardian.Scale(GuardianSize);
     }
 
     /// <summary>A stream that falls over the edge of the high land, between its rocks.</summary>
