@@ -110,7 +110,7 @@ static partial class Brushwork
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 0.95f) * (0.74f + 0.26f * Hairs(along, behind + 3, 0.5f));
+        var sheet = Ease.Mix(Sheet(along, behind, 0.95f), 1, 0.6f * (1 - behind) * Ease.Step(0.05f, 0.45f, along));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
     }, static (along, inwards) => Shine(along, inwards, 0.34f));

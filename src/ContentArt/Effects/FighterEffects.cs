@@ -33,7 +33,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "1F86F0", 0.54f), ("DuskCut", "9A45FF", 0.54f), ("FireCut", "FF5A0C", 0.56f)];
+        [("WaterCut", "1F86F0", 0.6f), ("DuskCut", "9A45FF", 0.6f), ("FireCut", "FF5A0C", 0.62f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
