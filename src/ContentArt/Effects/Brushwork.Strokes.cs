@@ -110,7 +110,7 @@ static partial class Brushwork
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Ease.Mix(Sheet(along, behind, 0.95f), 1, 0.6f * (1 - behind) * Ease.Step(0.05f, 0.45f, along));
+        var sheet = Ease.Mix(Sheet(along, behind, 0.95f), 1, 0.4f * (1 - behind) * Ease.Step(0.05f, 0.45f, along));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
     }, static (along, inwards) => Shine(along, inwards, 0.34f));
@@ -135,7 +135,7 @@ static partial class Brushwork
     }, static (along, inwards) => Shine(along, inwards, 0.30f));
 
     /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
-    static float Thin(float behind) => 0.92f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.7f);
+    static float Thin(float behind) => 0.92f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 1.1f);
 
     /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
     static float Core(float behind) => 0.85f * MathF.Exp(-MathF.Pow(behind / 0.13f, 2));
