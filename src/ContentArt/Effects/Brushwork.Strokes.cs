@@ -105,15 +105,15 @@ static partial class Brushwork
         return new(behind < 0 ? 0.5f * edge : Math.Max(0.5f * edge, 0.3f * Sheet(along, behind, 1.5f) * (1 - behind)), 0.8f, 0);
     }, static (along, inwards) => Shine(along, inwards, 0.16f));
 
-    /// <summary>A thin sheet of water in the sun: white along its edge, and behind it strands through which one sees whom it strikes.</summary>
+    /// <summary>A broad wave of clear deep water: white along its edge, and behind it strands that run dry.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 0.95f) * (0.74f + 0.26f * Hairs(along, behind + 3, 0.5f));
-        var fold = Math.Min(MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3) + 0.8f * MathF.Exp(-behind * 9), 1);
-        return new(Math.Max(edge, Thin(behind) * sheet), 0.56f + 0.44f * Math.Min(fold * 1.5f, 1), Math.Max(edge, 0.6f * sheet * fold));
-    }, static (along, inwards) => Shine(along, inwards, 0.11f));
+        var sheet = Ease.Mix(Sheet(along, behind, 0.95f), 1, 0.4f * (1 - behind) * Ease.Step(0.05f, 0.45f, along));
+        var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
+        return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
+    }, static (along, inwards) => Shine(along, inwards, 0.34f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -121,9 +121,9 @@ static partial class Brushwork
         var (behind, edge) = Behind(across);
         var twin = Ease.Step(0.020f, 0.004f, MathF.Abs(behind - 0.36f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
         var night = Sheet(along, behind, 1.0f) * Ease.Step(0, 0.02f, behind);
-        return new(Math.Max(Math.Max(edge, twin), 1.3f * Thin(behind) * night), Ease.Mix(0.22f + 0.6f * Ease.Step(0.30f, 0, behind), 1,
-            Math.Max(edge, twin)), Math.Max(edge, 0.9f * twin));
-    }, static (along, inwards) => Shine(along, inwards, 0.12f));
+        return new(Math.Max(Math.Max(edge, twin), Thin(behind) * night), Ease.Mix(0.30f + 0.7f * Ease.Step(0.42f, 0, behind), 1,
+            Math.Max(edge, twin)), Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
+    }, static (along, inwards) => Shine(along, inwards, 0.34f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -131,17 +131,20 @@ static partial class Brushwork
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
-        return new(Math.Max(1.4f * Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
-    }, static (along, inwards) => Shine(along, inwards, 0.11f));
+        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
+    }, static (along, inwards) => Shine(along, inwards, 0.30f));
 
-    /// <summary>How much a trace covers behind its edge: a body that it crosses stays in sight.</summary>
-    static float Thin(float behind) => 0.62f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.8f);
+    /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
+    static float Thin(float behind) => 0.92f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 1.1f);
+
+    /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
+    static float Core(float behind) => 0.85f * MathF.Exp(-MathF.Pow(behind / 0.13f, 2));
 
     /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
     static (float Behind, float Edge) Behind(float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.020f : 0.042f), 2)));
+        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.024f : 0.060f), 2)));
     }
 
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>

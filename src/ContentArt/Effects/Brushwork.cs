@@ -35,6 +35,7 @@ static partial class Brushwork
         new("Crescent", Crescent, 256) { Dissolves = 0.8f },
         new("Ring", Ring, 256) { Dissolves = 0.8f },
         new("Wave", Wave, 128) { Dissolves = 0.3f },
+        new("Shock", Shock, 256) { Dissolves = 0.7f },
         new("Ripple", Ripple, 128) { Dissolves = 0.3f },
         new("Spark", Spark, 64),
         new("Glint", Glint, 64),
@@ -214,6 +215,20 @@ static partial class Brushwork
         var distance = MathF.Sqrt(x * x + y * y);
         var front = Ease.Step(0.55f, 0.86f, distance) * Ease.Step(0.94f, 0.86f, distance);
         return new(front * front * (0.85f + 0.15f * noise.At(MathF.Atan2(y, x) * 5, distance * 3)));
+    }
+
+    /// <summary>The front of a blow that runs outwards from a body: torn into rays that thin out behind it, and open on some sides.</summary>
+    static Dab Shock(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
+        var ray = Math.Clamp(0.5f + 0.8f * noise.At(wayX * 17 + 30, wayY * 17), 0, 1);
+        var front = 0.78f + 0.12f * ray;
+        var open = Ease.Step(-0.25f, 0.35f, noise.At(wayX * 1.3f + 4, wayY * 1.3f));
+        var behind = (front - distance) / (0.10f + 0.34f * ray * ray);
+        var rim = MathF.Exp(-MathF.Pow(behind / 0.16f, 2));
+        var body = behind is > 0 and < 1 ? MathF.Pow(1 - behind, 1.6f) * ray : 0;
+        return new(open * Math.Max(rim * (0.45f + 0.55f * ray), body), 1, 0.8f * rim * ray);
     }
 
     /// <summary>Rings on water.</summary>

@@ -33,7 +33,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "2F8FE0", 0.42f), ("DuskCut", "9A55FF", 0.42f), ("FireCut", "FF6414", 0.46f)];
+        [("WaterCut", "1F86F0", 0.6f), ("DuskCut", "9A45FF", 0.6f), ("FireCut", "FF5A0C", 0.62f)];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -95,7 +95,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.9f * line)), ("Seconds", "0.28")));
+                ("Line", Text(0.55f * line)), ("Seconds", "0.28")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -33,7 +33,7 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The share of the line that lies outside of the tip's way.</summary>
     const float Outside = 0.14f;
 
-    /// <summary>The sweep is cut inwards: pieces that are much longer at the tip than at the heel would bend the picture.</summary>
+    /// <summary>The line and the sweep are cut inwards: pieces that are much longer on their outer side would bend the picture.</summary>
     const int Bands = 3;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
@@ -113,12 +113,15 @@ public sealed class StrokeRenderer : QuadRenderer
             geometry.Add(Inwards(from, band), Inwards(from, band + 1), Inwards(to, band + 1), Inwards(to, band));
     }
 
-    static void AddLine(QuadGeometry geometry, in Section from, in Section to) =>
-        geometry.Add(Outer(from), Inner(from), Inner(to), Outer(to));
+    static void AddLine(QuadGeometry geometry, in Section from, in Section to)
+    {
+        for (var band = 0; band < Bands; band++)
+            geometry.Add(Behind(from, band), Behind(from, band + 1), Behind(to, band + 1), Behind(to, band));
+    }
 
-    static QuadVertex Outer(in Section section) => Corner(section, section.Tip + section.Line * Outside, 0);
-
-    static QuadVertex Inner(in Section section) => Corner(section, section.Tip - section.Line * (1 - Outside), LineEnd);
+    /// <summary>Where a band of the line begins.</summary>
+    static QuadVertex Behind(in Section section, int band) =>
+        Corner(section, section.Tip + section.Line * (Outside - (float)band / Bands), LineEnd * band / Bands);
 
     /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>
