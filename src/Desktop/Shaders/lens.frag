@@ -22,6 +22,13 @@ vec3 hueOf(vec3 color)
     return color / max(dot(color, Brightness), 0.05);
 }
 
+// Whether a colour is that of earth, wood and stone: warm, and neither dark nor as bright and pure as fire.
+float earthen(vec3 color)
+{
+    float most = max(color.r, 0.05), pure = (color.r - color.b) / most;
+    return smoothstep(0.10, 0.40, pure) * smoothstep(0.95, 0.70, pure) * smoothstep(0.02, 0.12, color.g - color.b) * smoothstep(1.0, 0.8, most);
+}
+
 // How many times nearer than the usual lens one for portraits brings things.
 float closeness()
 {
@@ -113,14 +120,16 @@ void main()
 
     seen *= mix(vec3(1), vec3(0.94, 1.0, 1.09), softness);                          // cool air stands before what is far away
 
-    // Shade has the colour of the sky, light that of the sun.
-    float bright = dot(seen, Brightness);
+    // Shade has the colour of the sky and is never black, light that of the sun, and the brightest of it is white.
+    float bright = dot(seen, Brightness), byDay = smoothstep(0.3, 0.6, dot(skyLight, Brightness));
     seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.05 * smoothstep(0.35, 0.9, bright));
-    seen += 0.05 * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
+    seen *= mix(vec3(1), hueOf(skyLight + 0.15), 0.30 * byDay * (1.0 - smoothstep(0.12, 0.50, bright)));
+    seen += (0.05 + 0.015 * byDay) * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
+    seen = mix(seen, bright * vec3(1.06, 1.045, 1.01), 0.5 * smoothstep(0.70, 0.95, bright) * smoothstep(-0.02, 0.06, seen.r - seen.b));
 
     float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * mix(smoothstep(4.0, 26.0, off), 0.8 * left, portrait);
-    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm));
+    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen));
     seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
