@@ -38,6 +38,13 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             from.B + (to.B - from.B) * share, from.A + (to.A - from.A) * share);
     }
 
+    /// <summary>As bright as an eye asks for at least, from 0 to 1, by as much white as that takes.</summary>
+    public Color Brightened(float least)
+    {
+        var brightness = 0.3f * R + 0.59f * G + 0.11f * B;
+        return brightness >= least ? this : Lerp(this, White, (least - brightness) / (1 - brightness)).WithAlpha(A);
+    }
+
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     /// <summary>The four channels as bytes, red lowest: the order of a vertex colour in memory.</summary>

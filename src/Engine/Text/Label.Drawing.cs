@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>From the lines to rectangles of the letters' texture. A change of colour only colours them anew.</summary>
-public sealed partial class Label
+public partial class Label
 {
     /// <param name="Area">Left, bottom, right, top in widget units.</param>
     /// <param name="Foot">The height at which the line's gradient begins.</param>
@@ -121,8 +121,13 @@ public sealed partial class Label
     }
 
     /// <summary>A code's colour replaces the label's, but a faded label fades whole.</summary>
-    Color ColorOf(in PlacedLetter letter, Color color) =>
-        letter.Color >= 0 && content.Colors[letter.Color].Color is { } code ? code.WithAlpha(code.A * color.A) : color;
+    Color ColorOf(in PlacedLetter letter, Color color)
+    {
+        var own = letter.Color >= 0 && content.Colors[letter.Color].Color is { } code ? code.WithAlpha(code.A * color.A) : color;
+        return isOnDark ? own.Brightened(ReadableOnDark) : own;
+    }
+
+    const float ReadableOnDark = 0.6f;
 
     void AddGradient(WidgetGeometry geometry, in PlacedLetter letter, Color color)
     {

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>From the text to its lines. Each stage is passed again only when something it depends on changed.</summary>
-public sealed partial class Label
+public partial class Label
 {
     readonly MarkedText content = new();
     readonly TextLayout layout = new();

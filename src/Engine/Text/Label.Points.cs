@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Where lines and letters stand in the label, and what is under a point.</summary>
-public sealed partial class Label
+public partial class Label
 {
     /// <summary>What the link under a point of the screen leads to, or none.</summary>
     public string? LinkAt(Vector2 screenPoint) => LinkAtLocal(ToLocal(screenPoint));

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>The part that is seen of a text larger than its label: whole lines of a list, or a stretch of a long line.</summary>
-public sealed partial class Label
+public partial class Label
 {
     List<TextParagraph>? paragraphs;
     int linesBelow, newParagraphs, newLetters;                 // the new ones are at the end; how far their letters are from the beginning

@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>The label of a text input: caret, selection, and a long line that moves so that the caret stays in view.</summary>
-public sealed partial class Label
+public partial class Label
 {
     const float CaretWidth = 1.5f, SelectionOpacity = 0.35f;
 

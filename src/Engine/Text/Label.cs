@@ -4,13 +4,13 @@ namespace Vantor.Engine;
 /// A text with mark-up: "[RRGGBB]…[-]" colours a part of it and "[url=x]…[/url]" makes a link. Real line breaks count;
 /// a backslash with an n is drawn as it is written.
 /// </summary>
-public sealed partial class Label : Widget
+public partial class Label : Widget
 {
     [Saved] string text = "";
     [Saved] int fixedText;
     [Saved] FontStyle font;
     [Saved] float fontSize = 20, letterSpacing, lineSpacing;
-    [Saved] bool wraps = true, hasCodes = true;
+    [Saved] bool wraps = true, hasCodes = true, isOnDark;
     [Saved] TextOverflow overflow;
     [Saved] TextAlignment alignment = TextAlignment.Center;
     [Saved] VerticalAlignment verticalAlignment = VerticalAlignment.Middle;
@@ -80,6 +80,9 @@ public sealed partial class Label : Widget
     public Color TopColor { get => topColor; set => Set(ref topColor, value); }
 
     public Color BottomColor { get => bottomColor; set => Set(ref bottomColor, value); }
+
+    /// <summary>What lies under it is dark: letters in a colour that would drown there are drawn brighter.</summary>
+    public bool IsOnDark { get => isOnDark; set => Set(ref isOnDark, value); }
 
     protected override void Created() => _ = Text;
 

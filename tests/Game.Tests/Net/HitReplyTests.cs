@@ -60,8 +60,8 @@ public sealed class HitReplyTests : IDisposable
     public void The_player_reads_how_much_a_hit_took()
     {
         Bite(result: 1, damage: 34);
-        var figures = Assert.Single(UIController.Instance!.ActorHudRoot!.GetAllBelow<BrushNumber>(includeHidden: false));
-        Assert.Equal("34", figures.Number);
+        var number = Assert.Single(UIController.Instance!.ActorHudRoot!.GetAllBelow<Label>(includeHidden: false));
+        Assert.Equal("34", number.Text);
     }
 
     [Theory]

@@ -6,11 +6,6 @@ static class Notices
     /// <summary>How much wider a band is than its text, because its ends fade out.</summary>
     public const int FadingEnds = 200;
 
-    static readonly Color warning = Color.FromBytes(255, 122, 100);
-
-    /// <summary>Red that can be read on a dark band, and any other colour as it is.</summary>
-    public static Color OnBand(Color color) => color == Color.Red ? warning : color;
-
     /// <summary>Takes away a frame's share of opacity.</summary>
     /// <param name="speed">Opacity that is lost in a second.</param>
     /// <returns>Whether there was any left.</returns>

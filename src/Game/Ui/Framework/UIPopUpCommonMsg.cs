@@ -15,7 +15,7 @@ public sealed class UIPopUpCommonMsg : Component
 
     public void SetMessage(string text, Color colr)
     {
-        UtilitySetting.SET_LABEL(LBMsg, text, Notices.OnBand(colr));
+        UtilitySetting.SET_LABEL(LBMsg, text, colr);
         USBG?.Color = Color.White;
         if (LBMsg is not null) USBG?.Width = (int)LBMsg.TextWidth + Notices.FadingEnds;
         Object.Show();

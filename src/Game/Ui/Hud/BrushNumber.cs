@@ -1,7 +1,7 @@
 namespace Vantor.Game;
 
-/// <summary>A number as a brush writes it, in its own colour and with ink of another one around it.</summary>
-public sealed class BrushNumber : Widget
+/// <summary>A label for numbers as a brush writes them, with ink of another colour around them.</summary>
+public sealed class BrushNumber : Label
 {
     const int Figures = 10;
     const float Advance = 0.49f, AdvanceOfOne = 0.39f;                   // to the next figure, as shares of the height
@@ -9,24 +9,16 @@ public sealed class BrushNumber : Widget
     /// <summary>The ten figures side by side, and below each the ink around it.</summary>
     public Texture? Image;
 
-    Color rim;
-
-    public string Number { get; private set; } = "";
-
     public override Texture? Texture => Image;
 
-    public void Write(int value, Color color, Color around)
-    {
-        (Number, rim, Color) = ($"{value}", around, color);
-        Width = (int)(Height * Number.Sum(AdvanceOf));
-        Invalidate();
-    }
+    /// <summary>How wide the whole number is.</summary>
+    public float Breadth => Height * Text.Sum(AdvanceOf);
 
     static float AdvanceOf(char figure) => figure == '1' ? AdvanceOfOne : Advance;
 
     protected override void Fill(WidgetGeometry geometry, Color color)
     {
-        AddRow(geometry, 0.5f, rim.WithAlpha(rim.A * color.A));
+        AddRow(geometry, 0.5f, EffectColor.WithAlpha(EffectColor.A * color.A));
         AddRow(geometry, 0, color);
     }
 
@@ -35,8 +27,8 @@ public sealed class BrushNumber : Widget
     {
         if (Image is null) return;
         var half = Height * Image.Width / (float)Figures / Image.Height;             // of a figure's width: two rows share the picture's height
-        var middle = Area.X;
-        foreach (var figure in Number)
+        var middle = (Area.X + Area.Z - Breadth) / 2;
+        foreach (var figure in Text)
         {
             if (figure is < '0' or > '9') continue;
             var (place, advance) = ((figure - '0') / (float)Figures, AdvanceOf(figure) * Height);

@@ -39,7 +39,7 @@ public sealed partial class HudObject
         const float digit = 0.6f, line = 1.15f;                          // of the letters' size
         const float critical = 2, plain = 1.25f, others = 0.62f;         // so far the clips let them grow
         var growth = clip switch { Critical => critical, Plain => plain, Others => others, _ => 1 };
-        if (Figures is not null) size = new Vector2(Figures.Width, Figures.Height) * growth;
+        if (dmgLabel is BrushNumber figures) size = new Vector2(figures.Breadth, figures.Height) * growth;
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
     }
 

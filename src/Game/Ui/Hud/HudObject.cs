@@ -13,7 +13,6 @@ public sealed partial class HudObject : Component
     static readonly Color ink = Color.FromBytes(38, 14, 8), blood = Color.FromBytes(150, 26, 12), paper = Color.FromBytes(255, 236, 214);
 
     public Label? dmgLabel;
-    public BrushNumber? Figures;                                 // in place of the label
     public Widget?[] battleEffectSprs = [];
     public ClipPlayer? HudAnimation;
 
@@ -41,7 +40,8 @@ public sealed partial class HudObject : Component
             (2, _) => (pale, ink, Others, 0.4f),
             _ => (darkRed, paper, Suffered, 0.2f),
         };
-        Figures?.Write(dmg, color, edge);
+        UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
+        dmgLabel?.EffectColor = edge;
         Show(ownerTransform, above, clip);
         if (type > 0) StandAtShoulder(ownerTransform);
         else StandBehind();

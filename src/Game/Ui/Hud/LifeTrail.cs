@@ -14,6 +14,7 @@ public sealed class LifeTrail : Component
     protected override void Step()
     {
         if (Life is null || Trail is null) return;
+        Trail.Object.IsActive = Life.Object.IsActive;            // of other players nobody sees the life
         if (Life.Value < last)
         {
             held = SecondsHeld;

@@ -37,7 +37,7 @@ public sealed partial class UIInGameActorInfo
         <= -6 => Color.Grey,
         <= 0 => Color.White,
         <= 5 => Color.Yellow,
-        _ => Notices.OnBand(Color.Red),
+        _ => Color.Red,
     };
 
     /// <summary>A blow that kills shows no life, and leaves the target as it was.</summary>
@@ -64,7 +64,7 @@ public sealed partial class UIInGameActorInfo
     }
 
     void ShowLife(EnemyActor enemy, int life) => setHpLabel(true, life, enemy.MonsterInfo.mLifeInfo[0],
-        IsRaidZone(Global.mZONE_NUMBER), isEnemy: true, Check_ShowHP(enemy));
+        getMonsterNameColor(enemy.MonsterInfo.mIndex), IsRaidZone(Global.mZONE_NUMBER), isEnemy: true, Check_ShowHP(enemy));
 
     public void SetUpdate_EnemeyHpInfo(int objectIndex, int uniqueNumber, EnemyActor? enemey)
     {

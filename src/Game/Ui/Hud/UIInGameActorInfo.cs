@@ -64,7 +64,7 @@ public sealed partial class UIInGameActorInfo : Component
         {
             setNameLabel(name, Color.White);
             setLvLabel(true, lv, Color.White);
-            setHpLabel(true, 1, 1, isBossRiadZone: false, isEnemy: false, showHPValue: true);
+            setHpLabel(true, 1, 1, Color.White, isBossRiadZone: false, isEnemy: false, showHPValue: true);
             if (type == Person) setTribeSpr(tribe);
             SET_ACTIVE_GAMEOBJECT(type == Person, CurrActorTriveIcon);
             setActivePickingMenu(false);
@@ -73,7 +73,7 @@ public sealed partial class UIInGameActorInfo : Component
         else
         {
             setLvLabel(false, lv, outLawPoint > 0 ? Color.Red : Color.White);
-            setHpLabel(false, 1, 1, isBossRiadZone: false, isEnemy: false, showHPValue: false);
+            setHpLabel(false, 1, 1, Color.White, isBossRiadZone: false, isEnemy: false, showHPValue: false);
             if (type == UnknownVagabond) setNameLabel(VynStringTable.Get(12192), NameColor_Vagabond);
             if (type == UnknownVagabond || guildName == "") setSpriteTribeIcon(tribe);
             else setSpriteGuildIcon(marksort, guildColor);
@@ -106,7 +106,7 @@ public sealed partial class UIInGameActorInfo : Component
         LBName.Alignment = isActive ? TextAlignment.Left : TextAlignment.Center;
     }
 
-    void setHpLabel(bool isActive, int currHP, int maxHP, bool isBossRiadZone, bool isEnemy, bool showHPValue)
+    void setHpLabel(bool isActive, int currHP, int maxHP, Color col, bool isBossRiadZone, bool isEnemy, bool showHPValue)
     {
         if (ProgressHP is not null)
         {
@@ -115,7 +115,7 @@ public sealed partial class UIInGameActorInfo : Component
             ProgressHP.Value = (float)currHP / maxHP;
         }
         var isCounted = isActive && showHPValue && !(isBossRiadZone && isEnemy) && !IsTribeStoneAndGuard() && !Check_SiegeZone();
-        SetSkillOptionData(LBHP, $"{currHP:n0}/{maxHP:n0}", isCounted, Color.White);
+        SetSkillOptionData(LBHP, $"{currHP}/{maxHP}", isCounted, col);
     }
 
     public bool IsTribeStoneAndGuard() =>

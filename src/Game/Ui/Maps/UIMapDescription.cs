@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public sealed class UIMapDescription : Component
 {
     public Picture? LandTexture, MapTexture;
-    public Label? LBDescTitle, LBDescription, LBMapPointMoveCost, LBMapPointMoveCost_P;
+    public Label? LBDescTitle, LevelLabel, LBDescription, LBMapPointMoveCost, LBMapPointMoveCost_P;
     public WorldMapPortal? WorldMapPortal;
     public SceneObject? Grp_NormalButton, Grp_PremiunmButton;
 
@@ -40,7 +40,7 @@ public sealed class UIMapDescription : Component
     {
         currZoneIndex = zone.mIndex;
         SET_LABEL_FIXCOLOR(LBDescTitle, zone.GetMapName());
-        SET_LABEL_FIXCOLOR(LBDescription, zone.MapLevelString());
+        SET_LABEL_FIXCOLOR(LevelLabel, zone.MapLevelString());
         LandTexture?.Image = AssetLoad.GetLandTexture(zone.mResourceIndex);
         MapTexture?.Image = zone.GetMapTexture();
 

@@ -48,7 +48,7 @@ public sealed class UIWorldMapButton : Component
         _Button?.IsEnabled = zone.mActiveZone;
     }
 
-    static readonly Color TooHard = Notices.OnBand(Color.Red);
+    static readonly Color TooHard = Color.FromBytes(255, 15, 15);
 
     public void SetCover(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, _Cover);
 }

@@ -32,7 +32,7 @@ public sealed class COMMONPanelUI : UIObj
     public void SetLabelText(string text, Color color)
     {
         if (!isShowLabel || ExceptionLabel?.Text == text) deltaTime = -Passed;           // the running frame began before it
-        Write(text, Notices.OnBand(color));
+        Write(text, color);
         isShowLabel = true;
     }
 

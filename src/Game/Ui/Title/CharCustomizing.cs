@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Looks and name of a new character.</summary>
 public sealed class CharCustomizing : Component
 {
-    static readonly string[] colours = ["8CD0FF", "D8BCFF", "FFAC94"];      // bright enough for the dark plate
+    static readonly string[] colours = ["0084FFFF", "963EF8FF", "B90000FF"];
 
     public SceneObject?[] TribeIconSpr = [], SelectGenderIconSpr = [];
     public CharPreset? CharPreset;

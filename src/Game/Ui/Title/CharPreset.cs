@@ -10,7 +10,6 @@ public sealed class CharPreset : Component
     const int HairOnPage = 4;
 
     static readonly int[] robes = [21, 25, 44];                  // what each tribe's people wear at first
-    static readonly int[] faces = [1, 2, 3];                     // its men at first: the three whom a newcomer sees differ in age and temper
 
     public Button?[] ArrSpHair = [], ArrSpFace = [], ArrSpWeapon = [];
     public SceneObject?[] ArrHairSet = [];
@@ -51,7 +50,7 @@ public sealed class CharPreset : Component
         model.Begin(tribe, gender);
         model.Put(Part.Body, 3, robes[tribe]);
         model.Put(Part.Legs, 4, Trousers);
-        Choose(hair: 1, face: gender == 0 ? faces[tribe] : 1, weapon: tribe == Sapa ? 2 : 1);
+        Choose(hair: 1, face: 1, weapon: tribe == Sapa ? 2 : 1);
         model.Welcome();
     }
 

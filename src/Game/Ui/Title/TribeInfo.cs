@@ -9,7 +9,7 @@ public sealed class TribeInfo : Component
     [
         (100061, Color.FromBytes(194, 236, 255), 100062, Color.FromBytes(154, 237, 255)),
         (100067, Color.FromBytes(231, 202, 255), 100068, Color.FromBytes(211, 148, 255)),
-        (100073, Color.FromBytes(255, 172, 172), 100074, Color.FromBytes(255, 120, 103)),
+        (100073, Color.FromBytes(255, 172, 172), 100074, Color.FromBytes(239, 0, 0)),
     ];
 
     public Label? TribeNameLabel;

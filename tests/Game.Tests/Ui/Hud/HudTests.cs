@@ -46,6 +46,16 @@ public sealed class HudTests : HudTest
     }
 
     [Fact]
+    public void Name_and_life_of_a_monster_that_is_far_stronger_stand_in_red()
+    {
+        MeetMonster();
+        UtilitySetting.CurrentAvatar.mLevel = S03_DATA_OBJECT.Instance.GetMonsterLevel(Foe!.MonsterInfo.mIndex) - 6;
+        Hud.UIActorInfo!.SetActive_PICK_EnemyActor(Foe);
+        var life = Foe.MonsterInfo.mLifeInfo;
+        Assert.Equal((Color.Red, Color.Red, $"{life[1]}/{life[0]}"), (Hud.UIActorInfo.LBName!.Color, Hud.UIActorInfo.LBHP!.Color, Hud.UIActorInfo.LBHP.Text));
+    }
+
+    [Fact]
     public void Who_is_refused_by_another_player_reads_so_and_goes_on()
     {
         var other = InGameManager.Instance!.Players.Skip(1).First(static player => player is { mValidState: true, IsAlive: true })!;
