@@ -43,7 +43,7 @@ static class Child
             var before = (corner.Position - head.Chin) / millimetre;
             var (side, ahead, after) = (before.X < 0 ? -1 : 1, Ease.Step(20, 55, before.Z), before);
             var toEye = new Vector2(MathF.Abs(before.X), before.Y) - eye;
-            var wide = new Vector2(0.26f, 0.34f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
+            var wide = new Vector2(0.13f, 0.12f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
             after += new Vector3(side * wide.X, wide.Y, 0);
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
