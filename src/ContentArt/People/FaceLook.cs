@@ -98,7 +98,7 @@ sealed partial record FaceLook
     /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
     public float NoseRise => IsWoman ? 3.4f : 2.6f;
 
-    /// <summary>How broad the nose is, as a share of a woman's usual one.</summary>
+    /// <summary>How broad the nose is, as a share of what is modelled.</summary>
     public float NoseBreadth => (IsWoman ? 0.88f : 1.06f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>

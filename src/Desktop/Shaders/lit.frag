@@ -313,7 +313,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float lies = matt * folds(), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
-    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.08, 1.11)), skin);          // living skin is never as pale as wax
+    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
     surface.rgb *= 1.0 - 0.40 * skin * smoothstep(0.74, 0.40, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
@@ -540,10 +540,10 @@ void main()
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
 #endif
 #ifdef SILK
-    // However much light falls on a face, its form and its blood stay visible; only what glints in its eyes is white.
-    float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.58, 0.0);
-    vec3 held = seen * (min(most, 0.58) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
-    seen = mix(seen, mix(vec3(dot(held, vec3(0.3, 0.59, 0.11))), held, 1.0 + 1.2 * min(over, 0.4)), bare);
+    // However much light falls on a face, its form stays visible; only what glints in its eyes is white.
+    float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
+    vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
+    seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
 #endif
     result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.74, 0.48), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
 }

@@ -89,9 +89,9 @@ static partial class Gestures
     /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft upright at her side.</summary>
     static readonly Pose flame = armed with
     {
-        Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(-4, -8, -6),
+        Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(0, -19, -6),
         LeftLeg = new() { Foot = new(0.02f, 0, -0.08f), Turn = 36 }, RightLeg = new() { Foot = new(0.06f, 0, 0.25f), Turn = 12, Heel = 8 },
-        Right = new(0.150f, -0.400f, 0.260f, -0.22f, 0.95f, -0.16f, 1, 20), Left = Bearing.akimbo,
+        Right = new(0.150f, -0.400f, 0.260f, -0.22f, 0.95f, -0.16f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
     };
 
     /// <summary>What a form ends in: men show their strength, women how little of it they need.</summary>

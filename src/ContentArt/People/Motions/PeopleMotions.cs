@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>
 /// The motions of the three peoples under the numbers that the game asks for. Men and women of a people share what they
-/// do but for how they stand, drawn for their own measures.
+/// do but for how they stand and what their forms end in, drawn for their own measures.
 /// </summary>
 public sealed class PeopleMotions : Recipe
 {
