@@ -83,7 +83,7 @@ static partial class Gestures
     {
         Spin = 34, Hips = new(-0.070f, -0.050f, 0), HipTurn = new(-2, 0, 10), Waist = new(-8, -14, -14), Look = new(2, -30, 10),
         RightLeg = new() { Foot = new(-0.07f, 0, -0.06f), Turn = 24 }, LeftLeg = new() { Foot = new(-0.17f, 0, 0.20f), Turn = 12, Heel = 30 },
-        Right = new(0.200f, -0.360f, -0.160f, 0.36f, 0.90f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
+        Right = new(0.200f, -0.360f, -0.160f, -0.22f, 0.95f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
     };
 
     /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft upright at her side.</summary>
@@ -98,6 +98,7 @@ static partial class Gestures
     static Pose Ending(WeaponKind kind, bool isWoman) => kind switch
     {
         <= WeaponKind.Gauntlets => isWoman ? willow : bow,
+        WeaponKind.TwinBlades when isWoman => willow,                             // the second blade would stand before her face
         <= WeaponKind.Lute => isWoman ? lily : shadow,
         _ => isWoman ? flame : mountain,
     };
