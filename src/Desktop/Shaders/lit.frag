@@ -315,7 +315,7 @@ void main()
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
-    surface.rgb *= 1.0 - 0.40 * skin * smoothstep(0.74, 0.40, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
+    surface.rgb *= 1.0 - 0.34 * skin * smoothstep(0.66, 0.32, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
