@@ -24,7 +24,7 @@ static partial class GreatFox
     static readonly Noise tufts = new(31);
 
     static readonly Color
-        duskRoot = Dyes.Hex("1E1050"), duskTip = Dyes.Hex("7A5CE0"), moonRoot = Dyes.Hex("44348C"), moonTip = Dyes.Hex("CFC0FF");
+        duskRoot = Dyes.Hex("1E1050"), duskTip = Dyes.Hex("6246CC"), moonRoot = Dyes.Hex("2E2070"), moonTip = Dyes.Hex("A390EC");
 
     static readonly Surface fur = new("Fox fur") { Shader = "Ink", Texture = FurFile, IsSeeThrough = true };
 

@@ -43,14 +43,15 @@ static class Child
             var before = (corner.Position - head.Chin) / millimetre;
             var (side, ahead, after) = (before.X < 0 ? -1 : 1, Ease.Step(20, 55, before.Z), before);
             var toEye = new Vector2(MathF.Abs(before.X), before.Y) - eye;
-            var wide = new Vector2(0.26f, 0.34f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
+            var wide = new Vector2(0.18f, 0.18f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
             after += new Vector3(side * wide.X, wide.Y, 0);
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
             after += new Vector3(side * 5, 0, 1) * cheek * ahead;
-            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised towards the nose, it wonders
-            after.Y += brow * (4 + 9 * Ease.Step(46, 10, MathF.Abs(before.X)))
+            var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised, it wonders; more so at the nose, it would grieve
+            after.Y += brow * (5 + 2 * Ease.Step(46, 10, MathF.Abs(before.X)))
                 + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
+            after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;      // it smiles
             after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
             corner.Position += (after - before) * millimetre * share;
         }

@@ -44,11 +44,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFD6CCC8));
+        canvas.DrawColor(new(0xFFE2DAD6));
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
         canvas.Glow(middle.X + 18, middle.Y + 2, 10, new(0xA8927470));
-        Iris();
-        canvas.Stroke(new(0xB8281614), isWoman ? 6.4f : 6, path => Follow(path, 0), blur: 1.5f);
+        var (place, radius) = Iris();
+        canvas.Stroke(new(0xB8281614), isWoman ? 5.6f : 5.4f, path => Follow(path, 0), blur: 1.5f);
+        Sparkle(place, radius);
         canvas.Restore();
     }
 
@@ -56,22 +57,35 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// Dark, and warm where light leaves it again below. The upper lid always covers a part of it, and the lower one touches it:
     /// who shows white around his iris stares.
     /// </summary>
-    void Iris()
+    (Vector2 Place, float Radius) Iris()
     {
+        const int Fibres = 44;
         var (upper, lower) = look.Eye(0.46f);
-        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.5f, 8);
+        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.8f, 9);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.86f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF140A0A), 0.84f), look.Iris.Mixed(new(0xFF6A4430), 0.42f).Lighter(0.20f));
-        canvas.Fill(deep, path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF120A0C), 0.74f), look.Iris.Mixed(new(0xFF6A4430), 0.22f).Lighter(0.12f));
+        canvas.Fill(deep.Darker(0.45f), path => path.AddOval(Circle(x, y, radius)), blur: 0.4f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
-            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.95f), radius * 1.3f,
-                [glow, glow.Darker(0.40f), deep], [0, 0.40f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius * 0.86f, iris);
+            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.90f), radius * 1.5f,
+                [glow, glow.Darker(0.30f), deep], [0, 0.42f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius * 0.87f, iris);
         }
-        canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.44f)), blur: 0.4f);
-        canvas.Fill(new(0xF8FFFFFF), path => path.AddOval(Circle(x + lit * radius * 0.36f, y + radius * 0.30f, radius * 0.23f)), blur: 0.2f);
-        canvas.Fill(new(0x70FFFFFF), path => path.AddOval(Circle(x - lit * radius * 0.42f, y - radius * 0.42f, radius * 0.15f)), blur: 0.4f);
+        for (var fibre = 0; fibre < Fibres; fibre++)
+        {
+            var (sin, cos) = MathF.SinCos(fibre * 2 * MathF.PI / Fibres);
+            var (way, middle) = (new Vector2(sin, cos), new Vector2(x, y));
+            canvas.Line((fibre % 3 == 0 ? deep : glow).WithAlpha(0x50), 0.35f, middle + way * radius * 0.40f, middle + way * radius * 0.6f, middle + way * radius * 0.82f, 0.12f);
+        }
+        canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.42f)), blur: 0.4f);
+        return (new(x, y), radius);
+    }
+
+    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil.</summary>
+    void Sparkle(Vector2 place, float radius)
+    {
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.34f, place.Y + radius * 0.34f, radius * 0.27f)), blur: 0.2f);
+        canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.42f, place.Y - radius * 0.44f, radius * 0.16f)), blur: 0.4f);
         canvas.Stroke(new(0x90FFFFFF), 0.8f, path => Wet(path), blur: 0.5f);
     }
 
@@ -101,7 +115,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.3f, new Vector2(4.6f, 2.0f)) : (1.8f, new Vector2(2.0f, 0.2f));
+        var (thick, wing) = isWoman ? (3.3f, new Vector2(5.4f, 2.6f)) : (1.8f, new Vector2(2.0f, 0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -144,7 +158,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x46 : (byte)0x48), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -154,7 +168,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)((30 + chance.Next(70)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
+            canvas.Line(look.Hair.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
@@ -164,7 +178,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.12f : 1) * thick));
         }
     }
 }

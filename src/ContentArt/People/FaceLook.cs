@@ -88,18 +88,18 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.64f * Openness
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.72f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.27f : 0.32f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1 : 1.04f) * EyeWidth;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.30f : 0.32f) * Openness;
+        var x = (share * (Inner + Outer) - Inner) * 1.04f * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
-    /// <summary>How much higher than a woman's a nose ends.</summary>
-    public float NoseRise => IsWoman ? 0 : 2.6f;
+    /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
+    public float NoseRise => IsWoman ? 3.4f : 2.6f;
 
-    /// <summary>How broad the nose is, as a share of a woman's usual one.</summary>
-    public float NoseBreadth => (IsWoman ? 1 : 1.06f) + NoseWidth;
+    /// <summary>How broad the nose is, as a share of what is modelled.</summary>
+    public float NoseBreadth => (IsWoman ? 0.88f : 1.06f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 19.4f : 20.4f) * (1 + 0.6f * MouthWidth);
@@ -108,7 +108,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return 33.6f + ((IsWoman ? 2.0f : 1.1f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 35.4f : 33.6f) + ((IsWoman ? 2.0f : 1.1f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

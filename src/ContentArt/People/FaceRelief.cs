@@ -22,8 +22,8 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(44, 66), new(48.5f, 79), new(51, 87.5f), new(54, 93.4f), new(58.5f, 95.8f), new(63.5f, 94.2f),
-        new(72, 89.6f), new(82, 85.9f), new(91, 84.4f), new(101, 83.6f), new(112, 80),
+        new(47.4f, 66), new(51.9f, 79), new(54.4f, 87.5f), new(57.4f, 93.2f), new(61.6f, 95.4f), new(66.2f, 94.0f),
+        new(73.5f, 90.2f), new(82, 87.0f), new(91, 85.4f), new(101, 84.2f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
     [

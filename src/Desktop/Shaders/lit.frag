@@ -325,6 +325,8 @@ void main()
     float lies = matt * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
+    // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
+    surface.rgb *= 1.0 - 0.34 * skin * smoothstep(0.66, 0.32, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
 #endif
 #endif
@@ -471,7 +473,7 @@ void main()
     light += sky;
     float across = rim;
 #ifdef PEOPLE
-    across *= 1.0 - 0.7 * skin;            // a cheek turns away softly, without a line
+    across *= 1.0 - 0.92 * skin;           // a cheek turns away softly, without a line
 #endif
     light += backLight * 2.5 * across * smoothstep(0.4, 0.75, edge) * max(dot(normal, vec3(-sunDirection.x, 0.3, -sunDirection.z)), 0.0);
 
@@ -492,7 +494,7 @@ void main()
     float moist = 1.0 + 1.6 * smoothstep(0.24, 0.40, surface.r - surface.g);                     // lips are wet
     seen += skin * portrait * vec3(0.17, 0.16, 0.15) * gleam * (0.40 + 1.4 * gleam * gleam * gleam) * moist * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
-    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.6 * skin);
+    seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.3 * hair;
@@ -558,6 +560,12 @@ void main()
 #endif
 #ifdef FINE
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
+#endif
+#ifdef SILK
+    // However much light falls on a face, its form stays visible; only what glints in its eyes is white.
+    float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
+    vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
+    seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
 #endif
     result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.74, 0.48), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
 }

@@ -70,6 +70,39 @@ static partial class Gestures
         Right = new(0.140f, -0.290f, 0.380f, 0.20f, 0.95f, -0.10f, 1), Left = warding,
     };
 
+    /// <summary>Upright like a willow at the river: one foot on its toes, the blade beside the face, two fingers that follow the water.</summary>
+    static readonly Pose willow = armed with
+    {
+        Spin = 14, Hips = new(-0.075f, -0.030f, 0), HipTurn = new(-2, 18, 9), Waist = new(-10, -20, -14), Look = new(-2, -10, 8),
+        RightLeg = new() { Foot = new(-0.07f, 0, -0.04f), Turn = 26 }, LeftLeg = new() { Foot = new(-0.02f, 0, 0.26f), Turn = 30, Heel = 26 },
+        Right = new(0.240f, -0.060f, 0.270f, 0.30f, 0.93f, 0.06f, 1, 34), Left = new(0.400f, -0.170f, 0.170f, -0.30f, 0.55f, 0.80f, 0.20f, 20),
+    };
+
+    /// <summary>The legs crossed, the blade hidden behind the back, a hand at the cheek: nobody knows what she is about to do.</summary>
+    static readonly Pose lily = armed with
+    {
+        Spin = 34, Hips = new(-0.070f, -0.050f, 0), HipTurn = new(-2, 0, 10), Waist = new(-8, -14, -14), Look = new(2, -30, 10),
+        RightLeg = new() { Foot = new(-0.07f, 0, -0.06f), Turn = 24 }, LeftLeg = new() { Foot = new(-0.17f, 0, 0.20f), Turn = 12, Heel = 30 },
+        Right = new(0.200f, -0.360f, -0.160f, -0.22f, 0.95f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
+    };
+
+    /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft upright at her side.</summary>
+    static readonly Pose flame = armed with
+    {
+        Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(0, -19, -6),
+        LeftLeg = new() { Foot = new(0.02f, 0, -0.08f), Turn = 36 }, RightLeg = new() { Foot = new(0.06f, 0, 0.25f), Turn = 12, Heel = 8 },
+        Right = new(0.150f, -0.400f, 0.260f, -0.22f, 0.95f, -0.16f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
+    };
+
+    /// <summary>What a form ends in: men show their strength, women how little of it they need.</summary>
+    static Pose Ending(WeaponKind kind, bool isWoman) => kind switch
+    {
+        <= WeaponKind.Gauntlets => isWoman ? willow : bow,
+        WeaponKind.TwinBlades when isWoman => willow,                             // the second blade would stand before her face
+        <= WeaponKind.Lute => isWoman ? lily : shadow,
+        _ => isWoman ? flame : mountain,
+    };
+
     /// <summary>The blade has struck the ground before him.</summary>
     static readonly Pose avalanche = mountain with
     {
@@ -92,21 +125,21 @@ static partial class Gestures
         Right = new(0.430f, -0.200f, 0.160f, 0.96f, 0.06f, 0.20f, 1),
     };
 
-    static Motion Form(WeaponKind kind, bool isEncore)
+    static Motion Form(WeaponKind kind, bool isWoman, bool isEncore)
     {
-        var rest = Shown(kind);
+        var (rest, end) = (Shown(kind), Ending(kind, isWoman));
         (float Frame, Pose Pose)[] form = kind switch
         {
-            <= WeaponKind.Gauntlets when isEncore => [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(bow, 360)), (132, Turned(bow, 360)), (164, Turned(crane, 360)), (206, Turned(crane, 360))],
-            <= WeaponKind.Gauntlets => [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)), (146, Turned(bow, 360)), (200, Turned(bow, 360))],
-            <= WeaponKind.Lute when isEncore => [(9, shadow), (40, shadow), (50, Turned(whirl, 120)), (60, Turned(snake, 360)), (112, Turned(snake, 360))],
-            <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(shadow, 360)), (96, Turned(shadow, 360)), (104, Turned(snake, 360)), (150, Turned(snake, 360))],
-            _ when isEncore => [(26, towering), (36, towering), (42, avalanche), (72, avalanche), (98, mountain), (150, mountain)],
-            _ => [(28, mountain), (56, mountain), (80, towering), (92, towering), (98, avalanche), (130, avalanche), (156, mountain), (196, mountain)],
+            <= WeaponKind.Gauntlets when isEncore => [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(end, 360)), (132, Turned(end, 360)), (164, Turned(crane, 360)), (206, Turned(crane, 360))],
+            <= WeaponKind.Gauntlets => [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)), (146, Turned(end, 360)), (200, Turned(end, 360))],
+            <= WeaponKind.Lute when isEncore => [(9, end), (40, end), (50, Turned(whirl, 120)), (60, Turned(snake, 360)), (112, Turned(snake, 360))],
+            <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(end, 360)), (96, Turned(end, 360)), (104, Turned(snake, 360)), (150, Turned(snake, 360))],
+            _ when isEncore => [(26, towering), (36, towering), (42, avalanche), (72, avalanche), (98, end), (150, end)],
+            _ => [(28, end), (56, end), (80, towering), (92, towering), (98, avalanche), (130, avalanche), (156, end), (196, end)],
         };
         var turns = form[^1].Pose.Spin > 180 ? 360 : 0;
-        var end = form[^1].Frame + (kind is > WeaponKind.Gauntlets and <= WeaponKind.Lute ? 18 : 30);
-        return Motion.Keys([(0, Turned(rest, -turns)), .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (end, rest)]).With(Alive);
+        var last = form[^1].Frame + (kind is > WeaponKind.Gauntlets and <= WeaponKind.Lute ? 18 : 30);
+        return Motion.Keys([(0, Turned(rest, -turns)), .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (last, rest)]).With(Alive);
     }
 
     static Pose Turned(Pose pose, float degrees) => pose with { Spin = pose.Spin + degrees };

@@ -33,23 +33,24 @@ static partial class Gestures
     }
 
     /// <summary>Comes down before the viewer as his people do, lets the weapon sing once around himself, and holds the pose that it ends in; then he shows his art.</summary>
-    public static Motion Flourish(WeaponKind kind)
+    public static Motion Flourish(WeaponKind kind, bool isWoman)
     {
+        var held = Turned(Ending(kind, isWoman), 360);
         (float Frame, Pose Pose)[] arrival = kind switch
         {
-            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 0.9f, -1.5f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, Turned(bow, 360)), (114, Turned(bow, 360))],
-            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.7f, -1.4f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, Turned(shadow, 360)), (104, Turned(shadow, 360))],
-            _ => [(0, towering with { Place = new(0, 0.9f, -1.3f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, Turned(mountain, 360)), (110, Turned(mountain, 360))],
+            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 0.40f, -2.0f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, held), (114, held)],
+            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.36f, -1.8f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, held), (104, held)],
+            _ => [(0, towering with { Place = new(0, 0.30f, -2.0f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, held), (110, held)],
         };
         var (end, rest) = (arrival[^1].Frame, Shown(kind));
-        return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest), (end + 44, rest)]).With(Alive).Then(Form(kind, isEncore: false));
+        return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest), (end + 44, rest)]).With(Alive).Then(Form(kind, isWoman, isEncore: false));
     }
 
     /// <summary>From and to which frame the weapon sings, and so leaves a trace in the air.</summary>
     public static (float From, float To) SongOf(WeaponKind kind) => kind switch { <= WeaponKind.Gauntlets => (31, 57), <= WeaponKind.Lute => (31, 47), _ => (25, 52) };
 
     /// <summary>Another time it ends in another pose.</summary>
-    public static Motion Encore(WeaponKind kind) => Form(kind, isEncore: true);
+    public static Motion Encore(WeaponKind kind, bool isWoman) => Form(kind, isWoman, isEncore: true);
 
     /// <summary>
     /// Stands on a height in the wind, which takes hair, cloak and sleeves along; one hand is at the scabbard, the other lets the blade rest.

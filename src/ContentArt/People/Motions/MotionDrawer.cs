@@ -36,7 +36,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     protected override void Enliven(BonePoses pose, float time)
     {
         ReadOnlySpan<float> lids = [0, 0.55f, 1, 1, 0.7f, 0.3f, 0];
-        var frame = (int)MathF.Round((time % 4 - 2.6f) * Motion.FramesPerSecond);
+        var frame = (int)MathF.Round((time % 4 - 2.1f) * Motion.FramesPerSecond);
         if (frame >= 0 && frame < lids.Length)
             pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lids[frame] * Head.Blink);
     }

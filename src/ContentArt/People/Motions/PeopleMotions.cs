@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>
 /// The motions of the three peoples under the numbers that the game asks for. Men and women of a people share what they
-/// do but for how they stand, drawn for their own measures.
+/// do but for how they stand and what their forms end in, drawn for their own measures.
 /// </summary>
 public sealed class PeopleMotions : Recipe
 {
@@ -87,9 +87,9 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Rest)), weapon + 6);
             yield return Numbered(Gestures.Ready(kind, bearing), weapon + 9);
             yield return Numbered(Gestures.Ready(kind, bearing).Backwards(), weapon + 12);
-            yield return Numbered(Gestures.Flourish(kind), weapon + 125);
+            yield return Numbered(Gestures.Flourish(kind, isWoman), weapon + 125);
             yield return Numbered(Gestures.Live(kind), weapon + 129);
-            yield return Numbered(Gestures.Encore(kind), weapon + 132);
+            yield return Numbered(Gestures.Encore(kind, isWoman), weapon + 132);
             yield return Numbered(Gestures.Guard(style.Guard), weapon + 135);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
