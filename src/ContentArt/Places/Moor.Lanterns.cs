@@ -175,12 +175,12 @@ sealed partial class Moor
         {
             foreach (var (aside, along, size) in new[] { (0, 0, 1.2f), (0.62f, 0.34f, 0.85f), (0.10f, 0.72f, 0.62f) })
                 Hang("Float", new(x + MathF.Sign(x) * aside, Boards + 0.02f, z + along), 50 * size, size);
-            AddPool(new(x, Boards, z), 3.4f, flame.WithAlpha(0.42f));
+            AddPool(new(x, Boards, z), 3.4f, flame.WithAlpha(0.30f));
         }
         foreach (var spot in Lining())
         {
             Hang("Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, 0.62f);
-            AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.34f));
+            AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.20f));
         }
         foreach (var (x, z, yaw) in boats) Hang("Float", new(x, Water + 0.3f, z), yaw);
         foreach (var (x, z, yaw) in bridges)

@@ -78,16 +78,16 @@ sealed partial class Moor
     /// <summary>The willow of the square: lanterns shine through it from within, the moon lies on its crown.</summary>
     static MeshSketch LanternWillow()
     {
-        const float Reach = 6.4f;
+        const float Reach = 7;
         var toMoon = Vector3.Normalize(new(0.1f, 0.62f, -0.78f));
         Vector3[] lights = [.. inWillow.SelectMany(static hung => PaperLanterns.Cluster(hung.Count, hung.Radius, hung.Depth).Lights
             .Select(light => light + new Vector3(0, hung.High, 0)))];
-        Color shade = new(0.17f, 0.29f, 0.44f), moonlit = new(0.56f, 0.86f, 1), gold = new(1, 0.84f, 0.42f);
+        Color shade = new(0.14f, 0.18f, 0.34f), moonlit = new(0.48f, 0.58f, 0.86f), gold = new(1, 0.78f, 0.36f);
         return OldWillow.Make(8.5f, 1.2f).Lit((at, normal) =>
         {
             var warmth = lights.Sum(light => MathF.Pow(Math.Max(0, 1 - Vector3.Distance(light, at * WillowScale) / Reach), 2));
             var color = Color.Lerp(shade, moonlit, Ease.Step(-0.1f, 0.95f, Vector3.Dot(normal, toMoon)));
-            return Color.Lerp(color, gold, Math.Min(0.55f * warmth, 0.95f));
+            return Color.Lerp(color, gold, Math.Min(0.75f * warmth, 1));
         });
     }
 

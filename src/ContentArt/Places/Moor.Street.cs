@@ -113,31 +113,45 @@ sealed partial class Moor
     /// </summary>
     void AddFireworks()
     {
-        const float Round = 7.2f, Every = 0.9f, Climb = 0.9f;
+        const float Every = 0.9f;
         (float X, float Y, float Z, float Size, string Color, bool Falls)[] shells =
         [
-            (-32, 24, -40, 1, "FF9A30", true), (28, 27, -44, 1.05f, "FF4C78", false), (-15, 31, -52, 0.8f, "FFC860", false), (50, 24, -36, 1, "FFB050", true),
-            (-54, 27, -42, 1.1f, "5AB4FF", false), (15, 33, -54, 0.85f, "FFD880", false), (-26, 22, -38, 0.85f, "E868FF", false), (36, 23, -38, 1, "50E8B8", false),
+            (-32, 24, -40, 1, "FF9A30", true), (28, 27, -44, 1.05f, "FF4C78", false),
+            (-15, 31, -52, 0.8f, "FFC860", false), (50, 24, -36, 1, "FFB050", true),
+            (-54, 27, -42, 1.1f, "5AB4FF", false), (15, 33, -54, 0.85f, "FFD880", false),
+            (-26, 22, -38, 0.85f, "E868FF", false), (36, 23, -38, 1, "50E8B8", false),
         ];
         place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select((shell, i) => FormattableString.Invariant($"""
-            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">
-              {Fire("Rocket", "Spark", i * Every, burst: 1, life: (Climb, Climb), speed: (21, 21), size: (1.4f, 1.4f), "FFD8A0FF", $"""At="0 {-21 * Climb} 0" Turn="-90 0 0" Radius="0" Angle="0" Facing="Flight" Stretch="0.3" """)}
-              {(shell.Falls
-                ? Fire("Twigs", "Needle", i * Every + Climb, burst: 230, life: (2.6f, 3.6f), speed: (6, 13), size: (0.7f, 1.1f), $"{shell.Color}FF", """Shape="Ball" Radius="0.5" Drag="0.6" Gravity="0.24" Facing="Flight" Stretch="0.62" """)
-                : Fire("Rays", "Needle", i * Every + Climb, burst: 190, life: (1.7f, 2.4f), speed: (13, 16), size: (0.8f, 1.2f), $"{shell.Color}FF", """Shape="Ball" Radius="0.5" Drag="0.55" Gravity="0.12" Facing="Flight" Stretch="0.34" """))}
-              {Fire("Heart", "Needle", i * Every + Climb, burst: 130, life: (1.1f, 1.9f), speed: (3, 11), size: (0.6f, 0.9f), "FFEED0D0", """Shape="Ball" Radius="0.4" Drag="0.55" Gravity="0.12" Facing="Flight" Stretch="0.3" """)}
-              {Fire("Glitter", "Spark", i * Every + Climb + 0.9f, burst: 110, life: (0.5f, 1.7f), speed: (0, 1), size: (0.5f, 1.1f), "FFF4DCFF", """Shape="Ball" Radius="12" Gravity="0.12" """)}
-              {Fire("Flash", "Spark", i * Every + Climb, burst: 1, life: (0.5f, 0.5f), speed: (0, 0), size: (20, 20), $"{shell.Color}B0", """Shape="Ball" Radius="0" """)}
-              {Fire("Clouds", "Spark", i * Every + Climb, burst: 1, life: (1.9f, 1.9f), speed: (0, 0), size: (120, 120), $"{shell.Color}38", """Shape="Ball" Radius="0" """)}
-            </Object>
+            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">{Shell(shell.Color, shell.Falls, i * Every)}</Object>
             """)))}</Object>");
         place.Put("Fireworks", new(0, Boards, 0));
+    }
 
-        static string Fire(string name, string picture, float begins, int burst, (float, float) life, (float, float) speed, (float, float) size, string color, string flight) => FormattableString.Invariant($"""
-            <ParticleSystem Name="{name}" Material="Effects/{picture}Glow.mat" Duration="{Round}" Delay="{begins}" Rate="0" Burst="{burst}" Life="{life.Item1} {life.Item2}"
-                Speed="{speed.Item1} {speed.Item2}" Size="{size.Item1} {size.Item2}" StartColor="{color}" {flight}>
-              <ParticleSystem.ColorOverLife><ColorKey At="0" Color="FFFFFFFF"/><ColorKey At="0.5" Color="FFFFFFD0"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>
+    /// <param name="begins">Seconds until its rocket climbs.</param>
+    static string Shell(string color, bool falls, float begins)
+    {
+        const float Climb = 0.9f, Speed = 21;
+        const string Ball = """Shape="Ball" Radius="0.5" Facing="Flight" """;
+        var opens = begins + Climb;
+        return Fire("Spark", begins, 1, new(Climb), new(Speed), new(1.4f), "FFD8A0FF",
+                FormattableString.Invariant($"""At="0 {-Speed * Climb} 0" Turn="-90 0 0" Radius="0" Angle="0" Facing="Flight" Stretch="0.3" """))
+            + (falls ? Fire("Needle", opens, 230, new(2.6f, 3.6f), new(6, 13), new(0.6f, 0.9f), color + "FF", Ball + """Drag="0.6" Gravity="0.24" Stretch="0.62" """)
+                : Fire("Needle", opens, 190, new(1.7f, 2.4f), new(13, 16), new(0.7f, 1), color + "FF", Ball + """Drag="0.55" Gravity="0.12" Stretch="0.34" """))
+            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFEED0D0", Ball + """Drag="0.55" Gravity="0.12" Stretch="0.3" """)
+            + Fire("Spark", opens + 0.9f, 110, new(0.5f, 1.7f), new(0, 1), new(0.5f, 1.1f), "FFF4DCFF", """Shape="Ball" Radius="12" Gravity="0.12" """)
+            + Fire("Spark", opens, 1, new(0.5f), default, new(20), color + "B0", """Radius="0" """)
+            + Fire("Spark", opens, 1, new(1.9f), default, new(120), color + "38", """Radius="0" """);                // on the clouds
+    }
+
+    static string Fire(string picture, float begins, int burst, Vector2 life, Vector2 speed, Vector2 size, string color, string flight) =>
+        FormattableString.Invariant($"""
+            <ParticleSystem Material="Effects/{picture}Glow.mat" Duration="7.2" Delay="{begins}" Rate="0" Burst="{burst}"
+                Life="{life.X} {life.Y}" Speed="{speed.X} {speed.Y}" Size="{size.X} {size.Y}" StartColor="{color}" {flight}>
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFFFF"/>
+                <ColorKey At="0.5" Color="FFFFFFD0"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
             </ParticleSystem>
             """);
-    }
 }

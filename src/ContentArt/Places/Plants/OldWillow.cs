@@ -28,13 +28,14 @@ static class OldWillow
             {
                 var (aside, along) = MathF.SinCos(cascade + i * MathF.Tau / Curtains);
                 var falls = height * (0.34f + 0.15f * MeshSketch.Stray(cascade * 7 + i) + 0.06f * away);
-                tree.Add(Curtain(top, Vector3.Normalize(new Vector3(along, 0, aside) + 0.5f * out_), Math.Min(falls, top.Y - 0.29f * height), height, cascade + i));
+                var outwards = Vector3.Normalize(new Vector3(along, 0, aside) + 0.5f * out_);
+                tree.Add(Curtain(top, outwards, Math.Min(falls, top.Y - 0.29f * height), height, cascade + i));
             }
         }
         return tree;
     }
 
-    /// <summary>Paints the light on leaves and bark, by place and by where they face: lanterns among them are nearer than any light map tells.</summary>
+    /// <summary>Paints the light on leaves and bark, by place and by where they face: no light map tells of lanterns among them.</summary>
     public static MeshSketch Lit(this MeshSketch willow, Func<Vector3, Vector3, Color> light)
     {
         foreach (ref var corner in willow.Corners) corner.Color *= light(corner.Position, Vector3.Normalize(corner.Normal));
@@ -47,9 +48,15 @@ static class OldWillow
         var side = new Vector3(-outwards.Z, 0, outwards.X) * (height * 0.078f);
         var shoulder = top + outwards * (height * 0.075f) - new Vector3(0, height * 0.035f, 0);
         var hem = shoulder + outwards * (height * 0.022f) - new Vector3(0, falls, 0);
-        (Vector3 Middle, float Wide, float Down)[] rows = [(top + new Vector3(0, height * 0.012f, 0), 0.5f, 0), (shoulder, 1, 0.16f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.08f, 0.58f), (hem, 0.9f, 1)];
+        (Vector3 Middle, float Wide, float Down)[] rows =
+        [
+            (top + new Vector3(0, height * 0.030f, 0), 0.06f, 0),
+            (Vector3.Lerp(top, shoulder, 0.6f) + new Vector3(0, height * 0.020f, 0), 0.62f, 0.06f),
+            (shoulder - new Vector3(0, height * 0.03f, 0), 1, 0.18f), (Vector3.Lerp(shoulder, hem, 0.5f), 1.08f, 0.58f), (hem, 0.8f, 1),
+        ];
         var (curtain, left) = (new MeshSketch(), 0.5f * (number % 2));                     // each shows half of the picture
-        for (var row = 0; row + 1 < rows.Length; row++) curtain.Quad(Spot(rows[row + 1], -1), Spot(rows[row + 1], 1), Spot(rows[row], 1), Spot(rows[row], -1));
+        for (var row = 0; row + 1 < rows.Length; row++)
+            curtain.Quad(Spot(rows[row + 1], -1), Spot(rows[row + 1], 1), Spot(rows[row], 1), Spot(rows[row], -1));
         return curtain.Wear(Leaf.Willow);
 
         Corner Spot((Vector3 Middle, float Wide, float Down) row, int edge) => new(row.Middle + side * (edge * row.Wide))
