@@ -135,10 +135,14 @@ sealed partial class Moor
         var opens = begins + Climb;
         return Fire("Spark", begins, 1, new(Climb), new(Speed), new(1.4f), "FFD8A0FF",
                 FormattableString.Invariant($"""At="0 {-Speed * Climb} 0" Turn="-90 0 0" Radius="0" Angle="0" Facing="Flight" Stretch="0.3" """))
-            + (falls ? Fire("Needle", opens, 230, new(2.6f, 3.6f), new(6, 13), new(0.6f, 0.9f), color + "FF", Ball + """Drag="0.6" Gravity="0.24" Stretch="0.62" """)
-                : Fire("Needle", opens, 190, new(1.7f, 2.4f), new(13, 16), new(0.7f, 1), color + "FF", Ball + """Drag="0.55" Gravity="0.12" Stretch="0.34" """))
-            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFEED0D0", Ball + """Drag="0.55" Gravity="0.12" Stretch="0.3" """)
-            + Fire("Spark", opens + 0.9f, 110, new(0.5f, 1.7f), new(0, 1), new(0.5f, 1.1f), "FFF4DCFF", """Shape="Ball" Radius="12" Gravity="0.12" """)
+            + (falls ? Fire("Needle", opens, 230, new(2.6f, 3.6f), new(6, 13), new(0.6f, 0.9f), color + "FF",
+                    Ball + """Drag="0.6" Gravity="0.24" Stretch="0.62" """)
+                : Fire("Needle", opens, 190, new(1.7f, 2.4f), new(13, 16), new(0.7f, 1), color + "FF",
+                    Ball + """Drag="0.55" Gravity="0.12" Stretch="0.34" """))
+            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFEED0D0",
+                Ball + """Drag="0.55" Gravity="0.12" Stretch="0.3" """)
+            + Fire("Spark", opens + 0.9f, 110, new(0.5f, 1.7f), new(0, 1), new(0.5f, 1.1f), "FFF4DCFF",
+                """Shape="Ball" Radius="12" Gravity="0.12" """)
             + Fire("Spark", opens, 1, new(0.5f), default, new(20), color + "B0", """Radius="0" """)
             + Fire("Spark", opens, 1, new(1.9f), default, new(120), color + "38", """Radius="0" """);                // on the clouds
     }
