@@ -162,7 +162,7 @@ public sealed class TownLife : Recipe
                 .. DragonDance([.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
                 new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
                 new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
-                Children(new(-2.6f, 58), new(-2.4f, 60.4f), new(-2.8f, 62.8f), new(-5, 62.6f), new(-5.4f, 60.2f), new(-4.9f, 58)),
+                Children(new(-9.4f, 53.6f), new(-9.2f, 55.6f), new(-11.2f, 56.4f), new(-14, 55.8f), new(-14.2f, 53.8f), new(-11.6f, 52.8f)),
                 AlongRail(-1, "Lantern bearer", "Lady", "Lantern bearer", "Porter"), AlongRail(1, "Lantern bearer", "Gardener", "Lantern bearer", "Lady"),
             ],
         },

@@ -40,13 +40,21 @@ sealed partial class Moor
             Hang("Rack", new(side * 15, Boards, 153), South);
         }
 
-        var (cluster, hanging) = PaperLanterns.Cluster(22, 6.5f, 2.4f);
-        place.Model("Cluster", cluster).WithoutShadow();
-        Light("Cluster", new(flame, 0.4f, 12, 1), hanging);
-        Hang("Cluster", new(0, Boards + 8.7f, 82));
+        foreach (var (high, count, radius, depth) in inWillow)
+        {
+            var (cluster, hanging) = PaperLanterns.Cluster(count, radius, depth);
+            var name = $"Cluster of {count}";
+            place.Model(name, cluster).WithoutShadow();
+            Light(name, new(flame, 0.4f, 12, 1.3f), hanging);
+            Hang(name, new(0, Boards + high, 82));
+        }
+        AddHalo(new(0, Boards + 8.6f, 82), 13, new(1, 0.56f, 0.24f, 0.16f));
         AddFloats();
         AddShimmer();
     }
+
+    /// <summary>The lanterns that hang in the willow, from the boards on: many below its twigs, some up in its crown.</summary>
+    static readonly (float High, int Count, float Radius, float Depth)[] inWillow = [(8.7f, 22, 6.5f, 2.4f), (12.6f, 17, 5.6f, 2.6f)];
 
     /// <summary>Streaks that the lanterns around the floors draw over the water.</summary>
     void AddShimmer()
@@ -140,10 +148,22 @@ sealed partial class Moor
     static readonly (float X, float Z)[] nearFloats =
         [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24), (21, 20), (30, 27), (16, 12), (28, 14)];
 
-    /// <summary>Some stand ready on the square, in small groups, for whoever wants to set one afloat.</summary>
-    static readonly (float X, float Z, float Turn)[] ashore =
-        [(-4.7f, 52.7f, 52), (4.8f, 53.4f, 75), (-6.9f, 57.6f, 20), (7.3f, 60.8f, 40), (-5.8f, 64.4f, 5), (6.6f, 65.2f, 60),
-            (-5.2f, 95.4f, 50), (5.4f, 94.2f, 70), (3.6f, 107.4f, 40), (-3, 108, 10)];
+    /// <summary>Some stand ready beside the bridges, a few together, for whoever wants to set one afloat.</summary>
+    static readonly (float X, float Z)[] ashore = [(-5.1f, 52.6f), (5.1f, 52.6f), (-5.4f, 95.4f), (5.4f, 108), (-5.4f, 108)];
+
+    /// <summary>Little ones line the moon that is let into the square and the way from there to the willow, so that eyes follow them.</summary>
+    static IEnumerable<Vector2> Lining()
+    {
+        const float Around = 4.95f;
+        for (var i = -4; i <= 4; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var (sin, cos) = MathF.SinCos(i * 15.5f * MathF.PI / 180);
+                yield return new(side * cos * Around, Square.Y - 1.6f + sin * Around);
+            }
+        for (var z = 65.4f; z < 74; z += 1.7f)
+            foreach (var side in new[] { -1, 1 }) yield return new(side * 2.15f, z);
+    }
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()
@@ -151,12 +171,16 @@ sealed partial class Moor
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft).WithoutShadow();
         Light("Float", new(flame, 0.8f, 6, 0.9f), glow);
-        foreach (var (x, z) in new[] { (-3.4f, 56.6f), (3.2f, 57.2f), (-4.6f, 60.8f), (4.4f, 61.6f), (0.2f, 63.6f) })
-            AddPool(new(x, Boards, z), 3.8f, flame.WithAlpha(0.26f));                // what falls from the lanterns over the square
-        foreach (var (x, z, turn) in ashore)
+        foreach (var (x, z) in ashore)
         {
-            Hang("Float", new(x, Boards + 0.02f, z), turn);
-            AddPool(new(x, Boards, z), 2.4f, flame.WithAlpha(0.22f));
+            foreach (var (aside, along, size) in new[] { (0, 0, 1.2f), (0.62f, 0.34f, 0.85f), (0.10f, 0.72f, 0.62f) })
+                Hang("Float", new(x + MathF.Sign(x) * aside, Boards + 0.02f, z + along), 50 * size, size);
+            AddPool(new(x, Boards, z), 3.4f, flame.WithAlpha(0.30f));
+        }
+        foreach (var spot in Lining())
+        {
+            Hang("Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, 0.62f);
+            AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.20f));
         }
         foreach (var (x, z, yaw) in boats) Hang("Float", new(x, Water + 0.3f, z), yaw);
         foreach (var (x, z, yaw) in bridges)

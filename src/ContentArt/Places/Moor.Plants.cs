@@ -57,8 +57,9 @@ sealed partial class Moor
         AddLow("Reeds", Meadow.Tufts(3, Leaf.Reed, 6, 2.1f), Color.White);
         AddLow("Lotus", Meadow.Lotus(), Color.White);
 
-        AddTree("Old willow", new Tree(32).Willow(8.5f, 1.2f, isOld: true).Paint(static corner => corner.Color * new Color(1.25f, 1.1f, 1)));                  // lanterns hang in it
-        Build("Old willow", new(0, 82), scale: 1.9f, name: "Wood of the square");
+        inEvening.Add("Old willow");
+        AddTree("Old willow", LanternWillow(), 0.8f);
+        Build("Old willow", new(0, 82), scale: WillowScale, name: "Wood of the square");
         land.Scatter(17.6f, chance, point => IsFree(point, 3) ? Woods(point) : 0, point => Grow("Fir", 3, point, 0.7f, 1.35f));
         land.Scatter(19, chance, point => IsFree(point, 3) && toWet.At(point) is > 1 and < 24 ? 0.5f : 0,
             point => Grow("Willow", 2, point, 0.85f, 1.25f));
@@ -70,6 +71,24 @@ sealed partial class Moor
         land.Scatter(6, chance, point => land.At(point) < Water - 0.3f && toWet.At(point) < -3 && toRoad.At(point) > 1.5f
             && !decks.Any(deck => deck.Distance(point) < 2) ? 0.5f * Ease.Step(0, 0.5f, noise.Cloud(point.X / 22, point.Y / 22, 2)) : 0,
             point => place.Put("Lotus", new(point.X, Water + 0.03f, point.Y), chance.Next(360), 0.8f + 0.6f * chance.NextSingle()));
+    }
+
+    const float WillowScale = 1.9f;
+
+    /// <summary>The willow of the square: lanterns shine through it from within, the moon lies on its crown.</summary>
+    static MeshSketch LanternWillow()
+    {
+        const float Reach = 7;
+        var toMoon = Vector3.Normalize(new(0.1f, 0.62f, -0.78f));
+        Vector3[] lights = [.. inWillow.SelectMany(static hung => PaperLanterns.Cluster(hung.Count, hung.Radius, hung.Depth).Lights
+            .Select(light => light + new Vector3(0, hung.High, 0)))];
+        Color shade = new(0.14f, 0.18f, 0.34f), moonlit = new(0.48f, 0.58f, 0.86f), gold = new(1, 0.78f, 0.36f);
+        return OldWillow.Make(8.5f, 1.2f).Lit((at, normal) =>
+        {
+            var warmth = lights.Sum(light => MathF.Pow(Math.Max(0, 1 - Vector3.Distance(light, at * WillowScale) / Reach), 2));
+            var color = Color.Lerp(shade, moonlit, Ease.Step(-0.1f, 0.95f, Vector3.Dot(normal, toMoon)));
+            return Color.Lerp(color, gold, Math.Min(0.75f * warmth, 1));
+        });
     }
 
     void AddTree(string name, MeshSketch mesh) => AddTree(name, InEvening(name, mesh), 0.8f);

@@ -64,13 +64,6 @@ sealed partial class Moor
         }
         AddFloor("Carpet", Carpet.Lay(20.7f).Move(0.5f, Boards, 88.2f));
         AddFloor("Phases", Inlay.Phases(13, 3.4f).Move(0, Boards, 64.2f));
-        foreach (var z in new[] { 66f, 69, 72, 75 })
-            foreach (var side in new[] { -1, 1 })
-            {
-                Hang("Float", new(side * 2.7f, Boards + 0.02f, z), 45);
-                AddPool(new(side * 2.7f, Boards, z), 2.4f, flame.WithAlpha(0.26f));
-            }
-
         var (lotus, fires) = PaperLanterns.Lotus();
         AddPost("Great lotus", lotus, 1.8f, 1.4f);
         Light("Great lotus", new(new(1, 0.56f, 0.42f), 1.1f, 10, 1.8f), fires);
@@ -114,32 +107,55 @@ sealed partial class Moor
         return mesh;
     }
 
-    /// <summary>Flowers of fire that open over the lake on both sides of the moon, one after the other.</summary>
+    /// <summary>
+    /// Flowers of fire that open over the lake on both sides of the moon, one after the other: a rocket climbs, bursts into hundreds of fine
+    /// sparks and lights up the clouds. Golden ones fall like the twigs of a willow.
+    /// </summary>
     void AddFireworks()
     {
-        const float Round = 7.2f;
-        (float X, float Y, float Z, float Size, string Color, float Delay)[] shells =
+        const float Every = 0.9f;
+        (float X, float Y, float Z, float Size, string Color, bool Falls)[] shells =
         [
-            (-32, 23, -40, 0.95f, "FFA030FF", 0.2f), (28, 26, -44, 1.05f, "FF4C70FF", 1.1f), (-13, 31, -52, 0.8f, "FFC860FF", 2), (48, 22, -36, 0.9f, "50E8B8FF", 2.8f),
-            (-54, 27, -42, 1.1f, "FF6038FF", 3.7f), (14, 33, -54, 0.85f, "FFD880FF", 4.5f), (-26, 21, -38, 0.8f, "F060E8FF", 5.4f), (35, 22, -38, 0.95f, "FFB040FF", 6.2f),
+            (-32, 24, -40, 1, "FF9A30", true), (28, 27, -44, 1.05f, "FF4C78", false),
+            (-15, 31, -52, 0.8f, "FFC860", false), (50, 24, -36, 1, "FFB050", true),
+            (-54, 27, -42, 1.1f, "5AB4FF", false), (15, 33, -54, 0.85f, "FFD880", false),
+            (-26, 22, -38, 0.85f, "E868FF", false), (36, 23, -38, 1, "50E8B8", false),
         ];
-        place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select(shell => FormattableString.Invariant($"""
-            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">
-              <ParticleSystem Name="Flower" Material="Effects/DropGlow.mat" Pictures="4" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="210" Shape="Ball" Radius="0.8" Life="1.7 2.6" Speed="7 16"
-                  Drag="0.5" Gravity="0.12" Size="2 3.2" Facing="Flight" Stretch="0.22" StartColor="{shell.Color}">
-                {Fades}
-              </ParticleSystem>
-              <ParticleSystem Name="Heart" Material="Effects/SparkGlow.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="50" Shape="Ball" Radius="0.5" Life="1.2 1.9" Speed="5 7"
-                  Drag="0.5" Gravity="0.1" Size="1 1.6" Facing="Flight" Stretch="0.16" StartColor="FFF2D8FF">
-                {Fades}
-              </ParticleSystem>
-              <ParticleSystem Name="Flash" Material="Effects/SparkGlow.mat" Duration="{Round}" Delay="{shell.Delay}" Rate="0" Burst="1" Shape="Ball" Radius="0.1" Life="0.6 0.6" Speed="0 0" Size="34 34" StartColor="{shell.Color[..6]}70">
-                {Fades}
-              </ParticleSystem>
-            </Object>
+        place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select((shell, i) => FormattableString.Invariant($"""
+            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">{Shell(shell.Color, shell.Falls, i * Every)}</Object>
             """)))}</Object>");
         place.Put("Fireworks", new(0, Boards, 0));
     }
 
-    const string Fades = """<ParticleSystem.ColorOverLife><ColorKey At="0" Color="FFFFFFFF"/><ColorKey At="0.55" Color="FFFFFFE0"/><ColorKey At="1" Color="FFFFFF00"/></ParticleSystem.ColorOverLife>""";
+    /// <param name="begins">Seconds until its rocket climbs.</param>
+    static string Shell(string color, bool falls, float begins)
+    {
+        const float Climb = 0.9f, Speed = 21;
+        const string Ball = """Shape="Ball" Radius="0.5" Facing="Flight" """;
+        var opens = begins + Climb;
+        return Fire("Spark", begins, 1, new(Climb), new(Speed), new(1.4f), "FFD8A0FF",
+                FormattableString.Invariant($"""At="0 {-Speed * Climb} 0" Turn="-90 0 0" Radius="0" Angle="0" Facing="Flight" Stretch="0.3" """))
+            + (falls ? Fire("Needle", opens, 230, new(2.6f, 3.6f), new(6, 13), new(0.6f, 0.9f), color + "FF",
+                    Ball + """Drag="0.6" Gravity="0.24" Stretch="0.62" """)
+                : Fire("Needle", opens, 190, new(1.7f, 2.4f), new(13, 16), new(0.7f, 1), color + "FF",
+                    Ball + """Drag="0.55" Gravity="0.12" Stretch="0.34" """))
+            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFEED0D0",
+                Ball + """Drag="0.55" Gravity="0.12" Stretch="0.3" """)
+            + Fire("Spark", opens + 0.9f, 110, new(0.5f, 1.7f), new(0, 1), new(0.5f, 1.1f), "FFF4DCFF",
+                """Shape="Ball" Radius="12" Gravity="0.12" """)
+            + Fire("Spark", opens, 1, new(0.5f), default, new(20), color + "B0", """Radius="0" """)
+            + Fire("Spark", opens, 1, new(1.9f), default, new(120), color + "38", """Radius="0" """);                // on the clouds
+    }
+
+    static string Fire(string picture, float begins, int burst, Vector2 life, Vector2 speed, Vector2 size, string color, string flight) =>
+        FormattableString.Invariant($"""
+            <ParticleSystem Material="Effects/{picture}Glow.mat" Duration="7.2" Delay="{begins}" Rate="0" Burst="{burst}"
+                Life="{life.X} {life.Y}" Speed="{speed.X} {speed.Y}" Size="{size.X} {size.Y}" StartColor="{color}" {flight}>
+              <ParticleSystem.ColorOverLife>
+                <ColorKey At="0" Color="FFFFFFFF"/>
+                <ColorKey At="0.5" Color="FFFFFFD0"/>
+                <ColorKey At="1" Color="FFFFFF00"/>
+              </ParticleSystem.ColorOverLife>
+            </ParticleSystem>
+            """);
 }

@@ -17,12 +17,15 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, IsFramed: false),
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, Turn: GreatOwl.Glance, IsFramed: false),
         new("Green elder", 88, 20, IsFramed: false), new("Green elder", 88, 14, Turn: -8, IsFramed: false)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
 
     protected override bool HasLotus => false;
+
+    /// <summary>Pale smoke would stand between the trees like a wall.</summary>
+    protected override string SmokeColor => "5E66B4";
 
     readonly Weather weather = weather ?? Weather.Moonlight;
 
@@ -117,6 +120,25 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         base.Build();
         LightOwls();
         SpillLights();
+        LetOwlBreathe();
+    }
+
+    /// <summary>The great owl's breath hangs in the cold air, and moonlight around its wings.</summary>
+    void LetOwlBreathe()
+    {
+        place.Layout("Breath", $"""
+            <ParticleSystem Turn="34 0 0" Rate="2.4" StartsFull="True" Radius="0.2" Angle="9" Life="3 4.6"
+                Speed="1.6 2.6" Drag="0.3" Unrest="0.3" Size="1.8 2.6" ParticleSystem.Turn="0 360" Spin="-16 16" StartColor="D4E0FFFF">
+              {ComesAndGoes(0.2f, "58")}
+              {Grows(0.4f, 2.4f)}
+            </ParticleSystem>
+            """);
+        foreach (var owl in place.Things.Where(static thing => thing.Model == "Great owl").ToList())
+        {
+            var stands = Place.PlaceOf(owl);
+            place.Put("Breath", Vector3.Transform(GreatOwl.Beak, stands), owl.Turn.Y - GreatOwl.Glance);
+            AddHalo(Vector3.Transform(new(0, 1.3f * GreatOwl.Size, -5), stands), 27, new(0.42f, 0.58f, 1, 0.26f));
+        }
     }
 
     /// <summary>

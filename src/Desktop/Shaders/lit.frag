@@ -541,6 +541,14 @@ void main()
     float chosen = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
     seen += chosen * mix(vec3(0.62, 0.66, 0.95), vec3(1.0, 0.72, 0.42), clamp(2.0 * (baked.r - baked.b), 0.0, 1.0)) * smoothstep(0.5, 0.9, edge) * (0.35 + surface.rgb) * (0.7 + 0.3 * normal.y);
     seen += chosen * 0.22 * surface.rgb;
+    // At night lamps shine on one side of him from the front, and the moon draws the other side's outline.
+    vec3 toEye = normalize(-place), besideHim = normalize(cross(vec3(0.0, 1.0, 0.0), toEye));
+    float lamplit = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    seen += lamplit * smoothstep(0.05, 0.95, dot(normal, normalize(toEye + 0.9 * besideHim + vec3(0.0, 0.1, 0.0)))) * (0.03 + surface.rgb)
+        * (1.0 - smoothstep(0.3, 1.0, max(seen.r, seen.g)))
+        * mix(vec3(0.26, 0.22, 0.20), vec3(0.80, 0.48, 0.20), clamp(3.0 * (baked.r - baked.b), 0.0, 1.0));
+    seen += lamplit * smoothstep(0.45, 0.90, edge) * smoothstep(-0.1, 0.6, dot(normal, normalize(vec3(0.0, 0.5, 0.0) - besideHim)))
+        * vec3(0.42, 0.56, 0.95) * (0.30 + surface.rgb);
     // At night faces stay clear before the moon: people are lit softly from where one looks.
     float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
 #ifdef SILK

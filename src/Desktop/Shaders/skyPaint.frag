@@ -180,7 +180,13 @@ void main()
     sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
     // Seas lie grey on the moon, and it darkens towards its edge, as a ball does.
     float seas = 0.7 * around(200.0, vec2(uv.x * 200.0, look.y * 32.0), 40.0) + 0.3 * around(560.0, vec2(uv.x * 560.0, look.y * 90.0), 41.0);
-    vec3 moon = (vec3(1.0, 0.97, 0.88) - vec3(0.17, 0.16, 0.11) * smoothstep(0.36, 0.68, seas)) * (1.0 - 0.16 * smoothstep(0.012, 0.040, from));
+    vec3 moon = vec3(1.0, 0.97, 0.88) - vec3(0.22, 0.20, 0.14) * smoothstep(0.36, 0.66, seas);
+    // It is a ball, lit a little from one side.
+    vec3 offset = (look - sun) / (0.0395 * large);
+    vec2 ball = vec2(dot(offset, normalize(cross(sun, vec3(0.0, 1.0, 0.0)))), offset.y);
+    float faced = dot(vec3(ball, sqrt(max(1.0 - dot(ball, ball), 0.0))), vec3(0.50, 0.34, 0.80));
+    moon *= mix(0.82, 1.06, smoothstep(-0.15, 0.80, faced));
+    sky += night * open * (1.0 - disc) * vec3(0.30, 0.27, 0.26) * exp(-max(from * large - 0.038, 0.0) * 30.0);
     sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);
 
     // The grain of the paper; it also hides the steps between two shades.

@@ -26,6 +26,9 @@ void main()
     // Mist that lies in banks is as bright as the air around it, and a little brighter where the sun reaches it.
     surface.rgb = mix(mistColor, mistAt(place), 0.4) + sunColor * (0.10 + 0.20 * max(dot(normalize(place), sunDirection), 0.0));
     surface.a *= smoothstep(9.0, 45.0, length(place));                  // whoever walks into one sees through it
+    // From its side a bank would be an upright wall.
+    vec3 across = normalize(cross(dFdx(place), dFdy(place)));
+    surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place))));
 #endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }

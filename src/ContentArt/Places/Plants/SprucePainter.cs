@@ -79,13 +79,15 @@ static class SprucePainter
             var boughs = 6 + (int)(9 * (1 - up));
             for (var bough = 0; bough < boughs; bough++)
             {
-                var side = (bough * 0.618034f % 1 * 2 - 1) * (0.72f + 0.42f * chance.NextSingle());          // how far it turns aside
-                var (length, own) = (reach * MathF.Abs(side), 0.34f * (chance.NextSingle() - 0.5f));
+                var side = (bough * 0.618034f % 1 * 2 - 1) * (0.50f + 0.72f * MathF.Sqrt(chance.NextSingle()));        // how far it turns aside
+                var (length, own) = (reach * MathF.Abs(side), 0.44f * (chance.NextSingle() - 0.5f));
+                var root = y + (0.6f + 0.13f * reach) * (2 * chance.NextSingle() - 1);                        // no two hang alike
+                var sags = 0.10f + 0.44f * chance.NextSingle() + 0.12f * (1 - up);
                 for (var along = 0f; along < 1; along += 0.9f / (length + 1.5f))
                 {
-                    var at = new SKPoint(25 + reach * side * along, y
-                        + reach * (0.40f * along * along + 0.10f * along) - 0.05f * reach * Ease.Step(0.75f, 1, along));
-                    var hang = (1.1f + 0.13f * reach) * (0.6f + 0.7f * chance.NextSingle()) * (1.15f - 0.6f * along);
+                    var at = new SKPoint(25 + reach * side * along, root
+                        + reach * (sags * along * along + 0.10f * along) - 0.09f * reach * Ease.Step(0.65f, 1, along));
+                    var hang = (1.1f + 0.15f * reach) * (0.35f + 1.1f * chance.NextSingle()) * (1.15f - 0.6f * along);
                     var lit = 0.02f + own + 0.74f * along * along * (0.5f + 0.5f * MathF.Abs(side));
                     var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
                     Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);

@@ -359,11 +359,9 @@ sealed class Tree(int seed)
 
     /// <summary>A willow: curtains of twigs that fall from a high crown.</summary>
     /// <param name="bend">How many metres its trunk strays aside.</param>
-    /// <param name="isOld">Whether it has seen centuries, and people stand below it to look up: then its trunk is gnarled, and boughs carry the crown.</param>
-    public MeshSketch Willow(float height, float bend = 0.3f, bool isOld = false)
+    public MeshSketch Willow(float height, float bend = 0.3f)
     {
-        var tree = isOld ? OldTrunk(height, bend)
-            : Trunk([new(0, -1, 0), new(0, 0, 0), new(bend, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)], height * 0.045f, 6);
+        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(bend, height * 0.3f, 0), new(0, height * 0.62f, 0.2f)], height * 0.045f, 6);
         for (var i = 0; i < 15; i++)
         {
             var turn = i * 2.4f;
@@ -372,7 +370,7 @@ sealed class Tree(int seed)
             var outwards = new Vector3(cos, 0, sin);
             var side = new Vector3(-sin, 0, cos) * height * (inner ? 0.17f : 0.20f);
             var away = height * (inner ? 0.16f : Between(0.28f, 0.36f));
-            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f)) * (isOld ? 0.72f : 1);       // people pass below an old one
+            var drop = height * (inner ? 0.45f : Between(0.55f, 0.72f));
             var crown = new Vector3(0, height * (inner ? 0.98f : 0.92f), 0) + outwards * away * 0.25f;
             var shoulder = new Vector3(0, height * (inner ? 0.90f : 0.80f), 0) + outwards * away;
             var hem = shoulder + outwards * height * 0.03f - new Vector3(0, drop, 0);
@@ -383,32 +381,6 @@ sealed class Tree(int seed)
                 new(0.86f, 0.93f, 0.80f), 0.96f));
         }
         return tree;
-    }
-
-    static MeshSketch OldTrunk(float height, float bend)
-    {
-        const int Pieces = 12, Boughs = 9, Roots = 7;
-        Vector3[] way = [.. Enumerable.Range(0, Pieces + 1).Select(piece =>
-        {
-            var up = piece / (float)Pieces;
-            return new Vector3(0.55f * bend * MathF.Sin(up * 3.3f) + 0.012f * height * MathF.Sin(up * 17), height * (0.66f * up - 0.04f), 0.03f * height * MathF.Sin(up * 5 + 1));
-        })];
-        var trunk = MeshSketch.Tube(way, share => height * (0.050f - 0.026f * share + 0.035f * MathF.Exp(-9 * share)) * new Vector2(1 + 0.10f * MathF.Sin(share * 29), 1 + 0.12f * MathF.Sin(share * 23 + 2)), 10, hasEnds: false);
-        for (var bough = 0; bough < Boughs; bough++)
-        {
-            var (sin, cos) = MathF.SinCos(bough * 2.4f);
-            var from = way[Pieces - 5 + bough % 5];
-            var to = new Vector3(cos * 0.27f, 0.84f, sin * 0.27f) * height;
-            Vector3[] curve = [from, Vector3.Lerp(from, to, 0.3f) + new Vector3(0, -0.01f, 0) * height, Vector3.Lerp(from, to, 0.65f) + new Vector3(0, 0.06f, 0) * height, to];
-            trunk.Add(MeshSketch.Tube(curve, share => new(height * (0.021f - 0.016f * share)), 5, hasEnds: false));
-        }
-        for (var root = 0; root < Roots; root++)
-        {
-            var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + 0.4f * (root % 2));
-            trunk.Add(MeshSketch.Tube([new Vector3(cos * 0.02f, 0.085f, sin * 0.02f) * height, new Vector3(cos * 0.085f, 0.022f, sin * 0.085f) * height, new Vector3(cos * 0.16f, -0.012f, sin * 0.16f) * height],
-                share => new(height * (0.024f - 0.015f * share)), 5, hasEnds: false));
-        }
-        return trunk.Smooth(80).Wear(Leaf.Bark);
     }
 
     static MeshSketch Curtain(Vector3 crown, Vector3 shoulder, Vector3 hem, Vector3 side, Vector3 outwards)

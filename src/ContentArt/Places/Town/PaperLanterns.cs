@@ -17,7 +17,7 @@ static class PaperLanterns
     const float Ring = 0.13f;
 
     /// <summary>How far their paper bulges beyond their rings, and their height: round ones, long ones, flat ones.</summary>
-    static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.25f, 0.42f)];
+    static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.23f, 0.50f)];
 
     /// <summary>
     /// Their paper, lit from within: white where the flame is, deep in colour at its rings, with a rib every few centimetres
@@ -113,8 +113,9 @@ static class PaperLanterns
         var post = MeshSketch.Box(0.16f, High + 2, 0.16f).Move(0, High / 2 - 1, 0).Of(Stuff.Wood, dark)
             .Add(MeshSketch.Tube([new(0, High - 0.3f, -0.2f), new(0, High, 0.3f), new(0, High - 0.05f, 1.15f)],
                 static _ => new(0.06f), isPlain ? 3 : 4).Of(Stuff.Wood, dark))
-            .Add(One(1, out _, sides: isPlain ? 6 : 10).Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f));
-        if (!isPlain) post.Add(One(2, out _, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
+            .Add(One(9, out _, sides: isPlain ? 6 : 12, rows: isPlain ? 3 : 5)
+                .Paint(static corner => corner.Color * new Color(0.82f, 0.74f, 0.72f)).Move(0, High, 0.98f));
+        if (!isPlain) post.Add(One(2, out _, sides: 10, rows: 5, isLit: false).Scale(0.7f).Move(0, High - 0.02f, 0.42f));
         return (post, [new(0, High - 0.65f, 0.95f)]);
     }
 
@@ -180,6 +181,6 @@ static class PaperLanterns
             .Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0.04f, 0), 0.25f, 0.25f, 4), MeshSketch.Ring(new(0, 0.46f, 0), 0.29f, 0.29f, 4)], startCap: false, endCap: false)
                 .Texture(static corner => new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
                 .Flat().Turn(Vector3.UnitY, 45).Cover(paper).Paint(rose))
-            .Add(MeshSketch.Box(0.45f, 0.04f, 0.45f).Move(0, 0.46f, 0).Of(Stuff.Wood)),
+            .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)), // it is open above
         [new(0, 0.25f, 0)]);
 }

@@ -18,7 +18,20 @@ static class GreatOwl
     /// <summary>From where its toes close to the middle of the bough.</summary>
     static readonly Vector3 onTree = DeadGiant.Seat / Size - new Vector3(0, 0.47f, 0.54f);
 
-    public static IEnumerable<Vector3> Eyes => eyes.Select(static eye => eye + onTree);
+    public static IEnumerable<Vector3> Eyes => eyes.Select(static eye => Turned(eye) + onTree);
+
+    /// <summary>Where its breath comes from.</summary>
+    public static Vector3 Beak => (Turned(new(0, 1.72f, 0.60f)) + onTree) * Size;
+
+    /// <summary>By how many degrees its head is turned back to whomever its body is turned away from.</summary>
+    public const float Glance = 27;
+
+    /// <summary>Where a place of its body comes to lie when it turns its head and lays it aside, as owls do who wonder.</summary>
+    static Vector3 Turned(Vector3 at)
+    {
+        var (share, neck) = (Ease.Step(1.50f, 1.80f, at.Y), new Vector3(0, 1.72f, 0));
+        return neck + Geometry.Rotation(0, -Glance * share, 9 * share).Rotate(at - neck);
+    }
 
     /// <summary>How wide body and head are, from the legs to the crown.</summary>
     static readonly (float Y, float Wide)[] outline =
@@ -45,15 +58,16 @@ static class GreatOwl
                         dark, isEdge ? 0.10f : (int)(share * 3 + 0.5f) % 2 == 0 ? 0.35f : 0.85f));
             }
         owl.Add(plumage.Flat());
-        var half = new MeshSketch();
-        AddFace(half);
+        var (face, half) = (new MeshSketch(), new MeshSketch());
+        AddFace(face);
         AddWing(half);
         AddLeg(half);
-        owl.Add(half.Flat()).Add(half.Copy().Mirror());
+        owl.Add(face.Flat()).Add(face.Copy().Mirror());
         Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f), new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
         owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
         owl.Cover(Rock.Surface);
         foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
+        owl.Bend(Turned).Add(half.Flat().Cover(Rock.Surface)).Add(half.Copy().Mirror());
         return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make(Rock.Surface));
     }
 

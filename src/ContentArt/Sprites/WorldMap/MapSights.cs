@@ -19,7 +19,7 @@ static class MapSights
     static readonly Dictionary<int, Sight> sights = new()
     {
         [1] = new(static () => Landmark.Pagoda(5).Add(Cherry(3).Move(-8.4f, 0, 3)).Add(Cherry(5).Move(8.6f, 0, 2)), azure, 88),
-        [2] = new(static () => new Tree(32).Willow(12, 1.6f, isOld: true).Add(Landmark.Pagoda(3).Scale(0.9f).Move(-9, 0, -2)), dusk, 86),
+        [2] = new(static () => OldWillow.Make(12, 1.6f).Add(Landmark.Pagoda(3).Scale(0.9f).Move(-9, 0, -2)), dusk, 86),
         [3] = new(static () => GreatForge.Make(new(0.70f, 0.16f, 0.08f)), ember, 74),
         [4] = new(Wonder.Perch, azure, 62),
         [5] = new(Wonder.Waterfall, azure, 80, Turn: 0),
