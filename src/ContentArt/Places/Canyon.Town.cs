@@ -22,9 +22,9 @@ sealed partial class Canyon
         // Around the square
         ("Smiths' tower", -24.4f, 122.6f, East), ("Armourers' house", -24, 132.8f, East), ("Spice house", -23.8f, 143, East),
         ("Potters' house", 24, 122.6f, West), ("Spice house", 23.8f, 132.6f, West), ("Armourers' house", 24, 142.8f, West),
-        ("Galleries", -40, 122, East), ("Galleries", -38, 136, East), ("Potters' house", -38, 160, East),
-        ("Galleries", 40, 122, West), ("Galleries", 38, 136, West), ("Armourers' house", 38, 160, West),
-        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South),
+        ("Galleries", -40, 122, East), ("Galleries", -38, 136, East), ("Galleries", -38, 160, East),
+        ("Galleries", 40, 122, West), ("Galleries", 38, 136, West), ("Galleries", 38, 160, West),
+        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Galleries", -36, 179, South),
         ("Galleries", 36, 179, South),
 
         // Along the wall
@@ -174,7 +174,7 @@ sealed partial class Canyon
         foreach (var row in new[] { -1, 1 })
             for (var from = -length / 2; from < length / 2;)
             {
-                var to = from + 1.1f + 0.9f * chance.NextSingle();
+                var to = from + 1.9f + 1.2f * chance.NextSingle();
                 var shade = 0.40f + 0.16f * chance.NextSingle();
                 sill.Add(MeshSketch.Box(to - from - Gap, 0.4f, Deep - Gap).Move((from + to) / 2, -0.13f, row * Deep / 2).Of(Stuff.Plaster, new(shade, shade * 0.97f, shade)));
                 from = to;

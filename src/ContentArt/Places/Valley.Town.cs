@@ -28,13 +28,13 @@ sealed partial class Valley
 
         // Wall to wall along the street to the north gate, but for an alley
         ("Armourers' house", -13.6f, 55, East), ("Fruit house", -13.3f, 62.9f, East), ("Fishers' house", -13.6f, 78.4f, East),
-        ("Silk house", -13.6f, 88.2f, East), ("Inn", -15, 99, East),
+        ("Inn", -15, 88.6f, East), ("Inn", -15, 99, East),
         ("Silk house", 13.6f, 55.6f, West), ("Parasol house", 13.3f, 64.4f, West), ("Armourers' house", 13.6f, 72.9f, West),
-        ("Fruit house", 13.3f, 80.8f, West), ("Shop Red", 14, 90, West),
+        ("Shop Green", 14, 81, West), ("Shop Red", 14, 90, West),
         ("Cottage", -15, 111, East), ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
-        // Behind the square, with a tower that one sees beside the arch
-        ("Pagoda", 28, 134, 20), ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
+        // Behind the square
+        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
         ("Cottage", 62, 24, North), ("Cottage", 64, -22, South), ("Cottage", 62, -44, North),
         ("Cottage", 82, 26, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North),
 
@@ -97,7 +97,7 @@ sealed partial class Valley
 
         // On the square
         ("Fish stall", -16, 15, 135), ("Pots stall", -14, 24.6f, 110), ("Spices stall", 10, 20, 200),
-        ("Parasols stall", 17, 14, 235), ("Fruit stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
+        ("Parasols stall", 17, 14, 235), ("Silk stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
         ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340),
     ];
 
@@ -131,7 +131,7 @@ sealed partial class Valley
             if (house.Model == "Inn") AddSmoke(new(house.X, house.Z), 9.6f);
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
         place.Model("Lantern rope", LanternRope(19.6f)).WithoutShadow();
-        foreach (var z in new[] { 60f, 68.6f, 77, 86 }) Stand("Lantern rope", new(0, z), sunk: -6.9f);
+        foreach (var z in new[] { 60f, 68.6f, 77 }) Stand("Lantern rope", new(0, z), sunk: -6.9f);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
         foreach (var (x, z) in new[] { (10.6f, -28f), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 7.4f, spring);
     }
@@ -139,7 +139,7 @@ sealed partial class Valley
     /// <summary>Red lanterns from house to house, high above the heads of those who dance.</summary>
     static MeshSketch LanternRope(float length)
     {
-        const int Lanterns = 8;
+        const int Lanterns = 7;
         var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3, hasEnds: false).Of(Stuff.Wood);
         for (var i = 0; i < Lanterns; i++) rope.Add(Household.GateLantern().Scale(1.3f + 0.2f * (i % 3)).Move(At((i + 0.5f) / Lanterns)));
         return rope;
