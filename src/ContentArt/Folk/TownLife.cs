@@ -75,6 +75,7 @@ public sealed class TownLife : Recipe
 
             // On both sides of the street, where the dragon dances
             .. AtSight(7.6f, 55.4f, 275), .. AtGossip(7.8f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtGossip(-7.2f, 53.4f, 90),
+            .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
@@ -115,6 +116,9 @@ public sealed class TownLife : Recipe
             new("Sweeper", 4.6f, 141, 20),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 10.2f, 143.6f, 135),
             OnBench("Teller", -10.2f, 143.6f, 225), .. OnStage(18.5f, 157, 0.45f),
+
+            // Between the great forge and the stairs to the hall
+            .. AtRibbons(0, 170.6f, 0), .. AtSight(6.8f, 173, 250), .. AtGossip(-6.6f, 173.4f, 110), .. AtGossip(8.4f, 166, 300), .. AtTable(17, 168, 20),
         ],
         [
             [new(-2.6f, 101.5f), new(-2.6f, 114.8f), new(2.6f, 114.8f), new(2.6f, 101.5f)],

@@ -54,7 +54,7 @@ sealed partial class Canyon
             Ease.Step(0.10f, 0.26f, steepness + small * 0.04f) * Ease.Step(1, 5, toPool));
         color = Color.Lerp(color, dust, Ease.Step(34, 46, ToOpen(point)));       // nobody sees the tables from above
 
-        var inside = -Math.Min(square.Distance(point), Math.Min(stairs.Distance(point), terrace.Distance(point)));
+        var inside = -Math.Min(Math.Min(square.Distance(point), yards.Distance(point)), Math.Min(stairs.Distance(point), terrace.Distance(point)));
         if (point.Y > WallLine - 4) inside = Math.Max(inside, 6 - mainRoad.Nearest(point, 40).Distance);
         if (inside < -1 || steepness > 0.3f) return color.WithAlpha(0);
         var (paving, stones) = Paving(point, inside, patches, small);

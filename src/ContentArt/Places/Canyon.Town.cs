@@ -24,7 +24,7 @@ sealed partial class Canyon
         ("Potters' house", 24, 122.6f, West), ("Spice house", 23.8f, 132.6f, West), ("Armourers' house", 24, 142.8f, West),
         ("Galleries", -40, 122, East), ("Galleries", -38, 136, East), ("Galleries", -38, 160, East),
         ("Galleries", 40, 122, West), ("Galleries", 38, 136, West), ("Galleries", 38, 160, West),
-        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Smiths' tower", -36, 179, South),
+        ("Potters' house", -24, 178, South), ("Smiths' tower", 24, 178, South), ("Galleries", -36, 179, South),
         ("Galleries", 36, 179, South),
 
         // Along the wall
@@ -56,7 +56,7 @@ sealed partial class Canyon
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
-        ("Cart", -24, 166, 60),
+        ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Pots", -17, 172.5f, 160), ("Tea ochre", 17, 168, 20),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
@@ -159,9 +159,27 @@ sealed partial class Canyon
             Stand("Lion", new(side * 9, terrace.South + 3), South);
             Stand("Banner", new(side * 19, 194), South);
             Stand("Banner", new(side * 25, 196), South);
-            Shine("Brazier", new(side * 12, 193));
+            Burn(new(side * 6.4f, terrace.South + 2));
+            Stand("Censer", new(side * 14, 195), South);
         }
-        Stand("Censer", new(0, 192), South);
+        place.Model("Sill", Sill(terrace.East - terrace.West)).WithoutShadow();
+        place.Put("Sill", new(0, HallHeight, terrace.South + 0.8f));
+    }
+
+    /// <summary>Long stones in two rows along the edge of the terrace, where the ground breaks off.</summary>
+    static MeshSketch Sill(float length)
+    {
+        const float Deep = 1.2f, Gap = 0.025f;
+        var (sill, chance) = (new MeshSketch(), new Random(41));
+        foreach (var row in new[] { -1, 1 })
+            for (var from = -length / 2; from < length / 2;)
+            {
+                var to = from + 1.9f + 1.2f * chance.NextSingle();
+                var shade = 0.40f + 0.16f * chance.NextSingle();
+                sill.Add(MeshSketch.Box(to - from - Gap, 0.4f, Deep - Gap).Move((from + to) / 2, -0.13f, row * Deep / 2).Of(Stuff.Plaster, new(shade, shade * 0.97f, shade)));
+                from = to;
+            }
+        return sill;
     }
 
     /// <summary>What the town lives from stands in the middle of its square.</summary>

@@ -18,6 +18,9 @@ sealed partial class Canyon() : Zone(6, min, max)
     static readonly Area
         square = new(-29, 29, 101, 170), stairs = new(-8, 8, 168, 188), terrace = new(-48, 48, 187, 224);
 
+    /// <summary>What is paved around the houses of the square.</summary>
+    static readonly Area yards = new(-50, 50, 114, 186.4f);
+
     /// <summary>The middle of the town.</summary>
     public static readonly Vector2 Square = new(0, 122);
 

@@ -52,7 +52,7 @@ sealed class Pavement
             var along = (left - right) * 0.8f + (above - below) * tone + 0.018f * noise.At(across, down, 31);
             face -= 0.16f * Ease.Step(0.0035f, 0.0012f, MathF.Abs(along));
         }
-        return Ease.Mix(0.20f + 0.07f * noise.At(across, down, 70), face, Ease.Step(0.28f, 0.72f, toEdge + 0.12f * wear));
+        return Ease.Mix(0.30f + 0.07f * noise.At(across, down, 70), face, Ease.Step(0.12f, 0.46f, toEdge + 0.12f * wear));
     }
 
     /// <summary>Between which two cuts a place lies, and how far from each.</summary>

@@ -9,15 +9,15 @@ sealed partial class Valley
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
         lush = new(0.58f, 0.63f, 0.34f), clover = new(0.33f, 0.46f, 0.33f),
         earth = new(0.62f, 0.54f, 0.42f), trodden = new(0.72f, 0.65f, 0.52f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
-        slabs = new(0.58f, 0.55f, 0.49f), pale = new(0.68f, 0.63f, 0.55f), slate = new(0.45f, 0.46f, 0.47f),
-        tilled = new(0.38f, 0.31f, 0.24f), cobbles = new(0.56f, 0.54f, 0.48f), rock = new(0.56f, 0.57f, 0.55f);
+        slabs = new(0.54f, 0.53f, 0.51f), pale = new(0.62f, 0.60f, 0.56f), slate = new(0.43f, 0.45f, 0.48f),
+        tilled = new(0.38f, 0.31f, 0.24f), rock = new(0.56f, 0.57f, 0.55f);
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max), toHouse = new(min, max);
 
     void MeasureRoads()
     {
         toPaving.Shape((point, _) => Math.Min(
-            Math.Min(square.Distance(point), court.Distance(point)), Way.ToEdge(point, northRoad, hallRoad)));
+            Math.Min(square.Distance(point), Math.Min(street.Distance(point), court.Distance(point))), Way.ToEdge(point, northRoad, hallRoad)));
         toEarth.Shape((point, _) => Way.ToEdge(point, westRoad, eastRoad, lakePath, gardenPath));
         toHouse.Shape((point, _) => houses.Min(house =>
             new Area(house.X - 4.5f, house.X + 4.5f, house.Z - 4, house.Z + 4).Distance(point)));
@@ -56,47 +56,20 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// What squares and streets are laid with: slabs where most people walk, cobbles beside them, and grass that takes back
-    /// what nobody treads.
+    /// What squares and streets are laid with: one kind of slab from wall to wall, greyer where damp stays, and grass that takes back what
+    /// nobody treads.
     /// </summary>
     /// <param name="inside">Metres from the edge of what is paved.</param>
-    (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
+    static (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
     {
-        const float Cobbled = 0.55f;
-        if (inside < -1) return (cobbles, 0);
-        var (fromTree, toWalk) = (point.Length(), Math.Min(MathF.Abs(point.X), MathF.Abs(point.Y)));
-        var isStreet = square.Distance(point) > 0 && court.Distance(point) > 0;
-        var walked = isStreet ? 3.4f - toWalk : Math.Max(inside - 2.2f, 3.4f - toWalk);
-
-        // Strips of dark cobbles lead along the walks and, as three rings, around the tree.
-        var strip = fromTree > 13 ? Ease.Band(toWalk, 2.6f, 3.6f)
-            : Math.Max(Ease.Band(fromTree, 4.6f, 5.6f),
-                Math.Max(Ease.Band(fromTree, 8.4f, 9.4f), Ease.Band(fromTree, 12.2f, 13.2f)));
-        var slabbed = Ease.Step(-0.15f, 0.15f, walked) * (1 - strip);
-
-        var color = Color.Lerp(slabs, patches > 0 ? pale : slate, Math.Clamp(0.3f * MathF.Abs(patches) + 0.25f * small, 0, 0.4f));
-        color = Color.Lerp(color, pale,
-            fromTree > 13 ? 0.6f * Ease.Step(2.8f, 2.4f, toWalk) : 0.6f * Ease.Band(fromTree, 5.6f, 8.4f));
-        color = Color.Lerp(Color.Lerp(cobbles, slate, 0.55f * strip), color, slabbed);
-        if (isStreet && point.Y > square.North) color = Runner(point, color);
-        var moss = Ease.Step(0.15f, 0.55f, small + 0.5f * patches) * Ease.Step(7, 1, inside)
-            + 0.8f * Ease.Step(1, -0.6f, fromTree - 4.4f + small);
+        if (inside < -1) return (slabs, 0);
+        var color = Color.Lerp(slabs, patches > 0 ? pale : slate, Math.Clamp(0.5f * MathF.Abs(patches) + 0.35f * small, 0, 0.5f));
+        var moss = Ease.Step(0.15f, 0.55f, small + 0.5f * patches) * Ease.Step(5, 0.5f, inside)
+            + 0.8f * Ease.Step(1, -0.6f, point.Length() - 4.4f + small);
         color = Color.Lerp(color, Valley.moss, 0.45f * Math.Clamp(moss, 0, 1));
 
         var toLawn = shades.Min(shade => Vector2.Distance(point, shade)) - 5 + 1.6f * small;
-        var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn),
-            Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(0.6f, -0.6f, walked - 0.6f));
-        return (color, Ease.Step(-0.15f, 0.15f, inside) * Ease.Mix(Cobbled, 1, slabbed) * (1 - overgrown));
-    }
-
-    /// <summary>In the middle of the street to the north gate the clan's colours are laid: flowers in diamonds, between borders of slate.</summary>
-    static Color Runner(Vector2 point, Color street)
-    {
-        const float Wide = 1.5f, Long = 3.2f;
-        var (aside, along) = (MathF.Abs(point.X) / Wide, MathF.Abs(point.Y / Long - MathF.Round(point.Y / Long)) * 2);
-        if (aside > 1.25f) return Color.Lerp(street, slate, 0.6f * Ease.Step(0.1f, 0.04f, along) * Ease.Step(4, 3.4f, MathF.Abs(point.X)));
-        if (aside > 0.95f) return slate;
-        var diamond = aside + along;
-        return Color.Lerp(street, diamond < 0.38f ? new(0.90f, 0.62f, 0.56f) : diamond < 0.85f ? azure : pale, 0.7f);
+        var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn), Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(1.6f, 0.4f, inside));
+        return (color, Ease.Step(-0.15f, 0.15f, inside) * (1 - overgrown));
     }
 }

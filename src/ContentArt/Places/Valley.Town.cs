@@ -26,13 +26,15 @@ sealed partial class Valley
         ("Inn", -45, 20, East), ("Shop Red", -44, 32, East), ("Shop Green", -44, -12, East), ("Inn", -46, -25, East),
         ("Cottage", -27, -44, North), ("Shop Green", 3, -44, North), ("Inn", 38, -45, North),
 
-        // Along the street to the north gate
-        ("Armourers' house", -15, 62, East), ("Silk house", 15, 62, West), ("Shop Green", -14, 76, East), ("Cottage", 15, 77, West),
-        ("Inn", -16, 92, East), ("Shop Red", 14, 90, West), ("Cottage", -15, 109, East),
-        ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
+        // Wall to wall along the street to the north gate, but for an alley
+        ("Armourers' house", -13.6f, 55, East), ("Fruit house", -13.3f, 62.9f, East), ("Fishers' house", -13.6f, 78.4f, East),
+        ("Inn", -15, 88.6f, East), ("Inn", -15, 99, East),
+        ("Silk house", 13.6f, 55.6f, West), ("Parasol house", 13.3f, 64.4f, West), ("Armourers' house", 13.6f, 72.9f, West),
+        ("Shop Green", 14, 81, West), ("Shop Red", 14, 90, West),
+        ("Cottage", -15, 111, East), ("Cottage", 15, 122, West), ("Cottage", -15, 124, East),
 
-        // Behind the square, with a tower that one sees beside the arch
-        ("Pagoda", 28, 134, 20), ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
+        // Behind the square
+        ("Cottage", -40, 62, South), ("Cottage", -56, 50, East), ("Cottage", 40, 64, South), ("Cottage", 60, 46, West),
         ("Cottage", 62, 24, North), ("Cottage", 64, -22, South), ("Cottage", 62, -44, North),
         ("Cottage", 82, 26, North), ("Cottage", -62, -24, East), ("Cottage", -52, -48, North),
 
@@ -63,8 +65,8 @@ sealed partial class Valley
 
         // Along the street to the north gate
         ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
-        ("Tub", -8.6f, 67.5f, 0),
-        ("Firewood", 9.4f, 70, 270), ("Cart", -8.6f, 85, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
+        ("Tub", -9.2f, 67.5f, 0), ("Tea red", -6.6f, 72, 20), ("Tea ochre", 6.4f, 69.4f, 0),
+        ("Firewood", 9.4f, 70, 270), ("Cart", -8, 84, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
         ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
@@ -95,7 +97,7 @@ sealed partial class Valley
 
         // On the square
         ("Fish stall", -16, 15, 135), ("Pots stall", -14, 24.6f, 110), ("Spices stall", 10, 20, 200),
-        ("Parasols stall", 17, 14, 235), ("Fruit stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
+        ("Parasols stall", 17, 14, 235), ("Silk stall", 20, -12, 290), ("Fish stall", -20, -10, 60),
         ("Silk stall", -8.5f, -22, 20), ("Blades stall", 8.5f, -21, 340),
     ];
 
@@ -128,9 +130,21 @@ sealed partial class Valley
         foreach (var house in houses)
             if (house.Model == "Inn") AddSmoke(new(house.X, house.Z), 9.6f);
         Color[] spring = [azure, new(0.93f, 0.90f, 0.82f), new(0.80f, 0.36f, 0.28f), new(0.88f, 0.70f, 0.36f)];
-        foreach (var z in new[] { 56f, 78, 102 }) HangFlags(new(-7, z), new(7, z + 2), 5.4f, spring);
+        place.Model("Lantern rope", LanternRope(19.6f)).WithoutShadow();
+        foreach (var z in new[] { 60f, 68.6f, 77 }) Stand("Lantern rope", new(0, z), sunk: -6.9f);
         HangFlags(new(-30, 14), new(-30, -14), 5, spring);
         foreach (var (x, z) in new[] { (10.6f, -28f), (13.4f, 4.6f) }) HangFlags(new(-x, z), new(x, z + 0.6f), 7.4f, spring);
+    }
+
+    /// <summary>Red lanterns from house to house, high above the heads of those who dance.</summary>
+    static MeshSketch LanternRope(float length)
+    {
+        const int Lanterns = 7;
+        var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3, hasEnds: false).Of(Stuff.Wood);
+        for (var i = 0; i < Lanterns; i++) rope.Add(Household.GateLantern().Scale(1.3f + 0.2f * (i % 3)).Move(At((i + 0.5f) / Lanterns)));
+        return rope;
+
+        Vector3 At(float share) => new((share - 0.5f) * length, -4.4f * share * (1 - share), 0);
     }
 
     void AddHouseModels()
@@ -173,7 +187,7 @@ sealed partial class Valley
         AddPuddles();
         AddFallenBlossoms();
         (float X, float Z)[] banners =
-            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31)];
+            [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127), (7.4f, 127)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
@@ -244,13 +258,13 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>It has rained at night: the slabs before the arch mirror it.</summary>
-    void AddPuddles() => AddPuddles(new(-6, 6, 16, 45), TownHeight + 0.062f, point =>
+    /// <summary>It has rained at night: the slabs before the arch and in the street mirror it.</summary>
+    void AddPuddles() => AddPuddles(new(-9, 9, 16, 90), TownHeight + 0.062f, point =>
     {
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
-            * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(45, 42, point.Y);
+            * Ease.Step(4.8f, 3.4f, (point.Y > GateRow ? 0.55f : 1) * MathF.Abs(point.X) + 2 * drops) * Ease.Step(90, 80, point.Y);
     });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

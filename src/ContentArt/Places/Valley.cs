@@ -20,6 +20,9 @@ sealed partial class Valley() : Zone(1, min, max)
 
     static readonly Area square = new(-34, 34, -34, 34), court = new(160, 220, -44, 44);
 
+    /// <summary>Between the houses beyond the arch.</summary>
+    static readonly Area street = new(-10.4f, 10.4f, 34, 96);
+
     /// <summary>What the farms grow, in rows from west to east.</summary>
     static readonly Area[] fields = [new(-166, -138, 106, 132), new(134, 172, -140, -119), new(-82, -69, -49, -28),
         new(72, 94, -66, -42)];
@@ -48,7 +51,7 @@ sealed partial class Valley() : Zone(1, min, max)
     protected override float MapWidth => 600;
 
     /// <summary>A morning sun from beside whoever arrives: shadows lie across the square, and every face has a light and a dark side.</summary>
-    protected override Vector3 SunTurn => new(30, 40, 0);
+    protected override Vector3 SunTurn => new(32, 58, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B2D6FF" Tint="C6DCF6"/>""";
 
@@ -61,11 +64,11 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "FFDCA4", sky: "788CBA", ground: "86745C", mist: (60, 820), mistColor: "DEE9EE");
+        AddLight(sun: "FFDCA4", sky: "8296C8", ground: "86745C", mist: (60, 820), mistColor: "DEE9EE");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>
-    protected override float Tolerance(Vector2 point) => square.Distance(point) < 0 ? 0.015f :
+    protected override float Tolerance(Vector2 point) => Math.Min(square.Distance(point), street.Distance(point)) < 0 ? 0.015f :
         0.24f + 1.1f * Ease.Step(0, 30, ToPeace(point)) + 2.4f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     protected override float ToOpening(Vector2 point) => Vector2.Distance(point, lotus) - LotusPond.Shore - 0.1f;

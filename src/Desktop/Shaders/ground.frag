@@ -34,13 +34,13 @@ float earthen(vec2 at)
 }
 
 // Metres from the top of the stones in a floor to the earth between them, and from the eye to where nobody sees that any more.
-const float Joints = 0.05, Seen = 16.0;
+const float Joints = 0.02, Seen = 16.0;
 
 // How high a floor is laid at a place, from 0 to 1: slabs, cobbles or something between.
 float laid(vec2 at, float slabs, vec4 covered)
 {
     vec4 near = textureGrad(grain, at * Laid, covered.xy, covered.zw);
-    return smoothstep(0.20, 0.64, mix(near.a, near.g, slabs));
+    return smoothstep(0.30, 0.56, mix(near.a, near.g, slabs));
 }
 
 // The same without the edges of the picture's pixels, which light from the side would show.
@@ -148,7 +148,7 @@ void main()
             normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
         between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
-        open = mix(1.0, mix(0.45, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
+        open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
     }
 #ifdef STEEP
     float cliff = smoothstep(0.86, 0.72, normalize(facing).y);

@@ -85,7 +85,7 @@ static class Inlay
             .Add(Flower(9, 0.4f, 0.88f * size, 0.13f * size, 0, 0.24f * size, 0, new(0.20f, 0.13f, 0.14f), flame, glows: true))
             .Add(Flower(9, 0.3f, 0.66f * size, 0.10f * size, 14, 0.18f * size, 1, flame, amber, glows: true))
             .Add(Flower(9, 0.15f, 0.42f * size, 0.07f * size, 30, 0.12f * size, 2, amber, new(0.74f, 0.62f, 0.48f), glows: true))
-            .Add(Disc(0.06f * size, brass)).Add(Hoop(0.985f * radius, 1));
+            .Add(Hoop(0.985f * radius, 1));
     }
 
     /// <summary>Petals around a middle.</summary>
