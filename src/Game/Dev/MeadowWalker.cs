@@ -91,7 +91,7 @@ public sealed class MeadowWalker : Component
 
     public void Leap(Vector3 place, float height)
     {
-        if (!FindGround(place, out var ground) || !HasRoom(ground) || !IsClear(Position + Vector3.UnitY, ground + Vector3.UnitY)) ground = Position;
+        if (!FindGround(place, out var ground) || !HasRoom(ground) || !IsClear(Position + Vector3.UnitY, ground + Vector3.UnitY)) ground = Place;
         Begin(ground, height, 2 * MathF.Sqrt(2 * height / Gravity));
         leapTime = -Gathering;
     }

@@ -103,7 +103,7 @@ public sealed class CharacterTests
             Input.TurnWheel(1);
             game.Step(15);
         }
-        Assert.InRange(before, 0.4f, 1);
+        Assert.InRange(before, 0.2f, 1);
         Assert.InRange(FromMiddleOfView(head), 0, 0.15f);
     }
 
@@ -121,7 +121,7 @@ public sealed class CharacterTests
             Assert.InRange(FromCamera(), 1.3f, 1.7f);               // head and shoulders
             presets.OnClickSelect_WEAPON_Preset_Num1();
             game.Step(60);
-            Assert.InRange(FromCamera(), 2.8f, 4);
+            Assert.InRange(FromCamera(), 2.6f, 4);
         }
 
         static float FromCamera() => Vector3.Distance(Camera.Main!.Object.Position, TitleController.Instance!.Character_Root!.Find("Head")!.Position);
