@@ -50,8 +50,8 @@ public sealed class AttackTests
 
         void Watch(int seconds)
         {
-            // He gives up whoever he has thrown too far away.
-            if (Vector3.Distance(self.Place, arrival) > 15) Commands.Run(game.Server.Player, "//go 20 -60");
+            // He gives up whoever he has thrown too far away, and waits for whoever lies where no way leads.
+            if (Vector3.Distance(self.Place, arrival) > 6) Commands.Run(game.Server.Player, "//go 20 -60");
             for (var frame = 0; frame < seconds * 30; frame++)
             {
                 self.Life = 1_000_000;                                       // else it would be a short show
