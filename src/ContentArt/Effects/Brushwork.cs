@@ -19,6 +19,7 @@ static partial class Brushwork
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },
         new("Wildfire", Wildfire, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
+        new("Torrent", Torrent, 256) { Variants = 4, Dissolves = 0.85f, Shines = 0.4f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
