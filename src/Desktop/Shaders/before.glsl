@@ -38,10 +38,10 @@ float openBefore(vec3 place)
     return (1.0 - hides.x) * smoothstep(0.3, 0.6, hides.y);
 }
 
-// A flower or a coil in which he stands may hide his feet.
-float openAbove(vec3 place)
+// What a great art calls up opens within a short way, dot by dot. A flower or a coil in which he stands may hide his feet.
+bool isPartedAbove(vec3 place)
 {
-    return mix(1.0, openBefore(place), smoothstep(hero.y - 0.65, hero.y - 0.35, place.y));
+    return 4.0 * mix(1.0, openBefore(place), smoothstep(hero.y - 0.65, hero.y - 0.35, place.y)) - 1.5 < dotHere();
 }
 
 // Posts, lanterns and branches open dot by dot, so that nothing must be sorted; the ground stays, and stones on a road that climbs towards the eye.
@@ -56,6 +56,6 @@ bool isOpened(vec3 place)
 }
 #else
 float openBefore(vec3 place) { return 1.0; }
-float openAbove(vec3 place) { return 1.0; }
+bool isPartedAbove(vec3 place) { return false; }
 float calmBehind(vec3 place) { return 1.0; }
 #endif

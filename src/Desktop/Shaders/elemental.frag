@@ -41,8 +41,7 @@ float net(vec2 at)
 
 void main()
 {
-    // What is solid fades in dots, so it does that within a short way.
-    if (4.0 * openAbove(place) - 1.5 < dotHere()) discard;
+    if (isPartedAbove(place)) discard;
     float thread = net(uv.xy), ragged = thread + 0.35 - 1.6 * step(99.0, uv.x) * smoothstep(106.0, 99.5, uv.x);
     // A mane streams in threads that part towards their tips.
     float lock = step(uv.x, -1.95) * (-2.0 - uv.x), strand = 0.5 + 0.5 * sin(uv.y * 18.84956 + 1.6 * sin(lock * 6.0 - time * 7.0 + uv.y * 6.28318));

@@ -571,6 +571,9 @@ void main()
 #ifdef PEOPLE
     // A great art draws the outline of everybody near it in its own colour, that of whom the camera follows most clearly.
     float artful = (1.0 - daylight.r) * max(1.0 - length(flash.xyz - place) / flash.w, 0.0);
+#ifdef SILK
+    artful *= 1.0 - 0.8 * skin;                 // eyes would glow
+#endif
     seen += normalize(flashColor + 0.12) * artful * (1.2 + 2.0 * hero.w * smoothstep(1.8, 1.2, length(place - hero.xyz))) * smoothstep(0.42, 0.85, edge) * (0.3 + surface.rgb);
 #endif
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
