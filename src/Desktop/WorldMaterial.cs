@@ -76,7 +76,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         return use switch
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
-            ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options),
+            ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options + (Look.Fragments == "elemental.frag" ? " CALLED" : "")),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
             ShaderUse.Fading when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " FADING"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),

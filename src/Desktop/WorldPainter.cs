@@ -326,7 +326,7 @@ public sealed class WorldPainter : IDisposable
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag");
+        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", "SOFT");
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
@@ -345,6 +345,7 @@ public sealed class WorldPainter : IDisposable
         casters.Clear();
         records.Clear();
         quads.Geometry.Clear();
+        WorldShader.Bind(ShaderValue.Depth, textures.Get(PlainTextures.White));                 // nothing solid behind, until the lens knows it
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.SetCullFace(CullFront);

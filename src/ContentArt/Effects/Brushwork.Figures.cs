@@ -5,13 +5,14 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
 static partial class Brushwork
 {
-    /// <summary>The light that leaps out where steel meets a body: a white heart in a glow, and needles of light, no two alike.</summary>
+    /// <summary>The light that leaps out where steel meets a body: a small white heart in a torn glow, and needles of light, no two alike.</summary>
     static Dab Flash(float x, float y, int variant)
     {
         const int needles = 22;
         var chance = new Random(variant * 13 + 5);
         var distance = MathF.Sqrt(x * x + y * y);
-        var (light, heat) = (0.85f * MathF.Exp(-distance * distance * 22) + 0.34f * MathF.Exp(-distance * 4), 1.2f * MathF.Exp(-distance * distance * 26));
+        var torn = Math.Clamp(0.5f + 0.9f * noise.At(x / Math.Max(distance, 0.001f) * 7 + 50, y / Math.Max(distance, 0.001f) * 7 + 2 * distance), 0, 1);
+        var (light, heat) = (0.85f * MathF.Exp(-distance * distance * 90) + (0.10f + 0.50f * torn) * MathF.Exp(-distance * 5), 1.2f * MathF.Exp(-distance * distance * 110));
         for (var needle = 0; needle < needles; needle++)
         {
             var (sin, cos) = MathF.SinCos((needle + 0.9f * chance.NextSingle()) / needles * MathF.Tau);

@@ -75,6 +75,22 @@ static partial class Brushwork
             0.85f * Ease.Step(0.40f, 0.92f, inside));
     }
 
+    /// <summary>
+    /// A part of what a throat throws out, upwards: strands of different length beside each other, bright along their ridges and open between
+    /// them. Only where all of them begin, in the middle, is it hot.
+    /// </summary>
+    static Dab Torrent(float x, float y, int variant)
+    {
+        var up = (y + 0.96f) / 1.92f;
+        var across = (x + 0.16f * noise.At(up * 2.2f + variant * 7, 3)) / (0.50f + 0.32f * up);
+        var strand = MathF.Pow(Math.Clamp(1 - 1.9f * MathF.Abs(noise.At(across * 3.4f + variant * 9, up * 1.1f + variant)), 0, 1), 2);
+        var hair = 0.5f + 0.5f * noise.At(across * 13 + variant * 5, up * 2.1f);
+        var end = 0.62f + 0.50f * noise.At(across * 5 + variant * 3, 21);
+        var cover = Ease.Step(1, 0.55f, MathF.Abs(across)) * Ease.Step(0, 0.22f, up) * Ease.Step(end + 0.16f, end - 0.22f, up);
+        var core = MathF.Exp(-7 * across * across) * Ease.Step(0.75f, 0.1f, up);
+        return new(cover * (0.14f + 0.86f * Math.Max(strand, 0.55f * hair)), 0.28f + 0.72f * Math.Max(strand, 0.5f * hair * hair), 0.85f * strand * core);
+    }
+
     /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
     static Dab Surf(float x, float y, int variant)
     {

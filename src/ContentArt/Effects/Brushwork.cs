@@ -19,6 +19,7 @@ static partial class Brushwork
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },
         new("Wildfire", Wildfire, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
+        new("Torrent", Torrent, 256) { Variants = 4, Dissolves = 0.85f, Shines = 0.4f },
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
@@ -217,17 +218,17 @@ static partial class Brushwork
         return new(front * front * (0.85f + 0.15f * noise.At(MathF.Atan2(y, x) * 5, distance * 3)));
     }
 
-    /// <summary>The front of a blow that runs outwards from a body: torn into rays that thin out behind it, and open on some sides.</summary>
+    /// <summary>The front of a blow that runs outwards from a body: a thin line with a breath behind it, open on some sides.</summary>
     static Dab Shock(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
         var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
-        var ray = Math.Clamp(0.5f + 0.8f * noise.At(wayX * 17 + 30, wayY * 17), 0, 1);
-        var front = 0.78f + 0.12f * ray;
+        var ray = Math.Clamp(0.5f + 0.8f * noise.At(wayX * 6 + 30, wayY * 6), 0, 1);
+        var front = 0.87f + 0.03f * ray;
         var open = Ease.Step(-0.25f, 0.35f, noise.At(wayX * 1.3f + 4, wayY * 1.3f));
-        var behind = (front - distance) / (0.10f + 0.34f * ray * ray);
-        var rim = MathF.Exp(-MathF.Pow(behind / 0.16f, 2));
-        var body = behind is > 0 and < 1 ? MathF.Pow(1 - behind, 1.6f) * ray : 0;
+        var behind = (front - distance) / (0.08f + 0.16f * ray);
+        var rim = 0.6f * MathF.Exp(-MathF.Pow((front - distance) / 0.022f, 2));
+        var body = behind is > 0 and < 1 ? 0.4f * MathF.Pow(1 - behind, 2) * ray : 0;
         return new(open * Math.Max(rim * (0.45f + 0.55f * ray), body), 1, 0.8f * rim * ray);
     }
 

@@ -160,7 +160,8 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
         var scale = thick / Thick;
         Vector3 shoulder = new(side * thick * 0.34f, -0.22f * thick, 0.14f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
         var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
-            .Smooth(90).Texture(static corner => new(2 + corner.Position.Z * 1.2f, 0.5f + 0.4f * corner.Position.Y)).Paint(skin);
+            .Smooth(90).Texture(corner => new(2 + 1.9f * Vector3.Distance(corner.Position, shoulder) / scale, 0.2f + 0.6f * MathF.Abs(2 * corner.TexCoord.X - 1)))
+            .Paint(corner => Color.Lerp(back, skin, Ease.Step(0, 0.5f, Vector3.Distance(corner.Position, shoulder) / scale)));
         for (var claw = 0; claw < 4; claw++)
         {
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;

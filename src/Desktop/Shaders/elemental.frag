@@ -28,7 +28,7 @@ float scales(vec2 at)
 #ifdef MOLTEN
 const float Bossed = 0.7;       // how much of their scales' relief is seen
 #else
-const float Bossed = 0.45;
+const float Bossed = 0.75;
 #endif
 
 // Threads that part and join as light does on the bed of a river, bright at 1. They run along the body and close around it.
@@ -41,8 +41,7 @@ float net(vec2 at)
 
 void main()
 {
-    // What is solid fades in dots, so it does that within a short way.
-    if (4.0 * openAbove(place) - 1.5 < dotHere()) discard;
+    if (isPartedAbove(place)) discard;
     float thread = net(uv.xy), ragged = thread + 0.35 - 1.6 * step(99.0, uv.x) * smoothstep(106.0, 99.5, uv.x);
     // A mane streams in threads that part towards their tips.
     float lock = step(uv.x, -1.95) * (-2.0 - uv.x), strand = 0.5 + 0.5 * sin(uv.y * 18.84956 + 1.6 * sin(lock * 6.0 - time * 7.0 + uv.y * 6.28318));
@@ -67,11 +66,12 @@ void main()
     color += vec3(1.0, 0.42, 0.08) * smoothstep(0.25, 0.0, ragged);
 #else
     float foam = scaly * pow(thread, 5.0), rag = smoothstep(0.22, 0.0, ragged);
-    float heat = -1.05 + 0.34 * normal.y + 0.72 * lit + 0.30 * scale * scale * scaly + 1.05 * edge * edge + 0.75 * foam + 1.2 * hot + rag;
+    float seam = scaly * (exp(-9.0 * scale) - 0.55 * smoothstep(0.62, 0.95, scale));               // dark below the next scale, and bright along its rim
+    float heat = -1.05 + 0.34 * normal.y + 0.72 * lit - 0.8 * seam + 1.05 * edge * edge + 0.75 * foam + 1.2 * hot + rag;
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + 0.7 * heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
     // It is as wet as a carp's back: the bright air above the horizon lies on it, and the sun in hard lights.
     float mirrored = reflect(way, normal).y;
     color += vec3(0.62, 0.88, 1.0) * (gleam + (0.16 + 0.7 * edge * edge) * smoothstep(0.0, 0.14, mirrored) * exp(-2.2 * max(mirrored, 0.0)));
 #endif
-    result = vec4(misted(color, place), 1.0);
+    result = vec4(misted(color * (0.4 + 0.6 * calmBehind(place)), place), 1.0);
 }

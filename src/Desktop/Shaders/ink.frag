@@ -4,13 +4,16 @@
 
 #include "light.glsl"
 #include "before.glsl"
+#include "soft.glsl"
 
 in vec3 place;
 centroid in vec4 uv;
 centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
+#ifndef FINE
 uniform vec3 daylight;
+#endif
 
 out vec4 result;
 
@@ -28,10 +31,14 @@ void main()
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
     vec3 color = heat < 0.0 ? deep(tone.rgb, heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
-    // Dust is pale and warm, and has no light of its own.
+    // Dust is pale and warm, and has no light of its own: what a great art leaves of the day falls on it, and the art's light.
+    vec3 arrives = daylight;
+#ifdef FINE
+    arrives = min(arrives + 0.8 * flashColor * max(1.0 - length(flash.xyz - place) / flash.w, 0.0) * (1.0 - daylight), 1.0);
+#endif
     float most = max(tone.r, max(tone.g, tone.b)), pale = smoothstep(0.5, 0.3, (most - min(tone.r, min(tone.g, tone.b))) / max(most, 0.01));
-    color *= mix(vec3(1.0), daylight, pale * step(tone.b, tone.r) * smoothstep(0.1, 0.0, heat));
+    color *= mix(vec3(1.0), arrives, pale * step(tone.b, tone.r) * smoothstep(0.1, 0.0, heat));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
-    cover *= (1.0 - mistThickness(place)) * openBefore(place);
+    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * clearOf(place, uv.y, 0.9);
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

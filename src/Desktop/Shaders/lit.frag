@@ -139,6 +139,9 @@ float built(inout vec3 surface, inout vec3 normal)
 #endif
 
 #if defined(FINE) && defined(PEOPLE)
+uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
+uniform vec3 daylight;          // what a great art leaves of it
+
 in vec3 body;
 
 #if !defined(MONSTER) && !defined(HOLES)
@@ -233,8 +236,6 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.08 + 0.7 * surface)
         + pow(max(1.0 - second * second, 0.0), 5.0) * (0.012 + 0.4 * surface));
 }
-
-uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
 float portraitOf(vec3 place)
@@ -567,6 +568,14 @@ void main()
 #endif
 #endif
 #ifdef FINE
+#ifdef PEOPLE
+    // A great art draws the outline of everybody near it in its own colour, that of whom the camera follows most clearly.
+    float artful = (1.0 - daylight.r) * max(1.0 - length(flash.xyz - place) / flash.w, 0.0);
+#ifdef SILK
+    artful *= 1.0 - 0.8 * skin;                 // eyes would glow
+#endif
+    seen += normalize(flashColor + 0.12) * artful * (1.2 + 2.0 * hero.w * smoothstep(1.8, 1.2, length(place - hero.xyz))) * smoothstep(0.42, 0.85, edge) * (0.3 + surface.rgb);
+#endif
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
 #endif
 #ifdef SILK

@@ -8,7 +8,10 @@ centroid in vec4 tone;
 
 uniform sampler2D mainTexture;
 
-#if defined(FINE) && !defined(DEPTH) && !defined(PEOPLE)
+#if defined(FINE) && !defined(DEPTH) && defined(CALLED)
+#define PARTS
+#include "before.glsl"
+#elif defined(FINE) && !defined(DEPTH) && !defined(PEOPLE)
 #define OPENS
 #include "before.glsl"
 #endif
@@ -22,6 +25,9 @@ void main()
 {
 #ifdef OPENS
     if (isOpened(place)) discard;
+#endif
+#ifdef PARTS
+    if (isPartedAbove(place)) discard;
 #endif
 #ifdef COMBED
     float hair = hairOf(1.0 - tone.a / max(color.a, 0.01));

@@ -2,6 +2,10 @@
 
 #include "light.glsl"
 #include "fading.glsl"
+#ifdef BANK
+#define SOFT
+#include "soft.glsl"
+#endif
 
 in vec3 place;
 centroid in vec4 uv;
@@ -28,7 +32,7 @@ void main()
     surface.a *= smoothstep(9.0, 45.0, length(place));                  // whoever walks into one sees through it
     // From its side a bank would be an upright wall.
     vec3 across = normalize(cross(dFdx(place), dFdy(place)));
-    surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place))));
+    surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place)))) * clearOf(place, uv.y, 6.0);
 #endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }

@@ -23,6 +23,8 @@ public enum ParticleFacing
     Ground,
     /// <summary>Turns over and over while it flies, as petals and leaves do.</summary>
     Tumbling,
+    /// <summary>Upright on its place instead of around it, as flames burn on the ground.</summary>
+    Standing,
 }
 
 /// <summary>A colour that particles have at some point of their life, from 0 to 1; it multiplies the start colour.</summary>

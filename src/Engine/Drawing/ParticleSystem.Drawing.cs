@@ -30,6 +30,10 @@ public sealed partial class ParticleSystem
                 var nearer = 1 - Math.Min(GroundClearance / Math.Max(center.Length(), 1e-3f), 0.5f);
                 (center, half) = (center * nearer, half * nearer);
             }
+            else if (Facing == ParticleFacing.Standing)
+            {
+                center += up * half;
+            }
             else if (Setback > 0)
             {
                 var farther = 1 + Setback / Math.Max(center.Length(), 1e-3f);

@@ -1,0 +1,17 @@
+// Flames, smoke and light have no outline: they thin out where they meet something solid, or they would look like sheets that it cuts off.
+
+#if defined FINE && defined SOFT
+#include "optics.glsl"
+
+// The larger a picture is, the farther from there it thins out, up to so many metres. What lies on the ground touches it everywhere, and stays.
+float clearOf(vec3 place, float up, float farthest)
+{
+    vec3 right = dFdx(place), lies = cross(right, dFdy(place));
+    float size = length(right) / max(length(vec2(dFdx(up), dFdy(up))), 1e-5);
+    float own = optics.z * optics.w / (optics.w - gl_FragCoord.z * (optics.w - optics.z));
+    float free = aheadAt(gl_FragCoord.xy / vec2(textureSize(depth, 0))) - own;
+    return mix(smoothstep(0.0, min(0.4 * size, farthest), free), 1.0, smoothstep(0.86, 0.96, abs(lies.y) / max(length(lies), 1e-9)));
+}
+#else
+float clearOf(vec3 place, float up, float farthest) { return 1.0; }
+#endif
