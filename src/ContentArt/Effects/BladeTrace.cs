@@ -131,7 +131,7 @@ static class BladeTrace
     }
 
     /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
-    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.5f);
+    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 1.1f);
 
     static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>
     {

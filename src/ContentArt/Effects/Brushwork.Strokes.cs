@@ -113,7 +113,7 @@ static partial class Brushwork
         var sheet = Sheet(along, behind, 1.25f);
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
-    }, static (along, inwards) => Shine(along, inwards, 0.34f));
+    }, static (along, inwards) => Shine(along, inwards, 0.26f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>

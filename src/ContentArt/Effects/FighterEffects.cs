@@ -36,7 +36,7 @@ sealed class FighterEffects
         [("WaterCut", "1F86F0", 0.45f), ("DuskCut", "9A45FF", 0.45f), ("FireCut", "FF5A0C", 0.47f)];
 
     /// <summary>The colours of its traces, which change from art to art.</summary>
-    static readonly string[][] shades = [["1F86F0", "16A4E4", "4A70FF"], ["9A45FF", "D640E0", "5E50FF"], ["FF5A0C", "FF8C14", "F03018"]];
+    static readonly string[][] shades = [["1F86F0", "16A4E4", "3C84FF"], ["9A45FF", "D640E0", "5E50FF"], ["FF5A0C", "FF8C14", "F03018"]];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -134,7 +134,7 @@ sealed class FighterEffects
                 var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
                     strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip), ("Heel", echo == 0 ? heel : tip),
-                        ("Line", Text(line / (1 + 1.2f * echo))), ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
+                        ("Line", Text(line / (1 + 1.8f * echo))), ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
             }
         if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)
         {

@@ -31,7 +31,7 @@ public sealed class StrokeRenderer : QuadRenderer
     const float Tail = 0.45f;
 
     /// <summary>How far a stroke bends aside at least, as a share of its length: who sees it on edge would see a bare beam.</summary>
-    const float Bend = 0.17f;
+    const float Bend = 0.24f;
 
     /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
@@ -71,7 +71,7 @@ public sealed class StrokeRenderer : QuadRenderer
         var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
         var (last, bow) = (Tip.Times.Length - 1, Vector3.Zero);
-        bow = Bow();
+        bow = Bow();                                                      // from here on, every place has its share of it
         var outwards = Outwards();
         sections.Clear();
         for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
@@ -115,7 +115,7 @@ public sealed class StrokeRenderer : QuadRenderer
         Vector3 Bow()
         {
             var (begin, middle, end) = (At(Tip, 0, 0), At(Tip, last / 2, 0), At(Tip, last, 0));
-            var aside = Vector3.Cross(end - begin, camera.DirectionTo(middle));
+            var aside = Vector3.Cross(end - begin, camera.DirectionTo(middle).Normalized());
             var (length, bent) = (aside.Length(), Vector3.Dot(middle - (begin + end) / 2, aside.Normalized()));
             return aside.Normalized() * ((bent < 0 ? -1 : 1) * Math.Max(Bend * length - MathF.Abs(bent), 0));
         }
