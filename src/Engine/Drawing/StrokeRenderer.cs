@@ -31,7 +31,7 @@ public sealed class StrokeRenderer : QuadRenderer
     const float Tail = 0.45f;
 
     /// <summary>How far a stroke bends aside at least, as a share of its length: who sees it on edge would see a bare beam.</summary>
-    const float Bend = 0.24f;
+    const float Bend = 0.36f;
 
     /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
