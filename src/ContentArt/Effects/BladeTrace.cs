@@ -14,7 +14,7 @@ static class BladeTrace
     const float Piece = 0.08f;
 
     /// <summary>How broad a stroke is against its length.</summary>
-    const float Breadth = 0.17f;
+    const float Breadth = 0.10f;
 
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;
@@ -122,15 +122,16 @@ static class BladeTrace
         return even;
     }
 
-    /// <summary>Whoever stands behind would see a cut straight ahead as a bare line: the farther it reaches, the farther it bends aside.</summary>
+    /// <summary>Whoever stands behind would see a cut straight ahead as a bare line: on its way it swings out to the side.</summary>
     static Vector3 Bent(Vector3 place)
     {
-        const float aside = 0.35f;
-        return place with { X = place.X + aside * Math.Max(place.Z, 0) };
+        const float aside = 0.75f, farthest = 1.8f;                      // share of the first step ahead; metres ahead
+        var ahead = Math.Clamp(place.Z, 0, 2 * farthest);
+        return place with { X = place.X + aside * ahead * (1 - ahead / (2 * farthest)) };
     }
 
     /// <summary>A brush that is set down, pressed and lifted: the stroke is widest where the blow lands.</summary>
-    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 0.5f);
+    static float Width(float along) => MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(along, 1.2f)), 0), 1.1f);
 
     static string Text(Place[] way, Func<Place, Vector3> pick) => string.Join(", ", way.Select(place =>
     {

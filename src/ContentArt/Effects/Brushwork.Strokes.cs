@@ -121,15 +121,15 @@ static partial class Brushwork
         return new(behind < 0 ? 0.5f * edge : Math.Max(0.5f * edge, 0.3f * Sheet(along, behind, 1.5f) * (1 - behind)), 0.8f, 0);
     }, static (along, inwards) => Shine(along, inwards, 0.16f));
 
-    /// <summary>A broad wave of clear deep water: white along its edge, and behind it strands that run dry.</summary>
+    /// <summary>Clear water off an edge: a white line, and behind it strands with air between them, which tear into drops.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Ease.Mix(Sheet(along, behind, 0.95f), 1, 0.4f * (1 - behind) * Ease.Step(0.05f, 0.45f, along));
+        var sheet = Sheet(along, behind, 1.25f);
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
-    }, static (along, inwards) => Shine(along, inwards, 0.34f));
+    }, static (along, inwards) => Shine(along, inwards, 0.26f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
@@ -160,21 +160,26 @@ static partial class Brushwork
     static (float Behind, float Edge) Behind(float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.024f : 0.060f), 2)));
+        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.030f : 0.075f), 2)));
     }
 
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>
     /// <param name="dryness">How soon it frays: at 1 about its middle.</param>
-    static float Sheet(float along, float behind, float dryness) =>
-        Hairs(along, behind, dryness * behind - 0.12f + 0.80f * MathF.Pow(1 - along, 2.6f)) * Ease.Step(1, 0.8f, behind);
+    static float Sheet(float along, float behind, float dryness)
+    {
+        var strand = 0.5f + 0.62f * noise.At(along * 1.3f + 3, behind * 11) + 0.26f * noise.At(along * 3.5f, behind * 31 + 9);
+        var dry = dryness * behind - 0.10f + 0.85f * MathF.Pow(1 - along, 1.7f);
+        return Ease.Step(dry - 0.08f, dry + 0.12f, strand) * Ease.Step(1, 0.8f, behind);
+    }
 
-    /// <summary>What the blade swept over: a sheet of light without seams that fades inwards, and towards where the blow began.</summary>
+    /// <summary>What the blade swept over: streaks of light that fade inwards, and towards where the blow began.</summary>
     static Dab Shine(float along, float inwards, float strength) =>
-        new(strength * Ease.Step(0, 0.02f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.7f) * Ease.Step(0, 0.5f, along)
-            * Flowing(along, inwards), 0.85f, 0.3f * (1 - inwards));
+        new(strength * Ease.Step(0, 0.02f, inwards) * MathF.Pow(Math.Clamp(1 - inwards, 0, 1), 1.7f) * Ease.Step(0.1f, 0.7f, along)
+            * Streaks(along, inwards), 0.85f, 0.3f * (1 - inwards));
 
-    /// <summary>Broad soft folds along the way, as in silk, from 0.7 to 1.</summary>
-    static float Flowing(float along, float across) => 0.85f + 0.15f * Math.Clamp(1.6f * noise.At(along * 1.2f + 5, across * 3.5f), -1, 1);
+    /// <summary>Air that a blade has parted, from 0 to 1: some of it shines, more of it does not.</summary>
+    static float Streaks(float along, float across) =>
+        Ease.Step(0.35f, 0.95f, 0.5f + 0.7f * noise.At(along * 0.9f + 5, across * 9) + 0.25f * noise.At(along * 2, across * 26));
 
     /// <param name="line">From 0 on its outer side to 1.</param>
     /// <param name="sweep">From 0 at the tip to 1.</param>

@@ -33,7 +33,10 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "1F86F0", 0.6f), ("DuskCut", "9A45FF", 0.6f), ("FireCut", "FF5A0C", 0.62f)];
+        [("WaterCut", "1F86F0", 0.45f), ("DuskCut", "9A45FF", 0.45f), ("FireCut", "FF5A0C", 0.47f)];
+
+    /// <summary>The colours of its traces, which change from art to art.</summary>
+    static readonly string[][] shades = [["1F86F0", "16A4E4", "3C84FF"], ["9A45FF", "D640E0", "5E50FF"], ["FF5A0C", "FF8C14", "F03018"]];
 
     const string OutcastColor = "E0C48C", SteelColor = "FFD8BC";
 
@@ -124,10 +127,15 @@ sealed class FighterEffects
         var paint = color == "" ? hand.Color : color;
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = skill == NoSkill ? chain[attack] : 1 + 0.05f * (skill + 1);
+        var shade = color == "" ? shades[tribe - 1][(skill + 1) % 3] : color;
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
-                strike.Add(Element("Trace", ("Of", hand.Trace), ("Color", paint), ("Tip", tip), ("Heel", heel),
-                    ("Line", Text(line)), ("Seconds", Text(cut.Soars ? 0.16f : hand.Seconds * grade))));      // it makes room for what it calls
+            {
+                var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
+                for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
+                    strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip), ("Heel", echo == 0 ? heel : tip),
+                        ("Line", Text(line / (1 + 1.8f * echo))), ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
+            }
         if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)
         {
             var (tip, heel) = BladeTrace.Alone(motions[$"A_{motion:D3}"], kind, cuts[^1].End + Fight.Kneels, cuts[^1].End + Fight.Rises);
@@ -151,6 +159,18 @@ sealed class FighterEffects
         }
         if (scattered != "") strike.Add(Element("Scatter", ("Of", scattered), ("Delay", Text(hits[^1]))));
         return strike;
+    }
+
+    /// <summary>Some arts leave thinner cuts beside the blade's own, fanned out around the breast.</summary>
+    static XElement Beside(int echo, XElement trace)
+    {
+        const int apart = 13;                                            // degrees
+        if (echo == 0) return trace;
+        var inside = Element("Object", ("At", "0 -1.1 0"));
+        inside.Add(trace);
+        var turned = Element("Object", ("At", "0 1.1 0"), ("Turn", $"0 0 {(echo == 1 ? apart : -apart)}"), ("Scale", Text(1 - 0.06f * echo)));
+        turned.Add(inside);
+        return turned;
     }
 
     /// <summary>Where a blow lands its master stands no longer where he began: what shows around him goes along.</summary>

@@ -27,6 +27,12 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
     const float Thinning = 0.85f, Drift = 0.05f;
 
+    /// <summary>The share of its duration for which the beginning of a stroke is seen: its tail tears off while its head still shines.</summary>
+    const float Tail = 0.45f;
+
+    /// <summary>How far a stroke bends aside at least, as a share of its length: who sees it on edge would see a bare beam.</summary>
+    const float Bend = 0.36f;
+
     /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
@@ -64,6 +70,8 @@ public sealed class StrokeRenderer : QuadRenderer
     {
         var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
+        var (last, bow) = (Tip.Times.Length - 1, Vector3.Zero);
+        bow = Bow();                                                      // from here on, every place has its share of it
         var outwards = Outwards();
         sections.Clear();
         for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
@@ -79,10 +87,10 @@ public sealed class StrokeRenderer : QuadRenderer
         {
             var (tip, heel) = (At(Tip, key, share), At(Heel, key, share));
             var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
-            var faded = Math.Clamp(age / (Duration * Strength), 0, 1);
-            (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var place = (key + share) / (Tip.Times.Length - 1);
-            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Sin(MathF.Pow(place, 1.4f) * MathF.PI)
+            var faded = Math.Clamp(age / (Duration * Strength * (Tail + (1 - Tail) * place)), 0, 1);
+            (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
+            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
                 * (1 - Thinning * faded));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
@@ -103,8 +111,21 @@ public sealed class StrokeRenderer : QuadRenderer
             return Vector3.Dot(Across(middle), At(Tip, middle, 0) - At(Heel, middle, 0)) < 0 ? -1 : 1;
         }
 
-        Vector3 At(ClipKeys keys, int key, float share) =>
-            Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, keys.Values.Length - 1)].AsVector3(), share), world);
+        // What its middle lacks to a clear curve, as the camera sees it.
+        Vector3 Bow()
+        {
+            var (begin, middle, end) = (At(Tip, 0, 0), At(Tip, last / 2, 0), At(Tip, last, 0));
+            var aside = Vector3.Cross(end - begin, camera.DirectionTo(middle).Normalized());
+            var (length, bent) = (aside.Length(), Vector3.Dot(middle - (begin + end) / 2, aside.Normalized()));
+            return aside.Normalized() * ((bent < 0 ? -1 : 1) * Math.Max(Bend * length - MathF.Abs(bent), 0));
+        }
+
+        Vector3 At(ClipKeys keys, int key, float share)
+        {
+            var place = (key + share) / last;
+            var point = Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, last)].AsVector3(), share);
+            return Vector3.Transform(point, world) + bow * (4 * place * (1 - place));
+        }
     }
 
     static void AddSweep(QuadGeometry geometry, in Section from, in Section to)

@@ -50,13 +50,19 @@ public sealed partial class Recoil : Component
     /// <param name="step">How far it staggers, compared with a man. It takes as much longer.</param>
     public void Take(ClipPlayer body, SceneObject? skin, Vector3 way, float force, float step = 1)
     {
-        Find(body);
         this.step = step;
+        Sway(body, way, force);
+        (lastWay, lastForce, struckAt) = (way, force, Object.Position);
+        Light(skin, Math.Min(Brightest, 0.7f * force));
+    }
+
+    /// <summary>The body only bends and staggers, as in the wind of a blow that went to somebody else.</summary>
+    public void Sway(ClipPlayer body, Vector3 way, float force)
+    {
+        Find(body);
         side = -side;
         swing = AtMost(MostLean * Impulse, swing + (way + 0.8f * side * Vector3.Cross(way, Vector3.UnitY)) * (Impulse * force));
         shove = AtMost(3 * Shove, shove + way * (Shove * force * force));
-        (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.7f * force));
     }
 
     static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way.Normalized() * length : way;

@@ -18,7 +18,18 @@ public sealed partial class InGameManager
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
         if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect())
             ShowImpact(attacker, victim, way, isHeavy);
-        if (attacker == own) Halt(own, victim, isHeavy);
+        if (attacker != own) return;
+        Halt(own, victim, isHeavy);
+        if (isHeavy) RaiseWind(own, victim);
+    }
+
+    /// <summary>Whoever stands beside the victim of a heavy blow of the player's feels its wind, and bends away from it.</summary>
+    void RaiseWind(PlayerActor own, WorldActor victim)
+    {
+        const float near = 3;                                            // metres
+        foreach (var other in Enemys)
+            if (other is { mValidState: true } && other != victim && Vector3.DistanceSquared(other.GetCoord1(), victim.GetCoord1()) < near * near)
+                other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });
     }
 
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>

@@ -175,7 +175,18 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     };
 
     /// <param name="hit">The frame on which it lands.</param>
-    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow);
+    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow).With(static (_, pose) => Tucked(pose));
+
+    /// <summary>In the air, one knee flies ahead of him.</summary>
+    static Pose Tucked(Pose pose)
+    {
+        const float leap = 0.6f;                                                   // metres
+        var high = Math.Clamp(pose.Hips.Y / leap, 0, 1);
+        pose.RightLeg.Foot += new Vector3(0.10f, 0.42f, 0.30f) * high;
+        pose.RightLeg.Heel -= 50 * high;
+        pose.HipTurn.X += 14 * high;
+        return pose;
+    }
 
     /// <summary>The blow that such an attack consists of.</summary>
     public Cut[] Cuts(int hit) => Fight.Cuts(Style, [hit], Blow);

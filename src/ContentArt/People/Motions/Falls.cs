@@ -23,13 +23,22 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, a bow from the fingers to the heels that the blow has drawn; the knees give way.</summary>
+    /// <summary>In the air, the hips far ahead: head, arms and legs are dragged after them like the ends of a scarf.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -50, HipTurn = new(0, 8, -4), Waist = new(22, 16, 10), Look = new(26, 16, 8),
-        Left = new(0.30f, 0.16f, 0.42f, 0.20f, 0.60f, 0.70f, 0.1f), Right = new(0.50f, 0.04f, 0.20f, 0.70f, 0.60f, 0.30f, 0.8f),
-        LeftLeg = new() { Foot = new(0.12f, 0.03f, 0.14f), Heel = 40, Turn = 10 },
-        RightLeg = new() { Foot = new(0.14f, 0.26f, -0.22f), Heel = 64, Turn = 24, Knee = 14 },
+        Tumble = -74, HipTurn = new(8, 10, -6), Waist = new(46, 14, 10), Look = new(40, 18, 12),
+        Left = new(0.12f, 0.22f, 0.46f, 0.10f, 0.50f, 0.85f, 0.1f), Right = new(0.34f, 0.10f, 0.38f, 0.50f, 0.70f, 0.50f, 0.8f),
+        LeftLeg = new() { Foot = new(0.10f, 0.50f, 0.56f), Heel = 10, Turn = 6 },
+        RightLeg = new() { Foot = new(0.20f, 0.26f, 0.34f), Heel = 44, Turn = 26, Knee = 12 },
+    };
+
+    /// <summary>Thrown up by the chest, he hangs in the air head down: the back is a bow, arms and shins fall from it.</summary>
+    static readonly Pose arched = armed with
+    {
+        Tumble = -112, HipTurn = new(-16, 8, 8), Waist = new(-34, -18, -10), Look = new(-46, -20, -12),
+        Left = new(0.36f, 0.36f, -0.16f, 0.30f, 0.80f, -0.30f, 0.1f), Right = new(0.46f, 0.20f, -0.18f, 0.70f, 0.50f, -0.40f, 0.8f),
+        LeftLeg = new() { Foot = new(0.12f, 0.40f, -0.38f), Heel = 66 },
+        RightLeg = new() { Foot = new(0.22f, 0.10f, -0.10f), Heel = 50, Turn = 24, Knee = 16 },
     };
 
     /// <summary>On his back, an arm beside his head, one knee fallen outwards.</summary>
@@ -62,7 +71,7 @@ static class Falls
     /// <summary>Thrown off his feet: he comes down sitting, the back follows, then the head, and the legs drop last.</summary>
     static readonly (float, Pose)[] backwards =
     [
-        (0, struck), (Lifted, struck), (8, flung),
+        (0, struck), (Lifted, struck), (6, flung),
         (Down, flung with { Tumble = -72, Look = new(40, 10, 0) }),
         (20, onBack with { Waist = new(-10, -6, 0), Look = new(-24, 20, 0), Left = flung.Right with { Fist = 0.2f },
             LeftLeg = new() { Foot = new(0.12f, 0.16f, 0.14f), Heel = 40 } }),
@@ -73,7 +82,7 @@ static class Falls
     internal static readonly (float, Pose)[] HeadFirst =
     [
         (0, spun), (Lifted, spun),
-        (8, flung with { Spin = 110, Tumble = 30, Roll = 20, HipTurn = new(0, 24, 14), Waist = new(-6, 30, 10), Look = new(10, 40, 0) }),
+        (6, arched with { Spin = 110, Tumble = 40, Roll = 20 }),
         (Down, onFace with { Spin = 186, Tumble = 80, Waist = new(-24, 10, 0), Look = new(-36, -20, 0),
             Left = new(0.30f, 0.36f, 0.20f, -0.20f, 0.80f, 0.10f, 0.1f),
             LeftLeg = new() { Foot = new(0.12f, 0.10f, -0.06f), Heel = 74 } }),
@@ -83,7 +92,7 @@ static class Falls
     /// <summary>He comes down across his way, rolls over once like a log and stays on his side.</summary>
     internal static readonly (float, Pose)[] RollingOver =
     [
-        (0, struck), (Lifted, struck), (8, flung with { Spin = 36, Roll = -20 }),
+        (0, struck), (Lifted, struck), (6, flung with { Spin = 36, Roll = -20 }),
         (Down, onBack with { Spin = 76, Tumble = -82, Roll = 20, Waist = new(20, 0, 0), Look = new(30, 0, 0) }),
         (20, onSide.Mirrored with { Weapon = new(), Spin = 82, Roll = 110 }),
         (25, onFace with { Spin = 86, Tumble = -90, Roll = 196 }),
@@ -94,7 +103,7 @@ static class Falls
     internal static readonly (float, Pose)[] Whirling =
     [
         (0, struck), (Lifted, struck with { HipTurn = new(10, -24, 0) }),
-        (8, flung with { Spin = -120, Tumble = -66, Roll = 20, Waist = new(6, -20, -10), Left = flung.Right with { Fist = 0.1f } }),
+        (6, arched with { Spin = -120, Roll = 20 }),
         (Down, onBack.Mirrored with { Weapon = new(), Spin = -226, Tumble = -80, Roll = -24, Look = new(24, -20, 0) }),
         (22, onBack.Mirrored with { Weapon = new(), Spin = -246, Roll = 10 }),
         (28, onBack.Mirrored with { Weapon = new(), Spin = -250 }), (Still, onBack.Mirrored with { Weapon = new(), Spin = -250 }),
@@ -136,6 +145,7 @@ static class Falls
     {
         const float down = 13, lies = 24, sits = 31, onFeet = 37, ready = 45;
         var around = MathF.Round(turn / 360) * 360;
+        var inAir = around == 0 ? flung : arched;
         var lying = onBack with { Spin = turn };
         var sitting = armed with
         {
@@ -144,8 +154,8 @@ static class Falls
             LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
         };
         var crouched = Crouched(guard) with { Spin = around };
-        return Motion.Keys((0, struck), (Lifted, struck), (7, flung with { Spin = 0.6f * turn }),
-            (down, flung with { Tumble = -74, Spin = turn, Look = new(40, 10, 0) }), (down + 6, lying), (lies, lying), (sits, sitting),
+        return Motion.Keys((0, struck), (Lifted, struck), (7, inAir with { Spin = 0.6f * turn }),
+            (down, inAir with { Tumble = -84, Spin = turn, Look = new(40, 10, 0) }), (down + 6, lying), (lies, lying), (sits, sitting),
             (onFeet, crouched), (ready, guard with { Spin = around }))
         .With((time, pose) =>
         {
@@ -170,16 +180,17 @@ static class Falls
     /// <param name="around">Whole turns about himself.</param>
     internal static Motion Tossed(Pose guard, float high, int around)
     {
-        const float landed = 16, ready = 28, far = 0.7f;
+        const float landed = 16, ready = 34, far = 0.7f;
         var spin = 360f * around;
         var crouched = Crouched(guard) with { Spin = spin };
-        return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin }), (8, flung with { Spin = 0.50f * spin, Tumble = -40 }),
-            (12, flung with { Spin = 0.84f * spin, Tumble = -14 }), (landed, crouched), (landed + 4, crouched),
+        var inAir = around > 0 ? arched with { Tumble = -76 } : flung;
+        return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin }), (7, inAir with { Spin = 0.45f * spin }),
+            (11, inAir with { Spin = 0.80f * spin, Tumble = -30 }), (landed, crouched), (landed + 8, crouched),
             (ready, guard with { Spin = spin }))
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
-            var (flown, back) = (Math.Clamp(frame / landed, 0, 1), Math.Clamp((frame - landed - 4) / (ready - landed - 4), 0, 1));
+            var (flown, back) = (Math.Clamp(frame / landed, 0, 1), Math.Clamp((frame - landed - 8) / (ready - landed - 8), 0, 1));
             return pose with { Place = pose.Place + new Vector3(0, 4 * high * flown * (1 - flown), -far * flown * (1 - back)) };
         }) with { Wind = new(0, 0, 5) };
     }

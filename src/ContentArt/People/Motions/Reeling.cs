@@ -6,9 +6,9 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Reeling
 {
-    const float Struck = 3, Farthest = 7, Caught = 14, Ready = 22;                 // frames
+    const float Struck = 3, Farthest = 8, Caught = 17, Steady = 23, Ready = 32;   // frames
 
-    /// <summary>The blow takes his shoulder with it: he is turned half round, his blade flung out, and stumbles back into line.</summary>
+    /// <summary>The blow takes his shoulder with it: he is whirled all round, his arms flung out, and stumbles back into line.</summary>
     public static Motion Spun(Pose guard)
     {
         var struck = guard with
@@ -19,17 +19,17 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Spin = 72, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+            Spin = 150, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
                 Look = new(24, 30, 10),
             Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
             LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
         };
-        var caught = guard with { Spin = 26, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
+        var caught = guard with { Spin = 336, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
             Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the belly: he folds over it, both feet slide, and he comes up with a hand on where it hurts.</summary>
+    /// <summary>In the belly: he folds over it, both feet slide, and he goes down on a knee, held up by his blade.</summary>
     public static Motion Folded(Pose guard)
     {
         var struck = guard with
@@ -45,8 +45,7 @@ static class Reeling
                 Look = new(18, 10, 0),
             Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
         };
-        var caught = farthest with { Hips = new(0, -0.30f, -0.08f), HipTurn = new(20, 10, 0), Waist = new(24, -6, 0),
-            Look = new(-14, -6, 0) };
+        var caught = Kneeling(farthest) with { Place = farthest.Place };
         return Back(guard, struck, farthest, caught);
     }
 
@@ -87,20 +86,22 @@ static class Reeling
             };
             var round = struck with { Spin = 230, Hips = new(0, -0.16f, -0.10f), HipTurn = new(14, 20, 6), Waist = new(22, 40, 6),
                 Look = new(20, 40, 0) };
-            var down = armed with
-            {
-                Spin = 360, Hips = new(0, -0.46f, -0.04f), HipTurn = new(20, 0, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
-                Right = new(0.26f, -0.26f, 0.34f, 0.20f, -0.90f, 0.20f, 1), Left = new(0.20f, -0.48f, 0.16f, 0, -0.30f, 0.90f, 0.1f),
-                LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 },
-                    RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
-            };
+            var down = Kneeling(armed) with { Spin = 360 };
             return Motion.Keys((0, armed), (3, struck), (9, round), (15, down),
                 (22, down with { Look = new(-20, 0, 0), Waist = new(20, 0, 0) }),
                 (32, armed with { Spin = 360 })) with { Wind = new(0, 0, 4) };
         }
     }
 
+    /// <summary>On one knee, the head down, the blade's point in the ground.</summary>
+    static Pose Kneeling(Pose pose) => pose with
+    {
+        Hips = new(0, -0.46f, -0.04f), HipTurn = new(20, 0, 0), Waist = new(34, 10, 0), Look = new(24, 0, 0),
+        Right = new(0.26f, -0.26f, 0.34f, 0.20f, -0.90f, 0.20f, 1), Left = new(0.20f, -0.48f, 0.16f, 0, -0.30f, 0.90f, 0.1f),
+        LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
+    };
+
     static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught) =>
-        Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Caught, caught),
-            (Ready, guard)) with { Wind = new(0, 0, 5) };
+        Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Caught, caught), (Steady, caught),
+            (Ready, guard with { Spin = MathF.Round(caught.Spin / 360) * 360 })) with { Wind = new(0, 0, 5) };
 }

@@ -54,6 +54,13 @@ public sealed partial class EnemyActor
             reeling = Play(mAnim, isFading: false, ModelNumber, isHeavy ? Tossed : Reeling, MonsterAnimationLoad);
     }
 
+    /// <summary>A heavy blow has passed close by: he sways, and goes on with what he does.</summary>
+    public void FeelWind(Vector3 way)
+    {
+        const float wind = 0.8f;                                         // of a plain blow
+        if (IsFightingOnFoot && IsAlive && mAnim.Exists() && way != default) Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
+    }
+
     void ComeToRest(float seconds)
     {
         if (reeling <= 0 || (reeling -= seconds) > 0 || ActionInfo.mIndex != Resting) return;
