@@ -7,8 +7,8 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one who is young and gentle, one who is proud and cold, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] men =
     [
-        new() { Jaw = -0.06f, ChinWidth = -0.05f, Chin = 3, Roundness = 1.6f, Nose = 1, Cheeks = 2, Slant = 7, Openness = 13.4f, EyeWidth = 1.10f, Brow = 6.4f, Frown = 2, Arch = 3.5f, Smile = 3.4f, Fullness = 0.25f,
-            Tan = 0.02f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
+        new() { Jaw = -0.08f, ChinWidth = -0.02f, Chin = 4, Roundness = 1.7f, Ridge = 1.6f, Nose = 2.5f, NoseWidth = -0.08f, Hook = 1, Cheeks = 4, Slant = 8, Openness = 11.8f, EyeWidth = 1.12f, Brow = 8.2f,
+            Frown = 5, Arch = 4, Smile = 1.8f, Fullness = 0.15f, Tan = 0.04f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
         new() { Jaw = -0.12f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.4f, EyeWidth = 1.06f, Brow = 5.4f, Frown = 5,
             Arch = 5, Tan = -0.24f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
         new() { Jaw = 0.08f, ChinWidth = 0.16f, Chin = 2, Ridge = 2, Nose = 1.5f, NoseWidth = 0.12f, Cheeks = 1.5f, Slant = 3, Openness = 12, EyeWidth = 1.03f, Brow = 8.4f, Frown = 3,
