@@ -124,8 +124,8 @@ partial class Hair
         var top = 0.772f + 2.2f * rise;
         Sheaf[] sheaves =
         [
-            new(0.0118f, [new(0.768f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.765f, 27, 0.012f + 0.4f * rise), new(0.690f, 39, 0.013f + 0.3f * rise),
-                new(0.595f, 48, 0.013f), new(0.490f, 53, 0.012f)],
+            new(0.0118f, [new(0.768f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
+                new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
                 new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
             new(0.0064f, [new(0.766f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
@@ -134,10 +134,14 @@ partial class Hair
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
+            foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
         return Framed(locks.Add(Lay(new(0.0038f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 7, 0.006f + 0.4f * rise), new(0.725f, 16, 0.012f + 0.3f * rise), new(0.645f, 23, 0.012f),
             new(0.565f, 27, 0.011f)]) { Tips = 2, Parting = 0.40f }, -1)));
     }
+
+    /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
+    static Sheaf OverEar => new(0.0190f, [new(0.745f, 50, 0.004f), new(0.705f, 66, 0.014f), new(0.620f, 78, 0.019f), new(0.520f, 85, 0.021f), new(0.420f, 88, 0.021f)],
+        new(0.0760f, 0.052f, 0.008f), new(0.0740f, 0.012f, 0.014f), new(0.0700f, -0.035f, 0.034f), new(0.0760f, -0.090f, 0.070f), new(0.0740f, -0.150f, 0.096f)) { Parting = 0.62f };
 
     /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
     MeshSketch Curtain()
