@@ -168,6 +168,7 @@ static class FacePainter
     {
         var isWoman = look.IsWoman;
         var lips = isWoman ? look.Lips.Mixed(new(0xFFC85C68), 0.45f) : look.Lips.Mixed(new(0xFFA8625A), 0.45f);          // only women paint them, and thinly
+        if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;

@@ -135,13 +135,14 @@ partial class Hair
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
-        return Framed(locks.Add(Lay(new(0.0038f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 7, 0.006f + 0.4f * rise), new(0.725f, 16, 0.012f + 0.3f * rise), new(0.645f, 23, 0.012f),
-            new(0.565f, 27, 0.011f)]) { Tips = 2, Parting = 0.40f }, -1)));
+        return Framed(locks.Add(Lay(new(0.0044f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
-    static Sheaf OverEar => new(0.0190f, [new(0.745f, 50, 0.004f), new(0.705f, 66, 0.014f), new(0.620f, 78, 0.019f), new(0.520f, 85, 0.021f), new(0.420f, 88, 0.021f)],
-        new(0.0760f, 0.052f, 0.008f), new(0.0740f, 0.012f, 0.014f), new(0.0700f, -0.035f, 0.034f), new(0.0760f, -0.090f, 0.070f), new(0.0740f, -0.150f, 0.096f)) { Parting = 0.62f };
+    static Sheaf OverEar => new(0.0145f, [new(0.745f, 46, 0.003f), new(0.705f, 59, 0.010f), new(0.620f, 69, 0.012f), new(0.520f, 75, 0.013f), new(0.420f, 78, 0.013f)],
+        new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),
+        new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
 
     /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
     MeshSketch Curtain()

@@ -431,7 +431,7 @@ void main()
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
-    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
+    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.8 * matt * max(bright - 0.75, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
