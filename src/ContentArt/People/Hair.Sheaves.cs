@@ -140,7 +140,7 @@ partial class Hair
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
-    static Sheaf OverEar => new(0.0145f, [new(0.745f, 46, 0.003f), new(0.705f, 59, 0.010f), new(0.620f, 69, 0.012f), new(0.520f, 75, 0.013f), new(0.420f, 78, 0.013f)],
+    static Sheaf OverEar => new(0.0165f, [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
         new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),
         new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
 
