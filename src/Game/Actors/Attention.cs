@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Whoever lives in a town looks at the player who comes by, then again at what he does. The turn of his head goes on top of his
-/// motion. The player's own character looks into the picture when one is taken from near.
+/// motion. The player's own character turns to the picture when one is taken from near, and looks past the camera.
 /// </summary>
 public sealed class Attention : Component
 {
