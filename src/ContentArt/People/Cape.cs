@@ -74,14 +74,14 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         return scarf.Paint(corner => SkinLight.InFold(0.9f * (1 - Roll(corner.TexCoord.Y, corner.TexCoord.X))));
     }
 
-    /// <summary>Two fine strands that hang across the breast from where the cape is pinned.</summary>
+    /// <summary>Two fine strings of beads that hang across the breast from where the cape is pinned.</summary>
     static MeshSketch Chain(Figure figure)
     {
         var chain = new MeshSketch();
         foreach (var low in new[] { 0, 0.026f })
         {
             Vector3[] half = [figure.Front(0, 1.392f - low, 0.030f), figure.Front(0.045f, 1.402f - low, 0.030f), figure.Front(0.085f, 1.424f - 0.6f * low, 0.028f), figure.Front(Pin, 1.452f, 0.024f)];
-            chain.Add(MeshSketch.Tube(Tailor.Curve([.. half.Reverse().Select(static point => point with { X = -point.X }), .. half[1..]], steps: 3), _ => new(0.0022f), 4));
+            chain.Add(MeshSketch.Tube(Tailor.Curve([.. half.Reverse().Select(static point => point with { X = -point.X }), .. half[1..]], steps: 7), share => new(MathF.Round(share * 42) % 2 == 0 ? 0.0013f : 0.0034f), 4));
         }
         return chain;
     }

@@ -40,7 +40,7 @@ sealed class Drapes(Figure figure)
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             var below = isSleeve(i) ? 0 : Overlap(corner.Position);
             corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
-            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 0.7f : 1) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
+            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 0.9f : 1.45f) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
         }
         return shirt.Smooth(180);
     }
@@ -49,10 +49,10 @@ sealed class Drapes(Figure figure)
     {
         var round = MathF.Atan2(point.X, point.Z + 0.01f) / MathF.PI;
         var up = point.Y - belt;
-        var gathered = Pleats(5 * round - 2.4f * up + 0.3f, 1.4f - up / 0.22f);
+        var gathered = Pleats(5 * round - 2.4f * up + 0.3f, 1.7f - up / 0.22f);
         var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
         var far = MathF.Sqrt(aside * aside + down * down);
-        var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.15f - far / 0.17f);
+        var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.5f - far / 0.17f);
 
         // Cloth lies still below belt and collar, and where the sleeve is sewn in.
         var fromSeam = new Vector2(Math.Max(aside - 0.01f, 0), Math.Max(MathF.Abs(down - 0.02f) - 0.07f, 0)).Length();

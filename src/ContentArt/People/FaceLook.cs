@@ -88,7 +88,7 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.72f * Openness
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.67f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.30f : 0.32f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * 1.04f * EyeWidth;
@@ -99,10 +99,10 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 3.4f : 2.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.88f : 1.06f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.82f : 1.00f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 19.4f : 20.4f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 17.4f : 20.0f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)

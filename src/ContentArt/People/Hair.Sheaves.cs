@@ -114,27 +114,35 @@ partial class Hair
     }
 
     /// <summary>
-    /// What a man lets fall from the middle of his hairline: on each side it rises in a bow, passes the temple, and hangs beside the cheek
-    /// down to the collar; finer ones go with it.
+    /// What falls from the middle of the hairline into the face: on each side a lock that bows over the forehead's corner and hangs before the
+    /// cheek, finer ones with it, and a single one that strays over the brow. They hide where hair begins, and make a face slender.
     /// </summary>
-    MeshSketch Whiskers()
+    /// <param name="rise">Metres by which they spring up before they fall; none where a diadem holds them.</param>
+    /// <param name="length">Metres that the longest hangs below the chin.</param>
+    MeshSketch Bangs(float rise, float length)
     {
+        var top = 0.772f + 2.2f * rise;
         Sheaf[] sheaves =
         [
-            new(0.0110f, [new(0.775f, 6, 0.002f), new(0.820f, 15, 0.012f), new(0.800f, 32, 0.020f), new(0.720f, 47, 0.023f),
-                new(0.610f, 58, 0.021f), new(0.490f, 64, 0.017f)],
-                new(0.0680f, 0.058f, 0.046f), new(0.0650f, 0.026f, 0.054f), new(0.0640f, -0.014f, 0.064f), new(0.0700f, -0.068f, 0.086f),
-                new(0.0800f, -0.118f, 0.104f)) { Tips = 3, Parting = 0.50f },
-            new(0.0068f, [new(0.770f, 7, 0.002f), new(0.800f, 16, 0.014f), new(0.755f, 32, 0.021f), new(0.675f, 45, 0.020f),
-                new(0.580f, 54, 0.016f)],
-                new(0.0600f, 0.078f, 0.056f), new(0.0590f, 0.050f, 0.062f), new(0.0630f, 0.020f, 0.066f)) { Tips = 2, Parting = 0.45f },
-            new(0.0020f, [new(0.772f, 1, 0.002f), new(0.790f, 9, 0.010f), new(0.735f, 20, 0.015f), new(0.660f, 30, 0.014f)]) { Tips = 1, Parting = 0.40f },
+            new(0.0118f, [new(0.768f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
+                new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
+                new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
+                new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
+            new(0.0064f, [new(0.766f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
+                new(0.570f, 43, 0.012f)],
+                new(0.0540f, 0.082f, 0.066f), new(0.0535f, 0.054f, 0.068f), new(0.0570f, 0.026f, 0.069f)) { Tips = 2, Parting = 0.45f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.90f));
-        return Framed(locks);
+            foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
+        return Framed(locks.Add(Lay(new(0.0044f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+            new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
+
+    /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
+    static Sheaf OverEar => new(0.0165f, [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
+        new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),
+        new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
 
     /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
     MeshSketch Curtain()

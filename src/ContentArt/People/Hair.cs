@@ -33,16 +33,16 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.41f, tied: Gathered).Add(Curtain()).Add(Forelocks(0.11f))
-        : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)).Add(Forelocks(0.06f, 0.7f)), static degrees => Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
-        .Add(Knot(0.94f, 0, 0.030f)));
+    public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.41f, tied: Gathered)
+        : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees => Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
+        .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
         1 when head.Tribe == 2 => Tossed(dyes),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.016f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Whiskers()))
+        1 => Colored(1, Combed(0.9995f, 0, 0.016f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Bangs(0.022f, 0.11f)))
             .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Sideburns()).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))

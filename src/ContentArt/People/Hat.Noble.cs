@@ -48,7 +48,7 @@ sealed partial class Hat
             foreach (var (degrees, count) in new[] { (72f, 7), (80f, 10) })
                 for (var pearl = 0; pearl < count; pearl++)
                     pearls.Add(MeshSketch.Sphere(pearl == count - 1 ? 0.0062f : 0.0036f, 5, 3)
-                        .Move(Brow(side * degrees, -0.01f) + new Vector3(side * 0.009f, -pearl * 0.0115f, 0)));
+                        .Move(Brow(side * degrees, 0) + new Vector3(side * 0.004f, -0.004f - pearl * 0.0085f, 0)));
         return gold.Wear(Pattern.Metal, dyes[Gold]).Add(Gem(0.0100f).Wear(Pattern.Jade, dyes[Red])).Add(pearls.Wear(Pattern.Jade, dyes[White]))
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
     }

@@ -79,6 +79,7 @@ static class Strand
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
+            else corner.Normal = (corner.Normal - 0.7f * Vector3.UnitY).Normalized();               // a beard hangs: on a chin it would gleam like a bowl
             var shine = dark * (0.20f * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + 0.6f * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);

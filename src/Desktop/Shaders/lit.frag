@@ -427,12 +427,12 @@ void main()
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
-    light += portrait * mix(vec3(0.41, 0.37, 0.33), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
-    light *= mix(1.0, mix(0.66, 1.10, smoothstep(0.15, 0.95, dot(normal, lamp))), 0.45 * portrait * matt);
+    light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
+    light *= mix(1.0, mix(0.52, 1.06, smoothstep(0.10, 0.95, dot(normal, lamp))), 0.80 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
-    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.4 * matt * max(bright - 0.9, 0.0));
+    light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.8 * matt * max(bright - 0.75, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is

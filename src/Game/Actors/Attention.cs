@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Whoever lives in a town looks at the player who comes by, then again at what he does. The turn of his head goes on top of his
-/// motion. The player's own character looks into the picture when one is taken from near.
+/// motion. The player's own character turns to the picture when one is taken from near, and looks past the camera.
 /// </summary>
 public sealed class Attention : Component
 {
@@ -12,6 +12,7 @@ public sealed class Attention : Component
     const float Looks = 5, Turns = 9;                                    // seconds of each turn in which he looks, and of the whole turn
     const float EyeLevel = 1.5f;
     const float Portrait = 4;                                            // metres from which a camera takes one
+    const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
 
     /// <summary>Which part of the way each bone turns, on top of those below it.</summary>
     static readonly (string Bone, float Share)[] neck = [("Chest", 0.18f), ("Neck", 0.32f), ("Head", 0.50f)];
@@ -52,7 +53,7 @@ public sealed class Attention : Component
     {
         if (Sitter is not null)
             return Sitter.IsAtEase && Camera.Main is { } camera && Vector3.Distance(camera.Object.Position, head!.Position) < Portrait
-                ? Towards(camera.Object.Position - head.Position) : default;
+                ? Towards(camera.Object.Position - head.Position, PastCamera) : default;
         if (InGameManager.Instance?.Players[0] is not { mValidState: true } player) return default;
         var way = player.Object.Position + Vector3.UnitY * EyeLevel - head!.Position;
         if (way.LengthSquared() > Farthest * Farthest)
@@ -64,10 +65,12 @@ public sealed class Attention : Component
         return time > Looks ? default : Towards(way);
     }
 
-    (float Yaw, float Pitch) Towards(Vector3 way)
+    /// <param name="past">Degrees that he spares himself of the turn.</param>
+    (float Yaw, float Pitch) Towards(Vector3 way, float past = 0)
     {
         var (looks, body) = (head!.Forward, Object.Forward);
         var aside = Aside(body, way);
+        aside -= Math.Clamp(aside, -past, past);
         return MathF.Abs(aside) > Widest ? default : (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(body, looks), Down(way) - Down(looks));
     }
 
