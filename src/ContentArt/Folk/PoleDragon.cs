@@ -27,7 +27,8 @@ static class PoleDragon
     /// <summary>From its tail to its head, as they go on their way.</summary>
     public static readonly string[] Parts = ["Dragon tail", .. Enumerable.Range(1, 14).Select(static part => $"Dragon {part % Wave}"), "Dragon head"];
 
-    static readonly Color gold = Dyes.Hex("F2BE4A"), flame = Dyes.Hex("E8582C"), white = Dyes.Hex("FFF6E4"), dark = Dyes.Hex("2A2024"), red = Dyes.Hex("D82C2C");
+    static readonly Color gold = Dyes.Hex("F2BE4A"), flame = Dyes.Hex("E8582C"), white = Dyes.Hex("FFF6E4"), dark = Dyes.Hex("2A2024"),
+        red = Dyes.Hex("D82C2C");
 
     /// <summary>How far a part is on its way up and down in the beginning, in seconds.</summary>
     public static float Lead(int part) => part % Wave * Seconds / Wave;
@@ -139,7 +140,7 @@ static class PoleDragon
     public static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
         MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
 
-    /// <summary>Wide open jaws under a golden nose, round eyes that are rimmed with gold, antlers, whiskers, and white down and a mane that fly.</summary>
+    /// <summary>Wide open jaws under a golden nose, round eyes that are rimmed with gold, antlers, whiskers, and a mane that flies.</summary>
     static MeshSketch Head(Dyes dyes)
     {
         var head = Painted(MeshSketch.Sphere(0.40f, 16, 10).Scale(0.98f, 0.84f, 1.05f).Move(0, 0.06f, 0.06f), dyes)
@@ -158,35 +159,45 @@ static class PoleDragon
             head.Add(MeshSketch.Sphere(0.150f, 14, 9).Move(eye).Wear(Pattern.Jade, white))
                 .Add(MeshSketch.Sphere(0.082f, 10, 7).Move(eye + looks * 0.092f).Wear(Pattern.Jade, dark))
                 .Add(MeshSketch.Sphere(0.024f, 6, 4).Move(eye + looks * 0.165f + new Vector3(-0.02f, 0.035f, 0)).Wear(Pattern.Jade, white))
-                .Add(Painted(MeshSketch.Sphere(0.168f, 12, 8).Scale(1, 0.62f, 1).Turn(Vector3.UnitZ, side * 16).Move(eye + new Vector3(0, 0.088f, -0.012f)), dyes))
+                .Add(MeshSketch.Sphere(0.160f, 12, 8).Scale(1, 0.5f, 1).Turn(Vector3.UnitZ, side * 14).Move(eye + new Vector3(0, 0.112f, -0.010f))
+                    .Wear(Pattern.Weave, dyes.Deep))
                 .Add(Rim(eye + looks * 0.035f, 0.152f, 0.034f, looks))
                 .Add(MeshSketch.Sphere(0.095f, 9, 6).Scale(1, 0.85f, 1).Move(side * 0.16f, 0.20f, 0.90f).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.15f, 0.36f, 0.02f), new(side * 0.27f, 0.68f, -0.12f), new(side * 0.30f, 0.98f, -0.42f)], 3),
+                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.15f, 0.36f, 0.02f), new(side * 0.27f, 0.68f, -0.12f),
+                    new(side * 0.30f, 0.98f, -0.42f)], 3),
                     static share => new(0.060f * (1.1f - share)), 7).Smooth(70).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube([new(side * 0.26f, 0.66f, -0.11f), new(side * 0.45f, 0.86f, -0.04f)], static share => new(0.044f * (1.1f - share)), 6).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.18f, 0.12f, 0.92f), new(side * 0.50f, 0.22f, 1.08f), new(side * 0.74f, 0.04f, 0.80f), new(side * 0.98f, 0.24f, 0.46f)], 3),
+                .Add(MeshSketch.Tube([new(side * 0.26f, 0.66f, -0.11f), new(side * 0.45f, 0.86f, -0.04f)],
+                    static share => new(0.044f * (1.1f - share)), 6).Wear(Pattern.Weave, gold))
+                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.18f, 0.12f, 0.92f), new(side * 0.50f, 0.22f, 1.08f), new(side * 0.74f, 0.04f, 0.80f),
+                    new(side * 0.98f, 0.24f, 0.46f)], 3),
                     static share => new(0.028f * (1.1f - share)), 5).Smooth(70).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.05f, -0.01f, 0.99f), new(side * 0.23f, -0.01f, 0.86f), new(side * 0.29f, -0.07f, 0.54f), new(side * 0.34f, -0.12f, 0.20f)], 3),
+                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.05f, -0.01f, 0.99f), new(side * 0.23f, -0.01f, 0.86f),
+                    new(side * 0.29f, -0.07f, 0.54f), new(side * 0.34f, -0.12f, 0.20f)], 3),
                     static _ => new(0.036f), 6).Smooth(70).Wear(Pattern.Weave, gold));
             for (var hair = 0; hair < 5; hair++)                               // brows that burn
             {
                 var from = eye + new Vector3(side * (0.05f * hair - 0.12f), 0.13f - 0.012f * hair * hair, 0.03f - 0.03f * hair);
-                head.Add(Tongue(from, from + new Vector3(side * (0.08f + 0.07f * hair), 0.20f - 0.015f * hair, -0.10f - 0.03f * hair), 0.062f, hair % 2 == 0 ? flame : gold));
+                head.Add(Tongue(from, from + new Vector3(side * (0.08f + 0.07f * hair), 0.20f - 0.015f * hair, -0.10f - 0.03f * hair), 0.062f,
+                    hair % 2 == 0 ? flame : gold));
             }
             for (var hair = 0; hair < 7; hair++)                               // down along the cheeks
             {
                 var from = new Vector3(side * (0.30f + 0.008f * hair), -0.08f - 0.014f * hair, 0.50f - 0.09f * hair);
-                head.Add(Tongue(from, from + new Vector3(side * 0.20f, -0.13f - 0.02f * (hair % 2), -0.20f), 0.080f, hair % 3 == 2 ? dyes.Light : white));
+                head.Add(Tongue(from, from + new Vector3(side * 0.20f, -0.13f - 0.02f * (hair % 2), -0.20f), 0.080f,
+                    hair % 3 == 2 ? dyes.Light : white));
             }
-            foreach (var (x, z, high) in new[] { (0.06f, 0.94f, 0.09f), (0.155f, 0.87f, 0.20f), (0.20f, 0.72f, 0.10f), (0.225f, 0.58f, 0.12f), (0.245f, 0.44f, 0.09f) })
+            foreach (var (x, z, high) in new[] { (0.06f, 0.94f, 0.09f), (0.155f, 0.87f, 0.20f), (0.20f, 0.72f, 0.10f), (0.225f, 0.58f, 0.12f),
+                (0.245f, 0.44f, 0.09f) })
                 head.Add(MeshSketch.Cone(0.036f, high, 5).Turn(Vector3.UnitX, 180).Move(side * x, -0.02f, z).Wear(Pattern.Jade, white))
-                    .Add(MeshSketch.Cone(0.030f, 0.7f * high, 5).Move(side * x * 0.85f, -0.33f + 0.10f * (0.9f - z), z - 0.12f).Wear(Pattern.Jade, white));
+                    .Add(MeshSketch.Cone(0.030f, 0.7f * high, 5).Move(side * x * 0.85f, -0.33f + 0.10f * (0.9f - z), z - 0.12f)
+                        .Wear(Pattern.Jade, white));
         }
         foreach (var (row, tufts) in new[] { 15, 13 }.Index())                 // the mane, and the beard below it
             for (var tuft = 0; tuft < tufts; tuft++)
             {
                 var ((sin, cos), away) = (MathF.SinCos((tuft - tufts / 2) * 6.1f / tufts), row == 0 ? 1 : 0.78f);
-                head.Add(Tongue(new(sin * 0.35f, 0.06f + cos * 0.29f, 0.02f - 0.12f * row), new(sin * 0.74f * away, 0.10f + cos * 0.68f * away, -0.50f - 0.22f * row - 0.10f * (tuft % 2)),
+                head.Add(Tongue(new(sin * 0.35f, 0.06f + cos * 0.29f, 0.02f - 0.12f * row),
+                    new(sin * 0.74f * away, 0.10f + cos * 0.68f * away, -0.50f - 0.22f * row - 0.10f * (tuft % 2)),
                     0.125f, row == 1 ? white : tuft % 2 == 0 ? flame : gold));
             }
         foreach (var x in new[] { -0.16f, -0.08f, 0, 0.08f, 0.16f })
@@ -200,7 +211,8 @@ static class PoleDragon
         var silk = Scales(dyes);
         part.Wear(Pattern.Weave, silk);
         foreach (ref var corner in part.Corners)
-            corner.Color = Color.Lerp(silk * new Color(0.62f, 0.66f, 0.80f), Color.Lerp(silk, dyes.Light, 0.5f), Ease.Step(-0.16f, 0.40f, corner.Position.Y)).WithAlpha(corner.Color.A);
+            corner.Color = Color.Lerp(silk * new Color(0.62f, 0.66f, 0.80f), Color.Lerp(silk, dyes.Light, 0.5f),
+                Ease.Step(-0.16f, 0.40f, corner.Position.Y)).WithAlpha(corner.Color.A);
         return part;
     }
 

@@ -205,7 +205,8 @@ public sealed class TownLife : Recipe
         return
         [
             new(PoleDragon.Parts, IsClosed: true, Trades.Prancing, way) { Apart = part, Start = part, Lead = static _ => 0 },
-            new(["Dragon dancer", "Strong dancer", "Quick dancer", "Old dancer", "Dragon dancer", "Strong dancer"], IsClosed: true, Trades.Prancing, way)
+            new(["Dragon dancer", "Strong dancer", "Quick dancer", "Old dancer", "Dragon dancer", "Strong dancer"],
+                IsClosed: true, Trades.Prancing, way)
             {
                 Apart = partsForDancer * part, Start = part - handsAhead * metre, Lead = static place => PoleDragon.Lead(place * partsForDancer),
             },
@@ -237,7 +238,8 @@ public sealed class TownLife : Recipe
     static Post[] AtFeast(float x, float z, float yaw)
     {
         var middle = new Post("Cheerer", x, z, yaw);
-        return [middle.Moved(0, -0.45f), middle.Moved(-0.15f, 0.45f, -8) with { Who = "Waver" }, middle.Moved(0.75f, 0.15f, 12) with { Who = "Small cheerer" }];
+        return [middle.Moved(0, -0.45f), middle.Moved(-0.15f, 0.45f, -8) with { Who = "Waver" },
+            middle.Moved(0.75f, 0.15f, 12) with { Who = "Small cheerer" }];
     }
 
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
@@ -385,7 +387,8 @@ public sealed class TownLife : Recipe
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
         var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, 1.4f, round)).Concat(town.Walks);
-        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart, walk.Lead(i))));
+        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart,
+            walk.Lead(i))));
     }
 
     static void AddCranes(ContentOutput output, string bundle)
@@ -438,7 +441,9 @@ public sealed class TownLife : Recipe
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
-        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
+        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
+            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler"
+            ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 

@@ -79,7 +79,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Greeter", Figure.Woman, 2, 3, 0, silk, shoes, null, Trades.Welcome) { Colors = amber },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
-        new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 1.07f },
+        new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
+            { Colors = golden, Size = 1.07f },
         new("Quick dancer", Figure.Woman, 3, 3, 0, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Size = 0.98f },
         new("Old dancer", Figure.Man, 3, 7, 1, troupe, sandals, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 0.96f },
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },

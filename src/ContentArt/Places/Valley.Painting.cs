@@ -56,8 +56,8 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// What squares and streets are laid with: one kind of slab from wall to wall, greyer where damp stays, and grass that takes back what
-    /// nobody treads.
+    /// What squares and streets are laid with: one kind of slab from wall to wall, in the street fields of small stones between them,
+    /// greyer where damp stays, and grass that takes back what nobody treads.
     /// </summary>
     /// <param name="inside">Metres from the edge of what is paved.</param>
     static (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
@@ -85,15 +85,16 @@ sealed partial class Valley
     const float Cobbles = 0.52f;
 
     /// <summary>
-    /// How much of the street is laid with small stones at a point: fields of them lie between slabs that lead up its middle, along the houses, and from
-    /// door to door.
+    /// How much of the street is laid with small stones at a point: fields of them lie between slabs that lead up its middle, along the houses,
+    /// and from door to door.
     /// </summary>
     static float Setts(Vector2 point)
     {
         const float Track = 1.5f, Field = 6.6f, Kerb = 7.4f, Doors = 8.5f, Threshold = 0.55f;
         var aside = MathF.Abs(point.X);
         var across = MathF.Abs(MathF.IEEERemainder(point.Y - street.South, Doors));
-        return Ease.Step(Track - 0.1f, Track + 0.1f, aside) * Math.Max(Ease.Step(Field + 0.1f, Field - 0.1f, aside), Ease.Step(Kerb - 0.1f, Kerb + 0.1f, aside))
+        return Ease.Step(Track - 0.1f, Track + 0.1f, aside)
+            * Math.Max(Ease.Step(Field + 0.1f, Field - 0.1f, aside), Ease.Step(Kerb - 0.1f, Kerb + 0.1f, aside))
             * Ease.Step(Threshold - 0.1f, Threshold + 0.1f, across);
     }
 }
