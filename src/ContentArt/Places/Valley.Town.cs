@@ -259,14 +259,11 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>Where wheels have worn down the street.</summary>
-    static readonly Vector2 hollow = new(2.2f, 56.4f);
-
     /// <summary>It has rained at night: the slabs before the arch and in the street mirror it.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 90), TownHeight + 0.062f, point =>
     {
         var toLotus = Vector2.Distance(point, lotus);
-        var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3) + 0.34f * Ease.Step(2.6f, 0.8f, Vector2.Distance(point, hollow));
+        var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
             * Ease.Step(4.8f, 3.4f, (point.Y > GateRow ? 0.55f : 1) * MathF.Abs(point.X) + 2 * drops) * Ease.Step(90, 80, point.Y);
     });
