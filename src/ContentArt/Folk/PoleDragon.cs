@@ -156,8 +156,8 @@ static class PoleDragon
         foreach (var side in new[] { -1, 1 })
         {
             var (eye, looks) = (new Vector3(side * 0.235f, 0.29f, 0.36f), Vector3.Normalize(new(side * 0.42f, 0.10f, 1)));
-            head.Add(MeshSketch.Sphere(0.150f, 14, 9).Move(eye).Wear(Pattern.Jade, white))
-                .Add(MeshSketch.Sphere(0.082f, 10, 7).Move(eye + looks * 0.092f).Wear(Pattern.Jade, dark))
+            head.Add(MeshSketch.Sphere(0.150f, 14, 9).Move(eye).Wear(Pattern.Plain, white))
+                .Add(MeshSketch.Sphere(0.082f, 10, 7).Move(eye + looks * 0.092f).Wear(Pattern.Plain, dark))
                 .Add(MeshSketch.Sphere(0.024f, 6, 4).Move(eye + looks * 0.165f + new Vector3(-0.02f, 0.035f, 0)).Wear(Pattern.Jade, white))
                 .Add(MeshSketch.Sphere(0.160f, 12, 8).Scale(1, 0.5f, 1).Turn(Vector3.UnitZ, side * 14).Move(eye + new Vector3(0, 0.112f, -0.010f))
                     .Wear(Pattern.Weave, dyes.Deep))
