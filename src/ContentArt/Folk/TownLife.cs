@@ -57,6 +57,9 @@ public sealed class TownLife : Recipe
         /// <summary>The share of the way that lies behind the first of them in the beginning.</summary>
         public float Start { get; init; }
 
+        /// <summary>By how many seconds each of them is ahead in the own motion: nobody keeps step.</summary>
+        public Func<int, float> Lead { get; init; } = static place => 0.37f * place;
+
         /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
         public Func<Vector2, float>? Height { get; init; }
     }
@@ -74,7 +77,8 @@ public sealed class TownLife : Recipe
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
-            .. AtSight(7.6f, 55.4f, 275), .. AtGossip(7.8f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtGossip(-7.2f, 53.4f, 90),
+            .. AtSight(7.6f, 55.4f, 275), .. AtFeast(7.4f, 58.6f, 270), .. AtSight(-7.4f, 57, 85), .. AtFeast(-7.1f, 53.4f, 90),
+            .. AtFeast(-6.9f, 61.6f, 100),
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
@@ -93,7 +97,7 @@ public sealed class TownLife : Recipe
             Doves = [new("Dove", 6.4f, 16.4f, 10, 0.03f), new("Dove", -3.5f, -15, 330)],
             Walks =
             [
-                .. DragonDance(new(3.6f, 52), new(4.6f, 57), new(3.4f, 62), new(0, 64), new(-3.4f, 62), new(-4.6f, 57), new(-3.6f, 52), new(0, 50)),
+                .. DragonDance(new(0, 54), new(-3.6f, 56), new(-4.6f, 61), new(-3.4f, 66), new(0, 68), new(3.4f, 66), new(4.6f, 61), new(3.6f, 56)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
                     new(-24, 69.4f)),
@@ -200,8 +204,12 @@ public sealed class TownLife : Recipe
         var part = PoleDragon.Spacing * metre;
         return
         [
-            new(PoleDragon.Parts, IsClosed: true, Trades.Prancing, way) { Apart = part, Start = part },
-            new([.. Enumerable.Repeat("Dragon dancer", PoleDragon.Parts.Length / partsForDancer + 1)], IsClosed: true, Trades.Prancing, way) { Apart = partsForDancer * part, Start = part - handsAhead * metre },
+            new(PoleDragon.Parts, IsClosed: true, Trades.Prancing, way) { Apart = part, Start = part, Lead = static _ => 0 },
+            new(["Dragon dancer", "Strong dancer", "Quick dancer", "Old dancer", "Dragon dancer", "Strong dancer"],
+                IsClosed: true, Trades.Prancing, way)
+            {
+                Apart = partsForDancer * part, Start = part - handsAhead * metre, Lead = static place => PoleDragon.Lead(place * partsForDancer),
+            },
             new(["Pearl dancer"], IsClosed: true, Trades.Prancing, way) { Start = PoleDragon.Parts.Length * part + pearlAhead * metre },
         ];
     }
@@ -223,7 +231,15 @@ public sealed class TownLife : Recipe
     {
         var middle = new Post("Whisperer", x, z, yaw);
         return [middle.Moved(-0.42f, 0.1f), middle.Moved(0.18f, -0.42f, 110) with { Who = "Giggler" },
-            middle.Moved(0.38f, 0.30f, 215) with { Who = "Giggler" }];
+            middle.Moved(0.38f, 0.30f, 215) with { Who = "Gossip" }];
+    }
+
+    /// <summary>Three whom nothing holds still when a dragon passes.</summary>
+    static Post[] AtFeast(float x, float z, float yaw)
+    {
+        var middle = new Post("Cheerer", x, z, yaw);
+        return [middle.Moved(0, -0.45f), middle.Moved(-0.15f, 0.45f, -8) with { Who = "Waver" },
+            middle.Moved(0.75f, 0.15f, 12) with { Who = "Small cheerer" }];
     }
 
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
@@ -349,7 +365,7 @@ public sealed class TownLife : Recipe
                 output.Add(town.Bundle, $"Hen {i + 1}.prefab.glb", Hen.Model(feathers));
                 output.Add(town.Bundle, $"Hen {i + 1}.anim.xml", Hen.Clip(Hen.Rounds[i]));
             }
-            foreach (var (walk, who, name, start) in WalkersOf(town))
+            foreach (var (walk, who, name, start, _) in WalkersOf(town))
             {
                 var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
                 output.Add(town.Bundle, name + ".anim.xml", Round.Clip((who, "At", places), (who, "Turn", turns)));
@@ -368,10 +384,11 @@ public sealed class TownLife : Recipe
     static readonly Color[] doves = [new(0.93f, 0.92f, 0.90f), new(0.66f, 0.68f, 0.74f), new(0.78f, 0.66f, 0.58f), new(0.50f, 0.53f, 0.60f)];
 
     /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
-    static IEnumerable<(Walk Walk, string Who, string Name, float Start)> WalkersOf(Town town)
+    static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
         var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, 1.4f, round)).Concat(town.Walks);
-        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart)));
+        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart,
+            walk.Lead(i))));
     }
 
     static void AddCranes(ContentOutput output, string bundle)
@@ -388,10 +405,10 @@ public sealed class TownLife : Recipe
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var (i, post) in town.People.Index())
             life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who), .. LeadOf(post.Who, i)]));
-        foreach (var (_, who, name, _) in WalkersOf(town))
+        foreach (var (_, who, name, _, lead) in WalkersOf(town))
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
                 new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                Copy(who, SizeOf(who))));
+                Copy(who, SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")))));
         foreach (var flock in town.Doves)
             for (var i = 0; i < 11; i++)
             {
@@ -424,7 +441,9 @@ public sealed class TownLife : Recipe
 
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
-        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer" or "Guide" or "Gazer" or "Haggler" ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
+        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
+            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler"
+            ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 

@@ -87,6 +87,41 @@ static partial class Trades
         }
     }
 
+    /// <summary>Leaps into the air with both arms up, then claps over the head.</summary>
+    public static Motion Cheer
+    {
+        get
+        {
+            var crouches = idle with { Hips = new(0, -0.14f, -0.03f), HipTurn = new(10, 0, 0), Waist = new(8, 0, 0), Look = new(-14, 0, 0),
+                Right = new(0.10f, -0.10f, 0.26f, 0.1f, 0.9f, 0.2f, 1), Left = new(0.10f, -0.10f, 0.26f, 0.1f, 0.9f, 0.2f, 1) };
+            var leaps = idle with { Hips = new(0, 0.20f, 0), HipTurn = new(-4, 0, 0), Waist = new(-9, 8, 0), Look = new(-14, 0, 6),
+                LeftLeg = new() { Foot = new(0.05f, 0.17f, -0.05f), Turn = 12, Heel = 40 },
+                RightLeg = new() { Foot = new(0.04f, 0.20f, -0.20f), Turn = 12, Heel = 55 },
+                Right = new(0.14f, 0.46f, 0.10f, 0.1f, 0.9f, 0.1f, 1), Left = new(0.20f, 0.42f, 0.10f, 0.2f, 0.9f, 0.1f, 1) };
+            var apart = idle with { Waist = new(-6, -6, 4), Look = new(-10, -8, 4),
+                Right = new(0.10f, 0.36f, 0.20f, 0, 0.95f, 0.2f, 0.05f), Left = new(0.10f, 0.36f, 0.20f, 0, 0.95f, 0.2f, 0.05f) };
+            var claps = apart with { Right = apart.Right with { Hand = new(-0.14f, 0.38f, 0.22f) },
+                Left = apart.Left with { Hand = new(-0.14f, 0.38f, 0.22f) } };
+            return Motion.Loop((0, crouches), (7, leaps), (14, crouches), (21, leaps), (28, crouches), (40, apart), (45, claps), (50, apart),
+                (55, claps), (60, apart), (65, claps), (70, apart), (84, crouches));
+        }
+    }
+
+    /// <summary>Waves over the heads of others with one arm, and shows somebody beside him what there is to see.</summary>
+    public static Motion Wave
+    {
+        get
+        {
+            var high = new Arm(0.30f, 0.34f, 0.12f, 0.5f, 0.85f, 0.1f, 0.05f);
+            var waves = idle with { Hips = new(0.04f, 0, 0.03f), HipTurn = new(0, 4, 3), Waist = new(-8, 8, -6), Look = new(-8, 4, 0),
+                Left = Bearing.akimbo, Right = high };
+            var back = waves with { Waist = new(-6, 4, 4), Right = high with { Hand = new(0.08f, 0.44f, 0.16f), Point = new(-0.2f, 0.95f, 0.1f) } };
+            var shows = waves with { Waist = new(-2, 18, 0), Look = new(-4, -36, 4), Right = new(0.06f, 0.08f, 0.50f, -0.10f, 0.95f, 0.20f, 0.5f) };
+            return Motion.Loop((0, waves), (9, back), (18, waves), (27, back), (36, waves), (45, back), (54, waves), (72, shows), (100, shows),
+                (120, waves));
+        }
+    }
+
     /// <summary>Counts off on his fingers why it is too dear, throws up his hands, and comes back to it.</summary>
     public static Motion Haggle
     {

@@ -259,14 +259,27 @@ static partial class Trades
     /// <summary>Metres per second of those who carry a dragon, and the short steps they take.</summary>
     public const float Prancing = 2.2f;
 
-    static readonly Gait prance = new(Prancing, 24, 0.30f, 0.32f, 0.22f, 5, 0.055f, 0.060f);
+    static readonly Gait prance = new(Prancing, 21, 0.30f, 0.32f, 0.22f, 5, 0.055f, 0.060f);
 
-    /// <summary>Runs under something that both hands hold up on a pole.</summary>
-    public static Motion HoldUp(float stride) => prance.On(stride, static (phase, pose) => pose with
+    /// <summary>
+    /// Runs under something that both hands hold up on a pole, thrusts it into the air and crouches under it, as often as the dragon's wave passes
+    /// over him.
+    /// </summary>
+    public static Motion HoldUp(float stride)
     {
-        Waist = new(-3, pose.Waist.Y * 0.3f, 0), Look = new(-16, 10 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(), Grip = 1, GripAt = -0.34f,
-        Right = new(-0.11f, 0.06f + 0.03f * MathF.Sin(phase * 2 * MathF.Tau), 0.31f, 0, 1, 0.04f),
-    });
+        var steps = prance.On(stride, static (_, pose) => pose);
+        return steps with { Length = PoleDragon.Seconds, At = time =>
+        {
+            var (lift, (sway, _)) = (MathF.Sin(time / PoleDragon.Seconds * MathF.Tau), MathF.SinCos((time / PoleDragon.Seconds + 0.2f) * MathF.Tau));
+            var pose = steps.At(time);
+            return pose with
+            {
+                Hips = pose.Hips + new Vector3(0, 0.05f * lift - 0.05f, 0), Waist = new(4 - 12 * lift, pose.Waist.Y * 0.3f + 10 * sway, 5 * sway),
+                Look = new(-14 - 8 * lift, 24 * sway, 0), Weapon = new(), Grip = 1, GripAt = -0.34f,
+                Right = new(-0.10f, 0.06f + PoleDragon.Rises * lift, 0.31f - 0.06f * lift, 0.10f * sway, 1, 0.04f),
+            };
+        } };
+    }
 
     /// <summary>Beats a drum that stands upright, left and right, and throws both sticks up before the last blow.</summary>
     public static Motion Drum

@@ -12,7 +12,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>In which the game shows the model, against somebody grown up. Whoever is smaller is a child.</summary>
     public float Size { get; init; } = 1;
 
-    bool IsChild => Size < 1;
+    bool IsChild => Size < 0.8f;
 
     /// <summary>The body that moves: clothes are cut for grown people, and shortened with it.</summary>
     public Figure Build => IsChild ? Child.Of(Figure) : Figure;
@@ -41,7 +41,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.24f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
-        troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light);
+        troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
+        strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
@@ -78,6 +79,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Greeter", Figure.Woman, 2, 3, 0, silk, shoes, null, Trades.Welcome) { Colors = amber },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
+        new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
+            { Colors = golden, Size = 1.07f },
+        new("Quick dancer", Figure.Woman, 3, 3, 0, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Size = 0.98f },
+        new("Old dancer", Figure.Man, 3, 7, 1, troupe, sandals, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 0.96f },
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
         new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = scarlet, Size = DanceLion.Size },
         new("Red lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = scarlet,
@@ -92,6 +97,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Giggler", Figure.Woman, 2, 6, 0, silk, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
+        new("Gossip", Figure.Woman, 3, 5, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
+        new("Cheerer", Figure.Woman, 1, 3, 0, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
+        new("Waver", Figure.Man, 2, 4, 0, waistcoat, wraps, null, Trades.Wave) { Colors = teal, Size = 1.04f },
+        new("Small cheerer", Figure.Man, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
         new("Guide", Figure.Man, 3, 5, 3, brocade, shoes, null, Trades.Point) { Colors = amber },
         new("Gazer", Figure.Woman, 1, 3, 0, waistcoat, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },

@@ -9,7 +9,7 @@ sealed partial class Valley
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
         lush = new(0.58f, 0.63f, 0.34f), clover = new(0.33f, 0.46f, 0.33f),
         earth = new(0.62f, 0.54f, 0.42f), trodden = new(0.72f, 0.65f, 0.52f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
-        slabs = new(0.54f, 0.53f, 0.51f), pale = new(0.62f, 0.60f, 0.56f), slate = new(0.43f, 0.45f, 0.48f),
+        slabs = new(0.54f, 0.53f, 0.51f), pale = new(0.62f, 0.60f, 0.56f), slate = new(0.43f, 0.45f, 0.48f), sett = new(0.50f, 0.45f, 0.42f),
         tilled = new(0.38f, 0.31f, 0.24f), rock = new(0.56f, 0.57f, 0.55f);
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max), toHouse = new(min, max);
@@ -56,8 +56,8 @@ sealed partial class Valley
     }
 
     /// <summary>
-    /// What squares and streets are laid with: one kind of slab from wall to wall, greyer where damp stays, and grass that takes back what
-    /// nobody treads.
+    /// What squares and streets are laid with: one kind of slab from wall to wall, in the street fields of small stones between them,
+    /// greyer where damp stays, and grass that takes back what nobody treads.
     /// </summary>
     /// <param name="inside">Metres from the edge of what is paved.</param>
     static (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
@@ -70,6 +70,31 @@ sealed partial class Valley
 
         var toLawn = shades.Min(shade => Vector2.Distance(point, shade)) - 5 + 1.6f * small;
         var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn), Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(1.6f, 0.4f, inside));
-        return (color, Ease.Step(-0.15f, 0.15f, inside) * (1 - overgrown));
+        var stones = 1f;
+        if (street.Distance(point) < 0)
+        {
+            var setts = Setts(point);
+            color = Color.Lerp(color, sett, 0.75f * setts);
+            color = Color.Lerp(color, pale, 0.55f * Ease.Step(1.7f, 0.7f, MathF.Abs(point.X) + small));
+            stones = Ease.Mix(1, Cobbles, setts);
+        }
+        return (color, stones * Ease.Step(-0.15f, 0.15f, inside) * (1 - overgrown));
+    }
+
+    /// <summary>The opacity of ground that is laid with small stones.</summary>
+    const float Cobbles = 0.52f;
+
+    /// <summary>
+    /// How much of the street is laid with small stones at a point: fields of them lie between slabs that lead up its middle, along the houses,
+    /// and from door to door.
+    /// </summary>
+    static float Setts(Vector2 point)
+    {
+        const float Track = 1.5f, Field = 6.6f, Kerb = 7.4f, Doors = 8.5f, Threshold = 0.55f;
+        var aside = MathF.Abs(point.X);
+        var across = MathF.Abs(MathF.IEEERemainder(point.Y - street.South, Doors));
+        return Ease.Step(Track - 0.1f, Track + 0.1f, aside)
+            * Math.Max(Ease.Step(Field + 0.1f, Field - 0.1f, aside), Ease.Step(Kerb - 0.1f, Kerb + 0.1f, aside))
+            * Ease.Step(Threshold - 0.1f, Threshold + 0.1f, across);
     }
 }

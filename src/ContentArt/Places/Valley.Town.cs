@@ -205,7 +205,8 @@ sealed partial class Valley
         place.Model("Fallen blossoms", Household.Fallen(4.8f, 42, blossoms).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
         foreach (var (x, z, yaw) in new[] { (-9.6f, 18.2f, 0f), (9.8f, 21.4f, 80), (-7.4f, 28.8f, 140), (8.6f, 15.4f, 200),
             (6.8f, 30.4f, 290), (-3.6f, 31.6f, 30), (1.4f, 33.4f, 110),
-            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100) })
+            (11.4f, 29.2f, 10), (-7.6f, 21.8f, 70), (-5.6f, 4.8f, 50), (5.2f, -5.4f, 170), (-4.6f, -6.2f, 240), (-2.4f, 11.8f, 20), (0.8f, -12.4f, 100),
+            (5.6f, 58.6f, 60), (4.2f, 55, 210), (-5.4f, 51.8f, 130) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
     }
