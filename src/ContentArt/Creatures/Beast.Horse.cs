@@ -130,10 +130,10 @@ sealed partial class Beast
         Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.088f * limb,
             Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.004f), 0.032f * limb, 0.74f, 0.024f);
         // The sinew above the heel, and the heel's point.
-        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.050f), 0.030f * limb,
-            hock + new Vector3(0, 0.070f, -0.046f), 0.012f * limb, 0.8f, 0.012f);
-        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.062f, -0.046f), 0.021f * limb,
-            hock + new Vector3(0, -0.020f, -0.018f), 0.024f * limb, new(0.86f, 1, 1), 0.012f);
+        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.044f), 0.032f * limb,
+            hock + new Vector3(0, 0.058f, -0.032f), 0.018f * limb, 0.8f, 0.024f);
+        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.054f, -0.036f), 0.022f * limb,
+            hock + new Vector3(0, -0.020f, -0.018f), 0.024f * limb, new(0.86f, 1, 1), 0.018f);
         Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.018f, 0.008f), 0.036f * limb,
             hock + new Vector3(0, -0.030f, 0.002f), 0.030f * limb, new(0.88f, 1, 1.05f), 0.016f);
         HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.06f * limb);
