@@ -91,14 +91,15 @@ sealed partial class Beast
             Weight, Bones);
         // The blade slopes down to the point of the shoulder, a muscle on each side of its ridge.
         Muscle(clay, "L Shoulder", arm + new Vector3(-0.030f, 0.175f, -0.195f) * heavy, 0.050f * heavy,
-            arm + new Vector3(0.006f, 0.010f, -0.012f), 0.066f * heavy, 0.62f, 0.035f);
+            arm + new Vector3(0.010f, 0.010f, -0.012f), 0.068f * heavy, 0.66f, 0.018f);
         Muscle(clay, "L Shoulder", arm + new Vector3(-0.020f, 0.150f, -0.265f) * heavy, 0.056f * heavy,
-            arm + new Vector3(0.006f, 0.000f, -0.090f), 0.060f * heavy, 0.62f, 0.030f);
+            arm + new Vector3(0.008f, 0.000f, -0.090f), 0.060f * heavy, 0.64f, 0.016f);
+        Furrow(clay, arm + new Vector3(0.046f, 0.060f, 0.060f) * heavy, arm + new Vector3(0.020f, 0.215f, -0.090f) * heavy, 0.011f, 0.030f);
         // What stretches the elbow fills the corner behind it.
-        Muscle(clay, "L Arm", elbow + new Vector3(0.006f, 0.170f, -0.105f) * heavy, 0.074f * heavy,
-            elbow + new Vector3(0.006f, 0.030f, -0.026f), 0.062f * heavy, 0.62f, 0.030f);
+        Muscle(clay, "L Arm", elbow + new Vector3(0.006f, 0.170f, -0.105f) * heavy, 0.078f * heavy,
+            elbow + new Vector3(0.010f, 0.030f, -0.030f), 0.064f * heavy, 0.68f, 0.016f);
         Muscle(clay, "L Arm", arm + new Vector3(0, -0.010f, -0.030f), 0.062f * heavy, elbow + new Vector3(0.002f, 0.020f, 0.030f),
-            0.068f * heavy, 0.80f, 0.035f);
+            0.068f * heavy, 0.84f, 0.020f);
 
         Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.005f, 0.002f), 0.072f * limb, Vector3.Lerp(elbow, knee, 0.86f), 0.036f * limb,
             0.84f, 0.03f);
@@ -118,21 +119,21 @@ sealed partial class Beast
         var (thigh, stifle, hock, fetlock, heavy, limb) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"),
             Weight, Bones);
         var ham = stifle + new Vector3(-0.004f, 0.006f, -0.142f) * heavy;
-        Muscle(clay, "L Thigh", thigh + new Vector3(0.006f, 0.020f, 0.062f), 0.132f * heavy, stifle + new Vector3(0.004f, 0.040f, 0.006f),
-            0.082f * heavy, 0.58f, 0.05f);
+        Muscle(clay, "L Thigh", thigh + new Vector3(0.006f, 0.020f, 0.062f), 0.138f * heavy, stifle + new Vector3(0.010f, 0.036f, 0.008f),
+            0.084f * heavy, 0.62f, 0.030f);
         // The long muscles behind the thigh reach far down, so that the croup runs into the leg in one bow.
-        Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.112f * heavy, ham, 0.078f * heavy, 0.64f, 0.030f);
+        Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.116f * heavy, ham, 0.082f * heavy, 0.68f, 0.018f);
         Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f),
             0.040f * limb, 0.66f, 0.03f);
         Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
             0.008f, 0.050f);
-        Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.080f * limb,
-            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.002f), 0.036f * limb, 0.72f, 0.035f);
+        Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.088f * limb,
+            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.004f), 0.032f * limb, 0.74f, 0.024f);
         // The sinew above the heel, and the heel's point.
-        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.050f), 0.030f * limb,
-            hock + new Vector3(0, 0.058f, -0.034f), 0.015f * limb, 0.8f, 0.02f);
-        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.050f, -0.034f), 0.021f * limb,
-            hock + new Vector3(0, -0.010f, -0.016f), 0.026f * limb, new(0.86f, 1, 1), 0.016f);
+        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.044f), 0.032f * limb,
+            hock + new Vector3(0, 0.058f, -0.032f), 0.018f * limb, 0.8f, 0.024f);
+        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.054f, -0.036f), 0.022f * limb,
+            hock + new Vector3(0, -0.020f, -0.018f), 0.024f * limb, new(0.86f, 1, 1), 0.018f);
         Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.018f, 0.008f), 0.036f * limb,
             hock + new Vector3(0, -0.030f, 0.002f), 0.030f * limb, new(0.88f, 1, 1.05f), 0.016f);
         HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.06f * limb);
@@ -155,7 +156,7 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        var light = 1 + swelling * 1.9f;
+        var light = 1 + swelling * 2.6f;
         return new(light, light, light);
     }
 
@@ -163,10 +164,10 @@ sealed partial class Beast
     void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
         var feet = breed.Coat.Feet;
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0245f * thick, fetlock + new Vector3(0, 0, 0.002f),
-            0.0225f * thick, new(0.92f, 1, 1), 0.012f);
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.028f), 0.0135f * thick,
-            fetlock + new Vector3(0, 0.024f, -0.024f), 0.0140f * thick, flow: 0.008f);
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0215f * thick, fetlock + new Vector3(0, 0, 0.003f),
+            0.0190f * thick, new(0.92f, 1, 1), 0.010f);
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.031f), 0.0115f * thick,
+            fetlock + new Vector3(0, 0.026f, -0.028f), 0.0125f * thick, flow: 0.005f);
         Lump(clay, toes, feet, fetlock + new Vector3(0, 0.008f, -0.004f), 0.0315f * thick, fetlock + new Vector3(0, -0.006f, -0.010f),
             0.0300f * thick, new(0.92f, 1, 1), 0.012f);
         Lump(clay, toes, feet, fetlock, 0.0245f * thick, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.032f }, 0.0345f * thick,

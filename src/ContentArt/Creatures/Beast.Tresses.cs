@@ -33,7 +33,7 @@ sealed partial class Beast
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
-                    var wind = isBlown ? new Vector3(side * (0.20f + 0.16f * own), -1.50f + 0.80f * free + 0.22f * MeshSketch.Stray(number + 500), -1)
+                    var wind = isBlown ? new Vector3(side * (0.16f + 0.10f * own), -1.10f + 0.85f * free + 0.12f * MeshSketch.Stray(number + 500), -1)
                         : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 0.5f * free + 0.25f * MeshSketch.Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
@@ -87,8 +87,9 @@ sealed partial class Beast
         var steps = Combing * Fineness;
         var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
         wind = wind.Normalized();
-        var (phase, waves) = (2.2f * MeshSketch.Stray(number + 70),
-            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.3f * MeshSketch.Stray(number + 90), 0, 0));
+        // One gust runs through neighbours a little later: they fly together, not each on its own.
+        var (phase, waves) = (7 * from.Z + 0.5f * MeshSketch.Stray(number + 70),
+            Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.15f * MeshSketch.Stray(number + 90), 0, 0));
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;

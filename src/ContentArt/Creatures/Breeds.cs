@@ -69,12 +69,12 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Limb = 1.12f, Neck = 0.54f, NeckRise = 52, Head = 0.425f, Crest = 0.42f, Tassel = 1.05f,
+            Name = "Charger", Limb = 1.06f, Neck = 0.50f, NeckRise = 50, Head = 0.435f, Crest = 0.50f, Tassel = 0.98f,
                 Manes = Manes.Streaming,
                 Tail = 0.17f, TailRise = 24, TailRoot = 0.038f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("FBF9F6"), Belly = Hex("DCD8DA"), Feet = Hex("C6C0C2"),
-                Hair = Hex("E6E6EC"), Tip = Hex("FFFFFF"), Eye = Hex("20140F"), Nose = Hex("5A4E50"), Mouth = Hex("8A6A66"),
-                    Claw = Hex("3A3432") },
+            Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("F0EDEB"), Belly = Hex("B8B2B6"), Feet = Hex("2E2A2E"),
+                Hair = Hex("C2C0C8"), Tip = Hex("FFFFFF"), Eye = Hex("20140F"), Nose = Hex("2E282B"), Mouth = Hex("8A6A66"),
+                    Claw = Hex("2A2624") },
         },
         Bear = new("Bear")
         {

@@ -28,17 +28,17 @@ public sealed class Charger : Recipe
         output.Add(Castle, "Rearing saddle.anim.xml", Saddle(horse, BeastActs.Rear));
     }
 
-    /// <summary>Where the saddle is meanwhile: the rider's model stands there and turns with it, as far as he doesn't balance it.</summary>
+    /// <summary>Where the saddle is meanwhile: the rider's model stands there and turns with it.</summary>
     static string Saddle(Beast horse, BeastMotion motion)
     {
-        const float Step = 0.1f, Follows = 0.72f;
+        const float Step = 0.1f;
         var (trunk, places, turns) = (horse.Rig.Joint(0), new List<string>(), new List<string>());
         for (var time = 0f; time < motion.Length + Step / 2; time += Step)
         {
             var stance = motion.At(Math.Min(time, motion.Length));
             var at = trunk + stance.Trunk * horse.Height + Marionette.Turn(stance.Turn).Rotate(seat - trunk);
             places.Add(FormattableString.Invariant($"{time:0.##}: {at.X:0.###} {at.Y:0.###} {at.Z:0.###}"));
-            turns.Add(FormattableString.Invariant($"{time:0.##}: {stance.Turn.X * Follows:0.#} 0 0"));
+            turns.Add(FormattableString.Invariant($"{time:0.##}: {stance.Turn.X:0.#} 0 0"));
         }
         return Folk.Round.Clip(("", "At", string.Join(", ", places)), ("", "Turn", string.Join(", ", turns)));
     }

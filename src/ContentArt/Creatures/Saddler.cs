@@ -25,8 +25,8 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         var dyes = Dyes.Of(tribe);
         var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather))
             .Add(Collar(dyes))
-            .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes)).Add(Wraps(dyes));
-        return beast.IsHorse ? dress.Add(Crupper(dyes)) : dress;
+            .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes));
+        return dress.Add(beast.IsHorse ? Crupper(dyes) : Wraps(dyes));                        // a horse's fine legs need no finery
     }
 
     (Vector3 Inside, Vector3 Way) Trunk(float z, float degrees) => beast.FromTrunk(z / height, degrees);

@@ -63,7 +63,7 @@ static class TressPainter
             way.CubicTo(end.X + thick * 0.5f, end.Y * 0.72f, bent + thick, end.Y * 0.36f, root + thick * 0.7f, 0);
             way.Close();
             using var path = way.Detach();
-            var light = 0.74f + 0.20f * above + 0.10f * Either(chance);
+            var light = 0.78f + 0.17f * above + 0.06f * Either(chance);
             using var shader = SKShader.CreateLinearGradient(default, new(0, end.Y),
                 [Grey(light - 0.15f), Grey(light), Grey(light + 0.06f)], [0, 0.3f, 1],
                 SKShaderTileMode.Clamp);

@@ -20,12 +20,13 @@ static class Cloak
         cloth.Paint(static corner =>
         {
             var (across, along) = (corner.TexCoord.X * 2 - 1, corner.TexCoord.Y);
-            var light = 0.60f + 0.50f * (0.5f + 0.5f * Fold(across, along));
+            var light = 0.46f + 0.56f * (0.5f + 0.5f * Fold(across, along));
             return new(light, light, light);
         }).Texture(static corner => new(corner.TexCoord.X, 1 - corner.TexCoord.Y));
         var lining = cloth.Copy().Flip();
         foreach (ref var corner in lining.Corners) corner.Normal = -corner.Normal;
-        return cloth.WearFolded(Pattern.Mantle, dyes.Tribe).Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Add(Cord(dyes))
+        cloth.WearFolded(Pattern.Mantle, dyes.Tribe).Paint(static corner => corner.Color.WithAlpha(1));              // wool does not gleam
+        return cloth.Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Add(Cord(dyes))
             .Bind(point => Share(figure.Rig, point));
     }
 
@@ -49,9 +50,9 @@ static class Cloak
     /// </summary>
     static float Fold(float across, float along)
     {
-        var at = across * 9 + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
+        var at = across * 6.5f + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
         var ridge = 0.5f + 0.5f * MathF.Sin(at);
-        return 1.7f * ridge * MathF.Sqrt(ridge) - 0.75f + 0.16f * MathF.Sin(2.7f * at + across * 5);
+        return 1.8f * ridge - 0.9f + 0.08f * MathF.Sin(2.7f * at + across * 5);
     }
 
     /// <summary>It falls over the back, and the wind lifts it in waves that run down to the hem, one edge before the other.</summary>
@@ -68,7 +69,7 @@ static class Cloak
         }
         var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
         var crest = MathF.Exp(-7 * (across * across + 4 * (along - 0.42f) * (along - 0.42f)));                   // which lies smooth
-        var depth = Fold(across, along) * (0.010f + 0.085f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
+        var depth = Fold(across, along) * (0.012f + 0.105f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
         var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));    // it turns on its way, and is broad from the side as well
         return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead),
             middle.Y + depth * cos * MathF.Sin(ahead));

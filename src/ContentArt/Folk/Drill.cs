@@ -1,3 +1,4 @@
+using Vantor.ContentArt.Creatures;
 using Vantor.ContentArt.People;
 
 namespace Vantor.ContentArt.Folk;
@@ -101,18 +102,22 @@ static class Drill
         }
     }
 
-    /// <summary>On a horse that rears: he stays upright in the saddle, looks round to his men and points his blade at the enemy.</summary>
-    public static Motion Command => Gestures.Ride.With(static (time, pose) =>
+    /// <summary>
+    /// On a horse that rears: his legs go with the saddle while he leans into its neck, as far as it stands up. He looks round to his men
+    /// and points his blade at the enemy.
+    /// </summary>
+    public static Motion Command => new(BeastActs.Rear.Length, static time =>
     {
-        var (sin, cos) = MathF.SinCos(time * MathF.PI / 2);
+        var (pose, rise) = (Gestures.Ride.At(time % Gestures.Ride.Length), -BeastActs.Rear.At(time).Turn.X);
+        var (sin, cos) = MathF.SinCos(time * MathF.Tau / BeastActs.Rear.Length * 2);
         return pose with
         {
-            Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(18, 8, 0),
-            Waist = pose.Waist + new Vector3(14 + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
+            Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(0.66f * rise, 8, 0),
+            Waist = pose.Waist + new Vector3(6 + 0.36f * rise + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
             Left = new(-0.04f, -0.24f, 0.40f, -0.30f, 0.60f, 0.70f),
             Right = new(0.12f + 0.03f * sin, 0.50f, -0.08f + 0.04f * cos, 0.30f + 0.08f * sin, 0.82f, 0.50f + 0.08f * cos),
         };
-    });
+    }) { Wrap = "loop" };
 
     static readonly Pose braced = armed with
     {

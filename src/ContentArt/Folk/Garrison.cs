@@ -73,7 +73,10 @@ public sealed class Garrison : Recipe
     static readonly string[] still = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting", "src/ContentArt/Places"];
+    [
+        "src/ContentArt/Creatures", "src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting",
+        "src/ContentArt/Places",
+    ];
 
     public override void Make(ContentOutput output)
     {

@@ -159,7 +159,7 @@ sealed partial class BeastActs(Beast beast)
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
             var high = rear with
             {
-                Trunk = new(0, -0.01f, -0.04f), Turn = new(-47, 0, 0), Bend = new(-2, 0, 0), Neck = new(30, 12, 0), Head = new(32, 12, 0),
+                Trunk = new(0, -0.01f, -0.04f), Turn = new(-47, 0, 0), Bend = new(-2, 0, 0), Neck = new(45, 12, 0), Head = new(24, 12, 0),
                     Jaw = 6, TailRise = 44,
                 LeftFore = raised with { At = new(0.02f, 0.34f, 0.095f), Fold = 48 },
                     RightFore = raised with { At = new(0.02f, 0.31f, -0.03f), Fold = 92 },
@@ -167,7 +167,7 @@ sealed partial class BeastActs(Beast beast)
             };
             var beats = high with
             {
-                Trunk = new(0, -0.03f, -0.04f), Turn = new(-43, 0, 2), Neck = new(24, 7, 0), Head = new(24, 9, 0), Jaw = 9, TailSide = 16,
+                Trunk = new(0, -0.03f, -0.04f), Turn = new(-43, 0, 2), Neck = new(38, 7, 0), Head = new(18, 9, 0), Jaw = 9, TailSide = 16,
                 LeftFore = high.RightFore, RightFore = high.LeftFore,
             };
             var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 3, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
