@@ -59,7 +59,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     static float ToLake(Vector2 point) => lakes.Min(lake => lake.Distance(point));
 
     protected override float Dig(Vector2 point, float height) =>
-        Ease.Mix(Ice, height + 1.1f * Math.Max(Heaped(point), 0) * Ease.Step(1, 7, toRoad.At(point)) * Welcome(point, 100),
+        Ease.Mix(Ice, height + 1.7f * Math.Max(Heaped(point), 0) * Ease.Step(1, 7, toRoad.At(point)) * Welcome(point, 100),
             Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
 
     /// <summary>Before the portals one sees each drift.</summary>
@@ -91,7 +91,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddTempleLake(from, temple);
         AddLight(weather);
         if (weather != Weather.FrostyNight) return;
-        place.Model("Aurora", Aurora.Make(toward: 96).Mirror()).WithoutShadow();
+        place.Model("Aurora", Aurora.Make(toward: 112).Mirror()).WithoutShadow();
         place.Put("Aurora");
     }
 
@@ -156,6 +156,15 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     /// <summary>The waves across the wind on its surface, which are as long as a man.</summary>
     float Rippled(Vector2 point) => noise.Cloud(point.X / 2.2f + point.Y / 7, point.Y / 5 + 90, 2);
+
+    /// <summary>Snow has no colour but the sky's: what is yellow or green in a meadow's light and shade, is white and blue here.</summary>
+    protected override Color Ground(Vector2 point)
+    {
+        var ground = base.Ground(point);
+        var bright = 0.30f * ground.R + 0.59f * ground.G + 0.11f * ground.B;
+        var lit = Ease.Step(0.42f, 0.72f, bright);
+        return new Color(Ease.Mix(0.80f, 0.97f, lit), Ease.Mix(0.95f, 1, lit), Ease.Mix(1.26f, 1.09f, lit)) * new Color(bright, bright, bright, ground.A);
+    }
 
     protected override Color Soil(Vector2 point, float small)
     {

@@ -109,7 +109,7 @@ sealed partial class Valley
             var tint = kind == 3 ? new(1, 0.93f, 0.74f) : Color.White;
             var crown = new Tree(kind + 10).Round(Leaf.Foliage, 6.5f + kind, 6 + kind * 0.5f, tint);
             AddTree($"Leaf tree {kind}", crown, 0.7f);
-            AddTree($"Far leaf tree {kind}", Tree.Afar(crown, one: 2), 0.7f);
+            AddTree($"Far leaf tree {kind}", Tree.Afar(crown, one: 3), 0.7f);
         }
         for (var kind = 1; kind <= 2; kind++)
         {

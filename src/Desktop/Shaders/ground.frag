@@ -33,6 +33,24 @@ float earthen(vec2 at)
     return 0.5 + 0.26 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5) + 0.42 * pebble;
 }
 
+// How high the wind has laid snow, from 0 to 1: waves across its way, each a step long, and finer ones on them.
+float drifted(vec2 at)
+{
+    at = mat2(0.8, 0.6, -0.6, 0.8) * at;
+    at.y += 0.8 * specks(at * 0.45);
+    return 0.62 * specks(at * vec2(0.9, 1.8)) + 0.30 * specks(at * vec2(2.4, 4.6) + 9.0) + 0.08 * specks(at * 38.0) * told(at * 38.0);
+}
+
+// Single crystals that mirror the light to whoever stands just there.
+float glints(vec2 at, vec3 look)
+{
+    at *= 9.0;
+    vec2 cell = floor(at), off = fract(at) - 0.2 - 0.6 * vec2(scatter(cell), scatter(cell + 17.0));
+    vec2 size = max(vec2(0.05), 0.8 * fwidth(at));
+    float turned = fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z));
+    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.72, 1.0, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
+}
+
 // Metres from the top of the stones in a floor to the earth between them, and from the eye to where nobody sees that any more.
 const float Joints = 0.02, Seen = 16.0;
 
@@ -112,6 +130,10 @@ void main()
     if (bare > 0.0) soft = mix(soft, earthen(spot.xz), bare * smoothstep(45.0, 25.0, length(place)));
 #endif
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
+#ifdef FINE
+    float snow = smoothstep(0.02, 0.07, painted.b - painted.r) * smoothstep(0.0, 0.03, painted.b - painted.g) * smoothstep(-0.01, 0.01, painted.g - painted.r) * (1.0 - paved);
+    if (snow > 0.0) surfaceGrain = mix(surfaceGrain, 0.92 * drifted(spot.xz) + 0.07, snow * smoothstep(60.0, 30.0, length(place)));
+#endif
 #ifdef STEEP
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));
@@ -119,6 +141,9 @@ void main()
     vec3 surface = painted.rgb * (0.5 + surfaceGrain);
     // Blades in the sun are yellow, those between them blue.
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
+#ifdef FINE
+    green *= 1.0 - snow;
+#endif
     surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
 #ifdef FINE
     // Floors are pale where feet and the sun come, and dark where damp and moss stay.
@@ -135,7 +160,7 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix((0.05 + 0.07 * snow) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
     normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
     if (deep > 0.0)
@@ -172,6 +197,13 @@ void main()
     vec3 watcher = normalize(-place);
     float glance = max(dot(normalize(watcher + sunDirection), normal), 0.0), grazing = 1.0 - max(dot(watcher, normal), 0.0);
     seen += paved * smoothstep(0.3, 0.6, surfaceGrain) * (sunColor * sun * 0.22 * pow(glance, 24.0) + 0.25 * grazing * grazing * grazing * skyLight * baked.rgb);
+    if (snow > 0.0)
+    {
+        // At night the lights in the sky lie on it, in fields that pass into one another.
+        float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
+        seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
+        seen += snow * glints(spot.xz, -watcher) * (0.5 * sunColor * (0.4 + sun) + 0.5 * skyLight);
+    }
     seen += surface * flashOn(place, normal);
 #endif
     result = vec4(shown(misted(seen, place)), 1.0);

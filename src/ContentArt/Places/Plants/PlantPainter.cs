@@ -243,7 +243,7 @@ static class PlantPainter
                 var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
                 var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
                 Stroke(sketch, x + cos * along, y + sin * along, angle, size * (5 + 3 * chance.NextSingle()), size * 2.3f,
-                    deep.Mixed(light, Math.Clamp(0.10f + 0.52f * front + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
+                    deep.Mixed(light, Math.Clamp(0.22f + 0.30f * front - 0.006f * (y - 50) + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
             }
         }
     }
@@ -294,7 +294,7 @@ static class PlantPainter
             {
                 var (up, aside) = MathF.SinCos(blossom * MeshSketch.GoldenAngle + i);
                 var off = MathF.Sqrt(blossom / blossoms) * (0.8f + 0.5f * chance.NextSingle());
-                Blossom(x + aside * off * size, y + up * off * size * 0.85f, 0.24f + 0.46f * front - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
+                Blossom(x + aside * off * size, y + up * off * size * 0.85f, 0.40f + 0.22f * front - 0.010f * (y - 50) - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
             }
         }
 

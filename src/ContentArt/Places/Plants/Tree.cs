@@ -76,128 +76,99 @@ sealed class Tree(int seed)
         return cloud;
     }
 
-    /// <summary>A tree whose bent boughs carry clouds of blossoms or leaves, one above the other, between which one sees the sky.</summary>
-    public MeshSketch Round(Leaf leaf, float height, float width, Color tint)
-    {
-        const int Clouds = 8;
-        var (lean, aside) = (Between(-0.13f, 0.13f) * height, Between(-0.08f, 0.08f) * height);
-        var fork = new Vector3(lean, height * Between(0.27f, 0.35f), aside);
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), new(-0.3f * lean, height * 0.14f, 0.4f * aside), fork], height * 0.040f, 4);
-        for (var cloud = 0; cloud < Clouds; cloud++)
-        {
-            var up = cloud / (Clouds - 1f);
-            var (sin, cos) = MathF.SinCos(cloud * MeshSketch.GoldenAngle + Between(-0.3f, 0.3f) + seed);
-            var away = width * 0.5f * Between(0.56f, 0.80f) * MathF.Sqrt(1 - 0.94f * up * up);
-            var middle = new Vector3(lean + cos * away, height * (0.42f + 0.49f * up + Between(-0.04f, 0.04f)), aside + sin * away);
-            var elbow = Vector3.Lerp(fork, middle, 0.6f) - new Vector3(0, height * 0.035f, 0);
-            if (cloud % 2 == 0) tree.Add(Trunk([fork - new Vector3(0, 0.15f, 0), elbow, middle], height * 0.017f, 3));
-            AddCloud(tree, middle, width * Between(0.135f, 0.205f), leaf, tint);
-        }
-        return tree;
-    }
+    /// <summary>A tree of gardens and woods, seen from some way off.</summary>
+    public MeshSketch Round(Leaf leaf, float height, float width, Color tint) =>
+        Crowned(leaf, height, width, tint, tint, fork: Between(0.27f, 0.35f), clouds: 9, clumps: 6, parts: 2);
 
-    /// <summary>
-    /// A tree in blossom: dark boughs that part low and reach far out, each with a cloud at its end and some with a smaller one on the way
-    /// there. Between them one sees boughs and sky.
-    /// </summary>
-    public MeshSketch Cherry(float height, float width)
-    {
-        const int Boughs = 7;
-        var fork = new Vector3(Between(-0.4f, 0.4f), height * 0.25f, Between(-0.4f, 0.4f));
-        var bend = new Vector3(Between(-0.4f, 0.4f), height * 0.13f, Between(-0.3f, 0.3f));
-        var tree = Trunk([new(0, -1, 0), new(0, 0, 0), bend, fork], height * 0.044f, 5);
-        for (var bough = 0; bough < Boughs; bough++)
-        {
-            var isTop = bough == Boughs - 1;
-            var (sin, cos) = MathF.SinCos(bough * MathF.Tau / (Boughs - 1) + seed + Between(-0.2f, 0.2f));
-            var reach = width * (isTop ? 0.06f : 0.5f * Between(0.66f, 0.86f));
-            var high = isTop ? 0.92f : bough % 2 == 0 ? Between(0.48f, 0.56f) : Between(0.70f, 0.78f);
-            var tip = new Vector3(cos * reach, height * high, sin * reach);
-            var elbow = Vector3.Lerp(fork, tip, 0.5f) + new Vector3(0, height * 0.05f, 0);
-            tree.Add(Trunk([fork, elbow, tip], height * 0.021f, 3));
-            AddCloud(tree, tip, width * Between(0.155f, 0.195f), Leaf.Blossom, Color.White);
-            var aside = new Vector3(-sin * 0.1f * width, height * 0.10f, cos * 0.1f * width);
-            if (bough % 2 == 1) AddCloud(tree, elbow + aside, width * Between(0.095f, 0.125f), Leaf.Blossom, Color.White);
-        }
-        return tree;
-    }
+    /// <summary>A tree in blossom, whose boughs part low and reach far out. It stands where people walk.</summary>
+    public MeshSketch Cherry(float height, float width) =>
+        Crowned(Leaf.Blossom, height, width, Color.White, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
 
-    /// <summary>A flat cloud of leaves or blossoms: light lies on it, deep colour below it, and sprays stand out of its rim.</summary>
-    void AddCloud(MeshSketch tree, Vector3 middle, float size, Leaf leaf, Color tint)
-    {
-        const int Clumps = 6;
-        var (deep, turn) = (DeepOf(leaf), Between(0, 6));
-        tree.Add(Clump(middle - new Vector3(0, 0.12f * size, 0), Vector3.Normalize(new(MathF.Cos(turn), 0.2f, MathF.Sin(turn))),
-            new Vector2(0.90f, 0.36f) * size, leaf, tint * Color.Lerp(deep, Color.White, 0.25f), 0.84f));
-        for (var i = 0; i < Clumps; i++)
-        {
-            var (isTop, isSpray) = (i == Clumps - 1, i is 3 or 4);
-            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + turn);
-            var (away, up) = isTop ? (0.1f, 0.36f) : isSpray ? (Between(1.05f, 1.25f), Between(-0.2f, 0.2f)) : (0.62f, Between(0, 0.22f));
-            var off = new Vector3(cos * away, up, sin * away);
-            var light = isTop ? 1 : isSpray ? 0.72f : 0.50f + 1.3f * up;
-            var half = size * (isTop ? 0.50f : isSpray ? Between(0.22f, 0.34f) : Between(0.38f, 0.52f));
-            tree.Add(Clump(middle + off * size, Vector3.Normalize(off + new Vector3(0, 0.5f, 0)), new Vector2(1, 0.74f) * half, leaf,
-                tint * Color.Lerp(deep, Color.White, light), 0.80f + 0.20f * light));
-        }
-    }
-
-    /// <summary>
-    /// A tree below which people pass: its trunk parts into boughs, these into branches and twigs, and at their ends leaves lie in layers,
-    /// with sky between them.
-    /// </summary>
+    /// <summary>A tree below which people pass, and which they look up to.</summary>
     /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
-    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
+    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other) =>
+        Crowned(leaf, height, width, tint, other, fork: 0.30f, clouds: 36, clumps: 14, parts: 5);
+
+    /// <summary>
+    /// A tree with a round crown of many clouds: each lies on the end of a bough, and between them one sees boughs and the sky.
+    /// </summary>
+    /// <param name="fork">At which share of its height the trunk parts.</param>
+    /// <param name="clumps">How many pictures of leaves each cloud has.</param>
+    /// <param name="parts">Of which a bough consists: the fewer, the coarser is all wood.</param>
+    MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, Color other, float fork, int clouds, int clumps, int parts)
     {
-        const int Limbs = 6, Clumps = 15;
-        var (ends, thick) = (new List<Vector3>(), height * 0.034f);
-        Vector3[] trunk =
-        [
-            new(0, -1, 0), new(0, 0.1f, 0), new Vector3(0.05f, 0.12f, -0.02f) * height, new Vector3(0.02f, 0.24f, 0.02f) * height,
-            new Vector3(0.06f, 0.36f, 0) * height,
-        ];
-        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.7f - 1.9f * share + 1.1f * share * share)), 7, hasEnds: false)
+        const float Below = 1.36f;                                               // 1 would be half a ball, 2 a whole one
+        var isNear = parts > 3;
+        var (limbs, thick) = (Math.Min(parts + 2, 7), height * 0.036f);
+        var (lean, aside) = (Between(-0.07f, 0.07f) * height, Between(-0.05f, 0.05f) * height);
+        var (top, heart) = (new Vector3(lean, fork * height, aside), new Vector3(0.6f * lean, 0.60f * height, 0.6f * aside));
+        Vector3[] trunk = [new(0, -1, 0), .. Bend(new(0, -0.05f, 0), new(-0.9f * lean, 0.55f * top.Y, 0.9f * aside), top, isNear ? 7 : parts)];
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1 + 1.1f * MathF.Exp(-6 * share) - 0.15f * share)), isNear ? 10 : parts + 2, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark);
-        for (var limb = 0; limb < Limbs; limb++)
+        if (isNear) AddRoots(tree, thick);
+
+        var size = 0.60f * width / MathF.Sqrt(clouds);
+        var half = new Vector3(0.5f * width - 0.8f * size, 0.40f * height - 0.5f * size, 0.5f * width - 0.8f * size);
+        var middles = new Vector3[clouds];
+        for (var i = 0; i < clouds; i++)
         {
-            var isLeader = limb == Limbs - 1;
-            var (sin, cos) = MathF.SinCos(limb * MathF.Tau / (Limbs - 1) + Between(-0.3f, 0.3f));
-            var from = Vector3.Lerp(trunk[3], trunk[4], limb / (Limbs - 1f));
-            Branch(from, Vector3.Normalize(isLeader ? new(0.1f, 1, 0.1f) : new(cos, Between(0.5f, 0.95f), sin)),
-                (isLeader ? 0.30f * height : 0.25f * width) * Between(0.9f, 1.1f), 0.58f * thick, 3);
+            var up = 1 - Below * (i + 0.5f) / clouds;
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + seed);
+            var ring = MathF.Sqrt(1 - up * up);
+            middles[i] = heart + new Vector3(cos * ring, up, sin * ring) * half * (isNear && i % 6 == 4 ? 0.5f : Between(0.84f, 1.10f));
         }
-        var heart = new Vector3(trunk[4].X, 0.5f * height, 0);
-        foreach (var end in ends) AddLayer(end);
+        var ways = Enumerable.Range(0, limbs).Select(limb => (limb * 2 + 1) * clouds / (2 * limbs)).ToDictionary(static end => end, end =>
+            Bend(top - new Vector3(0, Between(0, 0.05f) * height, 0), Elbow(top, middles[end]), middles[end], parts));
+        foreach (var way in ways.Values) tree.Add(Bough(way, 0.62f * thick, isNear ? 6 : 3));
+        for (var i = 0; i < clouds; i++)
+        {
+            if (!ways.ContainsKey(i) && (isNear || parts == 3 && i % 2 == 0))
+            {
+                var from = ways.Values.Select(static way => way[way.Length / 2]).MinBy(joint => Vector3.Distance(joint, middles[i]));
+                tree.Add(Bough(Bend(from, Elbow(from, middles[i]), Vector3.Lerp(from, middles[i], 0.85f), isNear ? 3 : 2), 0.26f * thick, 3));
+            }
+            AddCloud(tree, middles[i], heart, size * Between(0.84f, 1.20f), clumps, leaf, Color.Lerp(tint, other, Between(0, 1)));
+        }
         return tree;
 
-        // Boughs rise, then bend under their own weight.
-        void Branch(Vector3 from, Vector3 way, float length, float size, int parts)
-        {
-            var bent = Vector3.Normalize(way + new Vector3(Between(-0.35f, 0.35f), Between(-0.30f, 0.05f), Between(-0.35f, 0.35f)));
-            var (middle, to) = (from + way * length * 0.5f, from + way * length * 0.5f + bent * length * 0.5f);
-            tree.Add(MeshSketch.Tube([from, middle, to], share => new(size * (1 - 0.42f * share)), parts > 1 ? 5 : 3, hasEnds: false)
-                .Smooth(90).Wear(Leaf.Bark));
-            if (parts < 3) ends.Add(to);
-            if (parts == 1) return;
-            var aside = Vector3.Normalize(Vector3.Cross(bent, Vector3.UnitY) + new Vector3(0, Between(-0.1f, 0.35f), 0));
-            foreach (var side in new[] { -1, 1 })
-                Branch(to, Vector3.Normalize(bent * 0.9f + aside * side * Between(0.5f, 0.9f) + new Vector3(0, 0.12f, 0)),
-                    length * Between(0.56f, 0.76f), size * 0.56f, parts - 1);
-        }
+        // Boughs reach out first, and then up to the light.
+        Vector3 Elbow(Vector3 from, Vector3 to) => from + (to - from) * new Vector3(0.62f, 0.30f, 0.62f)
+            + new Vector3(Between(-0.04f, 0.04f), 0, Between(-0.04f, 0.04f)) * width;
 
-        void AddLayer(Vector3 middle)
+        static MeshSketch Bough(Vector3[] way, float size, int around) =>
+            MeshSketch.Tube(way, share => new(size * (1 - 0.72f * share)), around, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
+    }
+
+    void AddRoots(MeshSketch tree, float thick)
+    {
+        const int Roots = 6;
+        for (var root = 0; root < Roots; root++)
         {
-            var size = width * Between(0.070f, 0.105f);
-            var turned = Between(0, 0.7f);
-            for (var i = 0; i < Clumps; i++)
-            {
-                var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle + middle.X), MathF.Sqrt((i + 0.5f) / Clumps));
-                var off = new Vector3(cos * away, 0.34f * (1 - away * away) + Between(-0.12f, 0.12f), sin * away) * (1.25f * size);
-                var outwards = Vector3.Normalize(Vector3.Normalize(middle + off - heart) + off / size + 0.5f * Vector3.UnitY);
-                var light = Math.Clamp(0.50f + 0.5f * outwards.Y + 0.25f * away, 0, 1);
-                tree.Add(Clump(middle + off, outwards, new Vector2(1, 0.72f) * (size * Between(0.26f, 0.46f)), leaf,
-                    Color.Lerp(tint, other, Math.Clamp(turned + Between(-0.35f, 0.35f), 0, 1)), 0.55f + 0.45f * light));
-            }
+            var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.3f, 0.3f));
+            var (way, reach) = (new Vector3(cos, 0, sin) * thick, Between(3.2f, 4.8f));
+            tree.Add(MeshSketch.Tube(Bend(way * 0.8f + new Vector3(0, 2.6f * thick, 0), way * 1.7f, way * reach - new Vector3(0, 0.7f * thick, 0), 3),
+                share => new(thick * (0.66f - 0.42f * share)), 5, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+        }
+    }
+
+    /// <summary>Points along a curve that leaves for a point and arrives from there.</summary>
+    static Vector3[] Bend(Vector3 from, Vector3 over, Vector3 to, int parts) =>
+        [.. Enumerable.Range(0, parts + 1).Select(part => part / (float)parts).Select(share => Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share))];
+
+    /// <summary>A round cloud of leaves or blossoms: light lies on it, deep colour below it and within the crown, and sprays stand out of its rim.</summary>
+    void AddCloud(MeshSketch tree, Vector3 middle, Vector3 heart, float size, int clumps, Leaf leaf, Color tint)
+    {
+        var (deep, turn) = (DeepOf(leaf), Between(0, 6));
+        for (var i = 0; i < clumps; i++)
+        {
+            var (rise, isSpray) = (1 - 1.6f * (i + 0.5f) / clumps, i % 5 == 3);
+            var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle + turn), MathF.Sqrt(1 - rise * rise));
+            var off = new Vector3(cos * ring, 0.70f * rise, sin * ring) * (isSpray ? Between(1.05f, 1.30f) : Between(0.60f, 0.85f));
+            var outwards = Vector3.Normalize(off + 0.8f * Vector3.Normalize(middle - heart));
+            var light = Math.Clamp(0.42f + 0.62f * outwards.Y + 0.22f * rise, 0, 1);
+            var half = size * (isSpray ? Between(0.62f, 0.90f) : Between(1.15f, 1.50f)) / MathF.Sqrt(clumps);
+            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // what looks straight down would be black
+            tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf, tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
         }
     }
 

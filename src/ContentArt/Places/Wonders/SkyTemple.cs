@@ -11,7 +11,7 @@ static class SkyTemple
 {
     const float Court = 50;
 
-    static readonly Color deepIce = new(0.06f, 0.40f, 0.52f), ice = new(0.36f, 0.74f, 0.90f), rime = new(0.74f, 0.88f, 1);
+    static readonly Color deepIce = new(0.26f, 0.52f, 0.74f), ice = new(0.56f, 0.76f, 0.94f), rime = new(0.86f, 0.94f, 1);
 
     static readonly Color stone = new(0.90f, 0.94f, 1), rope = new(0.24f, 0.18f, 0.18f), lantern = new(1, 0.62f, 0.24f),
         window = new(1, 0.72f, 0.34f);
@@ -64,11 +64,11 @@ static class SkyTemple
         var (icicles, chance) = (new MeshSketch(), new Random(8));
         foreach (var corner in spring.Corners.ToArray())
         {
-            if (corner.Position.Y < 7 || chance.Next(26) > 0) continue;
-            var (long_, thick) = (2.5f + 6 * chance.NextSingle(), 0.45f + 0.5f * chance.NextSingle());
-            icicles.Add(MeshSketch.Lathe([new(0.05f, -long_), new(0.5f * thick, -0.55f * long_), new(thick, -0.1f * long_), new(0.3f * thick, 0.4f)], 6).Smooth(60)
+            if (corner.Position.Y < 7 || chance.Next(12) > 0) continue;
+            var (long_, thick) = (2.5f + 8 * chance.NextSingle() * chance.NextSingle(), 0.18f + 0.26f * chance.NextSingle());
+            icicles.Add(MeshSketch.Lathe([new(0.05f, -long_), new(0.5f * thick, -0.55f * long_), new(thick, -0.1f * long_), new(0.3f * thick, 0.4f)], 4).Smooth(60)
                 .Paint(part => Color.Lerp(Color.Lerp(deepIce, ice, 0.5f + 0.5f * part.Normal.X), rime, Ease.Step(-0.25f * long_, 0.3f, part.Position.Y)))
-                .Move(corner.Position + new Vector3(1.6f * (chance.NextSingle() - 0.5f), 0, 0.3f)));
+                .Move(corner.Position + new Vector3(3.4f * (chance.NextSingle() - 0.5f), 0, 0.3f)));
         }
         return icicles.Texture(static _ => StuffStrips.Plain).Cover(Grotto.Shining);
     }
