@@ -132,7 +132,7 @@ void main()
     vec3 air = sky;
     vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * light.x, -1.0, 1.0), 0.014);
     float ember = night * smoothstep(0.1, 0.3, mistColor.r - mistColor.b);           // over a land of fires they burn from below
-    float heap = clouds(place) + 0.20 * ember, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
+    float heap = clouds(place) + 0.20 * ember + 0.13 * moonlit, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
     float thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(ends, thins, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
