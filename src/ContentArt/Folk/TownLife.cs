@@ -139,7 +139,7 @@ public sealed class TownLife : Recipe
         [
             new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
             new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), .. AtGossip(4.8f, 62.8f, 300),
-            new("Greeter", 3.2f, 52.2f, 15), .. AtRibbons(9.6f, 58.4f, 300),
+            .. AtSight(3.9f, 52.6f, 192), .. AtRibbons(9.6f, 58.4f, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
@@ -171,7 +171,7 @@ public sealed class TownLife : Recipe
                 new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
                 new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
                 Children(new(-9.4f, 53.6f), new(-9.2f, 55.6f), new(-11.2f, 56.4f), new(-14, 55.8f), new(-14.2f, 53.8f), new(-11.6f, 52.8f)),
-                AlongRail(-1, "Lantern bearer", "Lady", "Lantern bearer", "Porter"), AlongRail(1, "Lantern bearer", "Gardener", "Lantern bearer", "Lady"),
+                Procession(), AlongRail(1, "Lantern bearer", "Gardener", "Lantern bearer", "Lady"),
             ],
         },
     ];
@@ -185,6 +185,14 @@ public sealed class TownLife : Recipe
         {
             Height = OnBridge, Start = side < 0 ? 0 : 0.11f,                    // nobody has a twin at the other rail
         };
+
+    /// <summary>Who brings the lights of the shrine to the lake, close behind each other.</summary>
+    static Walk Procession()
+    {
+        const float apart = 1.7f;
+        var along = AlongRail(-1, "Lantern bearer", "Lantern bearer", "Lantern bearer", "Lantern bearer", "Lantern bearer", "Standard bearer");
+        return along with { Apart = apart / Round.Length(along.Way, isClosed: true) };
+    }
 
     /// <summary>So many spots that the way follows the arch.</summary>
     static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>

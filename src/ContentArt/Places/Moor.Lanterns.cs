@@ -159,11 +159,14 @@ sealed partial class Moor
             foreach (var side in new[] { -1, 1 })
             {
                 var (sin, cos) = MathF.SinCos(i * 15.5f * MathF.PI / 180);
-                yield return new(side * cos * Around, Square.Y - 1.6f + sin * Around);
+                yield return SquareMoon + new Vector2(side * cos, sin) * Around;
             }
         for (var z = 65.4f; z < 74; z += 1.7f)
             foreach (var side in new[] { -1, 1 }) yield return new(side * 2.15f, z);
     }
+
+    /// <summary>Of a great one's size.</summary>
+    const float LittleLotus = 0.23f;
 
     /// <summary>Lights that were set afloat for the dead drift over the lake.</summary>
     void AddFloats()
@@ -177,9 +180,13 @@ sealed partial class Moor
                 Hang("Float", new(x + MathF.Sign(x) * aside, Boards + 0.02f, z + along), 50 * size, size);
             AddPool(new(x, Boards, z), 3.4f, flame.WithAlpha(0.30f));
         }
-        foreach (var spot in Lining())
+        var (lotus, heart) = PaperLanterns.Lotus();
+        place.Model("Little lotus", lotus.Scale(LittleLotus)).WithoutShadow();
+        Light("Little lotus", new(new(1, 0.56f, 0.42f), 0.8f, 6, 0.9f), [.. heart.Select(static at => at * LittleLotus)]);
+        foreach (var (i, spot) in Lining().Index())
         {
-            Hang("Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, 0.62f);
+            var isLotus = i * 7 % 5 < 2;                                        // whoever lit them brought what he had
+            Hang(isLotus ? "Little lotus" : "Float", new(spot.X, Boards + 0.02f, spot.Y), spot.X * 40, isLotus ? 1 : 0.5f + 0.09f * (i * 5 % 4));
             AddPool(new(spot.X, Boards, spot.Y), 1.7f, flame.WithAlpha(0.20f));
         }
         foreach (var (x, z, yaw) in boats) Hang("Float", new(x, Water + 0.3f, z), yaw);

@@ -108,21 +108,19 @@ sealed partial class Moor
     }
 
     /// <summary>
-    /// Flowers of fire that open over the lake on both sides of the moon, one after the other: a rocket climbs, bursts into hundreds of fine
-    /// sparks and lights up the clouds. Golden ones fall like the twigs of a willow.
+    /// Flowers of fire that open over the lake on both sides of the moon: two or three at once, a pause, then all that is left. A rocket climbs,
+    /// bursts into hundreds of fine sparks and lights up the clouds. Golden ones fall like the twigs of a willow.
     /// </summary>
     void AddFireworks()
     {
-        const float Every = 0.9f;
-        (float X, float Y, float Z, float Size, string Color, bool Falls)[] shells =
+        (float Begins, float X, float Y, float Z, float Size, string Color, bool Falls)[] shells =
         [
-            (-32, 24, -40, 1, "FF9A30", true), (28, 27, -44, 1.05f, "FF4C78", false),
-            (-15, 31, -52, 0.8f, "FFC860", false), (50, 24, -36, 1, "FFB050", true),
-            (-54, 27, -42, 1.1f, "5AB4FF", false), (15, 33, -54, 0.85f, "FFD880", false),
-            (-26, 22, -38, 0.85f, "E868FF", false), (36, 23, -38, 1, "50E8B8", false),
+            (0, -32, 26, -40, 1.35f, "FF8A1C", true), (0.3f, 30, 24, -44, 0.8f, "FF3058", false),
+            (2.5f, 46, 27, -36, 1.25f, "FF9C28", true), (2.7f, -54, 24, -42, 0.9f, "3C90FF", false), (2.9f, -22, 21, -38, 0.6f, "D848FF", false),
+            (4.2f, -30, 30, -46, 1.3f, "FF3C68", false), (4.35f, 26, 31, -48, 1.2f, "FFA838", true), (4.6f, 44, 20, -38, 0.7f, "30E0A8", false),
         ];
-        place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select((shell, i) => FormattableString.Invariant($"""
-            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">{Shell(shell.Color, shell.Falls, i * Every)}</Object>
+        place.Layout("Fireworks", $"<Object>{string.Concat(shells.Select(static shell => FormattableString.Invariant($"""
+            <Object At="{shell.X} {shell.Y} {shell.Z}" Scale="{shell.Size}">{Shell(shell.Color, shell.Falls, shell.Begins)}</Object>
             """)))}</Object>");
         place.Put("Fireworks", new(0, Boards, 0));
     }
@@ -139,7 +137,7 @@ sealed partial class Moor
                     Ball + """Drag="0.6" Gravity="0.24" Stretch="0.62" """)
                 : Fire("Needle", opens, 190, new(1.7f, 2.4f), new(13, 16), new(0.7f, 1), color + "FF",
                     Ball + """Drag="0.55" Gravity="0.12" Stretch="0.34" """))
-            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFEED0D0",
+            + Fire("Needle", opens, 130, new(1.1f, 1.9f), new(3, 11), new(0.6f, 0.9f), "FFC890A0",
                 Ball + """Drag="0.55" Gravity="0.12" Stretch="0.3" """)
             + Fire("Spark", opens + 0.9f, 110, new(0.5f, 1.7f), new(0, 1), new(0.5f, 1.1f), "FFF4DCFF",
                 """Shape="Ball" Radius="12" Gravity="0.12" """)

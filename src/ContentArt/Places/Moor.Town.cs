@@ -72,6 +72,9 @@ sealed partial class Moor
     /// <summary>Where the stage of the dancers stands, so near the way through the town that everybody passes it.</summary>
     static readonly Vector2 dancers = new(-7.8f, 69.6f);
 
+    /// <summary>The middle of the moon that is let into the square.</summary>
+    static readonly Vector2 SquareMoon = Square - new Vector2(0, 1.6f);
+
     void AddTown()
     {
         AddHouseModels();
@@ -81,7 +84,7 @@ sealed partial class Moor
         Build("Stage", dancers);
         foreach (var (x, z, yaw) in stiltHouses) Build("Stilt house", Before(new(x, z), yaw, -5.8f), yaw);
         foreach (var (model, x, z, yaw) in belongings) Build(model, new(x, z), yaw);
-        AddFloor("Moon of the people", Inlay.Moon(4.4f).Turn(Vector3.UnitY, 70).Move(0, Boards, Square.Y - 1.6f));
+        AddFloor("Moon of the people", MoonFloor.Lay().Move(SquareMoon.X, Boards, SquareMoon.Y));
         AddPuddles();
         AddSquare();
         AddShrine();

@@ -137,12 +137,14 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         {
             var stands = Place.PlaceOf(owl);
             place.Put("Breath", Vector3.Transform(GreatOwl.Beak, stands), owl.Turn.Y - GreatOwl.Glance);
+            foreach (var (x, y, z, size) in new[] { (-9f, 2.5f, 9f, 5f), (8, 4.5f, 7, 6), (1, 1.2f, 12, 4), (-15, 7, -7, 8), (15, 8.5f, -8, 8) })       // and mist around its tree
+                if (Vector3.Transform(new(x, y, z), stands) is var at) LayMist(new(at.X, at.Z), at.Y, size, chance);
             AddHalo(Vector3.Transform(new(0, 1.3f * GreatOwl.Size, -5), stands), 27, new(0.42f, 0.58f, 1, 0.26f));
         }
     }
 
     /// <summary>
-    /// The great owls sit before the moon: its light runs along their edges and their tree's, that of their eyes over their faces, and that
+    /// The great owls sit before the moon: its light runs along their edges and their tree's and comes through their wings, that of their eyes over their faces, and that
     /// of the lanterns over the wood.
     /// </summary>
     void LightOwls()
@@ -150,6 +152,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         if (!Color.TryParse(weather.Sun, out var moonlight) || !Color.TryParse(weather.Above, out var above) || !Color.TryParse(weather.Below, out var below)) return;
         var owl = place.Models["Great owl"].Mesh!;
         var (eyes, lanterns) = (GreatOwl.Eyes.ToArray(), DeadGiant.Lights.ToArray());
+        var face = (eyes[0] + eyes[1]) / 2;
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
@@ -163,7 +166,11 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
             corner.TexCoord = StuffStrips.Plain;
-            corner.Color = Color.Lerp(corner.Color * light * new Color(1.7f, 1.7f, 1.7f), Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
+            var off = at - face;
+            var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));        // its body stands before the moon
+            var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f, MathF.Abs(off.X));
+            var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front), Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
+            corner.Color = Color.Lerp(plumage, Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
         owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
     }

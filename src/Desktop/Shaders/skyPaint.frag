@@ -119,6 +119,11 @@ void main()
     sky += (brush - 0.5) * 0.11 * smoothstep(0.02, 0.2, height);
     sky *= mix(vec3(1), color.rgb, smoothstep(0.0, 0.2, height));
 
+    // A moonlit night is black overhead, and violet where the last of the day, or a town's lights, lie on the horizon.
+    float moonlit = night * smoothstep(0.1, 0.3, color.b - color.r);
+    sky *= mix(vec3(1), vec3(0.36, 0.36, 0.50), moonlit * smoothstep(0.10, 0.72, height));
+    sky += moonlit * vec3(0.20, 0.09, 0.06) * exp(-height * 7.0);
+
     // By day the air is bluer the higher one looks, and golden around the sun.
     float day = 1.0 - night, nearness = max(dot(look, sun), 0.0);
     sky *= mix(vec3(1), vec3(0.80, 0.98, 1.14), day * smoothstep(0.04, 0.45, height) * (1.0 - nearness * nearness));
@@ -127,11 +132,12 @@ void main()
     vec3 air = sky;
     vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * light.x, -1.0, 1.0), 0.014);
     float ember = night * smoothstep(0.1, 0.3, mistColor.r - mistColor.b);           // over a land of fires they burn from below
-    float heap = clouds(place) + 0.20 * ember, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
+    float heap = clouds(place) + 0.20 * ember + 0.13 * moonlit, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
     float thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(ends, thins, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
-    vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * 0.94, night);
+    crest += moonlit * vec3(0.20, 0.18, 0.22) * (0.55 + 0.45 * nearness);
+    vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * mix(0.94, 0.80, moonlit), night);
     foot = mix(foot, mix(mistColor * vec3(1.26, 0.86, 0.74), air * vec3(1.35, 0.95, 0.90), smoothstep(0.15, 0.85, height)), ember);
     crest = mix(crest, air * vec3(0.86, 0.78, 0.86), ember);
     lit = mix(lit, smoothstep(0.25, 0.95, lit), ember);
@@ -178,14 +184,11 @@ void main()
     vec3 glow = mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
     glow += (1.0 - night) * open * vec3(0.42, 0.30, 0.12) * exp(-max(from - 0.03, 0.0) * 34.0);
     sky = mix(1.0 - (1.0 - min(sky, 1.0)) * (1.0 - glow), sky + glow, night);           // the air around the sun is never brighter than the sun
-    // Seas lie grey on the moon, and it darkens towards its edge, as a ball does.
-    float seas = 0.7 * around(200.0, vec2(uv.x * 200.0, look.y * 32.0), 40.0) + 0.3 * around(560.0, vec2(uv.x * 560.0, look.y * 90.0), 41.0);
-    vec3 moon = vec3(1.0, 0.97, 0.88) - vec3(0.22, 0.20, 0.14) * smoothstep(0.36, 0.66, seas);
-    // It is a ball, lit a little from one side.
-    vec3 offset = (look - sun) / (0.0395 * large);
-    vec2 ball = vec2(dot(offset, normalize(cross(sun, vec3(0.0, 1.0, 0.0)))), offset.y);
-    float faced = dot(vec3(ball, sqrt(max(1.0 - dot(ball, ball), 0.0))), vec3(0.50, 0.34, 0.80));
-    moon *= mix(0.82, 1.06, smoothstep(-0.15, 0.80, faced));
+    // Seas lie grey on the moon. It is no ball to the eye: full, it is as bright at its edge as in its middle, or nearly.
+    float seas = 0.60 * around(190.0, vec2(uv.x * 190.0, look.y * 30.0), 40.0) + 0.28 * around(480.0, vec2(uv.x * 480.0, look.y * 76.0), 41.0)
+        + 0.12 * around(1300.0, vec2(uv.x * 1300.0, look.y * 207.0), 42.0);
+    vec3 moon = mix(vec3(1.0, 0.93, 0.74), vec3(0.74, 0.68, 0.64), smoothstep(0.40, 0.66, seas)) * (0.94 + 0.12 * around(1300.0, vec2(uv.x * 1300.0, look.y * 207.0), 43.0));
+    moon *= mix(1.0, 0.84, smoothstep(0.026, 0.040, from));
     sky += night * open * (1.0 - disc) * vec3(0.30, 0.27, 0.26) * exp(-max(from * large - 0.038, 0.0) * 30.0);
     sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);
 

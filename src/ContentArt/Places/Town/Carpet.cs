@@ -89,7 +89,7 @@ static class Carpet
         }
     }
 
-    static void Blossom(Sketch sketch, SKPoint at, float size, SKColor petals, SKColor middle, float turn)
+    public static void Blossom(Sketch sketch, SKPoint at, float size, SKColor petals, SKColor middle, float turn)
     {
         for (var petal = 0; petal < 5; petal++)
             sketch.Fill(Shapes.Oval(new(at.X - 0.30f * size, at.Y - size, at.X + 0.30f * size, at.Y - 0.12f * size))

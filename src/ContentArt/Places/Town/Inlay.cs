@@ -16,43 +16,6 @@ static class Inlay
 
     static readonly Color brass = new(0.80f, 0.62f, 0.34f), ember = new(0.66f, 0.30f, 0.12f), marble = new(0.95f, 0.91f, 0.85f), dull = new(0.58f, 0.53f, 0.49f);
 
-    /// <summary>A crescent within a ring of small moons, let into wood.</summary>
-    public static MeshSketch Moon(float radius)
-    {
-        const int Moons = 16, Boards = 40, Stars = 26;
-        Color pearl = new(0.62f, 0.58f, 0.70f), night = new(0.15f, 0.13f, 0.20f), worn = new(0.46f, 0.38f, 0.30f);
-        var moon = new MeshSketch();
-        for (var board = 0; board < Boards; board++)
-            foreach (var (from, to, shade) in new[] { (0.04f, 0.795f, 0.72f + 0.07f * (board * 7 % 5)), (0.805f, 1, 0.5f) })
-                moon.Add(Laid([At(board, to), At(board + 0.97f, to), At(board + 0.97f, from), At(board, from)], -2, night * new Color(shade, shade, shade)));
-        moon.Add(Strip(18, Sides, 1, pearl, new(0.72f, 0.62f, 0.52f))).Add(Hoop(0.985f * radius, 1)).Add(Hoop(0.80f * radius, 1));
-        for (var i = 0; i < Moons; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Moons);
-            var (size, at) = (0.052f * radius, new Vector3(sin, 0, cos) * 0.892f * radius);
-            moon.Add(Disc(size, Color.Lerp(pearl, brass, 0.3f), sides: 30).Move(at.X, 0, at.Z));
-            if (i == 0) continue;                                                // it is full once, and wanes from there
-            var shade = at + new Vector3(cos, 0, -sin) * size * (2 - 4f * i / Moons);
-            moon.Add(Disc(size * 1.06f, night * new Color(0.5f, 0.5f, 0.5f), sides: 30, layer: 5).Move(shade.X, 0, shade.Z));
-        }
-        for (var star = 0; star < Stars; star++)                                 // in the opening of the crescent
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI + 2.1f * MathF.Sin(star * 2.4f));
-            var away = (0.12f + 0.6f * (star * 7 % Stars) / Stars) * radius;
-            moon.Add(Disc((0.005f + 0.003f * (star % 4)) * radius, star % 3 == 0 ? worn : pearl).Move(sin * away, 0, cos * away));
-        }
-        return moon;
-
-        (Vector2, Vector2) Sides(float share)
-        {
-            var (sin, cos) = MathF.SinCos((share - 0.5f) * 1.36f * MathF.PI);
-            var way = new Vector2(sin, cos) * radius;
-            return (way * 0.66f, way * (0.66f - 0.24f * MathF.Sin(MathF.PI * share)));
-        }
-
-        Vector2 At(float board, float away) => MathF.SinCos(board * MathF.Tau / Boards) is var (sin, cos) ? new Vector2(sin, cos) * away * radius : default;
-    }
-
     /// <summary>A way along z on which the moon grows from step to step until it is full.</summary>
     public static MeshSketch Phases(float length, float width)
     {
