@@ -43,14 +43,14 @@ vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
     at /= size;
     at += 0.16 * (vec2(specks(at * 5.0), specks(at * 5.0 + 31.0)) - 0.5);                // none is round
     vec2 cell = floor(at);
-    float radius = mix(0.06, 0.17, scatter(cell + 5.0) * scatter(cell + 8.0)) * smoothstep(0.5, 0.2, 6.0 * pixel / size);
+    float radius = mix(0.07, 0.18, scatter(cell + 5.0)) * smoothstep(0.5, 0.2, 6.0 * pixel / size);
     if (radius < 0.02 || scatter(cell + 11.0) > share) return vec4(0.0, 0.0, 1.0, 0.0);
     vec2 off = (fract(at) - 0.5 - 0.24 * (vec2(scatter(cell), scatter(cell + 17.0)) - 0.5)) / radius;
     vec2 ahead = normalize(look.xz), sunward = normalize(sunDirection.xz);
     float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
     vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
     float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
-    return vec4(-0.6 * (met - 0.3 * ahead) * body, mix(1.0 - 0.5 * shade, 0.85 + 0.5 * scatter(cell + 3.0), body), body);
+    return vec4(-0.6 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.90 + 0.5 * scatter(cell + 3.0), body), body);
 }
 
 // Where ground has dried and split.
