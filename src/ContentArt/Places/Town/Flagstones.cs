@@ -17,10 +17,10 @@ static class Flagstones
     /// <param name="Broken">The share of stones that carts have broken in two.</param>
     public sealed record Cut(int Columns, int Rows, float Shift, float Stray, float Reach, float Broken);
 
-    /// <summary>Whatever lay in the fields; boulders that a river has rounded; what splits off beds of sandstone; and what masons cut for a procession.</summary>
+    /// <summary>Whatever lay in the fields; what splits off beds of sandstone; and what masons cut for a procession.</summary>
     public static readonly Cut
-        Fieldstones = new(5, 4, 0.4f, 0.40f, 0.56f, 0.08f), Cobbles = new(6, 5, 0.5f, 0.30f, 0.33f, 0),
-        Plates = new(3, 3, 0.4f, 0.42f, 0.86f, 0.55f), Dressed = new(3, 4, 0, 0.13f, 1.1f, 0.25f);
+        Fieldstones = new(5, 4, 0.4f, 0.40f, 0.56f, 0.08f), Plates = new(3, 3, 0.4f, 0.42f, 0.86f, 0.55f),
+        Dressed = new(3, 4, 0, 0.13f, 1.1f, 0.25f);
 
     /// <summary>Metres of a piece.</summary>
     public const float Length = 3;
@@ -49,7 +49,7 @@ static class Flagstones
             {
                 var share = left * (column > 0 && column < cut.Columns - 1 ? 1 : isWhole ? 0.62f : 0.25f);
                 if (share < 1 && chance.NextSingle() >= share) continue;
-                var outline = Outline(cut, middles, row, column, isWhole ? 8 : 4);
+                var outline = Outline(cut, middles, row, column, isWhole ? 7 : 4);
                 if (!isWhole || chance.NextSingle() >= cut.Broken)
                 {
                     AddStone(road, outline, chance, tint, isWhole);
