@@ -81,7 +81,7 @@ sealed class AshPlain(int number = 19, int seed = 139, Weather? weather = null) 
         AddStream();
         AddBurningMountain(mountain, 235, 250);
         AddForges();
-        PaveWithStones(new(0.62f, 0.54f, 0.50f), share: 0.9f, sunk: 0.04f);
+        PaveWithStones(Flagstones.Plates, new(0.62f, 0.54f, 0.50f), share: 0.9f, sunk: 0.04f);
         AddPlants();
         place.Layout("Embers", """
             <ParticleSystem Turn="-90 0 0" Rate="14" StartsFull="True" Shape="Box" BoxSize="40 40 0.3" Life="3 6"

@@ -75,7 +75,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         AddSage();
         AddKilns();
-        PaveWithStones(new(0.66f, 0.78f, 0.90f), share: 0.95f, sunk: 0.01f);
+        PaveWithStones(Flagstones.Dressed, new(0.66f, 0.78f, 0.90f), share: 0.95f, sunk: 0.01f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();

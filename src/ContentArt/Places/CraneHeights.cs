@@ -94,7 +94,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(30, road.Width / 2 + 1, 24, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
-        PaveWithStones(new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.012f);
+        PaveWithStones(Flagstones.Fieldstones, new(0.74f, 0.77f, 0.80f), near: 36, sunk: -0.012f);
         AddPost("Rope posts", Trail.RopePosts(), 0.3f, 1.2f);
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();

@@ -166,11 +166,11 @@ abstract partial class Outland
 
     /// <summary>Lays fitted stones onto all roads. Far from where people arrive they have no worn edges.</summary>
     /// <param name="sunk">Metres by which turf has risen around them.</param>
-    protected void PaveWithStones(Color tint, float share = 1, float near = 56, float sunk = 0)
+    protected void PaveWithStones(Flagstones.Cut cut, Color tint, float share = 1, float near = 56, float sunk = 0)
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(kind, tint)).WithoutShadow();
-        place.Model("Far stones", Flagstones.Lay(Kinds + 1, tint, isWhole: false)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(cut, kind, tint)).WithoutShadow();
+        place.Model("Far stones", Flagstones.Lay(cut, Kinds + 1, tint, isWhole: false)).WithoutShadow();
         Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 

@@ -79,7 +79,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     protected override void Furnish()
     {
         AddOwls();
-        PaveWithStones(paving, sunk: 0.010f);
+        PaveWithStones(Flagstones.Fieldstones, paving, sunk: 0.010f);
         place.Model("Wayside mushrooms", Grotto.Mushrooms(2, 1, around: 16).Scale(2)
             .Add(Grotto.Mushrooms(3, 1).Scale(1.45f).Move(1.1f, 0, 0.4f))
             .Add(Grotto.Mushrooms(5, 1).Scale(1.1f).Move(-0.8f, 0, 0.7f))).WithoutShadow();

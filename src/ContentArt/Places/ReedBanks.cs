@@ -77,7 +77,7 @@ class ReedBanks(int number = 8, int seed = 31) : Outland(number, seed, Usual, ne
             foreach (var (point, yaw) in road.OnEitherSide(34, road.Width / 2 + 1, 20, road.Length - 40))
                 Stand("Stone lantern", point, yaw);
         AddPlants();
-        PaveWithStones(new(0.90f, 0.87f, 0.78f), share: 0.85f);
+        PaveWithStones(Flagstones.Fieldstones, new(0.90f, 0.87f, 0.78f), share: 0.85f);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(0.94f, 0.86f, 0.74f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.2f, share: 0.5f);
         AddDrift("F6F6E8", size: "0.04 0.08");

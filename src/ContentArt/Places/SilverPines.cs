@@ -75,7 +75,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Across("Arch", ahead: 150);
         for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
         Pave("Tracks", 3, 3, reach: 70);
-        PaveWithStones(new(0.56f, 0.62f, 0.74f), share: 0.94f, near: 40);
+        PaveWithStones(Flagstones.Dressed, new(0.56f, 0.62f, 0.74f), share: 0.94f, near: 40);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(flame, 1.3f, 12, 1.5f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)

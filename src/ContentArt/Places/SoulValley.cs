@@ -58,7 +58,7 @@ sealed class SoulValley() : Outland(14, seed: 83, Usual, new(0, -10), [new(-70, 
 
     protected override void Furnish()
     {
-        PaveWithStones(new(0.74f, 0.78f, 0.74f), share: 0.7f);
+        PaveWithStones(Flagstones.Fieldstones, new(0.74f, 0.78f, 0.74f), share: 0.7f);
         AddWater();
         AddStones();
         AddSouls();

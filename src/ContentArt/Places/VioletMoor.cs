@@ -49,7 +49,7 @@ sealed class VioletMoor() : Outland(21, seed: 163, Usual, new(10, -4), [new(-54,
 
     protected override void Furnish()
     {
-        PaveWithStones(new(0.74f, 0.70f, 0.80f), share: 0.9f);
+        PaveWithStones(Flagstones.Fieldstones, new(0.74f, 0.70f, 0.80f), share: 0.9f);
         AddStones();
         AddPost("Wayside stone", Megalith.Stone(8, 1.7f), 0.8f, 1.7f);
         Line("Wayside stone", 8.5f, 0.6f, share: 0.85f);

@@ -22,15 +22,86 @@ const float Laid = 0.25;
 #endif
 
 #ifdef FINE
-// How bright and high trodden earth lies, around 0.5: crumbs, shallow dents, and pebbles that feet have pressed into it. Each fades while
-// it is still several pixels wide: light from the side would make rows of dark dots of it.
+// How bright trodden earth is, around 0.5: crumbs and shallow dents, each of which fades while it is still several pixels wide.
 float earthen(vec2 at)
 {
-    vec2 small = at * 6.5, cell = floor(small), off = fract(small) - 0.5 - 0.5 * (vec2(scatter(cell), scatter(cell + 17.0)) - 0.5);
-    float size = 0.30 * smoothstep(0.55, 1.0, scatter(cell + 5.0));
-    float pebble = smoothstep(size, 0.55 * size, length(off * vec2(1.0, 1.0 + 0.6 * scatter(cell + 3.0)))) * step(0.03, size) * told(small * 3.0);
     float crumbs = (specks(at * 24.0) - 0.5) * told(at * 72.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 200.0);
-    return 0.5 + 0.26 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5) + 0.42 * pebble;
+    return 0.5 + 0.30 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5);
+}
+
+// How steeply specks rise.
+vec2 rise(vec2 at)
+{
+    const float Apart = 0.25;
+    return (vec2(specks(at + vec2(Apart, 0.0)), specks(at + vec2(0.0, Apart))) - specks(at)) / Apart;
+}
+
+// Pebbles of one size: how they rise, how bright they are against what they lie on, and how much of a place they cover. Each throws a
+// shadow, and hides the ground behind it as if it stood up.
+vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
+{
+    at /= size;
+    at += 0.16 * (vec2(specks(at * 5.0), specks(at * 5.0 + 31.0)) - 0.5);                // none is round
+    vec2 cell = floor(at);
+    float radius = mix(0.07, 0.18, scatter(cell + 5.0)) * smoothstep(0.5, 0.2, 6.0 * pixel / size);
+    if (radius < 0.02 || scatter(cell + 11.0) > share) return vec4(0.0, 0.0, 1.0, 0.0);
+    vec2 off = (fract(at) - 0.5 - 0.24 * (vec2(scatter(cell), scatter(cell + 17.0)) - 0.5)) / radius;
+    vec2 ahead = normalize(look.xz), sunward = normalize(sunDirection.xz);
+    float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
+    vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
+    float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
+    return vec4(-0.6 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.90 + 0.5 * scatter(cell + 3.0), body), body);
+}
+
+// Where ground has dried and split.
+float cracks(vec2 at)
+{
+    vec2 cell = floor(at), share = fract(at);
+    float nearest = 9.0, next = 9.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 other = vec2(x, y), to = other + 0.5 + 0.8 * (vec2(scatter(cell + other), scatter(cell + other + 17.0)) - 0.5) - share;
+            float distance = length(to);
+            next = min(next, max(nearest, distance));
+            nearest = min(nearest, distance);
+        }
+    return smoothstep(0.085, 0.025, next - nearest);
+}
+
+// How low things stand up and throw the sun back, from a hand to a finger wide.
+vec2 uneven(vec2 at, float pixel)
+{
+    return 0.14 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.22 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
+        + 0.20 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
+}
+
+// How much of the sun arrives on a slope.
+float towardsSun(vec2 slope)
+{
+    return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
+}
+
+// Bald ground from near. Wind has laid pale sand into ripples, red clay has dried and split, and pebbles lie together everywhere.
+// Returns how much of the sun lies on it: what is so low would hardly change in its light.
+float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
+{
+    float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
+    vec2 slope = 0.05 * rise(at * 1.7) + uneven(at, pixel);
+
+    float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
+    float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
+    slope += blown * 0.42 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+
+    float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
+    if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
+
+    float gathered = smoothstep(0.40, 0.66, fields);
+    vec4 small = pebbles(at, look, 0.19, 0.25 + 0.55 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.10 + 0.50 * gathered, pixel);
+    vec3 stone = mix(surface, vec3(pale), 0.35);
+    surface = mix(surface, stone, max(small.w, large.w)) * mix(small.z, 1.0, large.w) * large.z;
+    slope = mix(mix(slope, small.xy, small.w), large.xy, large.w);
+    return towardsSun(slope);
 }
 
 // How high the wind has laid snow, from 0 to 1: waves across its way, each a step long, and finer ones on them.
@@ -115,6 +186,7 @@ void main()
     float slabs = smoothstep(0.65, 0.8, painted.a), paved = smoothstep(0.2, 0.42, painted.a);
 #ifdef FINE
     vec4 covered = vec4(dFdx(spot.xz), dFdy(spot.xz)) * Laid;
+    float pixel = sqrt(length(covered.xy) * length(covered.zw)) / Laid;                 // metres that it covers
     float deep = paved * smoothstep(Seen, 0.5 * Seen, length(place));
     if (deep > 0.0) floor_ = mix(floor_, met(floor_, normalize(place), slabs, covered), deep);
     vec4 near = textureGrad(grain, floor_ * Laid, covered.xy, covered.zw);
@@ -126,7 +198,7 @@ void main()
     stones += 0.9 * (stones - 0.58) * smoothstep(0.42, 0.52, stones);                // no two stones come from the same bed
     float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
 #ifdef FINE
-    float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.05, 0.01, painted.a);
+    float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.13, 0.05, painted.a);
     if (bare > 0.0) soft = mix(soft, earthen(spot.xz), bare * smoothstep(45.0, 25.0, length(place)));
 #endif
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
@@ -152,6 +224,22 @@ void main()
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
     surface *= mix(vec3(1.0), vec3(0.62, 0.74, 0.66), meadow * smoothstep(16.0, 5.0, length(place)));
+#endif
+#ifdef FINE
+    float relief = 1.0, close = bare * smoothstep(40.0, 22.0, length(place));
+    if (close > 0.0)
+    {
+        vec3 strewn = surface;
+        relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel), close);
+        surface = mix(surface, strewn, close) * mix(1.0, relief, 0.4);
+    }
+    // Moss and short grass are cushions and tufts.
+    float turf = green * smoothstep(26.0, 12.0, length(place));
+    if (turf > 0.0)
+    {
+        relief *= mix(1.0, towardsSun(1.5 * uneven(spot.xz, pixel)), turf);
+        surface *= mix(1.0, 0.70 + 0.60 * (0.5 * specks(spot.xz * 9.0) + 0.5 * specks(spot.xz * 31.0)), turf);
+    }
 #endif
     vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
@@ -188,7 +276,7 @@ void main()
 #endif
     float sun = sunOn(normal) * sunlight(place, normalize(facing), baked.a);           // a crumb throws no shadow on itself
 #ifdef FINE
-    sun *= between;
+    sun *= between * relief;
     baked.rgb *= open;
 #endif
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;

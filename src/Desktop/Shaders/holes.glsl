@@ -1,6 +1,6 @@
-// Leaves and hair, whose pictures say where there is nothing.
+// Leaves and hair, whose pictures say where there is nothing, and stones that lie under earth in part.
 
-#if defined(HOLES) || defined(FINE) && defined(PEOPLE) && !defined(MONSTER)
+#if defined(HOLES) || defined(FINE) && (defined(LAID) || defined(PEOPLE) && !defined(MONSTER))
 #if defined(FINE) && defined(GL_ARB_sample_shading)
 #extension GL_ARB_sample_shading : enable
 

@@ -49,24 +49,29 @@ float stony(vec2 at)
 #endif
 
 #ifdef LAID
-// A stone in a road: feet have worn its top flat, its edge is chipped, flakes have come off, and here and there moss has grown over it.
+// A stone in a road: feet have worn it, flakes have come off, and earth has washed over it from all sides, in places so far that little is left.
 // Returns how much it mirrors.
 float trodden(inout vec3 surface, inout vec3 normal, float inside)
 {
     vec2 at = (place + eye).xz;
     float chips = specks(at * 13.0), fine = specks(at * 52.0), dents = specks(at * 3.1 + 9.0), rough = stony(at * 9.0);
-    float chipped = 0.008 + 0.050 * smoothstep(0.55, 0.80, 0.7 * chips + 0.3 * dents);                  // metres from the edge
-    float top = clamp((inside - 0.016) / chipped, 0.0, 1.0);
+    float sandy = smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05)), snowy = smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05));
+    float drifts = 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
+    float buried = mix(0.032, 0.038, sandy) + mix(0.12, 0.28, max(sandy, snowy)) * smoothstep(0.48, 0.80, drifts);     // metres from the edge
+    float bare = inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (fine - 0.5) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
+    cutOut(0.5 + 20.0 * bare);
+
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
-    float moss = smoothstep(0.0, 0.09, 0.8 * specks(at * 2.2 + 20.0) + 0.30 * chips + 0.15 * fine - 0.54 - 2.6 * inside);
+    float moss = (1.0 - sandy) * smoothstep(0.0, 0.09, 0.8 * specks(at * 1.3 + 20.0) + 0.30 * chips + 0.15 * fine - 0.80 - 1.2 * inside);
     float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
-    surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake) * mix(0.50, 1.0, smoothstep(0.0, 0.022, inside));
-    surface *= 1.0 + 0.20 * (1.0 - top) * step(0.018, inside);                                          // broken stone is paler than worn
-    float red = smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05));
-    vec3 grown = mix(vec3(0.22, 0.28, 0.11), vec3(0.60, 0.47, 0.35), red);                              // where red stone lies, sand
-    grown = mix(grown, vec3(1.02, 1.10, 1.22), smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05)));    // and where blue stone lies, snow
-    surface = mix(surface, grown * (0.5 + 0.5 * chips + 0.7 * fine), 0.92 * moss);
-    normal = embossed(normal, place, (0.016 * top + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
+    float bed = 4.0 * (specks(at * 1.3 + 60.0) + 0.16 * chips + 0.03 * fine), split = sandy * smoothstep(0.28, 0.0, fract(bed)) * told(at * 16.0);
+    surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);
+    vec3 grown = mix(mix(vec3(0.22, 0.28, 0.11), vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // moss, sand or snow
+    vec3 dust = grown * (0.75 + 0.25 * chips + 0.25 * fine);
+    surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
+    surface *= (1.0 - 0.20 * split) * (1.0 + 0.16 * sandy * (scatter(vec2(floor(bed), 3.0)) - 0.5));                    // sandstone comes off in sheets
+    surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
+    normal = embossed(normal, place, (0.010 * smoothstep(0.0, 0.05, bare) + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
         + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
 }

@@ -8,62 +8,90 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 static class Flagstones
 {
-    const int Columns = 5, Rows = 4;
+    /// <summary>How a land's stones are cut.</summary>
+    /// <param name="Columns">How many lie side by side.</param>
+    /// <param name="Rows">How many rows a piece has.</param>
+    /// <param name="Shift">How far rows are moved against each other, as a share of a column.</param>
+    /// <param name="Stray">How far stones are moved out of their row, as a share of it.</param>
+    /// <param name="Reach">Metres from the middle to the edge of a stone that stands alone.</param>
+    /// <param name="Broken">The share of stones that carts have broken in two.</param>
+    public sealed record Cut(int Columns, int Rows, float Shift, float Stray, float Reach, float Broken);
+
+    /// <summary>Whatever lay in the fields; what splits off beds of sandstone; and what masons cut for a procession.</summary>
+    public static readonly Cut
+        Fieldstones = new(5, 4, 0.4f, 0.40f, 0.56f, 0.08f), Plates = new(3, 3, 0.4f, 0.42f, 0.86f, 0.55f),
+        Dressed = new(3, 4, 0, 0.13f, 1.1f, 0.25f);
 
     /// <summary>Metres of a piece.</summary>
     public const float Length = 3;
 
-    /// <summary>How wide the road is in metres, how far stones are moved out of their row, as a share of it, and how far apart they lie.</summary>
-    const float Width = 4.4f, Stray = 0.40f, Joint = 0.07f;
+    /// <summary>How wide the road is in metres, how far apart stones lie, and by how much some press their neighbours aside.</summary>
+    const float Width = 4.4f, Joint = 0.07f, Press = 0.22f;
 
     static readonly Surface Surface = new("Flagstone") { Shader = "Flagstone", Texture = "Rock.tile.png" };
 
     /// <param name="isWhole">Whether the stones have worn edges, as seen from near.</param>
     /// <param name="left">The share of those in its middle that nobody has carried off and no sand has covered.</param>
-    public static MeshSketch Lay(int seed, Color tint, bool isWhole = true, float left = 1)
+    public static MeshSketch Lay(Cut cut, int seed, Color tint, bool isWhole = true, float left = 1)
     {
         var (chance, seam, road) = (new Random(seed), new Random(0), new MeshSketch());
-        var middles = new Vector2[Rows, Columns];
-        for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
+        var middles = new Vector3[cut.Rows, cut.Columns];                        // with how far each presses its neighbours aside
+        for (var row = 0; row < cut.Rows; row++)
+            for (var column = 0; column < cut.Columns; column++)
             {
-                var random = row is 0 or Rows - 1 ? seam : chance;               // neighbours must fit across the seam
-                middles[row, column] = new((column + 0.5f + (row % 2 == 0 ? 0.2f : -0.2f) + Stray * (random.NextSingle() * 2 - 1)) / Columns * Width - Width / 2,
-                    (row + 0.5f + Stray * (random.NextSingle() * 2 - 1)) / Rows * Length - Length / 2);
+                var random = row == 0 || row == cut.Rows - 1 ? seam : chance;               // neighbours must fit across the seam
+                middles[row, column] = new(
+                    (column + 0.5f + (row % 2 - 0.5f) * -cut.Shift + cut.Stray * (random.NextSingle() * 2 - 1)) / cut.Columns * Width - Width / 2,
+                    (row + 0.5f + cut.Stray * (random.NextSingle() * 2 - 1)) / cut.Rows * Length - Length / 2, Press * random.NextSingle());
             }
-        for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < Columns; column++)
+        for (var row = 0; row < cut.Rows; row++)
+            for (var column = 0; column < cut.Columns; column++)
             {
-                var share = left * (column is > 0 and < Columns - 1 ? 1 : isWhole ? 0.62f : 0.25f);
-                if (share == 1 || chance.NextSingle() < share) AddStone(road, Outline(middles, row, column, isWhole ? 7 : 4), chance, tint, isWhole);
+                var share = left * (column > 0 && column < cut.Columns - 1 ? 1 : isWhole ? 0.62f : 0.25f);
+                if (share < 1 && chance.NextSingle() >= share) continue;
+                var outline = Outline(cut, middles, row, column, isWhole ? 7 : 4);
+                if (!isWhole || chance.NextSingle() >= cut.Broken)
+                {
+                    AddStone(road, outline, chance, tint, isWhole);
+                    continue;
+                }
+                var (middle, across) = (outline.Aggregate(Vector2.Add) / outline.Count, chance.NextSingle() * MathF.Tau);
+                var away = new Vector2(MathF.Cos(across), MathF.Sin(across));
+                foreach (var side in new[] { away, -away })
+                    if (Blunt(Before(outline, middle + 0.1f * cut.Reach * away, side)) is { Count: > 2 } half) AddStone(road, half, chance, tint, isWhole);
             }
         return road;
     }
 
     /// <summary>What is nearer to a stone's middle than to any other.</summary>
     /// <param name="corners">Of a stone that stands alone.</param>
-    static List<Vector2> Outline(Vector2[,] middles, int row, int column, int corners)
+    static List<Vector2> Outline(Cut cut, Vector3[,] middles, int row, int column, int corners)
     {
-        var middle = middles[row, column];
+        var (middle, press) = (new Vector2(middles[row, column].X, middles[row, column].Y), middles[row, column].Z);
         List<Vector2> outline = [];
         for (var corner = 0; corner < corners; corner++)                               // where no neighbour cuts it, a stone is rounded
         {
             var (sin, cos) = MathF.SinCos(-corner * MathF.Tau / corners - column);
-            outline.Add(middle + new Vector2(cos, sin) * (0.56f + 0.1f * MathF.Sin(corner * 2.1f + column + row)));
+            outline.Add(middle + new Vector2(cos, sin) * cut.Reach * (1 + 0.17f * MathF.Sin(corner * 2.1f + column + row)));
         }
         for (var up = -1; up <= 1; up++)
             for (var aside = -1; aside <= 1; aside++)
             {
-                if ((up, aside) == (0, 0) || column + aside is < 0 or >= Columns) continue;
-                var pieces = (int)MathF.Floor((float)(row + up) / Rows);
-                var other = middles[row + up - pieces * Rows, column + aside] + new Vector2(0, pieces * Length);
-                outline = Cut(outline, (middle + other - Joint * Vector2.Normalize(other - middle)) / 2, other - middle);
+                if ((up, aside) == (0, 0) || column + aside < 0 || column + aside >= cut.Columns) continue;
+                var pieces = (int)MathF.Floor((float)(row + up) / cut.Rows);
+                var neighbour = middles[row + up - pieces * cut.Rows, column + aside];
+                var other = new Vector2(neighbour.X, neighbour.Y + pieces * Length);
+                outline = Before(outline, (middle + other + (press - neighbour.Z - Joint) * Vector2.Normalize(other - middle)) / 2, other - middle);
             }
-        return [.. outline.Where((corner, i) => Vector2.Distance(corner, outline[(i + 1) % outline.Count]) > Joint)];        // broken corners are blunt
+        return Blunt(outline);
     }
 
+    /// <summary>Takes sharp corners off, which break first.</summary>
+    static List<Vector2> Blunt(List<Vector2> outline) =>
+        [.. outline.Where((corner, i) => Vector2.Distance(corner, outline[(i + 1) % outline.Count]) > Joint)];
+
     /// <summary>Keeps what lies before a line.</summary>
-    static List<Vector2> Cut(List<Vector2> outline, Vector2 at, Vector2 away)
+    static List<Vector2> Before(List<Vector2> outline, Vector2 at, Vector2 away)
     {
         var left = new List<Vector2>();
         for (var i = 0; i < outline.Count; i++)
