@@ -104,7 +104,11 @@ void main()
 #ifdef PUDDLE
     normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
     float glance = 1.0 - max(dot(-look, normal), 0.0);
+#ifdef FINE
     float hollow = 0.7 * specks(point * vec2(0.42, 0.9)) + 0.3 * specks(point * vec2(1.3, 2.7) + 9.0);
+#else
+    const float hollow = 0.56;                                                                 // floors have no grain there: all is as wet
+#endif
     float stands = smoothstep(0.52, 0.60, hollow) * smoothstep(0.5, 0.95, tone.a);           // in hollows of the floor
     float mirrors = mix(0.10 + 0.60 * glance * glance, 0.16 + 0.95 * glance * glance, stands);
     float covers = mix(mix(0.16, 0.34, stands), 1.0, mirrors);           // wet stone is darker
