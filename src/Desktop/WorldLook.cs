@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false, BlendMode Blend = BlendMode.Alpha)
 {
     /// <summary>All looks that the game has. A new one is a line here and a file in Shaders.</summary>
-    static readonly WorldLook[] all =
+    public static readonly WorldLook[] All =
     [
         new("Lit", "lit.frag", Rim: 0.35f),
         new("Flagstone", "lit.frag", Option: "LAID"),
@@ -36,5 +36,5 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     ];
 
     /// <summary>The look of this name; whatever asks for another one is lit.</summary>
-    public static WorldLook Of(string name) => Array.Find(all, look => look.Name == name) ?? all[0];
+    public static WorldLook Of(string name) => Array.Find(All, look => look.Name == name) ?? All[0];
 }

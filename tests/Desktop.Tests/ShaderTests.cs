@@ -1,0 +1,25 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop.Tests;
+
+public class ShaderTests
+{
+    /// <summary>Pictures are always fine: they never show that the plain ones are broken.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_look_can_be_drawn_with_a_graphics_card_and_without(bool isFine)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(64, 64, "Shaders");
+        try
+        {
+            using var shaders = new WorldShaders(isFine);
+            foreach (var look in WorldLook.All) Assert.NotNull(shaders.Get("surface.vert", look.Fragments, look.Option));
+        }
+        finally
+        {
+            Raylib.CloseWindow();
+        }
+    }
+}
