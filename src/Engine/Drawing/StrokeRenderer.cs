@@ -70,11 +70,11 @@ public sealed class StrokeRenderer : QuadRenderer
     {
         var (now, until, presence) = (Now, (float)(LastMoment - begin), Presence);
         var world = Object.WorldMatrix * Matrix4x4.CreateTranslation(-camera.Object.Position);
-        var (last, bow) = (Tip.Times.Length - 1, Vector3.Zero);
-        bow = Bow();                                                      // from here on, every place has its share of it
+        var last = Tip.Times.Length - 1;
+        var bow = Bow();
         var outwards = Outwards();
         sections.Clear();
-        for (var i = 0; i < Tip.Times.Length - 1 && Tip.Times[i] < until; i++)
+        for (var i = 0; i < last && Tip.Times[i] < until; i++)
         {
             if (Tip.Times[i + 1] < now - Duration) continue;
             if (sections.Count == 0) sections.Add(SectionAt(i, 0));
@@ -87,7 +87,7 @@ public sealed class StrokeRenderer : QuadRenderer
         {
             var (tip, heel) = (At(Tip, key, share), At(Heel, key, share));
             var age = now - (Tip.Times[key] + (Tip.Times[key + 1] - Tip.Times[key]) * share);
-            var place = (key + share) / (Tip.Times.Length - 1);
+            var place = (key + share) / last;
             var faded = Math.Clamp(age / (Duration * Strength * (Tail + (1 - Tail) * place)), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var line = Across(key) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
@@ -99,7 +99,7 @@ public sealed class StrokeRenderer : QuadRenderer
         // To the side of the tip's way, as the camera sees it; where that leads towards the eye, as narrow as a brush on its edge.
         Vector3 Across(int key)
         {
-            var way = At(Tip, Math.Min(key + 1, Tip.Times.Length - 1), 0) - At(Tip, Math.Max(key - 1, 0), 0);
+            var way = At(Tip, Math.Min(key + 1, last), 0) - At(Tip, Math.Max(key - 1, 0), 0);
             var side = Vector3.Cross(way.Normalized(), camera.DirectionTo(At(Tip, key, 0)));
             return side.Normalized() * MathF.Sqrt(side.Length());
         }
@@ -114,7 +114,7 @@ public sealed class StrokeRenderer : QuadRenderer
         // What its middle lacks to a clear curve, as the camera sees it.
         Vector3 Bow()
         {
-            var (begin, middle, end) = (At(Tip, 0, 0), At(Tip, last / 2, 0), At(Tip, last, 0));
+            var (begin, middle, end) = (Given(Tip, 0, 0), Given(Tip, last / 2, 0), Given(Tip, last, 0));
             var aside = Vector3.Cross(end - begin, camera.DirectionTo(middle).Normalized());
             var (length, bent) = (aside.Length(), Vector3.Dot(middle - (begin + end) / 2, aside.Normalized()));
             return aside.Normalized() * ((bent < 0 ? -1 : 1) * Math.Max(Bend * length - MathF.Abs(bent), 0));
@@ -123,9 +123,11 @@ public sealed class StrokeRenderer : QuadRenderer
         Vector3 At(ClipKeys keys, int key, float share)
         {
             var place = (key + share) / last;
-            var point = Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, last)].AsVector3(), share);
-            return Vector3.Transform(point, world) + bow * (4 * place * (1 - place));
+            return Given(keys, key, share) + bow * (4 * place * (1 - place));
         }
+
+        Vector3 Given(ClipKeys keys, int key, float share) =>
+            Vector3.Transform(Vector3.Lerp(keys.Values[key].AsVector3(), keys.Values[Math.Min(key + 1, last)].AsVector3(), share), world);
     }
 
     static void AddSweep(QuadGeometry geometry, in Section from, in Section to)
