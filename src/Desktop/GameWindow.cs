@@ -36,7 +36,8 @@ public sealed class GameWindow : IDisposable
         overlayPainter = new(textures);
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        if (Display.HasGraphicsCard || options.Picture is not null) Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
+        Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
+        if (Canvas.IsLarge) Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
@@ -91,6 +92,7 @@ public sealed class GameWindow : IDisposable
 
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
+            if (options.Picture is null) Canvas.Notice(passed);
             runtime.Frame(film?.Pass(passed) ?? passed, Draw);
             AwaitNextFrame(watch);
         }
@@ -118,9 +120,11 @@ public sealed class GameWindow : IDisposable
         var picture = DuePicture();
         if (film is not null && picture is null && !MustPrepare()) return;     // nobody sees what lies between two pictures of a film
         Raylib.BeginDrawing();
+        Canvas.Begin();
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
         if (!options.Bare) interfacePainter?.Draw();
+        Canvas.Show();
         overlayPainter.Draw();
         textures.Tidy();
         if (picture is not null) WindowPicture.Write(picture);
@@ -165,6 +169,7 @@ public sealed class GameWindow : IDisposable
         worldPainter?.Dispose();
         interfacePainter?.Dispose();
         textures.Dispose();
+        Canvas.Dispose();
         if (IsOpen) Raylib.CloseWindow();
         foreach (var ending in endings) ending.Dispose();
     }

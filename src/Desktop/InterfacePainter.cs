@@ -106,7 +106,7 @@ public sealed unsafe class InterfacePainter : IDisposable
         Rlgl.ColorMask(true, true, true, true);
 
         var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);
-        var scale = Raylib.GetRenderHeight() / App.ScreenSize.Y;
+        var scale = Canvas.Height / App.ScreenSize.Y;
         var low = Vector2.Max(new Vector2(edges.X, edges.Y) + middle, Vector2.Zero) * scale;
         var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize) * scale;
         if (high.X <= low.X || high.Y <= low.Y) return;

@@ -43,10 +43,10 @@ sealed partial class PictureTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Copies what the window shows so far, with the samples of each pixel mixed.</summary>
-    public void TakeWindow()
+    /// <summary>Copies another picture of the same size, or what the window shows so far, with the samples of each pixel mixed.</summary>
+    public void Take(PictureTarget? other)
     {
-        Rlgl.BindFramebuffer(ReadFramebuffer, 0);
+        Rlgl.BindFramebuffer(ReadFramebuffer, other?.target ?? 0);
         Rlgl.BindFramebuffer(DrawFramebuffer, target);
         Blit(0, 0, Width, Height, 0, 0, Width, Height, ColorBuffer);
         Rlgl.BindFramebuffer(BothFramebuffers, 0);

@@ -10,7 +10,7 @@ static class WindowPicture
     {
         Rlgl.DrawRenderBatchActive();
         using var copy = new PictureTarget(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        copy.TakeWindow();
+        copy.Take(null);
 
         var image = Raylib.LoadImageFromTexture(copy.Content);
         Raylib.ImageFlipVertical(&image);

@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 /// </summary>
 sealed class WorldLens(WorldShaders shaders) : IDisposable
 {
-    /// <summary>Light is spread in a picture so many times smaller, where a few pixels reach far.</summary>
+    /// <summary>Light is spread in a picture so many times smaller than the window, where a few pixels reach far.</summary>
     const int Smaller = 4;
 
     /// <summary>Metres beyond which all counts as equally far away.</summary>
@@ -17,26 +17,24 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
     readonly uint empty = Rlgl.LoadVertexArray();
     PictureTarget? seen, shade, bright, spread;
 
-    /// <summary>What the window shows so far, for water that mirrors it.</summary>
-    public uint Look(int width, int height)
+    /// <summary>What is seen so far, for water that mirrors it.</summary>
+    public uint Look()
     {
-        Resize(width, height);
-        seen!.TakeWindow();
-        return seen.Texture;
+        Resize();
+        Canvas.CopyTo(seen!);
+        return seen!.Texture;
     }
 
     /// <summary>What is drawn from here to <see cref="EndDistances"/> tells how far away everything is.</summary>
-    public void BeginDistances(int width, int height)
+    public void BeginDistances()
     {
-        Resize(width, height);
+        Resize();
         seen!.Begin();
         Rlgl.ClearScreenBuffers();
     }
 
     /// <summary>Goes on with the distances that are there.</summary>
     public void ResumeDistances() => seen!.Begin();
-
-    public static void EndDistances() => Rlgl.DisableFramebuffer();
 
     /// <summary>Lays shade where little light gets between things. To be called when everything solid is drawn, and nothing else.</summary>
     public void Shade(WorldView view)
@@ -50,10 +48,10 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         End();
     }
 
-    /// <summary>Develops what lies in the window so far.</summary>
-    public void Develop(int width, int height, WorldView view)
+    /// <summary>Develops what is seen so far.</summary>
+    public void Develop(WorldView view)
     {
-        Look(width, height);
+        Look();
         Begin();
         var (light, free) = (bright!, spread!);
         Paint("lensBright.frag", seen!, light, view);
@@ -92,21 +90,21 @@ sealed class WorldLens(WorldShaders shaders) : IDisposable
         var shader = shaders.Get("screen.vert", fragments);
         view.Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture, from.Texture);
-        if (to is null) Rlgl.Viewport(0, 0, seen!.Width, seen.Height);
+        if (to is null) Canvas.Resume();
         else to.Begin();
         Rlgl.EnableVertexArray(empty);
         Rlgl.DrawVertexArray(0, 3);
-        if (to is not null) Rlgl.DisableFramebuffer();
     }
 
-    void Resize(int width, int height)
+    void Resize()
     {
+        var (width, height) = (Canvas.Width, Canvas.Height);
         if (seen is not null && (seen.Width, seen.Height) == (width, height)) return;
         Release();
         seen = new(width, height, hasDepth: true);
         shade = new(width / 2, height / 2);
-        bright = new(width / Smaller, height / Smaller);
-        spread = new(width / Smaller, height / Smaller);
+        bright = new(Raylib.GetRenderWidth() / Smaller, Raylib.GetRenderHeight() / Smaller);
+        spread = new(bright.Width, bright.Height);
     }
 
     void Release()

@@ -123,12 +123,12 @@ public sealed class WorldPainter : IDisposable
             if (!mirrors && run.Item.Material.Look.Fragments == "water.frag")
             {
                 mirrors = true;
-                WorldShader.Bind(ShaderValue.Scenery, camera.IsOrthographic || lens is null ? Rlgl.GetTextureIdDefault() : lens.Look(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()));
+                WorldShader.Bind(ShaderValue.Scenery, camera.IsOrthographic || lens is null ? Rlgl.GetTextureIdDefault() : lens.Look());
             }
             Draw(run);
         }
         if (isSolid) EndSolid();
-        if (!camera.IsOrthographic) lens?.Develop(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), view);
+        if (!camera.IsOrthographic) lens?.Develop(view);
         End();
 
         // The sky comes after all solid things, so that only what they leave free is filled.
@@ -144,7 +144,7 @@ public sealed class WorldPainter : IDisposable
             grass.Look(camera);
             lens.ResumeDistances();                                              // shade knows nothing of grass, but the lens must
             grass.Draw(view);
-            WorldLens.EndDistances();
+            Canvas.Resume();
             SetViewport(camera);
             grass.Draw(view);
         }
@@ -239,17 +239,17 @@ public sealed class WorldPainter : IDisposable
         view.SetDepth(camera, shadows);
         isSet = null;
         foreach (var run in casters.Runs) DrawMesh(run);
-        WorldShadow.End();
+        Canvas.Resume();
     }
 
     void DrawDistances(WorldLens lens, Camera camera)
     {
-        lens.BeginDistances(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        lens.BeginDistances();
         isSet = null;
         foreach (var run in items.Runs)
             if (run.Item is { Material.IsSeeThrough: false, Presence: > 0.5f } && !IsFarAway(run.Item.Renderer.WorldBounds))
                 DrawMesh(run with { Item = run.Item with { Use = ShaderUse.Distance } });
-        WorldLens.EndDistances();
+        Canvas.Resume();
 
         bool IsFarAway(in Bounds bounds) => Vector3.Distance(bounds.Center, camera.Object.Position) - bounds.Size.Length() / 2 > WorldLens.Farthest;
     }
@@ -362,12 +362,12 @@ public sealed class WorldPainter : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.SetCullFace(CullBack);
         Rlgl.EnableBackfaceCulling();
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Rlgl.Viewport(0, 0, Canvas.Width, Canvas.Height);
     }
 
     static void SetViewport(Camera camera)
     {
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (width, height) = (Canvas.Width, Canvas.Height);
         var place = camera.Viewport * new Vector4(width, height, width, height);
         Rlgl.Viewport((int)place.X, (int)place.Y, (int)place.Z, (int)place.W);
     }

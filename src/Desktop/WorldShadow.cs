@@ -26,10 +26,8 @@ sealed class WorldShadow : IDisposable
     {
         target = Rlgl.LoadFramebuffer();
         Texture = Rlgl.LoadTextureDepth(Pixels, Pixels, false);
-        Rlgl.EnableFramebuffer(target);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         if (!Rlgl.FramebufferComplete(target)) throw new InvalidOperationException("The graphics library cannot draw shadows");
-        Rlgl.DisableFramebuffer();
     }
 
     public uint Texture { get; }
@@ -77,8 +75,6 @@ sealed class WorldShadow : IDisposable
         Rlgl.Viewport(0, 0, Pixels, Pixels);
         Rlgl.ClearScreenBuffers();
     }
-
-    public static void End() => Rlgl.DisableFramebuffer();
 
     public void Dispose()
     {

@@ -80,7 +80,7 @@ sealed class WorldSky : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableVertexArray(empty);
         Rlgl.DrawVertexArray(0, 3);
-        Rlgl.DisableFramebuffer();
+        Canvas.Resume();
         Rlgl.EnableDepthTest();
     }
 

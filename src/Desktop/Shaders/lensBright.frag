@@ -9,10 +9,12 @@ out vec4 result;
 
 void main()
 {
-    vec2 pixel = 1.0 / vec2(textureSize(mainTexture, 0));
-    vec3 seen = texture(mainTexture, uv + pixel * vec2(-1, -1)).rgb + texture(mainTexture, uv + pixel * vec2(1, -1)).rgb
-        + texture(mainTexture, uv + pixel * vec2(-1, 1)).rgb + texture(mainTexture, uv + pixel * vec2(1, 1)).rgb;
-    seen *= 0.25;
+    vec2 size = vec2(textureSize(mainTexture, 0));
+    int side = int(0.5 * dFdx(uv.x) * size.x + 0.5);                // every look takes four pixels
+    vec3 seen = vec3(0);
+    for (int i = 0; i < side * side; i++)
+        seen += texture(mainTexture, uv + vec2(2 * (i % side) + 1 - side, 2 * (i / side) + 1 - side) / size).rgb;
+    seen /= float(side * side);
     float most = max(seen.r, max(seen.g, seen.b)), least = min(seen.r, min(seen.g, seen.b));
     float shines = smoothstep(0.66, 1.0, most) * (0.45 + 0.8 * (most - least)) + smoothstep(0.93, 1.0, least) * 0.4;
     result = vec4(seen * shines, dot(seen, vec3(0.3, 0.59, 0.11)));

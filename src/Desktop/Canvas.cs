@@ -1,0 +1,80 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// What each frame is drawn on. Whoever has a graphics card draws it twice as wide and high as the window and brings it down
+/// at the end, so that every edge, leaf and fold is smooth; else it is the window itself.
+/// </summary>
+static class Canvas
+{
+    const int Larger = 2;
+
+    /// <summary>Seconds by which frames may come late, until the card is known to have no time to spare. A land that loads takes less.</summary>
+    const double Patience = 4;
+
+    static PictureTarget? picture;
+    static double late;
+
+    /// <summary>Whether it is larger than the window.</summary>
+    public static bool IsLarge { get; set; }
+
+    public static int Width => picture?.Width ?? Raylib.GetRenderWidth();
+
+    public static int Height => picture?.Height ?? Raylib.GetRenderHeight();
+
+    /// <summary>Begins a frame.</summary>
+    public static void Begin()
+    {
+        var (width, height) = IsLarge ? (Raylib.GetRenderWidth() * Larger, Raylib.GetRenderHeight() * Larger) : (0, 0);
+        if ((picture?.Width ?? 0, picture?.Height ?? 0) != (width, height))
+        {
+            picture?.Dispose();
+            picture = IsLarge ? new(width, height, hasDepth: true) : null;
+        }
+        Resume();
+    }
+
+    /// <summary>What is drawn from now on lies on it again, after something else was painted.</summary>
+    public static void Resume()
+    {
+        if (picture is null) Rlgl.DisableFramebuffer();
+        else picture.Begin();
+    }
+
+    /// <summary>Copies what it shows so far.</summary>
+    public static void CopyTo(PictureTarget copy)
+    {
+        copy.Take(picture);
+        Resume();
+    }
+
+    /// <summary>Ends the frame: it lies in the window now.</summary>
+    public static void Show()
+    {
+        Rlgl.DrawRenderBatchActive();
+        if (picture is null) return;
+        Rlgl.DisableFramebuffer();
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableColorBlend();
+        // Each pixel of the window looks right between four, and so mixes them evenly.
+        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height), new(0, 0, width, height), default, 0, Raylib_cs.Color.White);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Takes notice of how long a frame took, and gives up on being large where the card cannot keep pace.</summary>
+    public static void Notice(double seconds)
+    {
+        const double due = 1.0 / FrameClock.FramesPerSecond;
+        late = seconds > due * 1.2 ? late + Math.Min(seconds - due, due) : Math.Max(late - due / 2, 0);
+        if (late > Patience) IsLarge = false;
+    }
+
+    public static void Dispose()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+}
