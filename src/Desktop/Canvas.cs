@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Vantor.Desktop;
 
 /// <summary>
-/// What each frame is drawn on. Whoever has a graphics card draws it twice as wide and high as the window and brings it down
-/// at the end, so that every edge, leaf and fold is smooth; else it is the window itself.
+/// What the world is drawn on. Whoever has a graphics card draws it twice as wide and high as the window and brings it down
+/// onto that, so that every edge, leaf and fold is smooth; else it is the window itself.
 /// </summary>
 static class Canvas
 {
@@ -49,7 +49,14 @@ static class Canvas
         Resume();
     }
 
-    /// <summary>Ends the frame: it lies in the window now.</summary>
+    /// <summary>Goes on with what the window shows, for models that stand among widgets. What they leave free comes back unchanged.</summary>
+    public static void GoOn()
+    {
+        picture?.Take(null);
+        Resume();
+    }
+
+    /// <summary>Brings it into the window, on which is drawn from now on.</summary>
     public static void Show()
     {
         Rlgl.DrawRenderBatchActive();

@@ -37,7 +37,6 @@ public sealed class GameWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Canvas.IsLarge = Display.HasGraphicsCard || options.Picture is not null;
-        if (Canvas.IsLarge) Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         Raylib.InitWindow(options.Width, options.Height, "Vantor");
         IsOpen = Raylib.IsWindowReady();
         log = ProgramLog.Open(options.Data);
@@ -123,8 +122,8 @@ public sealed class GameWindow : IDisposable
         Canvas.Begin();
         Raylib.ClearBackground(new(30, 21, 17, 255));
         worldPainter?.Draw();
-        if (!options.Bare) interfacePainter?.Draw();
         Canvas.Show();
+        if (!options.Bare) interfacePainter?.Draw();
         overlayPainter.Draw();
         textures.Tidy();
         if (picture is not null) WindowPicture.Write(picture);

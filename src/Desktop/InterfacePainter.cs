@@ -101,19 +101,27 @@ public sealed unsafe class InterfacePainter : IDisposable
     /// <summary>Models are tested against each other's depth, not against what was drawn below them.</summary>
     void DrawModels(WidgetBatch batch, Camera camera)
     {
+        var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);
+        var low = Vector2.Max(new Vector2(edges.X, edges.Y) + middle, Vector2.Zero);
+        var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize);
+        if (high.X <= low.X || high.Y <= low.Y) return;
+
+        Canvas.GoOn();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-
-        var (edges, middle) = (batch.Panel.ViewFrom(camera).Window, App.ScreenSize / 2);
-        var scale = Canvas.Height / App.ScreenSize.Y;
-        var low = Vector2.Max(new Vector2(edges.X, edges.Y) + middle, Vector2.Zero) * scale;
-        var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize) * scale;
-        if (high.X <= low.X || high.Y <= low.Y) return;
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)low.X, (int)low.Y, (int)(high.X - low.X), (int)(high.Y - low.Y));
+        Cut(Canvas.Height);
         world.Draw(batch.Renderers, camera);
+        Cut(Raylib.GetRenderHeight());
+        Canvas.Show();
         Rlgl.DisableScissorTest();
+
+        void Cut(int height)
+        {
+            var (from, size) = (low * height / App.ScreenSize.Y, (high - low) * height / App.ScreenSize.Y);
+            Rlgl.Scissor((int)from.X, (int)from.Y, (int)size.X, (int)size.Y);
+        }
     }
 
     void Begin(Panel panel, Camera camera)

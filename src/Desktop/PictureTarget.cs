@@ -43,12 +43,12 @@ sealed partial class PictureTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Copies another picture of the same size, or what the window shows so far, with the samples of each pixel mixed.</summary>
+    /// <summary>Copies another picture, or what the window shows so far.</summary>
     public void Take(PictureTarget? other)
     {
         Rlgl.BindFramebuffer(ReadFramebuffer, other?.target ?? 0);
         Rlgl.BindFramebuffer(DrawFramebuffer, target);
-        Blit(0, 0, Width, Height, 0, 0, Width, Height, ColorBuffer);
+        Blit(0, 0, other?.Width ?? Raylib.GetRenderWidth(), other?.Height ?? Raylib.GetRenderHeight(), 0, 0, Width, Height, ColorBuffer);
         Rlgl.BindFramebuffer(BothFramebuffers, 0);
     }
 

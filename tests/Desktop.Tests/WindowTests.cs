@@ -44,7 +44,7 @@ public sealed class WindowTests : IDisposable
         var (exit, output) = await game;
         Assert.True(exit == 0, output);
         using var bitmap = SKBitmap.Decode(picture);
-        Assert.Contains(Enumerable.Range(0, width).Select(x => bitmap.GetPixel(x, 403)), color => color is { Red: > 200, Blue: < 130 });      // "agree first"
+        Assert.Contains(new SKColor(0xFF, 0x8A, 0x6A), Enumerable.Range(0, width).Select(x => bitmap.GetPixel(x, 403)));      // "agree first"
     }
 
     [Theory]

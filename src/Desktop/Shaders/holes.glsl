@@ -1,15 +1,14 @@
 // Leaves and hair, whose pictures say where there is nothing, and stones that lie under earth in part.
 
 #if defined(HOLES) || defined(FINE) && (defined(LAID) || defined(PEOPLE) && !defined(MONSTER))
-#if defined(FINE) && defined(GL_ARB_sample_shading)
-#extension GL_ARB_sample_shading : enable
-
-// At the edge of a leaf some of a pixel's four samples are covered, or it would look cut out with a saw.
+#ifdef FINE
+// The canvas has four pixels for each one of the window: at the edge of a leaf some of them are covered, or it would look cut
+// out with a saw.
 void cutOut(float opacity)
 {
-    int samples = int(4.0 * clamp((opacity - 0.5) / max(fwidth(opacity), 0.02) + 0.5, 0.0, 1.0) + 0.5);
-    if (samples == 0) discard;
-    gl_SampleMask[0] = samples == 1 ? 2 : samples == 2 ? 5 : samples == 3 ? 7 : 0x7FFFFFFF;
+    ivec2 one = ivec2(gl_FragCoord.xy) & 1;
+    float covered = (opacity - 0.5) / max(fwidth(opacity), 0.02) + 0.5;
+    if (covered * 4.0 < float((one.x ^ one.y) * 2 + one.y) + 0.5) discard;
 }
 #else
 void cutOut(float opacity)
