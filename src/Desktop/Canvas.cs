@@ -10,13 +10,16 @@ static class Canvas
 {
     const int Larger = 2;
 
+    /// <summary>In a window with more pixels each is too small for stairs to be seen.</summary>
+    const int CoarseWindow = 2560 * 1440;
+
     /// <summary>Seconds by which frames may come late, until the card is known to have no time to spare. A land that loads takes less.</summary>
     const double Patience = 4;
 
     static PictureTarget? picture;
     static double late;
 
-    /// <summary>Whether it is larger than the window.</summary>
+    /// <summary>Whether there is time for a larger one.</summary>
     public static bool IsLarge { get; set; }
 
     public static int Width => picture?.Width ?? Raylib.GetRenderWidth();
@@ -26,11 +29,12 @@ static class Canvas
     /// <summary>Begins a frame.</summary>
     public static void Begin()
     {
-        var (width, height) = IsLarge ? (Raylib.GetRenderWidth() * Larger, Raylib.GetRenderHeight() * Larger) : (0, 0);
-        if ((picture?.Width ?? 0, picture?.Height ?? 0) != (width, height))
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var wanted = IsLarge && width * height <= CoarseWindow ? (width * Larger, height * Larger) : default;
+        if (wanted != (picture?.Width ?? 0, picture?.Height ?? 0))
         {
-            picture?.Dispose();
-            picture = IsLarge ? new(width, height, hasDepth: true) : null;
+            Dispose();
+            if (wanted != default) picture = new(wanted.Item1, wanted.Item2, hasDepth: true);
         }
         Resume();
     }
