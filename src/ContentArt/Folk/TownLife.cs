@@ -171,7 +171,7 @@ public sealed class TownLife : Recipe
                 new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
                 new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
                 Children(new(-9.4f, 53.6f), new(-9.2f, 55.6f), new(-11.2f, 56.4f), new(-14, 55.8f), new(-14.2f, 53.8f), new(-11.6f, 52.8f)),
-                Procession(), AlongRail(1, "Lantern bearer", "Gardener", "Lantern bearer", "Lady"),
+                Procession(), AlongRail(1, "Lantern maid", "Gardener", "Lantern page", "Lady"),
             ],
         },
     ];
@@ -190,7 +190,7 @@ public sealed class TownLife : Recipe
     static Walk Procession()
     {
         const float apart = 1.7f;
-        var along = AlongRail(-1, "Lantern bearer", "Lantern bearer", "Lantern bearer", "Lantern bearer", "Lantern bearer", "Standard bearer");
+        var along = AlongRail(-1, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer", "Lantern page", "Standard bearer");
         return along with { Apart = apart / Round.Length(along.Way, isClosed: true) };
     }
 

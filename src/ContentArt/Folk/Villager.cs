@@ -68,6 +68,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
             Colors = rose },
         new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = plum },
+        new("Lantern page", Figure.Man, 2, 4, 0, waistcoat, wraps, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride))
+            { Colors = teal, Size = 1.05f },
+        new("Lantern maid", Figure.Woman, 1, 3, 0, waistcoat, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride))
+            { Colors = amber, Size = 0.93f },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
         new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
@@ -182,7 +186,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>The paper of the lantern: no shade darkens it, so it is a mesh of its own.</summary>
     MeshSketch Globe(Dyes dyes)
     {
-        var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90).Wear(Pattern.Plain, Dyes.Hex("FFDC98"));
+        var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90)
+            .Wear(Pattern.Plain, Figure.IsWoman ? Dyes.Hex("FFDC98") : Dyes.Hex("FFB48C"));
         foreach (ref var corner in globe.Corners)
             if (MathF.Abs(corner.Position.Y) > 0.12f) corner.Color = dyes.Accent;
         return InHand(globe.Move(0, LanternHeight, 0)).Cover(Paper);

@@ -99,6 +99,11 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
+        place.Layout("Petal fall", """
+            <ParticleSystem Material="Petal.mat" Rate="26" StartsFull="True" Shape="Box" BoxSize="25 25 2" Life="9 14"
+                Speed="0.9 1.5" Unrest="0.9" Facing="Tumbling" Size="0.26 0.42" Spin="-160 160" StartColor="FFC4D6FF"/>
+            """);
+        foreach (var spot in SightSpots) place.Put("Petal fall", land.On(spot) + new Vector3(0, 13, 0), new Vector3(90, 0, 0));
         AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 1150), mistColor: "F8E8E4");
     }
 

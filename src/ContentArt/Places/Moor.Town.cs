@@ -58,13 +58,17 @@ sealed partial class Moor
 
     /// <summary>Who lives on the far bank has light behind the windows too: so the lake has an end.</summary>
     static readonly (string Model, float X, float Z)[] farHouses =
-        [("Inn", -33, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5), ("Shop Violet", 33, -7), ("Inn", 46, -6), ("Shop Amber", 60, 0), ("Inn", 74, 6), ("Pagoda", -19.5f, -24), ("Pagoda", 31, -34)];
+    [
+        ("Silk house", -33, -8), ("Shop Amber", -44, -6), ("Inn", -58, -1), ("Shop Violet", -72, 5),
+        ("Shop Violet", 33, -7), ("Wine house", 46, -6), ("Shop Amber", 60, 0), ("Inn", 74, 6), ("Pagoda", -19.5f, -24), ("Pagoda", 31, -34),
+    ];
 
     void AddFarBank()
     {
         foreach (var (model, x, z) in farHouses)
         {
-            Stand(model, new(x, z), North);
+            if (Shines(model)) Shine(model, new(x, z), North);
+            else Stand(model, new(x, z), North);
             foreach (var side in new[] { -5.5f, 5.5f }) Hang("Way lantern", land.On(new(x + side, z + 6.5f)), North);
         }
     }

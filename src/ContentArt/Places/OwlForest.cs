@@ -17,7 +17,10 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
 
     static readonly Vector2[] clearings = [new(-110, 92), new(96, 102), new(-84, -96), new(92, -92), new(4, -150), new(-168, 30), new(168, -40), new(-236, 0), new(236, 0), new(0, 236)];
 
-    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, Turn: GreatOwl.Glance, IsFramed: false),
+    /// <summary>The great owl looks at whoever arrives, who is by so many degrees beside its part of the road.</summary>
+    const float ToGuests = 15;
+
+    protected override Sight[] Sights => [new("Great owl", 108, -28, Scale: 1.1f, Turn: ToGuests + GreatOwl.Glance, IsFramed: false),
         new("Green elder", 88, 20, IsFramed: false), new("Green elder", 88, 14, Turn: -8, IsFramed: false)];
 
     protected override Mere[] Meres => [new(70, -23, 21, 17), new(52, 26, 16, 13), new(54, -22, 18, 15)];
@@ -96,8 +99,28 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         if (weather == Weather.Moonlight) Light("Watching 1", new(pale, 0.8f, 9, 2.6f), new Vector3(0, 1.7f, 0.3f));
         AddGlimmer("Fireflies", "Firefly", "B0F0E0", size: "0.05 0.11");
         foreach (var spot in clearings.Concat([Middle, new(-214, 0), new(214, 0), new(0, 214)])) place.Put("Fireflies", land.On(spot) + new Vector3(0, 2, 0));
+        AddGlimmer("Glowworms", "Firefly", "FFE27C", size: "0.06 0.11");
+        foreach (var road in roads) place.Put("Glowworms", land.On(Spot(road, 32, 0).At) + new Vector3(0, 1.2f, 0));
+        if (weather == Weather.Moonlight) AddMoonbeams();
         LayMistBelowTrees();
         AddLight(weather);
+    }
+
+    /// <summary>Where the moon finds a gap between the crowns: metres ahead of a portal and to the left.</summary>
+    static readonly (float Ahead, float Aside, float Size)[] gaps =
+        [(30, 17, 0.9f), (37, 25, 1.1f), (52, 21, 1.2f), (34, -19, 1), (44, -30, 1.2f), (58, -40, 1.3f), (70, 30, 1.3f)];
+
+    void AddMoonbeams()
+    {
+        var shaft = new MeshSketch().Quad(new(-2.2f, -5, 0), new(2.2f, -5, 0), new(2.2f, 27, 0), new(-2.2f, 27, 0))
+            .Bend(static at => at with { X = at.X * (1 - 0.02f * at.Y) + 0.42f * at.Y });
+        place.Model("Moonbeam", shaft.Cover(beam).Paint(moon.WithAlpha(0.20f))).WithoutShadow();
+        foreach (var road in roads)
+            foreach (var (ahead, aside, size) in gaps)
+            {
+                var (at, yaw) = Spot(road, ahead, aside);
+                place.Put("Moonbeam", land.On(at), aside > 0 ? yaw : yaw + 180, size);              // all come from above the road
+            }
     }
 
     /// <summary>Between the trunks lies mist, one bank behind the other for whoever looks down a road.</summary>
@@ -119,9 +142,14 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
     {
         base.Build();
         LightOwls();
+        LightRoots();
         SpillLights();
         LetOwlBreathe();
     }
+
+    /// <summary>Mist from which the great owl's tree stands out: its middle and its height.</summary>
+    static readonly (float X, float Y, float Z, float Size)[] behind =
+        [(-21, 2.5f, 2, 6), (22, 3, 1, 6), (-13, 6, -15, 9), (12, 5, -16, 9), (-27, 8, -12, 9), (28, 9, -10, 9)];
 
     /// <summary>The great owl's breath hangs in the cold air, and moonlight around its wings.</summary>
     void LetOwlBreathe()
@@ -137,9 +165,9 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         {
             var stands = Place.PlaceOf(owl);
             place.Put("Breath", Vector3.Transform(GreatOwl.Beak, stands), owl.Turn.Y - GreatOwl.Glance);
-            foreach (var (x, y, z, size) in new[] { (-9f, 2.5f, 9f, 5f), (8, 4.5f, 7, 6), (1, 1.2f, 12, 4), (-15, 7, -7, 8), (15, 8.5f, -8, 8) })       // and mist around its tree
+            foreach (var (x, y, z, size) in behind)
                 if (Vector3.Transform(new(x, y, z), stands) is var at) LayMist(new(at.X, at.Z), at.Y, size, chance);
-            AddHalo(Vector3.Transform(new(0, 1.3f * GreatOwl.Size, -5), stands), 27, new(0.42f, 0.58f, 1, 0.26f));
+            AddHalo(Vector3.Transform(GreatOwl.Beak with { Z = -5 }, stands), 30, new(0.42f, 0.58f, 1, 0.16f));
         }
     }
 
@@ -161,7 +189,7 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
             var (at, normal) = (corner.Position / GreatOwl.Size, corner.Normal);
             var (toEye, toLantern) = (eyes.Min(eye => Vector3.Distance(at, eye)),
                 lanterns.Min(lantern => Vector3.Distance(at * GreatOwl.Size, lantern)));
-            var fire = 0.25f * Ease.Step(1.8f, 0.2f, at.Y) * Math.Max(0, normal.Z) + 0.9f * Ease.Step(0.34f, 0.08f, toEye)
+            var fire = 0.8f * Ease.Step(1.1f, 0, at.Y) * Math.Max(0, normal.Z) + 0.9f * Ease.Step(0.34f, 0.08f, toEye)
                 + 1.2f * Ease.Step(6, 1, toLantern);
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
@@ -199,6 +227,17 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         Light("Owl", new(amber, 0.35f, 8, 0.3f), Idol.OwlEyes);
         foreach (var aside in new[] { -6.6f, 6.6f }) Across("Owl", 42, 1.5f, aside);
         Shine("Owl", Middle + new Vector2(13, 15), 225, 4.2f);
+    }
+
+    /// <summary>People have set lanterns between the roots of the great owl's tree.</summary>
+    void LightRoots()
+    {
+        foreach (var owl in place.Things.Where(static thing => thing.Model == "Great owl").ToList())
+            foreach (var (x, z) in new[] { (-12.5f, 9f), (-5.5f, 14.5f), (3.5f, 15.5f), (11.5f, 10.5f) })
+            {
+                var at = Vector3.Transform(new(x, 0, z), Place.PlaceOf(owl));
+                Shine("Stone lantern", new(at.X, at.Z), owl.Turn.Y, 1.9f);
+            }
     }
 
     /// <summary>

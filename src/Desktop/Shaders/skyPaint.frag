@@ -177,7 +177,8 @@ void main()
 
     // The sun itself stands behind all of them: ink lets the paper through, but no sun. It glows, and is redder below.
     // Low in the sky it is wider than high, since views from above draw everything out there.
-    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, max(night, smoothstep(0.2, 0.5, sun.y))), 1.0)) / large;
+    float huge = mix(1.45, 1.0, smoothstep(0.36, 0.40, color.a));               // drawn down farther still, it stands behind something that it frames
+    float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, max(night, smoothstep(0.2, 0.5, sun.y))), 1.0)) / (large * huge);
     float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);       // the sun's own light blurs its edge, the moon's does not
     vec3 red = mix(vec3(1.0, 0.88, 0.62), vec3(1.0, 0.95, 0.76), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
     red = mix(red, vec3(1.0, 0.99, 0.91), smoothstep(0.036, 0.006, from) * 0.85);

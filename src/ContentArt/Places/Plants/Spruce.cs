@@ -31,8 +31,11 @@ sealed class Spruce(int seed)
             var up = whorl / (whorls - 0.4f);
             var (at, reach) = (height * (0.15f + 0.82f * MathF.Pow(up, 0.90f)), height * (0.022f + 0.190f * MathF.Pow(1 - up, 0.84f)));
             for (var bough = 0; bough < boughs; bough++)
+            {
+                if (isGiant && whorl > 0 && chance.Next(6) == 0) continue;       // broken off by a storm
                 AddBough(tree, at + Between(-0.030f, 0.030f) * height, (bough + 0.5f * (whorl % 2)) * MathF.Tau / boughs
-                    + Between(-0.35f, 0.35f), reach * Between(0.62f, 1.24f), 0.74f + 0.26f * up, isGiant);
+                    + Between(-0.35f, 0.35f), reach * Between(0.55f, 1.34f), 0.74f + 0.26f * up, isGiant);
+            }
         }
         return tree.Add(isGiant ? Far(0.95f * height, sheets: 4).Paint(static corner => corner.Color * within) : Far(height, sheets: 3));
     }
@@ -44,7 +47,7 @@ sealed class Spruce(int seed)
     {
         var parts = isGiant ? 3 : 2;
         var (sin, cos) = MathF.SinCos(turn);
-        var (outwards, side, droop) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos), Between(0.50f, 0.86f));
+        var (outwards, side, droop) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos), Between(0.56f, 1.12f));
         var (wide, falls) = isGiant ? (0.27f, 0.30f) : (0.41f, 0.17f);
         var (bough, twigs) = (new MeshSketch(), new MeshSketch());
         for (var part = 0; part < parts; part++)

@@ -66,7 +66,8 @@ static class SprucePainter
     }
 
     /// <summary>
-    /// Boughs hang over one another like worn skirts, dark towards the stem; here one is missing, there one reaches far out.
+    /// Boughs hang over one another like worn skirts, dark towards the stem. Storms have taken some of them, so that on either side
+    /// one reaches far out over a gap.
     /// </summary>
     static void Tree(Sketch sketch, Random chance)
     {
@@ -77,12 +78,14 @@ static class SprucePainter
             var up = tier / (Tiers - 1f);
             var (y, reach) = (85 - 81 * MathF.Pow(up, 0.92f), 1.2f + 21 * MathF.Pow(1 - up, 0.86f));
             var boughs = 6 + (int)(9 * (1 - up));
+            float[] grown = [Grown(tier, 1.7f), Grown(tier, 4.1f)];              // left and right
             for (var bough = 0; bough < boughs; bough++)
             {
                 var side = (bough * 0.618034f % 1 * 2 - 1) * (0.50f + 0.72f * MathF.Sqrt(chance.NextSingle()));        // how far it turns aside
+                side *= grown[side < 0 ? 0 : 1];
                 var (length, own) = (reach * MathF.Abs(side), 0.44f * (chance.NextSingle() - 0.5f));
                 var root = y + (0.6f + 0.13f * reach) * (2 * chance.NextSingle() - 1);                        // no two hang alike
-                var sags = 0.10f + 0.44f * chance.NextSingle() + 0.12f * (1 - up);
+                var sags = 0.22f + 0.50f * chance.NextSingle() + 0.16f * (1 - up);
                 for (var along = 0f; along < 1; along += 0.9f / (length + 1.5f))
                 {
                     var at = new SKPoint(25 + reach * side * along, root
@@ -92,7 +95,7 @@ static class SprucePainter
                     var down = MathF.PI / 2 - 0.5f * MathF.Sign(side);
                     Twig(sketch, chance, at, down, hang, 0.75f, 0.55f * lit, 0.55f * lit + 0.10f, 0.24f);
                     var above = down - 0.45f * MathF.Sign(side);                                 // where light lies
-                    Twig(sketch, chance, at, above, 0.55f * hang, 0.65f, lit + 0.06f, lit + 0.40f, 0.20f);
+                    Twig(sketch, chance, at, above, 0.55f * hang, 0.65f, lit + 0.04f, lit + 0.26f, 0.22f);
                 }
             }
             for (var front = -1; front <= 1; front++)                            // boughs that point at whoever looks hide the stem
@@ -101,6 +104,9 @@ static class SprucePainter
                     0.24f * reach + 1.8f * chance.NextSingle() + 1, 0.85f, 0.10f, 0.56f, 0.24f);
         }
         Twig(sketch, chance, new(25, 7), -MathF.PI / 2, 5.5f, 0.8f, 0.3f, 0.8f);
+
+        // How far a tier reaches on one side, as a share of what it would without wind and snow.
+        static float Grown(int tier, float side) => 0.74f + 0.20f * MathF.Sin(tier * 1.45f + side) + 0.13f * MathF.Sin(tier * 0.62f + 2.3f * side);
     }
 
     /// <summary>

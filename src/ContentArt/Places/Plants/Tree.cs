@@ -200,7 +200,7 @@ sealed class Tree(int seed)
     /// <param name="leaf">Without any it has died long ago.</param>
     public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
     {
-        const int Roots = 7, Limbs = 7, Boughs = 15, Clumps = 22;
+        const int Roots = 7, Limbs = 7, Clouds = 30, Clumps = 17;
         var thick = height * 0.085f;
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
@@ -220,13 +220,18 @@ sealed class Tree(int seed)
             }
             return tree;
         }
-        for (var bough = 0; bough < Boughs; bough++)
+        var (heart, half) = (new Vector3(0, height * 0.62f, 0), new Vector3(width * 0.42f, height * 0.30f, width * 0.42f));
+        for (var cloud = 0; cloud < Clouds; cloud++)                             // great and small ones, and between them one sees boughs
         {
-            var (up, (sin, cos)) = (bough / (Boughs - 1f), MathF.SinCos(bough * MeshSketch.GoldenAngle));
-            var away = width * 0.5f * (bough == Boughs - 1 ? 0 : Between(0.62f, 0.84f) * MathF.Sqrt(1.06f - up));
-            var middle = new Vector3(cos * away, height * (0.47f + 0.46f * up + Between(-0.02f, 0.02f)), sin * away);
-            tree.Add(Trunk([trunk[3 + bough % 2] - new Vector3(0, 0.4f, 0), Vector3.Lerp(trunk[4], middle, 0.5f) + new Vector3(0, height * 0.03f, 0), Vector3.Lerp(trunk[4], middle, 1 - 0.2f * up)], height * (0.034f - 0.014f * up), 5));
-            AddGreatCloud(middle, bough);
+            var (up, (sin, cos), isGreat) = (1 - 1.34f * (cloud + 0.5f) / Clouds, MathF.SinCos(cloud * MeshSketch.GoldenAngle), cloud % 3 != 1);
+            var ring = MathF.Sqrt(1 - up * up);
+            var middle = heart + new Vector3(cos * ring, up, sin * ring) * half * Between(0.76f, 1.04f);
+            if (isGreat)
+                tree.Add(Trunk([trunk[3 + cloud % 2] - new Vector3(0, 0.4f, 0),
+                    Vector3.Lerp(trunk[4], middle, 0.55f) - new Vector3(0, height * 0.02f, 0), Vector3.Lerp(trunk[4], middle, 0.92f)], height * (cloud % 3 == 0 ? 0.030f : 0.017f), 5));
+            var light = Ease.Mix(0.88f, 1, Ease.Step(-0.4f, 0.4f, up));          // the crown's own shade lies on the lower ones
+            var size = width * (isGreat ? Between(0.110f, 0.160f) : Between(0.075f, 0.105f));
+            AddCloud(tree, middle, new(0, height * 0.40f, 0), size, isGreat ? Clumps : Clumps / 2, leaf.Value, tint * new Color(light, light, light));
         }
         return tree;
 
@@ -240,23 +245,6 @@ sealed class Tree(int seed)
             var aside = Vector3.Normalize(Vector3.Cross(bent, new(Between(-1, 1), Between(-1, 1), Between(-1, 1)))) * Between(0.45f, 0.8f);
             Fork(to, Vector3.Normalize(bent + aside), length * Between(0.62f, 0.86f), size * 0.62f, parts - 1);
             Fork(Vector3.Lerp(middle, to, Between(0.5f, 1)), Vector3.Normalize(bent - aside), length * Between(0.62f, 0.86f), size * 0.58f, parts - 1);
-        }
-
-        // A flat cloud lies on each bough, pale above and deep in colour below; between them one sees the boughs and the sky.
-        void AddGreatCloud(Vector3 middle, int bough)
-        {
-            var (heart, size) = (new Vector3(0, height * 0.52f, 0), width * Between(0.115f, 0.165f));
-            var deep = DeepOf(leaf!.Value);
-            for (var i = 0; i < Clumps; i++)
-            {
-                var (rise, isSpray) = (1 - 1.5f * (i + 0.5f) / Clumps, i % 5 == 3);
-                var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle + bough), MathF.Sqrt(1 - rise * rise));
-                var off = new Vector3(cos * ring, 0.10f + 0.40f * rise, sin * ring) * (size * (isSpray ? Between(1.02f, 1.26f) : Between(0.72f, 1)));
-                var at = middle + off;
-                var light = Math.Clamp(0.36f + 0.78f * rise + 0.7f * (at.Y / height - 0.72f), 0, 1);
-                tree.Add(Clump(at, Vector3.Normalize(off / size + 0.7f * Vector3.Normalize(at - heart) + 0.3f * Vector3.UnitY),
-                    new Vector2(1, 0.80f) * (size * (isSpray ? Between(0.18f, 0.28f) : Between(0.27f, 0.41f))), leaf!.Value, tint * Color.Lerp(deep, Color.White, light), 0.72f + 0.30f * light));
-            }
         }
     }
 

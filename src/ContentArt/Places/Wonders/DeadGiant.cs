@@ -10,30 +10,32 @@ namespace Vantor.ContentArt.Places;
 static class DeadGiant
 {
     /// <summary>The middle of the bough, on which something can sit.</summary>
-    public static readonly Vector3 Seat = new(0, 12.4f, 5.6f);
+    public static readonly Vector3 Seat = new(0, 19.4f, 5.6f);
 
     const float SeatRadius = 1.45f;
 
-    static readonly Color wood = new(0.50f, 0.44f, 0.44f), hollow = new(0.16f, 0.13f, 0.16f), moss = new(0.34f, 0.52f, 0.36f),
+    static readonly Color wood = new(0.56f, 0.50f, 0.50f), hollow = new(0.18f, 0.15f, 0.18f), moss = new(0.34f, 0.52f, 0.36f),
         straw = new(0.74f, 0.60f, 0.46f), shade = new(0.30f, 0.25f, 0.30f), paper = new(0.84f, 0.86f, 0.98f);
 
     /// <summary>Limbs by their bends, each with its thickness.</summary>
     static readonly (Vector3 At, float Thick)[][] limbs =
     [
-        [(new(0, -4, -0.5f), 5.4f), (new(-0.7f, 3, 0), 3.9f), (new(0.3f, 8.5f, 1.8f), 3.1f), (Seat with { Z = 4.4f, Y = 11.8f }, 2.2f)],
-        [(Seat, SeatRadius), (new(-6, 12.9f, 5.6f), 1.35f), (new(-11.5f, 15.4f, 4.2f), 0.95f), (new(-14.6f, 20.5f, 3), 0.5f),
-            (new(-14, 24.5f, 3.6f), 0.14f)],
-        [(new(-11.5f, 15.4f, 4.2f), 0.8f), (new(-17.5f, 15.8f, 5.4f), 0.42f), (new(-21, 18.2f, 5), 0.12f)],
-        [(Seat, SeatRadius), (new(5.8f, 12.1f, 5.8f), 1.3f), (new(11, 13.4f, 5), 0.9f), (new(15.6f, 12.2f, 6), 0.5f),
-            (new(19, 14, 6.4f), 0.13f)],
-        [(new(11, 13.4f, 5), 0.75f), (new(13.6f, 18, 3.4f), 0.42f), (new(12.8f, 22, 3), 0.12f)],
-        [(new(-1.8f, 5.6f, 1), 1.5f), (new(-7, 7.6f, 3.6f), 0.75f), (new(-9.6f, 6.8f, 4.6f), 0.28f)],
-        [(new(2, 7, 0), 1.3f), (new(6.6f, 8.6f, 1.4f), 0.6f), (new(8, 10.4f, 1.2f), 0.2f)],
+        [(new(0, -4, -0.5f), 6), (new(-1.4f, 4.5f, 0), 4.4f), (new(1, 11, 0.8f), 3.3f), (new(0.2f, 15.8f, 3), 2.7f),
+            (Seat with { Z = 4.4f, Y = 18.8f }, 2.2f)],
+        [(Seat, SeatRadius), (new(-6, 19.9f, 5.6f), 1.35f), (new(-11.5f, 22.4f, 4.2f), 0.95f), (new(-14.6f, 27.5f, 3), 0.5f),
+            (new(-14, 31.5f, 3.6f), 0.14f)],
+        [(new(-11.5f, 22.4f, 4.2f), 0.8f), (new(-17.5f, 22.8f, 5.4f), 0.42f), (new(-21, 25.2f, 5), 0.12f)],
+        [(Seat, SeatRadius), (new(5.8f, 19.1f, 5.8f), 1.3f), (new(11, 20.4f, 5), 0.9f), (new(15.6f, 19.2f, 6), 0.5f),
+            (new(19, 21, 6.4f), 0.13f)],
+        [(new(11, 20.4f, 5), 0.75f), (new(13.6f, 25, 3.4f), 0.42f), (new(12.8f, 29, 3), 0.12f)],
+        [(new(-1, 9.6f, 1), 1.7f), (new(-7.6f, 12.4f, 3.2f), 0.95f), (new(-12.4f, 11.6f, 4.4f), 0.5f), (new(-15, 13.8f, 4), 0.13f)],
+        [(new(1.4f, 12.6f, 0), 1.4f), (new(7.6f, 14.6f, 1.4f), 0.7f), (new(11.4f, 13.6f, 2.2f), 0.34f), (new(13.4f, 15, 2), 0.1f)],
     ];
 
     /// <summary>Where lanterns hang from the boughs, with their size.</summary>
-    static readonly (Vector3 At, float Size)[] lanterns = [(new(-8.2f, 10.8f, 5.2f), 1), (new(-5.2f, 9, 5.8f), 0.8f),
-        (new(8.4f, 10, 5.6f), 1), (new(12.2f, 10.2f, 5.4f), 0.8f), (new(-12.6f, 12.8f, 4.6f), 0.75f), (new(-8.6f, 4.6f, 4.2f), 0.8f)];
+    static readonly (Vector3 At, float Size)[] lanterns = [(new(-8.2f, 17.4f, 5.2f), 1.1f), (new(-5.2f, 15.6f, 5.8f), 0.9f),
+        (new(8.4f, 16.6f, 5.6f), 1.1f), (new(12.2f, 17, 5.4f), 0.9f), (new(-12.6f, 19.6f, 4.6f), 0.85f),
+        (new(-10.4f, 8.9f, 3.9f), 1.1f), (new(9.6f, 11.2f, 1.8f), 1)];
 
     public static IEnumerable<Vector3> Lights => lanterns.Select(static lantern => lantern.At);
 
@@ -41,7 +43,7 @@ static class DeadGiant
     public static MeshSketch Make(Surface surface)
     {
         var noise = new Noise(12);
-        var tree = new Carving(point => Depth(point, noise), new(new(-23, -4, -13), new(21, 26, 14)), 0.42f).Skin(3200, edgeAngle: 35)
+        var tree = new Carving(point => Depth(point, noise), new(new(-23, -4, -17), new(21, 33, 18)), 0.48f).Skin(4200, edgeAngle: 35)
             .Paint(corner =>
             {
                 var at = corner.Position;
@@ -61,13 +63,13 @@ static class DeadGiant
         for (var root = 0; root < 9; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / 9 + 0.3f * MathF.Sin(root * 5));
-            var (out_, reach) = (new Vector3(sin, 0, cos), 9.6f + 2 * MathF.Sin(root * 3));
-            var knee = (out_ * 6 + new Vector3(0, 0.5f, 0), 0.95f);
-            depth = Carving.Joined(depth, ToLimb(point, (out_ * 3 + new Vector3(0, 3.4f, 0), 1.3f), knee), 1.4f);
-            depth = Carving.Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.6f, 0), 0.45f)), 0.8f);
+            var (out_, reach) = (new Vector3(sin, 0, cos), 13.6f + 2.4f * MathF.Sin(root * 3));
+            var knee = (out_ * 8.2f + new Vector3(0, 1.4f, 0), 1.25f);
+            depth = Carving.Joined(depth, ToLimb(point, (out_ * 3.2f + new Vector3(0, 5.6f, 0), 1.6f), knee), 1.5f);
+            depth = Carving.Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.4f, 0), 0.6f)), 0.8f);
         }
         var around = MathF.Atan2(point.X, point.Z) + 0.05f * point.Y + 0.4f * noise.At(point.Y / 5, 3);
-        var trunk = Ease.Step(13, 9, point.Y) * Ease.Step(9, 4, new Vector2(point.X, point.Z).Length());
+        var trunk = Ease.Step(19, 14, point.Y) * Ease.Step(10, 5, new Vector2(point.X, point.Z).Length());
         return depth + trunk * 0.42f * MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(point.Y / 3, 8)))
             + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
     }
@@ -82,7 +84,7 @@ static class DeadGiant
     /// <summary>A rope of straw as thick as a man, from which white papers hang: nobody fells this tree.</summary>
     static MeshSketch Rope()
     {
-        const float High = 5.4f, Away = 4.7f;
+        const float High = 8.6f, Away = 4.7f;
         Vector3[] ring = [.. Enumerable.Range(0, 21).Select(static i => MathF.SinCos(i * MathF.Tau / 20))
             .Select(static way => new Vector3(way.Sin * Away - 0.4f, High - 0.9f * Math.Max(0, way.Cos), way.Cos * Away + 0.9f))];
         var rope = MeshSketch.Tube(ring, 0.46f, 6).Of(Stuff.Plain).Cover(Grotto.Shining).Paint(static corner =>

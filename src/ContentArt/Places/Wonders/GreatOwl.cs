@@ -24,13 +24,13 @@ static class GreatOwl
     public static Vector3 Beak => (Turned(new(0, 1.72f, 0.60f)) + onTree) * Size;
 
     /// <summary>By how many degrees its head is turned back to whomever its body is turned away from.</summary>
-    public const float Glance = 27;
+    public const float Glance = 14;
 
-    /// <summary>Where a place of its body comes to lie when it turns its head and lays it aside, as owls do who wonder.</summary>
+    /// <summary>Where a place of its body comes to lie when it turns its head.</summary>
     static Vector3 Turned(Vector3 at)
     {
-        var (share, neck) = (Ease.Step(1.50f, 1.80f, at.Y), new Vector3(0, 1.72f, 0));
-        return neck + Geometry.Rotation(0, -Glance * share, 9 * share).Rotate(at - neck);
+        var neck = new Vector3(0, 1.72f, 0);
+        return neck + Geometry.Rotation(0, -Glance * Ease.Step(1.50f, 1.80f, at.Y), 0).Rotate(at - neck);
     }
 
     /// <summary>How wide body and head are, from the legs to the crown.</summary>
@@ -113,7 +113,8 @@ static class GreatOwl
         for (var i = 0; i < 7; i++)
         {
             var (root, out_) = (Vector3.Lerp(brow[2], brow[3], i / 6f), 0.24f + 0.05f * i);
-            Feather(owl, root - new Vector3(0, 0.05f, 0), new Vector3(0.7f * out_, 0.30f - 0.03f * MathF.Abs(i - 3), -0.16f), new Vector3(-0.055f, 0.04f, 0), new Vector3(0, 0, 0.012f * (i % 3)), 3,
+            Feather(owl, root - new Vector3(0, 0.05f, 0), new Vector3(0.50f * out_, 0.44f - 0.04f * MathF.Abs(i - 3), -0.12f), new Vector3(-0.058f, 0.03f, 0),
+                new Vector3(0, 0, 0.012f * (i % 3)), 3,
                 static (share, isEdge) => isEdge ? Color.Lerp(brown, buff, share) : dark);
         }
 
