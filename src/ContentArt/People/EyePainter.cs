@@ -115,7 +115,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.3f, new Vector2(5.4f, 2.6f)) : (1.8f, new Vector2(2.0f, 0.2f));
+        var (thick, wing) = isWoman ? (3.3f, new Vector2(5.4f, 2.6f)) : (2.6f, new Vector2(2.8f, 0.6f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -158,7 +158,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x46 : (byte)0x48), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)

@@ -70,7 +70,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x5C885C5Cu : 0x38705050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x48906460u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x3CE8685Eu : 0x38D05848u), 0.72f);
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x3CE8685Eu : 0x20D05848u), 0.72f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
@@ -90,16 +90,16 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x50, 0x48), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x40, 0x54), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x48, 0x40), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
-            canvas.Line(Bright(0x50, 0x2C), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
+            canvas.Line(Deep(0x50, 0x5C), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x40, 0x68), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x48, 0x66), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
         }
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Line(Bright(0x48, 0x34), 4.6f, new(0, 98), new(0, 80), new(0, 64), 2.4f);
+        canvas.Line(Bright(0x48, 0x4C), 4.6f, new(0, 98), new(0, 80), new(0, 64), 2.4f);
         canvas.Glow(0, 59.5f, 5.5f, Bright(0x78, 0x60), 0.8f);
         canvas.Restore();
     }
@@ -173,14 +173,14 @@ static class FacePainter
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
-        var opaque = isWoman ? (byte)0xE0 : (byte)0xB0;
+        var opaque = isWoman ? (byte)0xE0 : (byte)0xCC;
         canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
         canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(0xA04C1A1C), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
-        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x24));
+        canvas.Between(new(isWoman ? 0xA04C1A1Cu : 0xD84C1A1Cu), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
+        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {

@@ -52,7 +52,8 @@ void main()
     float runs = pow(0.5 + 0.5 * sin(uv.x * 2.2 - time * 9.0 + 2.0 * sin(uv.y * 12.0)), 6.0);
     float gleam = pow(max(dot(normal, normalize(sunDirection - way)), 0.0), 32.0) * mix(1.0, 1.4 * scale, scaly);
 #ifdef FINE
-    normal = normalize(mix(normal, embossed(normal, place, 0.022 * scale * scale * scaly), Bossed * told(uv.xy * vec2(5.5, 22.0))));
+    float relief = fwidth(scale) < 0.5 ? 0.022 * scale * scale * scaly : 0.0;                      // between two scales lies no slope, but a step
+    normal = normalize(mix(normal, embossed(normal, place, relief), Bossed * told(uv.xy * vec2(5.5, 22.0))));
 #endif
     float lit = sunOn(normal);
     vec3 color = max(tone.rgb, vec3(0.03));

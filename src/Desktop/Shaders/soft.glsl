@@ -10,6 +10,7 @@ float clearOf(vec3 place, float up, float farthest)
     float size = length(right) / max(length(vec2(dFdx(up), dFdy(up))), 1e-5);
     float own = optics.z * optics.w / (optics.w - gl_FragCoord.z * (optics.w - optics.z));
     float free = aheadAt(gl_FragCoord.xy / vec2(textureSize(depth, 0))) - own;
+    if (free < -0.3) return 1.0;                    // seen through a hole in something that is nearer, or it would be hidden
     return mix(smoothstep(0.0, min(0.4 * size, farthest), free), 1.0, smoothstep(0.86, 0.96, abs(lies.y) / max(length(lies), 1e-9)));
 }
 #else

@@ -12,6 +12,9 @@ public sealed class SwimAlong : Apparition
     /// <summary>Seconds of its course after which the body breaks apart, from its tail to its head; 0 for never.</summary>
     public float Breaks;
 
+    /// <summary>How far waves that run along the body lift it; so it floats where it stays.</summary>
+    public float Sway;
+
     /// <summary>How many metres of the body are gone after each second, and over how many it grows thin.</summary>
     const float BreakingPace = 32, Thinning = 2.4f;
 
@@ -99,7 +102,7 @@ public sealed class SwimAlong : Apparition
             var (from, to) = (places[next - 1], places[next]);
             var share = (at - from.Passed) / (to.Passed - from.Passed);
             var turned = Math.Clamp(share, 0, 1);
-            follower.LocalPosition = from.At + (to.At - from.At) * share;
+            follower.LocalPosition = from.At + (to.At - from.At) * share + Vector3.UnitY * (Sway * MathF.Sin(1.5f * passed - 0.5f * behind));
             follower.LocalRotation = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
             if (isBody) follower.LocalScale = Vector3.One * Math.Clamp((length + Thinning - broken - behind) / Thinning, 0.001f, 1);
         }

@@ -19,7 +19,7 @@ static partial class Gestures
     {
         Hips = new(0, -0.01f, 0), HipTurn = new(0, 10, 0), Waist = new(-5, -10, 0), Look = new(3, 0, 0),
         LeftLeg = new() { Foot = new(-0.01f, 0, -0.05f), Turn = 30 }, RightLeg = new() { Foot = new(-0.01f, 0, 0.05f), Turn = 8 },
-        Right = new(-0.080f, -0.340f, 0.260f, 0, 1, 0.05f, 1, 26), Left = new(-0.100f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
+        Right = new(0.070f, -0.340f, 0.260f, 0.16f, 0.98f, 0.05f, 1, 26), Left = new(-0.060f, -0.230f, 0.300f, -0.30f, 0.90f, 0.20f, 0.20f, 30),
     };
 
     /// <summary>On one leg as a crane stands in the water.</summary>

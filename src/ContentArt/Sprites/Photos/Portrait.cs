@@ -37,7 +37,7 @@ sealed class Portrait
         var middle = head.Chin + new Vector3(0, (low + high) / 2, 0) * head.Scale;
         var canvas = new ModelCanvas(size, Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
         {
-            Sun = new(-0.60f, 0.42f, 0.60f), Rim = 0.30f,
+            Sun = new(-0.34f, 0.40f, 0.80f), Rim = 0.30f,
         };
         canvas.Fill(bust, picture);
         return canvas.ToBitmap();

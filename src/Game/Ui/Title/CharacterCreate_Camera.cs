@@ -17,7 +17,8 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
     Vector3 face;
 
-    /// <summary>How far somebody has strode away from the stand; the camera goes along, or he would end up under the buttons.</summary>
+    /// <summary>How far somebody has strode away from the stand, and how much lower he is than when he stands upright; the camera goes along, or he would
+    /// end up under the buttons.</summary>
     Vector3 stride;
 
     SceneObject? head, hips;
@@ -97,8 +98,12 @@ public sealed class CharacterCreate_Camera : Component
             ? Quaternion.Inverse(somebody.Rotation).Rotate(head.Position - somebody.Position) + new Vector3(0, overNeck, 0) : face;
     }
 
-    Vector3 StrideOf(SceneObject somebody) =>
-        hips is { IsDestroyed: false } ? Quaternion.Inverse(somebody.Rotation).Rotate(hips.Position - somebody.Position) with { Y = 0 } : default;
+    Vector3 StrideOf(SceneObject somebody)
+    {
+        const float upright = 1.62f;                             // metres from the ground to a face
+        return hips is { IsDestroyed: false }
+            ? Quaternion.Inverse(somebody.Rotation).Rotate(hips.Position - somebody.Position) with { Y = FaceOf(somebody).Y - upright } : default;
+    }
 
     protected override void LateStep()
     {
@@ -108,7 +113,7 @@ public sealed class CharacterCreate_Camera : Component
         orbit.UPDATE_FOR_LOGIC();
     }
 
-    /// <summary>The whole body is seen from afar, the face from near.</summary>
+    /// <summary>A face is always as high in the picture, from afar as from near.</summary>
     void RaiseView(S12_CAMERA_OBJECT orbit)
     {
         const float haste = 7;                                   // shares of the way in a second
