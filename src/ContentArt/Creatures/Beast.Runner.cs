@@ -158,6 +158,9 @@ sealed partial class Beast
         MeshSketch.Ring(new(0, 0, 0.050f), 0.045f, 0.054f, 12), MeshSketch.Ring(new(0, 0.008f, 0.049f), 0.045f, 0.053f, 12),
         MeshSketch.Ring(new(0, 0.050f, 0.034f), 0.035f, 0.038f, 12), MeshSketch.Ring(new(0, 0.058f, 0.032f), 0.030f, 0.033f, 12)]);
 
+    /// <summary>What is left of the light there: white hair throws it back and forth.</summary>
+    Color Hollows => Color.Lerp(new(0.40f, 0.36f, 0.38f), new(0.74f, 0.68f, 0.68f), breed.Coat.Side.G * breed.Coat.Side.G);
+
     /// <summary>How much light reaches a place between muscles: what the many small forms look like that are not modelled.</summary>
     Color Sinewy(Clay clay, in Corner corner)
     {
@@ -165,6 +168,6 @@ sealed partial class Beast
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
             open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
         return (IsHorse ? HorseFace(corner.Color, corner.Position) * Relief(clay, corner) : DeerFace(corner.Color, corner.Position))
-            * Color.Lerp(new(0.40f, 0.36f, 0.38f), Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
+            * Color.Lerp(Hollows, Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
     }
 }

@@ -60,17 +60,17 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 30 : 18;
+        var locks = isBlown ? 52 : 18;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
-            var fall = isBlown ? new Vector3(side * 0.16f * spread, -0.95f + 0.16f * high * spread, -0.62f)
+            var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
                 : new Vector3(side * 0.10f * spread, -1, -0.42f + 0.14f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.062f : 0.070f) * (1 + 0.25f * own), i + 600,
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.044f : 0.070f) * (1 + 0.25f * own), i + 600,
                     isBlown ? i * 4 / locks : i % 2));
         }
         return tail.Bind(point =>
@@ -78,6 +78,26 @@ sealed partial class Beast
             var share = Math.Clamp(Vector3.Distance(point, root * H) / (0.8f * length * H), 0, 0.999f) * 3;
             return BoneShares.Between(Rig[$"Tail {(int)share + 1}"], Rig[$"Tail {(int)share + 2}"], share % 1);
         });
+    }
+
+    /// <summary>Hair grows from behind the cannon and all around the fetlock, and falls over the hoof.</summary>
+    MeshSketch Feathers(Clay clay)
+    {
+        const int Locks = 13, Rows = 2;
+        var hair = new MeshSketch();
+        foreach (var (foot, toes) in new[] { ("L Fore Foot", "L Fore Toes"), ("L Hind Foot", "L Hind Toes") })
+            for (var i = 0; i < Locks * Rows; i++)
+            {
+                var (row, number) = (i / Locks, i + 700);
+                var ((side, back), high) = (MathF.SinCos((i % Locks - Locks / 2) * (row == 0 ? 0.40f : 0.24f)), row * 0.050f);
+                var away = new Vector3(side, 0, -back);
+                var from = Joint(toes) + away * (0.020f * Bones) + new Vector3(0, 0.016f + high, -0.012f);
+                var reach = breed.Feathers * (0.84f + 0.16f * back + 0.16f * MeshSketch.Stray(number));
+                var bones = BoneShares.Between(Rig[foot], Rig[toes], 0.5f);
+                hair.Add(Lock(Stream(clay, from, away - Vector3.UnitY * 0.8f, away * 0.30f - new Vector3(0, 1, 0.30f), reach, 0.004f + 0.003f * row, number), away,
+                    0.026f, number, i % 3).Bind(_ => bones));
+            }
+        return hair.Double(Rig);
     }
 
     /// <summary>The way of a lock: it starts as it grows, turns into the wind in waves of its own, and never runs through the body.</summary>
@@ -88,7 +108,7 @@ sealed partial class Beast
         var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
         wind = wind.Normalized();
         // One gust runs through neighbours a little later: they fly together, not each on its own.
-        var (phase, waves) = (7 * from.Z + 0.5f * MeshSketch.Stray(number + 70),
+        var (phase, waves) = (7 * from.Z + (IsWindswept ? 1.1f : 0.5f) * MeshSketch.Stray(number + 70),
             Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.15f * MeshSketch.Stray(number + 90), 0, 0));
         for (var step = 1; step <= steps; step++)
         {
@@ -123,7 +143,7 @@ sealed partial class Beast
         }
         var lock_ = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);
         if (Vector3.Dot(lock_.Corners[0].Normal, outwards) < 0) lock_.Flip();
-        var light = 1 + 0.10f * MeshSketch.Stray(number);
+        var light = 1 + (IsWindswept ? 0.20f : 0.10f) * MeshSketch.Stray(number);
         foreach (ref var corner in lock_.Corners)
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;

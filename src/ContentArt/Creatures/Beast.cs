@@ -104,7 +104,7 @@ sealed partial class Beast
     {
         gaze ??= new();
         var mane = mesh.Where(static surface => surface == TressPainter.Surface);                            // has its shade in its picture
-        var body = mesh.Occlude(0.3f * H).Where(static surface => surface != TressPainter.Surface);
+        var body = mesh.Where(static surface => surface != TressPainter.Surface).Occlude(0.3f * H);        // hair that flies lets light through
         var bones = Rig.BuildFor(body, mane, gaze);
         var root = Stand(breed.Name, bones[0]);
         root.Attributes["With"] = $"ClipPlayer {component}".TrimEnd();

@@ -69,11 +69,11 @@ static class Breeds
         },
         Charger = Horse with
         {
-            Name = "Charger", Limb = 1.06f, Neck = 0.50f, NeckRise = 50, Head = 0.435f, Crest = 0.50f, Tassel = 0.98f,
+            Name = "Charger", Limb = 1.26f, Feathers = 0.18f, Neck = 0.50f, NeckRise = 50, Head = 0.435f, Crest = 0.50f, Tassel = 0.98f,
                 Manes = Manes.Streaming,
                 Tail = 0.17f, TailRise = 24, TailRoot = 0.038f,
-            Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("F0EDEB"), Belly = Hex("B8B2B6"), Feet = Hex("2E2A2E"),
-                Hair = Hex("C2C0C8"), Tip = Hex("FFFFFF"), Eye = Hex("20140F"), Nose = Hex("2E282B"), Mouth = Hex("8A6A66"),
+            Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("F0EDEB"), Belly = Hex("C8C2C4"), Feet = Hex("A8A0A2"),
+                Hair = Hex("C8C0BC"), Tip = Hex("FFFAF0"), Eye = Hex("20140F"), Nose = Hex("2E282B"), Mouth = Hex("8A6A66"),
                     Claw = Hex("2A2624") },
         },
         Bear = new("Bear")

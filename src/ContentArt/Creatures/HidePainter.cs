@@ -137,13 +137,14 @@ static class HidePainter
     {
         const int Across = 8, Down = 11;
         var chance = new Random(11);
+        canvas.DrawColor(Grey(0.40f, 0.34f), SKBlendMode.SrcOver);
         var (wide, high) = ((float)Size / Across, (float)Size / Down);
         using var paint = new SKPaint { IsAntialias = true };
         for (var row = 0; row < Down; row++)
             for (var column = 0; column < Across; column++)
             {
                 var at = new SKPoint((column + row % 2 * 0.5f + 0.4f * chance.NextSingle()) * wide, (row + 0.4f * chance.NextSingle()) * high);
-                var (size, light) = (wide * (0.46f + 0.16f * chance.NextSingle()), 0.16f + 0.40f * chance.NextSingle());
+                var (size, light) = (wide * (0.46f + 0.16f * chance.NextSingle()), 0.26f + 0.50f * chance.NextSingle());
                 foreach (var right in new[] { -Size, 0, Size })
                     foreach (var down in new[] { -Size, 0, Size })
                     {

@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.Folk;
 /// </summary>
 static class Cloak
 {
-    const int Columns = 42, Rows = 20;
+    const int Columns = 64, Rows = 22;
 
     public static MeshSketch Flying(Figure figure, Dyes dyes)
     {
@@ -26,17 +26,8 @@ static class Cloak
         var lining = cloth.Copy().Flip();
         foreach (ref var corner in lining.Corners) corner.Normal = -corner.Normal;
         cloth.WearFolded(Pattern.Mantle, dyes.Tribe).Paint(static corner => corner.Color.WithAlpha(1));              // wool does not gleam
-        return cloth.Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Add(Cord(dyes))
-            .Bind(point => Share(figure.Rig, point));
+        return cloth.Add(lining.WearFolded(Pattern.Skirt, dyes.Deep)).Bind(point => Share(figure.Rig, point));
     }
-
-    /// <summary>A cord of gold is sewn around its edge, which gives it weight.</summary>
-    static MeshSketch Cord(Dyes dyes) => MeshSketch.Tube(
-    [
-        .. Enumerable.Range(0, Rows).Select(static row => At(-1, (float)row / Rows)),
-            .. Enumerable.Range(0, Columns).Select(static column => At(2f * column / Columns - 1, 1)),
-        .. Enumerable.Range(0, Rows + 1).Select(static row => At(1, 1 - (float)row / Rows)),
-    ], _ => new(0.013f), 5).Smooth(90).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     static BoneShares Share(Rig rig, Vector3 point)
     {
@@ -50,7 +41,7 @@ static class Cloak
     /// </summary>
     static float Fold(float across, float along)
     {
-        var at = across * 6.5f + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
+        var at = across * 10.5f + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
         var ridge = 0.5f + 0.5f * MathF.Sin(at);
         return 1.8f * ridge - 0.9f + 0.08f * MathF.Sin(2.7f * at + across * 5);
     }
@@ -69,7 +60,7 @@ static class Cloak
         }
         var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
         var crest = MathF.Exp(-7 * (across * across + 4 * (along - 0.42f) * (along - 0.42f)));                   // which lies smooth
-        var depth = Fold(across, along) * (0.012f + 0.105f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
+        var depth = Fold(across, along) * (0.014f + 0.088f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
         var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));    // it turns on its way, and is broad from the side as well
         return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead),
             middle.Y + depth * cos * MathF.Sin(ahead));

@@ -88,16 +88,9 @@ sealed partial class Castle
 
     void AddMountains()
     {
-        const int Kinds = 5;
-        for (var kind = 0; kind < Kinds; kind++)
-            place.Model($"Mountain {kind + 1}", Rock.Mountain(kind * 3 + 2, 100, 30).Occlude(12, 0.4f, 24))
-                .WithoutShadow();
-
-        // Two rows around the place, the farther one higher; those behind the hall are the highest.
-        Surround("Mountain", Kinds, beyond: 10, spacing: 46, chance, static point => 0.7f * Height(point));
-        Surround("Mountain", Kinds, beyond: 75, spacing: 74, chance, static point => 1.25f * Height(point));
-
-        static float Height(Vector2 point) => 1 + 0.5f * Ease.Step(100, 300, point.Y);
+        Color evening = new(1, 0.78f, 0.64f);
+        for (var kind = 0; kind < RangePainter.Kinds; kind++) place.Model($"Mountain {kind + 1}", RangePainter.Stand(kind, evening)).WithoutShadow();
+        AddRanges("Mountain", RangePainter.Kinds, chance, static point => 1.1f + 0.3f * Ease.Step(100, 300, point.Y));       // highest behind the hall
     }
 
     /// <summary>Trees to the east of the middle; the west is alike.</summary>

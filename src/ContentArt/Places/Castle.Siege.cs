@@ -25,7 +25,7 @@ sealed partial class Castle
         """;
 
     /// <summary>Above the smoke the sky is violet already; below, everything glows.</summary>
-    public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="D08A92"/>""";
+    public const string StormSky = """<Material Shader="Sky" Color="E0B2C890" Tint="F09C88"/>""";
 
     /// <summary>Riders who charge from behind at the hosts before the gate, ride along them, and come back for the next charge.</summary>
     static readonly Vector2[] charge =

@@ -132,7 +132,8 @@ void main()
     vec3 air = sky;
     vec2 place = vec2(uv.x, height), towards = vec2(0.003 * clamp(3.0 * light.x, -1.0, 1.0), 0.014);
     float ember = night * smoothstep(0.1, 0.3, mistColor.r - mistColor.b);           // over a land of fires they burn from below
-    float heap = clouds(place) + 0.20 * ember + 0.13 * moonlit, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
+    float blaze = smoothstep(0.3, 0.1, night) * smoothstep(0.42, 0.47, mistColor.r - mistColor.b);       // an evening over a burning castle
+    float heap = clouds(place) + 0.20 * ember + 0.13 * moonlit + 0.26 * blaze, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
     float thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(ends, thins, height);
     float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
@@ -141,6 +142,11 @@ void main()
     foot = mix(foot, mix(mistColor * vec3(1.26, 0.86, 0.74), air * vec3(1.35, 0.95, 0.90), smoothstep(0.15, 0.85, height)), ember);
     crest = mix(crest, air * vec3(0.86, 0.78, 0.86), ember);
     lit = mix(lit, smoothstep(0.25, 0.95, lit), ember);
+
+    // The last sun and the flames colour banks of cloud alike, and the sky between them is nearly dark.
+    crest = mix(crest, mix(vec3(1.12, 0.66, 0.40), vec3(0.98, 0.52, 0.50), smoothstep(0.2, 0.7, height)), 0.9 * blaze);
+    foot = mix(foot, mix(vec3(0.80, 0.42, 0.38), vec3(0.44, 0.30, 0.48), smoothstep(0.15, 0.6, height)), 0.85 * blaze);
+    sky *= mix(vec3(1), vec3(0.74, 0.66, 0.84), blaze * smoothstep(0.15, 0.7, height));
     sky = mix(sky, mix(foot, crest, lit), thick * 0.92);
 
     // Stars come out where it is dark.
