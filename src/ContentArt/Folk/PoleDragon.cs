@@ -137,7 +137,7 @@ static partial class PoleDragon
     }
 
     /// <summary>A lock of wool or a flame of silk, thick at its root.</summary>
-    public static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
+    static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
         MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
 
     /// <summary>A golden ring that looks in a direction.</summary>

@@ -97,7 +97,8 @@ public sealed class TownLife : Recipe
             Doves = [new("Dove", 6.4f, 16.4f, 10, 0.03f), new("Dove", -3.5f, -15, 330), new("Dove", 2.9f, 58.2f, 300)],
             Walks =
             [
-                .. DragonDance(new(0, 60.6f), new(-3.4f, 62.4f), new(-4.4f, 67), new(-3.4f, 71.6f), new(0, 73.6f), new(3.4f, 71.6f), new(4.4f, 67), new(3.4f, 62.4f)),
+                .. DragonDance(new(0, 60.6f), new(-3.4f, 62.4f), new(-4.4f, 67), new(-3.4f, 71.6f), new(0, 73.6f), new(3.4f, 71.6f), new(4.4f, 67),
+                    new(3.4f, 62.4f)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
                     new(-24, 69.4f)),
