@@ -5,8 +5,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// Its head: paper over a frame of cane, painted scale by scale, with fur along brows and lips, mirrors that turn evil away, and balls of wool on
-/// wires.
+/// Its head: paper over a frame of cane, painted scale by scale, with fur along brows and lips, mirrors that turn evil away,
+/// and balls of wool on wires.
 /// </summary>
 static partial class PoleDragon
 {
@@ -97,8 +97,8 @@ static partial class PoleDragon
         var (eye, looks) = (new Vector3(0.235f, 0.29f, 0.36f), Vector3.Normalize(new(0.46f, 0.04f, 1)));
         Vector3[] lip = [new(0, 0.01f, 1.07f), new(0.225f, 0, 0.93f), new(0.285f, -0.065f, 0.56f), new(0.37f, -0.13f, 0.16f)],
             jaw = [new(0, -0.345f, 0.955f), new(0.19f, -0.37f, 0.76f), new(0.27f, -0.31f, 0.46f), new(0.31f, -0.15f, 0.12f)],
-            brow = [eye + new Vector3(-0.16f, 0.02f, 0.14f), eye + new Vector3(-0.02f, 0.155f, 0.09f), eye + new Vector3(0.13f, 0.12f, 0), eye
-                + new Vector3(0.25f, 0.23f, -0.16f)];
+            brow = [eye + new Vector3(-0.16f, 0.02f, 0.14f), eye + new Vector3(-0.02f, 0.155f, 0.09f), eye + new Vector3(0.13f, 0.12f, 0),
+                eye + new Vector3(0.25f, 0.23f, -0.16f)];
         var side = MeshSketch.Sphere(0.145f, 20, 14).Move(eye).Wear(Pattern.Jade, white)
             .Add(MeshSketch.Sphere(0.100f, 20, 16).Move(eye + looks * 0.062f).Wear(Pattern.Jade, flame))
             .Add(MeshSketch.Sphere(0.070f, 18, 16).Move(eye + looks * 0.101f).Wear(Pattern.Jade, dark))
@@ -147,8 +147,8 @@ static partial class PoleDragon
     /// <summary>Ringed with gold.</summary>
     static MeshSketch Horn(ReadOnlySpan<Vector3> way, float thick) => MeshSketch.Tube(Tailor.Curve(way, 7),
         share => new(thick * (1.08f - share) * (1 + 0.10f * MathF.Cos(share * 44))), 9).Smooth(60)
-        .Wear(Pattern.Jade, ivory).Paint(corner => Color.Lerp(corner.Color, gold.WithAlpha(corner.Color.A), 0.5f + 0.5f
-            * MathF.Cos(corner.Position.Y * 52)));
+        .Wear(Pattern.Jade, ivory).Paint(corner => Color.Lerp(corner.Color, gold.WithAlpha(corner.Color.A),
+            0.5f + 0.5f * MathF.Cos(corner.Position.Y * 52)));
 
     static MeshSketch Mirror(Vector3 middle, float radius, Vector3 way)
     {
