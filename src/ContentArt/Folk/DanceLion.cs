@@ -69,10 +69,10 @@ static class DanceLion
     }
 
     /// <summary>A lock of wool that sinks towards its tip, where the light catches it.</summary>
-    static MeshSketch Lock(Vector3 root, Vector3 way, Vector3 sinks, float wide, Color color)
+    public static MeshSketch Lock(Vector3 root, Vector3 way, Vector3 sinks, float wide, Color color)
     {
         var wool = MeshSketch.Tube([root, root + way * 0.4f, root + way * 0.8f + sinks * 0.35f, root + way + sinks],
-            share => new Vector2(1, 0.6f) * (wide * (1.02f - share * share)), 5, hasEnds: false).Smooth(180).Wear(Pattern.Hair, color);
+            share => new Vector2(1, 0.6f) * (wide * (1.02f - share * share)), 5, hasEnds: false).Smooth(180).Wear(Pattern.Weave, color);
         var length = way.Length() + sinks.Length();
         return wool.Paint(corner =>
         {

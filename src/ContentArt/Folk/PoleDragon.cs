@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Folk;
 /// The dragon of silk that a town's people carry on poles at a feast. Its parts follow one another on the dancers' way, and each rises and sinks a little
 /// later than the one before it: so it winds.
 /// </summary>
-static class PoleDragon
+static partial class PoleDragon
 {
     /// <summary>It is seen from afar.</summary>
     const float Size = 1.3f;
@@ -137,84 +137,8 @@ static class PoleDragon
     }
 
     /// <summary>A lock of wool or a flame of silk, thick at its root.</summary>
-    public static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
+    static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
         MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
-
-    /// <summary>Wide open jaws under a golden nose, round eyes that are rimmed with gold, antlers, whiskers, and a mane that flies.</summary>
-    static MeshSketch Head(Dyes dyes)
-    {
-        var head = Painted(MeshSketch.Sphere(0.40f, 16, 10).Scale(0.98f, 0.84f, 1.05f).Move(0, 0.06f, 0.06f), dyes)
-            .Add(Painted(MeshSketch.Tube(Tailor.Curve([new(0, 0.10f, 0.26f), new(0, 0.05f, 0.56f), new(0, 0.12f, 0.84f), new(0, 0.15f, 0.98f)], 3),
-                static share => share < 0.92f ? new(0.33f - 0.08f * share, 0.17f - 0.06f * share) : new(0.17f, 0.07f), 12).Smooth(70), dyes))
-            .Add(MeshSketch.Tube([new(0, -0.16f, 0.16f), new(0, -0.34f, 0.48f), new(0, -0.40f, 0.74f), new(0, -0.36f, 0.86f)],
-                static share => new(0.28f - 0.09f * share, 0.07f), 10).Smooth(70).Wear(Pattern.Weave, gold))
-            .Add(MeshSketch.Tube([new(0, -0.10f, 0.20f), new(0, -0.25f, 0.54f), new(0, -0.27f, 0.78f), new(0, -0.18f, 0.98f)],
-                static share => new(0.16f - 0.05f * share, 0.030f), 7).Smooth(70).Wear(Pattern.Weave, red))
-            .Add(MeshSketch.Sphere(0.12f, 12, 8).Scale(1.15f, 0.70f, 1).Move(0, 0.25f, 0.91f).Wear(Pattern.Weave, gold))
-            .Add(MeshSketch.Sphere(0.10f, 12, 8).Scale(1, 1, 0.5f).Move(0, 0.42f, 0.36f).Wear(Pattern.Jade, red))
-            .Add(Rim(new(0, 0.42f, 0.37f), 0.105f, 0.028f, new(0, 0.45f, 1)));
-        foreach (var side in new[] { -1, 1 })
-        {
-            var (eye, looks) = (new Vector3(side * 0.235f, 0.29f, 0.36f), Vector3.Normalize(new(side * 0.42f, 0.10f, 1)));
-            head.Add(MeshSketch.Sphere(0.150f, 14, 9).Move(eye).Wear(Pattern.Plain, white))
-                .Add(MeshSketch.Sphere(0.082f, 10, 7).Move(eye + looks * 0.092f).Wear(Pattern.Plain, dark))
-                .Add(MeshSketch.Sphere(0.024f, 6, 4).Move(eye + looks * 0.165f + new Vector3(-0.02f, 0.035f, 0)).Wear(Pattern.Jade, white))
-                .Add(MeshSketch.Sphere(0.160f, 12, 8).Scale(1, 0.5f, 1).Turn(Vector3.UnitZ, side * 14).Move(eye + new Vector3(0, 0.112f, -0.010f))
-                    .Wear(Pattern.Weave, dyes.Deep))
-                .Add(Rim(eye + looks * 0.035f, 0.152f, 0.034f, looks))
-                .Add(MeshSketch.Sphere(0.095f, 9, 6).Scale(1, 0.85f, 1).Move(side * 0.16f, 0.20f, 0.90f).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.15f, 0.36f, 0.02f), new(side * 0.27f, 0.68f, -0.12f),
-                    new(side * 0.30f, 0.98f, -0.42f)], 3),
-                    static share => new(0.060f * (1.1f - share)), 7).Smooth(70).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube([new(side * 0.26f, 0.66f, -0.11f), new(side * 0.45f, 0.86f, -0.04f)],
-                    static share => new(0.044f * (1.1f - share)), 6).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.18f, 0.12f, 0.92f), new(side * 0.50f, 0.22f, 1.08f), new(side * 0.74f, 0.04f, 0.80f),
-                    new(side * 0.98f, 0.24f, 0.46f)], 3),
-                    static share => new(0.028f * (1.1f - share)), 5).Smooth(70).Wear(Pattern.Weave, gold))
-                .Add(MeshSketch.Tube(Tailor.Curve([new(side * 0.05f, -0.01f, 0.99f), new(side * 0.23f, -0.01f, 0.86f),
-                    new(side * 0.29f, -0.07f, 0.54f), new(side * 0.34f, -0.12f, 0.20f)], 3),
-                    static _ => new(0.036f), 6).Smooth(70).Wear(Pattern.Weave, gold));
-            for (var hair = 0; hair < 5; hair++)                               // brows that burn
-            {
-                var from = eye + new Vector3(side * (0.05f * hair - 0.12f), 0.13f - 0.012f * hair * hair, 0.03f - 0.03f * hair);
-                head.Add(Tongue(from, from + new Vector3(side * (0.08f + 0.07f * hair), 0.20f - 0.015f * hair, -0.10f - 0.03f * hair), 0.062f,
-                    hair % 2 == 0 ? flame : gold));
-            }
-            for (var hair = 0; hair < 7; hair++)                               // down along the cheeks
-            {
-                var from = new Vector3(side * (0.30f + 0.008f * hair), -0.08f - 0.014f * hair, 0.50f - 0.09f * hair);
-                head.Add(Tongue(from, from + new Vector3(side * 0.20f, -0.13f - 0.02f * (hair % 2), -0.20f), 0.080f,
-                    hair % 3 == 2 ? dyes.Light : white));
-            }
-            foreach (var (x, z, high) in new[] { (0.06f, 0.94f, 0.09f), (0.155f, 0.87f, 0.20f), (0.20f, 0.72f, 0.10f), (0.225f, 0.58f, 0.12f),
-                (0.245f, 0.44f, 0.09f) })
-                head.Add(MeshSketch.Cone(0.036f, high, 5).Turn(Vector3.UnitX, 180).Move(side * x, -0.02f, z).Wear(Pattern.Jade, white))
-                    .Add(MeshSketch.Cone(0.030f, 0.7f * high, 5).Move(side * x * 0.85f, -0.33f + 0.10f * (0.9f - z), z - 0.12f)
-                        .Wear(Pattern.Jade, white));
-        }
-        foreach (var (row, tufts) in new[] { 15, 13 }.Index())                 // the mane, and the beard below it
-            for (var tuft = 0; tuft < tufts; tuft++)
-            {
-                var ((sin, cos), away) = (MathF.SinCos((tuft - tufts / 2) * 6.1f / tufts), row == 0 ? 1 : 0.78f);
-                head.Add(Tongue(new(sin * 0.35f, 0.06f + cos * 0.29f, 0.02f - 0.12f * row),
-                    new(sin * 0.74f * away, 0.10f + cos * 0.68f * away, -0.50f - 0.22f * row - 0.10f * (tuft % 2)),
-                    0.125f, row == 1 ? white : tuft % 2 == 0 ? flame : gold));
-            }
-        foreach (var x in new[] { -0.16f, -0.08f, 0, 0.08f, 0.16f })
-            head.Add(Tongue(new(x, -0.40f, 0.70f), new(x * 1.9f, -0.66f - 0.5f * (0.16f - MathF.Abs(x)), 0.62f), 0.070f, white));
-        return head.Scale(1.5f).Move(0, 0.16f, 0.10f);
-    }
-
-    /// <summary>Lacquered in the people's colour, bright above and deep below.</summary>
-    static MeshSketch Painted(MeshSketch part, Dyes dyes)
-    {
-        var silk = Scales(dyes);
-        part.Wear(Pattern.Weave, silk);
-        foreach (ref var corner in part.Corners)
-            corner.Color = Color.Lerp(silk * new Color(0.62f, 0.66f, 0.80f), Color.Lerp(silk, dyes.Light, 0.5f),
-                Ease.Step(-0.16f, 0.40f, corner.Position.Y)).WithAlpha(corner.Color.A);
-        return part;
-    }
 
     /// <summary>A golden ring that looks in a direction.</summary>
     static MeshSketch Rim(Vector3 middle, float radius, float thick, Vector3 way)

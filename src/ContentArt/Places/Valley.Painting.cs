@@ -9,7 +9,7 @@ sealed partial class Valley
         grass = new(0.47f, 0.52f, 0.36f), dryGrass = new(0.60f, 0.59f, 0.42f), moss = new(0.36f, 0.44f, 0.34f),
         lush = new(0.58f, 0.63f, 0.34f), clover = new(0.33f, 0.46f, 0.33f),
         earth = new(0.62f, 0.54f, 0.42f), trodden = new(0.72f, 0.65f, 0.52f), pebbles = new(0.66f, 0.63f, 0.54f), mud = new(0.30f, 0.35f, 0.30f),
-        slabs = new(0.54f, 0.53f, 0.51f), pale = new(0.62f, 0.60f, 0.56f), slate = new(0.43f, 0.45f, 0.48f), sett = new(0.50f, 0.45f, 0.42f),
+        slabs = new(0.64f, 0.58f, 0.54f), pale = new(0.74f, 0.67f, 0.62f), slate = new(0.54f, 0.52f, 0.53f), sett = new(0.62f, 0.54f, 0.49f),
         tilled = new(0.38f, 0.31f, 0.24f), rock = new(0.56f, 0.57f, 0.55f);
 
     readonly Field toPaving = new(min, max), toEarth = new(min, max), toHouse = new(min, max);

@@ -9,10 +9,10 @@ sealed partial class Valley
     /// <summary>Houses with a shop, which stand around the square and along the street to the north gate.</summary>
     static readonly (string Name, Townhouse House)[] townhouses =
     [
-        ("Silk house", new(8.2f, 7, 2, new(1, 0.98f, 0.94f), new(0.78f, 0.20f, 0.18f), 3, Ware.Silk, Crown.Tower)),
-        ("Fishers' house", new(10, 7, 2, new(1, 0.94f, 0.84f), new(0.22f, 0.40f, 0.66f), 8, Ware.Fish)),
-        ("Fruit house", new(6.8f, 6.4f, 1, new(0.96f, 0.90f, 0.80f), new(0.92f, 0.64f, 0.24f), 5, Ware.Fruit, Crown.Gable)),
-        ("Parasol house", new(8, 6.4f, 1, new(0.92f, 0.96f, 0.96f), new(0.24f, 0.54f, 0.46f), 12, Ware.Parasols)),
+        ("Silk house", new(8.2f, 7, 2, new(1, 0.98f, 0.94f), new(0.70f, 0.28f, 0.24f), 3, Ware.Silk, Crown.Tower)),
+        ("Fishers' house", new(10, 7, 2, new(1, 0.94f, 0.84f), new(0.32f, 0.42f, 0.56f), 8, Ware.Fish)),
+        ("Fruit house", new(6.8f, 6.4f, 1, new(0.96f, 0.90f, 0.80f), new(0.82f, 0.62f, 0.36f), 5, Ware.Fruit, Crown.Gable)),
+        ("Parasol house", new(8, 6.4f, 1, new(0.92f, 0.96f, 0.96f), new(0.36f, 0.52f, 0.46f), 12, Ware.Parasols)),
         ("Armourers' house", new(7.6f, 6.6f, 2, new(0.98f, 0.90f, 0.84f), new(0.56f, 0.26f, 0.30f), 9, Ware.Blades, Crown.Gable)),
     ];
 
@@ -139,7 +139,7 @@ sealed partial class Valley
     /// <summary>Red lanterns from house to house, high above the heads of those who dance.</summary>
     static MeshSketch LanternRope(float length)
     {
-        const int Lanterns = 7;
+        const int Lanterns = 6;
         var rope = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => i / 8f).Select(At)], static _ => new(0.025f), 3, hasEnds: false).Of(Stuff.Wood);
         for (var i = 0; i < Lanterns; i++) rope.Add(Household.GateLantern().Scale(1.3f + 0.2f * (i % 3)).Move(At((i + 0.5f) / Lanterns)));
         return rope;
@@ -168,7 +168,7 @@ sealed partial class Valley
         AddStage(8);
         AddCookshop(azure);
         AddPost("Tub", Household.Tub(new Tree(61).Dwarf(Leaf.Blossom, 1.6f), azure), 0.8f, 0.8f);
-        AddStalls(new(0.78f, 0.30f, 0.24f), new(0.30f, 0.48f, 0.68f), new(0.90f, 0.64f, 0.26f), new(0.34f, 0.58f, 0.46f));
+        AddStalls(new(0.72f, 0.34f, 0.28f), new(0.36f, 0.47f, 0.58f), new(0.82f, 0.64f, 0.38f), new(0.42f, 0.55f, 0.47f));
     }
 
     /// <summary>Where the arch spans the street to the north: so far from the square that newcomers see all of it.</summary>
@@ -259,13 +259,13 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>It has rained at night: the slabs before the arch and in the street mirror it.</summary>
-    void AddPuddles() => AddPuddles(new(-9, 9, 16, 90), TownHeight + 0.062f, point =>
+    /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried.</summary>
+    void AddPuddles() => AddPuddles(new(-9, 9, 16, GateRow), TownHeight + 0.062f, point =>
     {
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
-            * Ease.Step(4.8f, 3.4f, (point.Y > GateRow ? 0.55f : 1) * MathF.Abs(point.X) + 2 * drops) * Ease.Step(90, 80, point.Y);
+            * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(GateRow, GateRow - 4, point.Y);
     });
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>

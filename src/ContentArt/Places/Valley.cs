@@ -50,8 +50,8 @@ sealed partial class Valley() : Zone(1, min, max)
 
     protected override float MapWidth => 600;
 
-    /// <summary>A morning sun from beside whoever arrives: shadows lie across the square, and every face has a light and a dark side.</summary>
-    protected override Vector3 SunTurn => new(32, 58, 0);
+    /// <summary>A morning sun from behind whoever arrives, so that all fronts around the square and on one side of the street shine.</summary>
+    protected override Vector3 SunTurn => new(42, 332, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B2D6FF" Tint="C6DCF6"/>""";
 
@@ -60,11 +60,12 @@ sealed partial class Valley() : Zone(1, min, max)
         ShapeLand();
         AddTown();
         AddWalls();
+        AddGateHall();
         AddWater();
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "FFDCA4", sky: "8296C8", ground: "86745C", mist: (60, 820), mistColor: "DEE9EE");
+        AddLight(sun: "FFE5C2", sky: "AEBEE4", ground: "B49C84", mist: (55, 820), mistColor: "E8E8E6");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>

@@ -90,7 +90,7 @@ static class LotusPond
     {
         const int Rings = 10, Count = 96;
         const float Joint = 0.07f;
-        Color deep = new(0.12f, 0.42f, 0.52f), bright = new(0.36f, 0.80f, 0.80f), foam = new(0.94f, 0.96f, 0.88f);
+        Color deep = new(0.13f, 0.27f, 0.31f), bright = new(0.30f, 0.48f, 0.47f), foam = new(0.66f, 0.68f, 0.60f);
         var (bed, chance) = (new MeshSketch(), new Random(8));
         for (var ring = 0; ring < Rings; ring++)
             for (var tile = 0; tile < Count; tile++)
@@ -148,7 +148,7 @@ static class LotusPond
     /// <summary>Three rows of petals that a mason has rounded, each within a line of brass, on a floor of dark stones.</summary>
     static MeshSketch Lotus(float radius)
     {
-        Color rose = new(0.50f, 0.13f, 0.22f), blush = new(0.86f, 0.52f, 0.52f), jade = new(0.08f, 0.26f, 0.22f);
+        Color rose = new(0.50f, 0.27f, 0.29f), blush = new(0.80f, 0.62f, 0.58f), jade = new(0.20f, 0.31f, 0.28f);
         var lotus = new MeshSketch();
         for (var slab = 0; slab < 40; slab++)
         {
@@ -160,10 +160,10 @@ static class LotusPond
         }
         foreach (var (petals, from, to, wide, low, turn, root, tip) in new[]
         {
-            (12, 0.30f, 0.96f, 0.20f, 0.026f, 0f, jade, new Color(0.27f, 0.50f, 0.38f)),
+            (12, 0.30f, 0.96f, 0.20f, 0.026f, 0f, jade, new Color(0.40f, 0.51f, 0.43f)),
                 (12, 0.26f, 0.88f, 0.19f, 0.036f, 0.5f, rose, blush),
-            (10, 0.16f, 0.66f, 0.165f, 0.056f, 0, new(0.62f, 0.20f, 0.28f), new(0.93f, 0.66f, 0.62f)),
-                (8, 0.08f, 0.42f, 0.13f, 0.076f, 0.5f, new(0.72f, 0.32f, 0.36f), new(0.97f, 0.82f, 0.74f)),
+            (10, 0.16f, 0.66f, 0.165f, 0.056f, 0, new(0.60f, 0.36f, 0.36f), new(0.86f, 0.73f, 0.67f)),
+                (8, 0.08f, 0.42f, 0.13f, 0.076f, 0.5f, new(0.68f, 0.47f, 0.44f), new(0.92f, 0.84f, 0.76f)),
         })
             for (var petal = 0; petal < petals; petal++)
                 lotus.Add(Petal(radius * from, radius * to, radius * wide, low, root, tip)
@@ -182,7 +182,7 @@ static class LotusPond
         float Wide(float share) => half * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(0.06f + 0.94f * share, 1.25f))), 0.72f);
         float High(float side, float share) => low + Rise * (1 - side * side) * MathF.Sin(MathF.PI * (0.15f + 0.8f * share));
         var face = MeshSketch.Loft([.. across.Select(side => Row(share => new(side * Wide(share), High(side, share), Ease.Mix(from, to, share))))],
-            startCap: false, endCap: false, isClosed: false).Smooth(70).Of(Stuff.Plain);
+            startCap: false, endCap: false, isClosed: false).Smooth(70).Of(Stuff.Plaster);
         face.Paint(corner => Color.Lerp(root, tip, Ease.Step(from, to, corner.Position.Z))
             * (MathF.Abs(corner.Position.X) < 0.1f * half ? vein : Color.White));
         var rim = new MeshSketch();
@@ -203,7 +203,7 @@ static class LotusPond
 
     public static MeshSketch Water(Surface surface)
     {
-        var (water, clear) = (new MeshSketch(), new Color(0.50f, 0.93f, 0.98f));
+        var (water, clear) = (new MeshSketch(), new Color(0.54f, 0.84f, 0.86f));
         for (var piece = 0; piece < Sides; piece++)
             water.Quad(Wet(piece, Shore + 0.05f), Wet(piece + 1, Shore + 0.05f), Wet(piece + 1, Island - 0.05f),
                 Wet(piece, Island - 0.05f));
