@@ -12,7 +12,8 @@ sealed partial record Villager
         return
         [
             new("Monk", Figure.Man, 3, 5, 1, silk, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = saffron },
-            new("Old monk", Figure.Man, 2, 7, 1, wide, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = maroon, Size = 0.96f },
+            new("Old monk", Figure.Man, 2, 7, 1, wide, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = maroon,
+                Size = 0.96f },
             new("Nun", Figure.Woman, 3, 4, 1, silk, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = saffron },
             new("Worshipper", Figure.Woman, 1, 3, 1, wide, sandals, null, Trades.Gaze) { Colors = maroon },
         ];

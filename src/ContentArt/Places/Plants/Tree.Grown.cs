@@ -28,7 +28,8 @@ sealed partial class Tree
                 var at = light + new Vector3(Between(-0.60f, 0.60f), Between(-0.22f, 0.34f), Between(-0.60f, 0.60f));
                 var outwards = Vector3.Normalize((at - heart) / half + new Vector3(0, 0.25f, 0));
                 var rise = 0.5f + 0.5f * Math.Clamp((at.Y - light.Y) / 0.34f, -1, 1);                 // of a spray, the upper leaves shade the others
-                var bright = Math.Clamp(0.20f + 0.42f * ((at - heart) / half).Length() * (0.6f + 0.6f * outwards.Y) + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
+                var open = ((at - heart) / half).Length() * (0.6f + 0.6f * outwards.Y);
+                var bright = Math.Clamp(0.20f + 0.42f * open + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
                 var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
                 tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * Between(0.40f, 0.66f), leaf,
                     color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
@@ -63,7 +64,8 @@ sealed partial class Tree
         const float Step = 0.42f, Reached = 0.62f;
         var (lean, aside) = (Between(-0.10f, 0.10f) * height, Between(-0.08f, 0.08f) * height);
         List<Joint> wood = [new(new(0, -1, 0), -1)];
-        foreach (var at in Bend(default, new(-0.8f * lean, 0.16f * height, 0.8f * aside), new(lean, 0.27f * height, aside), 7)) wood.Add(new(at, wood.Count - 1));
+        foreach (var at in Bend(default, new(-0.8f * lean, 0.16f * height, 0.8f * aside), new(lean, 0.27f * height, aside), 7))
+            wood.Add(new(at, wood.Count - 1));
         var free = new List<Vector3>(lights);
         for (var year = 0; year < 90 && free.Count > 0; year++)
         {
@@ -86,7 +88,7 @@ sealed partial class Tree
         return wood;
     }
 
-    /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than a finger hides among the leaves.</summary>
+    /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than an arm hides among the leaves.</summary>
     static void AddWood(MeshSketch tree, List<Joint> wood, float thick)
     {
         const float Thinnest = 0.054f, Gathers = 2.3f;
@@ -115,7 +117,8 @@ sealed partial class Tree
             }
             var path = way.ConvertAll(static spot => spot.At);
             for (var i = 1; i + 1 < path.Count; i++) path[i] = 0.5f * way[i].At + 0.25f * (way[i - 1].At + way[i + 1].At);
-            tree.Add(MeshSketch.Tube(path, share => new(way[(int)MathF.Round(share * (way.Count - 1))].Thick), way[0].Thick switch { > 0.3f => 10, > 0.13f => 6, > 0.06f => 4, _ => 3 }, hasEnds: false)
+            tree.Add(MeshSketch.Tube(path, share => new(way[(int)MathF.Round(share * (way.Count - 1))].Thick),
+                way[0].Thick switch { > 0.3f => 10, > 0.13f => 6, > 0.06f => 4, _ => 3 }, hasEnds: false)
                 .Smooth(90).Wear(Leaf.Bark));
         }
 

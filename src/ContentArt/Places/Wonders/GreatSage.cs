@@ -16,7 +16,8 @@ static class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.66f, 0.66f, 0.60f), rouge = new(0.66f, 0.40f, 0.36f), moss = new(0.42f, 0.54f, 0.28f),
+        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.66f, 0.66f, 0.60f),
+            rouge = new(0.66f, 0.40f, 0.36f), moss = new(0.42f, 0.54f, 0.28f),
         chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f);
 
@@ -223,14 +224,16 @@ static class GreatSage
         var head = form.Skin(7200).Paint(static corner =>                      // a little of his paint is left, too
         {
             var at = corner.Position;
-            var lips = at.Z > 0.095f ? Ease.Step(0.018f, 0.011f, MathF.Abs(at.Y - 0.8605f - 3 * at.X * at.X)) * Ease.Step(0.042f, 0.034f, MathF.Abs(at.X)) : 0;
+            var lips = at.Z > 0.095f ? Ease.Step(0.018f, 0.011f, MathF.Abs(at.Y - 0.8605f - 3 * at.X * at.X))
+                * Ease.Step(0.042f, 0.034f, MathF.Abs(at.X)) : 0;
             return Color.Lerp(stone, rouge, 0.34f * lips);
         });
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
         {
             head.Add(Cut(0.0042f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
                 new(side * 0.070f, 0.9255f), new(side * 0.087f, 0.9350f)));
-            head.Add(Cut(0.0030f, new(side * 0.012f, 0.9740f), new(side * 0.030f, 0.9850f), new(side * 0.052f, 0.9880f), new(side * 0.074f, 0.9815f), new(side * 0.092f, 0.9680f)));
+            head.Add(Cut(0.0030f, new(side * 0.012f, 0.9740f), new(side * 0.030f, 0.9850f), new(side * 0.052f, 0.9880f),
+                new(side * 0.074f, 0.9815f), new(side * 0.092f, 0.9680f)));
         }
         head.Add(Cut(0.0046f, new(-0.043f, 0.8700f), new(-0.024f, 0.8632f), new(0, 0.8600f), new(0.024f, 0.8632f), new(0.043f, 0.8700f)));
 

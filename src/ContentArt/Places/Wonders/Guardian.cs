@@ -26,9 +26,11 @@ static class Guardian
 
     public static MeshSketch Make()
     {
-        var man = MeshSketch.Of([Robe(), Cloak(), Body(), Armour(), Head().Add(Helmet()).Move(0, -Sunk, 0), Sword(), Plinth()]).Of(Stuff.Plaster).Paint(Weathered);
+        var man = MeshSketch.Of([Robe(), Cloak(), Body(), Armour(), Head().Add(Helmet()).Move(0, -Sunk, 0), Sword(), Plinth()]).Of(Stuff.Plaster)
+            .Paint(Weathered);
         foreach (var eye in eyes)                                                // whatever was put into them still burns
-            man.Add(MeshSketch.Sphere(0.0095f, 8, 5).Scale(1.7f, 0.62f, 0.8f).Turn(Vector3.UnitZ, eye.X > 0 ? 14 : -14).Move(eye).Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
+            man.Add(MeshSketch.Sphere(0.0095f, 8, 5).Scale(1.7f, 0.62f, 0.8f).Turn(Vector3.UnitZ, eye.X > 0 ? 14 : -14).Move(eye)
+                .Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
         return man.Scale(Size);
     }
 
@@ -54,9 +56,11 @@ static class Guardian
         }).Reverse().ToArray())]).Smooth(38);
     }
 
-    static MeshSketch Robe() => Drape([(0.03f, 0.158f, 0.122f, 0), (0.12f, 0.150f, 0.116f, 0), (0.24f, 0.142f, 0.110f, 0), (0.40f, 0.128f, 0.098f, 0)], 17, 0.10f);
+    static MeshSketch Robe() => Drape([(0.03f, 0.158f, 0.122f, 0), (0.12f, 0.150f, 0.116f, 0), (0.24f, 0.142f, 0.110f, 0),
+        (0.40f, 0.128f, 0.098f, 0)], 17, 0.10f);
 
-    static MeshSketch Cloak() => Drape([(0.03f, 0.212f, 0.076f, -0.105f), (0.20f, 0.204f, 0.070f, -0.100f), (0.46f, 0.186f, 0.058f, -0.088f), (0.66f, 0.168f, 0.052f, -0.066f), (0.745f, 0.110f, 0.048f, -0.050f)], 15, 0.09f);
+    static MeshSketch Cloak() => Drape([(0.03f, 0.212f, 0.076f, -0.105f), (0.20f, 0.204f, 0.070f, -0.100f), (0.46f, 0.186f, 0.058f, -0.088f),
+        (0.66f, 0.168f, 0.052f, -0.066f), (0.745f, 0.110f, 0.048f, -0.050f)], 15, 0.09f);
 
     static MeshSketch Body() => Ruin.Carve(1500, static add =>
     {
@@ -97,7 +101,8 @@ static class Guardian
             if (open > 0 ? fromFront < open : fromFront > 180 + open) continue;
             var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
             var step = MathF.Tau / count * new Vector2(wide * cos, deep * sin).Length();
-            row.Add(Plate(0.95f * step, high, 0.011f).Turn(Vector3.UnitX, -flare).Turn(Vector3.UnitY, MathF.Atan2(sin * deep, cos * wide) * 180 / MathF.PI)
+            row.Add(Plate(0.95f * step, high, 0.011f).Turn(Vector3.UnitX, -flare)
+                .Turn(Vector3.UnitY, MathF.Atan2(sin * deep, cos * wide) * 180 / MathF.PI)
                 .Move(wide * sin, y, z + deep * cos));
         }
         return row;
@@ -108,19 +113,26 @@ static class Guardian
         var armour = new MeshSketch();
         for (var row = 0; row < 4; row++)                                        // below the belt they overlap like tiles
             armour.Add(Row(0.270f + 0.052f * row, 0.172f - 0.011f * row, 0.138f - 0.009f * row, 18, 0.062f, 13, open: -52));
-        for (var row = 0; row < 3; row++) armour.Add(Row(0.520f + 0.040f * row, 0.128f + 0.004f * row, 0.094f + 0.004f * row, 16, 0.044f, -4, open: -60));
-        armour.Add(MeshSketch.Lathe([new(0.138f, 0.462f), new(0.148f, 0.470f), new(0.148f, 0.494f), new(0.138f, 0.502f)], 22).Smooth(30).Scale(1, 1, 0.78f));
-        foreach (var (at, radius) in new[] { (new Vector3(0.064f, 0.668f, 0.082f), 0.045f), (new(-0.064f, 0.668f, 0.082f), 0.045f), (new(0, 0.482f, 0.108f), 0.034f) })
-            armour.Add(MeshSketch.Lathe([new(radius, 0), new(radius, 0.012f), new(0.80f * radius, 0.016f), new(0.74f * radius, 0.010f), new(0.40f * radius, 0.012f), new(0.30f * radius, 0.022f), new(0, 0.026f)], 16)
+        for (var row = 0; row < 3; row++) armour.Add(Row(0.520f + 0.040f * row, 0.128f + 0.004f * row, 0.094f + 0.004f * row, 16, 0.044f, -4,
+            open: -60));
+        armour.Add(MeshSketch.Lathe([new(0.138f, 0.462f), new(0.148f, 0.470f), new(0.148f, 0.494f), new(0.138f, 0.502f)], 22).Smooth(30)
+            .Scale(1, 1, 0.78f));
+        foreach (var (at, radius) in new[] { (new Vector3(0.064f, 0.668f, 0.082f), 0.045f), (new(-0.064f, 0.668f, 0.082f), 0.045f),
+            (new(0, 0.482f, 0.108f), 0.034f) })
+            armour.Add(MeshSketch.Lathe([new(radius, 0), new(radius, 0.012f), new(0.80f * radius, 0.016f), new(0.74f * radius, 0.010f),
+                new(0.40f * radius, 0.012f), new(0.30f * radius, 0.022f), new(0, 0.026f)], 16)
                 .Smooth(30).Turn(Vector3.UnitX, 90).Turn(Vector3.UnitY, at.X * 260).Move(at));
-        armour.Add(MeshSketch.Tube([.. MeshSketch.Ring(new(0, 0.752f, 0), 0.078f, 0.070f, 16), MeshSketch.Ring(new(0, 0.752f, 0), 0.078f, 0.070f, 16)[0]], 0.020f, 6).Smooth(60));
+        armour.Add(MeshSketch.Tube([.. MeshSketch.Ring(new(0, 0.752f, 0), 0.078f, 0.070f, 16),
+            MeshSketch.Ring(new(0, 0.752f, 0), 0.078f, 0.070f, 16)[0]], 0.020f, 6).Smooth(60));
         foreach (var side in new[] { -1, 1 })
         {
             for (var lame = 0; lame < 5; lame++)
             {
                 var (share, radius) = (lame / 5f, 0.068f - 0.0035f * lame);
-                armour.Add(MeshSketch.Lathe([new(0.8f * radius, -0.022f), new(1.10f * radius, -0.019f), new(1.08f * radius, -0.012f), new(0.84f * radius, 0.024f), new(lame == 0 ? 0.45f * radius : 0.8f * radius, lame == 0 ? 0.046f : 0.026f)], 12)
-                    .Smooth(24).Scale(1, 1, 1.12f).Turn(Vector3.UnitX, -12).Turn(Vector3.UnitZ, side * (24 - 2 * lame)).Move(side * (0.174f + 0.050f * share), 0.700f - 0.140f * share, 0.040f * share));
+                armour.Add(MeshSketch.Lathe([new(0.8f * radius, -0.022f), new(1.10f * radius, -0.019f), new(1.08f * radius, -0.012f),
+                    new(0.84f * radius, 0.024f), new(lame == 0 ? 0.45f * radius : 0.8f * radius, lame == 0 ? 0.046f : 0.026f)], 12)
+                    .Smooth(24).Scale(1, 1, 1.12f).Turn(Vector3.UnitX, -12).Turn(Vector3.UnitZ, side * (24 - 2 * lame))
+                        .Move(side * (0.174f + 0.050f * share), 0.700f - 0.140f * share, 0.040f * share));
             }
             Vector3 elbow = new(side * 0.212f, 0.543f, 0.066f), wrist = new(side * 0.066f, 0.574f, 0.178f);
             armour.Add(MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(i => Vector3.Lerp(elbow, wrist, i / 8f))],
@@ -141,17 +153,22 @@ static class Guardian
         add(new(0.042f, 0.838f, 0.066f), 0.0070f, new(0.056f, 0.790f, 0.070f), 0.0030f, null, 0.003f);
         add(new(0, 0.838f, 0.074f), 0.0095f, new(0.010f, 0.838f, 0.072f), 0.0080f, null, 0.003f);
         for (var lock_ = 0; lock_ < 4; lock_++)                                  // beard
-            add(new(0.006f + 0.012f * lock_, 0.824f + 0.004f * lock_, 0.066f - 0.005f * lock_), 0.0110f, new(0.005f + 0.009f * lock_, 0.716f + 0.018f * lock_, 0.112f - 0.005f * lock_), 0.0045f, null, 0.002f);
+            add(new(0.006f + 0.012f * lock_, 0.824f + 0.004f * lock_, 0.066f - 0.005f * lock_), 0.0110f,
+                new(0.005f + 0.009f * lock_, 0.716f + 0.018f * lock_, 0.112f - 0.005f * lock_), 0.0045f, null, 0.002f);
     });
 
     static MeshSketch Helmet()
     {
-        var helmet = MeshSketch.Lathe([new(0.086f, 0.918f), new(0.096f, 0.922f), new(0.096f, 0.930f), new(0.084f, 0.934f), new(0.081f, 0.955f), new(0.064f, 0.985f), new(0.034f, 1.004f),
-            new(0.016f, 1.008f), new(0.018f, 1.020f), new(0.008f, 1.028f), new(0.013f, 1.050f), new(0, 1.090f)], 16).Smooth(26).Scale(0.98f, 1, 1.04f);
-        for (var row = 0; row < 3; row++) helmet.Add(Row(0.900f - 0.030f * row, 0.090f + 0.008f * row, 0.088f + 0.008f * row, 14, 0.036f, 16, open: 62));
+        var helmet = MeshSketch.Lathe([new(0.086f, 0.918f), new(0.096f, 0.922f), new(0.096f, 0.930f), new(0.084f, 0.934f), new(0.081f, 0.955f),
+            new(0.064f, 0.985f), new(0.034f, 1.004f),
+            new(0.016f, 1.008f), new(0.018f, 1.020f), new(0.008f, 1.028f), new(0.013f, 1.050f), new(0, 1.090f)], 16).Smooth(26)
+                .Scale(0.98f, 1, 1.04f);
+        for (var row = 0; row < 3; row++) helmet.Add(Row(0.900f - 0.030f * row, 0.090f + 0.008f * row, 0.088f + 0.008f * row, 14, 0.036f, 16,
+            open: 62));
         foreach (var side in new[] { -1, 1 })                                    // wings of a phoenix on both sides, and a stone above his brow
             for (var feather = 0; feather < 3; feather++)
-                helmet.Add(MeshSketch.Cone(0.017f, 0.110f - 0.020f * feather, 4).Flat().Scale(1, 1, 0.4f).Turn(Vector3.UnitX, -14).Turn(Vector3.UnitZ, -side * (12 + 24 * feather))
+                helmet.Add(MeshSketch.Cone(0.017f, 0.110f - 0.020f * feather, 4).Flat().Scale(1, 1, 0.4f).Turn(Vector3.UnitX, -14)
+                    .Turn(Vector3.UnitZ, -side * (12 + 24 * feather))
                     .Move(side * 0.080f, 0.938f - 0.006f * feather, 0.018f));
         return helmet.Add(Plate(0.050f, 0.050f, 0.010f).Turn(Vector3.UnitZ, 45).Scale(0.8f, 1, 1).Turn(Vector3.UnitX, -8).Move(0, 0.950f, 0.086f));
     }
@@ -160,12 +177,15 @@ static class Guardian
     {
         const float Ahead = 0.222f;
         var sword = MeshSketch.Lathe([new(0, 0.010f), new(0.036f, 0.070f), new(0.040f, 0.430f)], 4).Flat().Scale(1, 1, 0.34f)
-            .Add(MeshSketch.Lathe([new(0.014f, 0.440f), new(0.017f, 0.450f), new(0.014f, 0.462f), new(0.017f, 0.474f), new(0.014f, 0.486f), new(0.017f, 0.498f), new(0.014f, 0.510f), new(0.017f, 0.522f), new(0.014f, 0.540f)], 8).Smooth(30))
+            .Add(MeshSketch.Lathe([new(0.014f, 0.440f), new(0.017f, 0.450f), new(0.014f, 0.462f), new(0.017f, 0.474f), new(0.014f, 0.486f),
+                new(0.017f, 0.498f), new(0.014f, 0.510f), new(0.017f, 0.522f), new(0.014f, 0.540f)], 8).Smooth(30))
             .Add(MeshSketch.Sphere(0.026f, 10, 6).Move(0, 0.556f, 0));
         foreach (var side in new[] { -1, 1 })
-            sword.Add(MeshSketch.Tube([new(0, 0.440f, 0), new(side * 0.050f, 0.438f, 0), new(side * 0.082f, 0.424f, 0), new(side * 0.094f, 0.400f, 0)], static share => new(0.017f * (1 - 0.4f * share)), 6).Smooth(40));
+            sword.Add(MeshSketch.Tube([new(0, 0.440f, 0), new(side * 0.050f, 0.438f, 0), new(side * 0.082f, 0.424f, 0),
+                new(side * 0.094f, 0.400f, 0)], static share => new(0.017f * (1 - 0.4f * share)), 6).Smooth(40));
         return sword.Move(0, 0, Ahead);
     }
 
-    static MeshSketch Plinth() => MeshSketch.Box(0.50f, 0.12f, 0.44f, 0.008f).Move(0, -0.040f, 0.02f).Add(MeshSketch.Box(0.58f, 0.12f, 0.52f, 0.008f).Move(0, -0.068f, 0.02f));
+    static MeshSketch Plinth() => MeshSketch.Box(0.50f, 0.12f, 0.44f, 0.008f).Move(0, -0.040f, 0.02f)
+        .Add(MeshSketch.Box(0.58f, 0.12f, 0.52f, 0.008f).Move(0, -0.068f, 0.02f));
 }
