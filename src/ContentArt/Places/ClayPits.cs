@@ -81,6 +81,28 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddPlants();
         AddDrift("E2853C", size: "0.1 0.17");
         AddWeather();
+        if (Sights[0].Model == "Great sage") AddPilgrims();
+    }
+
+    /// <summary>Out to the sage's stairs around his pond, and back on the left, in metres ahead of the portal and to the left.</summary>
+    static readonly Vector2[] pilgrimage =
+        [new(13, -2.6f), new(30, -2.2f), new(52, -2), new(70, -5), new(82, -18), new(84, -30), new(80, -16), new(68, 0), new(50, 2.4f),
+            new(30, 2.6f), new(13, 2.4f)];
+
+    /// <summary>Those who bring him lights, and those who have arrived and look up to him.</summary>
+    void AddPilgrims()
+    {
+        Lead(pilgrimage, begun: 0.06f, apart: 2.9f, ["Monk", "Nun", "Old monk", "Monk", "Monk", "Nun", "Monk", "Old monk"],
+            static (who, i) => Model(who, who, 0.31f * i));
+        place.Layout("Worshipper", $"<Object>{Model("Worshipper", "Worshipper", 0)}</Object>");
+        foreach (var (ahead, aside) in new[] { (21.5f, -10f), (22.5f, -11.6f), (27, -12.5f) })
+            if (Spot(roads[0], ahead, aside) is var (at, _)) Stand("Worshipper", at, TowardsSage(at));
+    }
+
+    float TowardsSage(Vector2 at)
+    {
+        var way = views[0].To - at;
+        return MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
     }
 
     protected override void Build()

@@ -33,7 +33,7 @@ abstract partial class Outland
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
         ["Great owl"] = new(GreatOwl.Make, [(new(0, 8, 0), new(14, 22, 14))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f),
             [.. GreatOwl.Eyes.Select(static eye => eye * GreatOwl.Size), .. DeadGiant.Lights.Take(2)]),
-        ["Guardian"] = new(Wonder.Guardian, [(new(0, 8, 1), new(10, 22, 11))], new(new(1, 0.60f, 0.26f), 0.8f, 20, 1.5f), Wonder.GuardianLights),
+        ["Guardian"] = new(Guardian.Make, [(new(0, 8, 1), new(10, 22, 11))], new(new(1, 0.60f, 0.26f), 0.8f, 20, 1.5f), Guardian.Lights),
         ["Crows' oak"] = new(Wonder.CrowsOak, [(new(0, 8, 0), new(5, 22, 5))]),
         ["Waterfall"] = new(Wonder.Waterfall, [(new(0, 8, -6), new(48, 22, 22))]) { Fall = (10, 20) },
         ["Great kiln"] = new(static () => Furnace.Kiln().Scale(3.6f), [(new(0, 8, 0), new(19, 22, 19))], new(new(1, 0.5f, 0.2f), 1.4f, 34, 6), new Vector3(0, 3.4f, 11)),

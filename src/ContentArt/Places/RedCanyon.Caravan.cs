@@ -71,29 +71,13 @@ sealed partial class RedCanyon
     /// <summary>They come towards whoever arrives, and never end.</summary>
     void AddTrain()
     {
-        const float Speed = 1.4f, Apart = 4.2f, Begun = 0.93f;                // metres per second, metres, a share of the round
-        var way = track.Select(spot => Spot(roads[0], spot.X, spot.Y).At).ToArray();
-        var length = Folk.Round.Length(way, isClosed: true);
-        foreach (var (i, who) in train.Index())
-        {
-            var name = $"Traveller {i + 1}";
-            var (places, turns) = Folk.Round.Walk(way, isClosed: true, Speed, Begun - i * Apart / length, point => land.On(point).Y);
-            place.Clip(name, Folk.Round.Clip((who, "At", places), (who, "Turn", turns)));
-            place.Layout(name, $"""
-                <Object With="ClipPlayer" ClipPlayer.Clips="{name}.anim" ClipPlayer.PlaysWhenShown="True">{Playing(who, i)}</Object>
-                """);
-            place.Put(name);
-        }
+        Lead(track, begun: 0.93f, apart: 4.2f, train, Playing);
     }
 
     /// <summary>Somebody who plays the clip of his name. A camel and its load move as one; no two neighbours are as tall, as laden or in step.</summary>
     /// <param name="which">His place in the row.</param>
     static string Playing(string who, int which) => who is not ("Camel" or "Resting camel") ? Model(who, who, 0) : FormattableString.Invariant($"""
         <Object Name="{who}"><Object Scale="{0.90f + 0.06f * (which * 3 % 4)}">{Model("Camel", who, 0.37f * which)}{Model($"Load {which % Loads + 1}", who, 0.37f * which)}</Object></Object>
-        """);
-
-    static string Model(string model, string clip, float lead) => FormattableString.Invariant($"""
-        <Object Copy="{model}" Name="{model}" ClipPlayer.Clips="{clip}.anim" ClipPlayer.PlaysWhenShown="True" ClipPlayer.Lead="{lead}" ClipPlayer.PosesOnlyWhenSeen="True"/>
         """);
 
     protected override IEnumerable<(string Animal, float Ahead, float Aside, float Turn)> Herd =>

@@ -59,8 +59,17 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     static float ToLake(Vector2 point) => lakes.Min(lake => lake.Distance(point));
 
     protected override float Dig(Vector2 point, float height) =>
-        Ease.Mix(Ice, height + 1.7f * Math.Max(Heaped(point), 0) * Ease.Step(1, 7, toRoad.At(point)) * Welcome(point, 100),
+        Ease.Mix(Ice, height + 1.7f * Math.Max(Heaped(point), 0) * Ease.Step(1, 7, toRoad.At(point)) * Welcome(point,
+            100) + Trodden(point) * Ease.Step(0, 0.2f, Welcome(point, 100)),
             Math.Max(Ease.Step(0, 9, ToLake(point) + 5 * noise.Cloud(point.X / 22, point.Y / 22, 3)), Ease.Step(4, 0, toRoad.At(point))));
+
+    /// <summary>Metres by which feet have pressed the snow down in the middle of a road, and shovels heaped it up on both sides.</summary>
+    float Trodden(Vector2 point)
+    {
+        var (edge, uneven) = (toRoad.At(point) + 0.9f * noise.Cloud(point.X / 5, point.Y / 5 + 40, 2), noise.Cloud(point.X / 3.4f + 70,
+            point.Y / 3.4f, 2));
+        return 0.36f * Ease.Step(-2.2f, -0.9f, edge) * Ease.Step(2.6f, 0, edge) * (0.8f + uneven) - 0.28f * Ease.Step(-1.2f, -2.2f, edge);
+    }
 
     /// <summary>Before the portals one sees each drift.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
@@ -75,7 +84,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Across("Arch", ahead: 150);
         for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
         Pave("Tracks", 3, 3, reach: 70);
-        PaveWithStones(Flagstones.Dressed, new(0.56f, 0.62f, 0.74f), share: 0.94f, near: 40);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(flame, 1.3f, 12, 1.5f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
@@ -129,6 +137,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y));
 
+    /// <summary>Snow lies on what looks up: on boughs, and in the top of a crown. Below it wood is dark, and leaves keep their colour.</summary>
+    static Color InFreshSnow(Corner corner)
+    {
+        var isWood = corner.LightCoord == default;
+        var covered = isWood ? Ease.Step(0.20f, 0.55f, corner.Normal.Y) : 0.16f * Ease.Step(0.70f, 0.95f, corner.Normal.Y);
+        return Color.Lerp(isWood ? corner.Color * new Color(0.44f, 0.35f, 0.36f) : corner.Color, new(1.06f, 1.08f, 1.12f, corner.Color.A), covered);
+    }
+
     void AddPlants()
     {
         for (var kind = 1; kind <= 3; kind++)
@@ -137,7 +153,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(1, 0.30f, 0.38f), new(1, 0.52f, 0.56f)), 0.7f);
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.94f, 0.17f, 0.22f), new(1, 0.32f, 0.32f)).Paint(InFreshSnow), 0.7f);
         foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })

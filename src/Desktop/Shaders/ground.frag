@@ -104,12 +104,23 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
     return towardsSun(slope);
 }
 
-// How high the wind has laid snow, from 0 to 1: waves across its way, each a step long, and finer ones on them.
-float drifted(vec2 at)
+// How many metres high the wind has laid snow: swells, on them drifts as long as a man, which lean over on the side away from the wind, and on these
+// fine ripples, as far as they can be told.
+float drifted(vec2 at, float covered)
 {
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
-    at.y += 0.8 * specks(at * 0.45);
-    return 0.62 * specks(at * vec2(0.9, 1.8)) + 0.30 * specks(at * vec2(2.4, 4.6) + 9.0) + 0.08 * specks(at * 38.0) * told(at * 38.0);
+    at += 0.7 * vec2(specks(at * 0.8), specks(at * 0.8 + 9.0));
+    float drift = specks(at * vec2(0.75, 1.0) + 3.0), ripple = specks(at * vec2(2.3, 3.3) + vec2(0.0, 1.1 * drift));
+    return 0.20 * specks(at * vec2(0.24, 0.30)) + 0.055 * drift * drift * smoothstep(0.45, 0.10, covered) + 0.020 * ripple * smoothstep(0.30, 0.08,
+        covered)
+        + 0.013 * specks(at * vec2(8.0, 12.0) + ripple) * smoothstep(0.08, 0.02, covered);
+}
+
+// How steeply it lies there.
+vec2 drifting(vec2 at, float covered)
+{
+    float apart = max(0.03, 0.7 * covered);
+    return (vec2(drifted(at + vec2(apart, 0.0), covered), drifted(at + vec2(0.0, apart), covered)) - drifted(at, covered)) / apart;
 }
 
 // Single crystals that mirror the light to whoever stands just there.
@@ -204,7 +215,15 @@ void main()
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef FINE
     float snow = smoothstep(0.02, 0.07, painted.b - painted.r) * smoothstep(0.0, 0.03, painted.b - painted.g) * smoothstep(-0.01, 0.01, painted.g - painted.r) * (1.0 - paved);
-    if (snow > 0.0) surfaceGrain = mix(surfaceGrain, 0.92 * drifted(spot.xz) + 0.07, snow * smoothstep(60.0, 30.0, length(place)));
+    vec2 drifts = vec2(0.0);
+    if (snow > 0.0)
+    {
+        // From near its own shape tells of light and shade, and not the painting, whose broad brush would lie there in streaks.
+        float nearby = snow * smoothstep(95.0, 45.0, length(place));
+        drifts = nearby * drifting(spot.xz, max(length(dFdx(spot.xz)), length(dFdy(spot.xz))));
+        painted.rgb = mix(painted.rgb, textureLod(mainTexture, uv.xy, 3.6).rgb, 0.85 * nearby);
+        surfaceGrain = mix(surfaceGrain, 0.5 + 0.16 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
+    }
 #endif
 #ifdef STEEP
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
@@ -233,6 +252,10 @@ void main()
         relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel), close);
         surface = mix(surface, strewn, close) * mix(1.0, relief, 0.4);
     }
+    // The side of a ridge that looks away from the sun has only the sky's blue.
+    if (snow > 0.0)
+        surface *= mix(vec3(1.0), mix(vec3(0.62, 0.72, 0.91), vec3(1.15, 1.13, 1.09), smoothstep(0.34, -0.24, dot(drifts,
+            normalize(sunDirection.xz)))), snow);
     // Moss and short grass are cushions and tufts.
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
@@ -248,7 +271,8 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix((0.05 + 0.07 * snow) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = normalize(normal - vec3(drifts.x, 0.0, drifts.y));
     normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
     if (deep > 0.0)

@@ -112,7 +112,7 @@ float built(inout vec3 surface, inout vec3 normal)
     float aged = 0.5 * specks(vec2(at.x * 1.1, at.y * 0.13)) + 0.3 * specks(at * 0.45) + 0.2 * specks(at * 1.9);
     if (flat_.y < 0.7 && row > 0.25 && row < 0.6875) surface *= mix(vec3(0.66, 0.64, 0.62), vec3(1.18, 1.17, 1.14), smoothstep(0.25, 0.75, aged));
     vec2 fibres = vec2(uv.x * 24.0, uv.y * 900.0);
-    if (row > 0.875 && (row < 0.906 || row > 0.969) && normal.y > 0.3)
+    if (row > 0.875 && (row < 0.906 || row > 0.969) && normal.y > 0.85)
     {
         // What people tread on is hollowed, and dull where dust lies.
         float dents = specks(at * 2.6), pits = specks(at * 9.0), dust = specks(at * 0.7 + 4.0);
@@ -136,7 +136,17 @@ float built(inout vec3 surface, inout vec3 normal)
 #else
     float wood = 0.0;
 #endif
-    grain = mix(0.5 + stony(at), grain, wood);
+    float spotted = 1.0;
+#ifdef BUILT
+    // Great statues are seen from afar, by their form: rain has drawn long streaks on them, but spots would blur what was carved.
+    if (row > 0.875 && row < 0.906)
+    {
+        float far = smoothstep(35.0, 70.0, length(place));
+        spotted = 1.0 - 0.8 * far;
+        surface *= mix(1.0, mix(0.80, 1.08, smoothstep(0.30, 0.62, aged)), far * (1.0 - flat_.y));
+    }
+#endif
+    grain = mix(0.5 + spotted * stony(at), grain, wood);
     surface *= 1.0 + 0.5 * (grain - 0.5);
     normal = embossed(normal, place, (height + 0.006 * grain) * smoothstep(45.0, 15.0, length(place)));
     return gloss;

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// Models of trees, a metre of root below their foot. Crowns are painted clumps that turn to whoever looks; their normals
 /// point away from the crown's middle, which makes many flat things look like one round one.
 /// </summary>
-sealed class Tree(int seed)
+sealed partial class Tree(int seed)
 {
     readonly Random chance = new(seed);
 
@@ -84,11 +84,6 @@ sealed class Tree(int seed)
     public MeshSketch Cherry(float height, float width) =>
         Crowned(Leaf.Blossom, height, width, Color.White, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
 
-    /// <summary>A tree below which people pass, and which they look up to.</summary>
-    /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
-    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other) =>
-        Crowned(leaf, height, width, tint, other, fork: 0.30f, clouds: 36, clumps: 14, parts: 5);
-
     /// <summary>
     /// A tree with a round crown of many clouds: each lies on the end of a bough, and between them one sees boughs and the sky.
     /// </summary>
@@ -141,13 +136,13 @@ sealed class Tree(int seed)
 
     void AddRoots(MeshSketch tree, float thick)
     {
-        const int Roots = 6;
+        const int Roots = 7;
         for (var root = 0; root < Roots; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.3f, 0.3f));
-            var (way, reach) = (new Vector3(cos, 0, sin) * thick, Between(3.2f, 4.8f));
-            tree.Add(MeshSketch.Tube(Bend(way * 0.8f + new Vector3(0, 2.6f * thick, 0), way * 1.7f, way * reach - new Vector3(0, 0.7f * thick, 0), 3),
-                share => new(thick * (0.66f - 0.42f * share)), 5, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+            var (way, reach) = (new Vector3(cos, 0, sin) * thick, Between(3.4f, 5.2f));
+            tree.Add(MeshSketch.Tube(Bend(way * 0.45f + new Vector3(0, 2.2f * thick, 0), way * 1.6f + new Vector3(0, 0.3f * thick, 0), way * reach - new Vector3(0, 0.9f * thick, 0), 4),
+                share => new(thick * (0.80f - 0.60f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
         }
     }
 

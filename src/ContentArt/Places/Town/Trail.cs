@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), trodden = new(0.60f, 0.65f, 0.72f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), trodden = new(0.66f, 0.75f, 0.90f),
+        deep = new(0.44f, 0.55f, 0.74f), pressed = new(0.80f, 0.84f, 0.91f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -60,19 +61,36 @@ static class Trail
         return cairn;
     }
 
-    /// <summary>Where people went before: their steps in the snow. Three metres.</summary>
+    /// <summary>Where people went before: their steps in the snow, blue in their depth and white where it was pressed aside. Three metres.</summary>
     public static MeshSketch Tracks(int seed)
     {
+        const float Above = 0.07f;                                               // the ground's triangles are a little off
         var (tracks, chance) = (new MeshSketch(), new Random(seed));
-        foreach (var (walker, back) in new[] { (-0.55f, 1), (0.75f, -1), (1.55f, 1) })
+        foreach (var (walker, back) in new[] { (-1.35f, 1), (-0.62f, -1), (0.15f, 1), (0.85f, -1), (1.5f, 1) })
             for (var step = 0; step < 4; step++)
             {
-                var sole = MeshSketch.Cap(MeshSketch.Ring(default, 0.075f, 0.14f, 8)).Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0, -0.2f * back), 0.055f, 0.07f, 7)));
-                tracks.Add(sole.Paint(trodden).Turn(Vector3.UnitY, chance.Next(-9, 9))
-                    .Move(walker + (step % 2 == 0 ? -0.14f : 0.14f), 0.075f, (step - 1.5f) * 0.72f + 0.12f * chance.NextSingle()));
+                if (chance.NextSingle() < 0.3f) continue;                        // the wind has filled it
+                var print = new MeshSketch();
+                for (var i = 0; i < Sole.Length; i++)
+                {
+                    var (from, to) = (Sole[i], Sole[(i + 1) % Sole.Length]);
+                    print.Quad(Spot(from, 1.22f, 0, pressed), Spot(from, 1, 0.015f, pressed), Spot(to, 1, 0.015f, pressed), Spot(to, 1.22f, 0,
+                        pressed))
+                        .Triangle(Spot(from, 1, 0.015f, deep), Spot(default, 1, 0, trodden), Spot(to, 1, 0.015f, deep));
+                }
+                tracks.Add(print.Scale(0.8f + 0.2f * chance.NextSingle()).Turn(Vector3.UnitY, (back < 0 ? 180 : 0) + chance.Next(-24, 24))
+                    .Move(walker + (step % 2 == 0 ? -0.11f : 0.11f) + 0.5f * chance.NextSingle() - 0.25f, Above,
+                        (step - 1.5f) * 0.74f + 0.5f * chance.NextSingle() - 0.25f));
             }
         return Tinted(tracks);
+
+        static Corner Spot(Vector2 at, float wide, float high, Color color) => new(new(at.X * wide, high,
+            at.Y * (wide + 1) / 2)) { Normal = Vector3.UnitY, Color = color };
     }
+
+    /// <summary>The outline of a boot in metres, from its heel on.</summary>
+    static readonly Vector2[] Sole = [new(-0.045f, -0.17f), new(0.045f, -0.17f), new(0.055f, -0.05f), new(0.075f, 0.09f), new(0.03f, 0.19f),
+        new(-0.04f, 0.18f), new(-0.07f, 0.07f), new(-0.05f, -0.05f)];
 
     /// <summary>Lays the plain strip over what is painted already.</summary>
     static MeshSketch Tinted(MeshSketch painted)

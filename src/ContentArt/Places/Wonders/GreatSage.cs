@@ -16,7 +16,8 @@ static class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.70f, 0.71f, 0.64f), moss = new(0.42f, 0.54f, 0.28f),
+        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.66f, 0.66f, 0.60f),
+            rouge = new(0.66f, 0.40f, 0.36f), moss = new(0.42f, 0.54f, 0.28f),
         chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f);
 
@@ -41,8 +42,9 @@ static class GreatSage
         return statue.Paint(static corner =>
         {
             var at = corner.Position;
-            var rain = noise.Cloud(at.X / 2.4f, at.Y / 40 + at.Z / 14, 3) + 0.25f * Math.Max(0, -corner.Normal.Y);
-            var grown = corner.Normal.Y + 0.9f * noise.Cloud(at.X / 5 + 30, at.Z / 5 + at.Y / 9, 3);
+            var sheltered = Ease.Step(38, 42, at.Y);                             // the niche keeps rain off his face
+            var rain = noise.Cloud(at.X / 2.4f, at.Y / 40 + at.Z / 14, 3) + 0.25f * Math.Max(0, -corner.Normal.Y) - 0.5f * sheltered;
+            var grown = corner.Normal.Y + 0.9f * noise.Cloud(at.X / 5 + 30, at.Z / 5 + at.Y / 9, 3) - sheltered;
             return Color.Lerp(corner.Color * Color.Lerp(pale, stain, Ease.Step(0.05f, 0.55f, rain)), moss, 0.85f * Ease.Step(0.62f, 0.95f, grown));
         });
     }
@@ -148,8 +150,8 @@ static class GreatSage
         Add(new(0.13f, 0.11f, 0.02f), 0.115f, new(0.425f, 0.095f, 0.17f), 0.105f);                // he sits with crossed legs
         Add(new(0.425f, 0.085f, 0.19f), 0.092f, new(0.03f, 0.085f, 0.345f), 0.080f, flow: 0.03f);
         Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
-        return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), 0.0105f)
-            .Skin(9400, edgeAngle: 50).Paint(static corner =>
+        return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), 0.0088f)
+            .Skin(13_500, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
                 var color = Color.Lerp(stone * new Color(0.52f, 0.46f, 0.46f), stone, Ease.Step(0.04f, 0.55f, Robe(at) > 0.03f ? Fold(at) : 1));
@@ -162,7 +164,7 @@ static class GreatSage
     {
         var robe = Robe(at);
         return depth - 0.010f * Ease.Step(0, 0.006f, robe) - 0.006f * Ease.Band(robe / 0.03f, 0.1f, 0.9f)
-            + 0.009f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at));
+            + 0.017f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at));
     }
 
     /// <summary>How far within the robe's hem a point lies: it hangs around his neck like a chain.</summary>
@@ -176,8 +178,8 @@ static class GreatSage
     {
         var aside = MathF.Abs(at.X);
         var onArm = Ease.Step(0.21f, 0.25f, aside - 0.10f * Ease.Step(0.5f, 0.25f, at.Y)) * Ease.Step(0.19f, 0.24f, at.Y);
-        var lies = Geometry.Lerp(13 * (at.Y - 2.6f * at.X * at.X - 0.20f * at.Z), 17 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
-            + 0.25f * noise.At(at.X * 5, at.Y * 5);
+        var lies = Geometry.Lerp(9.5f * (at.Y - 4.4f * at.X * at.X - 0.20f * at.Z), 12 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
+            + 0.12f * noise.At(at.X * 5, at.Y * 5);
         var share = lies - MathF.Floor(lies);
         var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.36f, 0.22f, aside), 1, onArm);
         return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share));
@@ -209,23 +211,33 @@ static class GreatSage
         Add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
         Add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
         Add(new(0.046f, 0.886f, 0.066f), 0.044f, new(0.050f, 0.880f, 0.060f), 0.044f, flow: 0.04f);
-        Add(new(0, 0.966f, 0.108f), 0.009f, new(0, 0.903f, 0.134f), 0.0145f, flow: 0.012f);                         // nose
-        Add(new(0.011f, 0.896f, 0.126f), 0.010f, new(0.015f, 0.896f, 0.122f), 0.009f, flow: 0.006f);
+        Add(new(0, 0.970f, 0.108f), 0.0095f, new(0, 0.904f, 0.138f), 0.0150f, flow: 0.008f);                         // nose
+        Add(new(0.013f, 0.898f, 0.126f), 0.0110f, new(0.018f, 0.898f, 0.120f), 0.0100f, flow: 0.004f);
         Add(new(0.010f, 0.968f, 0.108f), 0.007f, new(0.050f, 0.980f, 0.0985f), 0.007f, flow: 0.016f);                // brows like bows
         Add(new(0.050f, 0.980f, 0.0985f), 0.007f, new(0.092f, 0.962f, 0.070f), 0.006f, flow: 0.016f);
         Add(new(0.046f, 0.938f, 0.098f), 0.024f, new(0.058f, 0.938f, 0.092f), 0.024f, new(1.1f, 0.80f, 0.75f), 0.014f);    // lids
-        Add(new(0, 0.8685f, 0.1185f), 0.0095f, new(0.034f, 0.872f, 0.1080f), 0.0055f, flow: 0.008f);                 // he smiles
-        Add(new(0, 0.8505f, 0.1175f), 0.0120f, new(0.024f, 0.8555f, 0.1095f), 0.0070f, flow: 0.008f);
+        Add(new(0.004f, 0.8700f, 0.1215f), 0.0105f, new(0.038f, 0.873f, 0.1070f), 0.0055f, flow: 0.004f);                 // he smiles
+        Add(new(0, 0.8495f, 0.1205f), 0.0135f, new(0.026f, 0.8555f, 0.1100f), 0.0075f, flow: 0.004f);
         Add(new(0, 0.818f, 0.096f), 0.024f, new(0, 0.814f, 0.090f), 0.024f, flow: 0.025f);
         Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
         Add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
-        var head = form.Skin(5800).Paint(stone);
+        var head = form.Skin(7200).Paint(static corner =>                      // a little of his paint is left, too
+        {
+            var at = corner.Position;
+            var lips = at.Z > 0.095f ? Ease.Step(0.018f, 0.011f, MathF.Abs(at.Y - 0.8605f - 3 * at.X * at.X))
+                * Ease.Step(0.042f, 0.034f, MathF.Abs(at.X)) : 0;
+            return Color.Lerp(stone, rouge, 0.34f * lips);
+        });
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
-            head.Add(Cut(0.0034f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
+        {
+            head.Add(Cut(0.0042f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
                 new(side * 0.070f, 0.9255f), new(side * 0.087f, 0.9350f)));
+            head.Add(Cut(0.0030f, new(side * 0.012f, 0.9740f), new(side * 0.030f, 0.9850f), new(side * 0.052f, 0.9880f),
+                new(side * 0.074f, 0.9815f), new(side * 0.092f, 0.9680f)));
+        }
         head.Add(Cut(0.0046f, new(-0.043f, 0.8700f), new(-0.024f, 0.8632f), new(0, 0.8600f), new(0.024f, 0.8632f), new(0.043f, 0.8700f)));
 
-        MeshSketch Cut(float wide, params Vector2[] line) => MeshSketch.Tube([.. line.Select(point => form.Touch(new(point, 0.11f)).At)],
+        MeshSketch Cut(float wide, params Vector2[] line) => MeshSketch.Tube([.. line.Select(point => form.Touch(new(point, 0.135f)).At)],
             share => new(wide * (0.35f + 0.65f * MathF.Sin(MathF.PI * share))), 5).Paint(stone * new Color(0.34f, 0.28f, 0.28f));
 
         var curls = MeshSketch.Sphere(0.127f, 16, 10).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)

@@ -85,52 +85,6 @@ static class Wonder
         }
     }
 
-    const float GuardianSize = 25;
-
-    static readonly Vector3[] guardianEyes = [new(-0.030f, 0.882f, 0.080f), new(0.030f, 0.882f, 0.080f)];
-
-    /// <summary>Where his eyes shine.</summary>
-    public static Vector3[] GuardianLights => [.. guardianEyes.Select(static eye => eye * GuardianSize)];
-
-    /// <summary>A guardian with both hands on his sword. One shoulder broke off, and lies beside him.</summary>
-    public static MeshSketch Guardian()
-    {
-        var guardian = Ruin.Carve(5200, static add =>
-        {
-            add(new(0.075f, 0.02f, 0.03f), 0.062f, new(0.07f, 0.30f, 0), 0.07f);                             // boots
-            add(new(0.085f, 0.01f, 0.06f), 0.045f, new(0.09f, 0, 0.13f), 0.04f, new(1, 0.7f, 1));
-            add(new(0, 0.22f, -0.01f), 0.155f, new(0, 0.30f, -0.01f), 0.150f, new(1.2f, 0.4f, 0.8f), 0.015f);   // three rows of plates
-            add(new(0, 0.30f, -0.01f), 0.145f, new(0, 0.37f, -0.01f), 0.138f, new(1.15f, 0.4f, 0.8f), 0.015f);
-            add(new(0, 0.38f, -0.01f), 0.132f, new(0, 0.45f, -0.01f), 0.122f, new(1.1f, 0.4f, 0.8f), 0.015f);
-            add(new(0, 0.05f, -0.13f), 0.11f, new(0, 0.66f, -0.10f), 0.09f, new(1.7f, 1, 0.35f), 0.02f);      // the cloak
-            add(new(0, 0.46f, 0), 0.112f, new(0, 0.66f, -0.01f), 0.135f, new(1.12f, 1, 0.8f));
-            add(new(0, 0.47f, 0), 0.137f, new(0, 0.48f, 0), 0.137f, new(1.12f, 0.3f, 0.95f), 0.01f);         // the belt
-            add(new(0, 0.74f, 0), 0.055f, new(0, 0.80f, 0.01f), 0.05f);
-            add(new(0, 0.865f, 0.015f), 0.072f, new(0, 0.885f, 0.01f), 0.074f, new(0.92f, 1.1f, 1), 0.02f);
-            add(new(0, 0.93f, 0.005f), 0.085f, new(0, 0.945f, 0), 0.062f, new(1.1f, 0.5f, 1.1f), 0.01f);     // the helmet
-            add(new(0, 0.96f, 0), 0.02f, new(0, 1.03f, -0.01f), 0.007f, flow: 0.01f);
-            add(new(0.075f, 0.90f, -0.02f), 0.03f, new(0.095f, 0.82f, -0.03f), 0.026f, new(0.5f, 1, 1.4f), 0.01f);
-            add(new(0, 0.875f, 0.085f), 0.010f, new(0, 0.855f, 0.10f), 0.014f, flow: 0.01f);                 // nose, brows and beard
-            add(new(0.014f, 0.897f, 0.080f), 0.010f, new(0.048f, 0.903f, 0.064f), 0.008f, flow: 0.008f);
-            add(new(0, 0.83f, 0.065f), 0.03f, new(0, 0.75f, 0.09f), 0.012f, flow: 0.012f);
-            add(new(0.10f, 0.56f, 0.085f), 0.02f, new(0.10f, 0.66f, 0.075f), 0.06f, new(1, 1, 0.45f), 0.02f);
-        });
-        guardian.Add(Ruin.Carve(2600, static add =>
-        {
-            add(new(0.165f, 0.725f, 0), 0.062f, new(0.225f, 0.67f, 0), 0.060f, new(1, 0.7f, 1.25f), 0.012f);
-            add(new(0.185f, 0.665f, 0), 0.056f, new(0.235f, 0.60f, 0.005f), 0.054f, new(1, 0.6f, 1.2f), 0.012f);
-            add(new(0.20f, 0.66f, 0), 0.046f, new(0.225f, 0.52f, 0.05f), 0.040f);
-            add(new(0.23f, 0.52f, 0.05f), 0.047f, new(0.045f, 0.50f, 0.20f), 0.034f);
-            add(new(0.02f, 0.505f, 0.215f), 0.034f, new(0, 0.53f, 0.215f), 0.03f);
-        }));
-        (float Low, float High, float Wide, float Deep)[] sword = [(-0.06f, 0.43f, 0.046f, 0.014f), (0.43f, 0.45f, 0.10f, 0.030f), (0.45f, 0.58f, 0.020f, 0.020f), (0.575f, 0.60f, 0.034f, 0.030f)];
-        foreach (var (low, high, wide, deep) in sword)
-            guardian.Add(MeshSketch.Box(wide * 2, high - low, deep * 2, 0.008f).Move(0, (low + high) / 2, 0.215f).Of(Stuff.Plaster, stone));
-        foreach (var eye in guardianEyes)                                        // whatever was put into them still burns
-            guardian.Add(MeshSketch.Sphere(0.013f, 8, 5).Scale(1.5f, 0.7f, 1).Move(eye).Of(Stuff.Plain, new(1, 0.66f, 0.30f)).Cover(Grotto.Shining));
-        return guardian.Scale(GuardianSize);
-    }
-
     /// <summary>A stream that falls over the edge of the high land, between its rocks.</summary>
     public static MeshSketch Waterfall()
     {

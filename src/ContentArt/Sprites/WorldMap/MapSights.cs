@@ -26,7 +26,7 @@ static class MapSights
         [6] = new(static () => CraneRock.Make(fall, 6000), azure, 104, Turn: 0),
         [7] = new(static () => Stilts.House(8, 6, 4).Add(new Tree(32).Willow(11, 1.2f).Move(8, -2, -3)), dusk, 76),
         [8] = new(Wonder.CrowsOak, dusk, 72),
-        [9] = new(Wonder.Guardian, dusk, 60),
+        [9] = new(Guardian.Make, dusk, 60),
         [10] = new(GreatSage.Make, ember, 112, Turn: 0),
         [11] = new(static () => Furnace.Kiln(), ember, 60),
         [12] = new(Wonder.Span, ember, 90, Turn: 12),

@@ -1,0 +1,127 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// Trees below which people pass, and which they look up to. Such a tree grows as real ones do: each twig reaches for the free light that is
+/// nearest to it, so that boughs part anywhere, become thinner with each fork, and leave gaps for the sky.
+/// </summary>
+sealed partial class Tree
+{
+    /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
+    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
+    {
+        const int Sprays = 3;
+        var (half, heart) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0));
+        var lights = FindLights(heart, half);
+        var wood = Grow(height, lights);
+        var thick = 0.040f * height;
+        var tree = new MeshSketch();
+        AddWood(tree, wood, thick);
+        AddRoots(tree, thick);
+
+        var (deep, noise) = (DeepOf(leaf), new Noise(seed));
+        foreach (var light in lights)
+            for (var i = 0; i < Sprays; i++)
+            {
+                var at = light + new Vector3(Between(-0.60f, 0.60f), Between(-0.22f, 0.34f), Between(-0.60f, 0.60f));
+                var outwards = Vector3.Normalize((at - heart) / half + new Vector3(0, 0.25f, 0));
+                var rise = 0.5f + 0.5f * Math.Clamp((at.Y - light.Y) / 0.34f, -1, 1);                 // of a spray, the upper leaves shade the others
+                var open = ((at - heart) / half).Length() * (0.6f + 0.6f * outwards.Y);
+                var bright = Math.Clamp(0.20f + 0.42f * open + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
+                var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
+                tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * Between(0.40f, 0.66f), leaf,
+                    color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
+            }
+        return tree;
+    }
+
+    /// <summary>Where leaves want to be: in flat tiers around the crown's edge, with holes between them.</summary>
+    List<Vector3> FindLights(Vector3 heart, Vector3 half)
+    {
+        const int Count = 190;
+        const float Apart = 0.78f;
+        var (lights, noise) = (new List<Vector3>(), new Noise(seed + 5));
+        for (var attempt = 0; attempt < 20_000 && lights.Count < Count; attempt++)
+        {
+            var way = new Vector3(Between(-1, 1), Between(-0.42f, 1), Between(-1, 1));
+            var length = way.Length();
+            var at = heart + way * half;
+            var rim = 1 + 0.30f * noise.Cloud(way.X * 1.6f, way.Z * 1.6f + way.Y, 2);
+            if (length > rim || length < 0.50f * rim || noise.Cloud(at.X / 2.6f + 30, at.Z / 2.6f + at.Y / 1.1f, 2) < -0.06f) continue;
+            if (lights.TrueForAll(other => Vector3.Distance(other, at) > Apart)) lights.Add(at);
+        }
+        return lights;
+    }
+
+    /// <summary>A joint of the wood: where it is, and the one that it grew from.</summary>
+    record struct Joint(Vector3 At, int From);
+
+    /// <summary>Lets twigs grow step by step towards the lights that are nearest to them, until each is reached.</summary>
+    List<Joint> Grow(float height, List<Vector3> lights)
+    {
+        const float Step = 0.42f, Reached = 0.62f;
+        var (lean, aside) = (Between(-0.10f, 0.10f) * height, Between(-0.08f, 0.08f) * height);
+        List<Joint> wood = [new(new(0, -1, 0), -1)];
+        foreach (var at in Bend(default, new(-0.8f * lean, 0.16f * height, 0.8f * aside), new(lean, 0.27f * height, aside), 7))
+            wood.Add(new(at, wood.Count - 1));
+        var free = new List<Vector3>(lights);
+        for (var year = 0; year < 90 && free.Count > 0; year++)
+        {
+            var pulls = new Dictionary<int, Vector3>();
+            foreach (var light in free)
+            {
+                var nearest = wood.Count - 1;
+                for (var i = 6; i < wood.Count; i++)                             // the trunk stays bare
+                    if (Vector3.DistanceSquared(wood[i].At, light) < Vector3.DistanceSquared(wood[nearest].At, light)) nearest = i;
+                pulls[nearest] = pulls.GetValueOrDefault(nearest) + Vector3.Normalize(light - wood[nearest].At);
+            }
+            foreach (var (from, pull) in pulls)
+            {
+                var before = wood[from].From < 0 ? Vector3.UnitY : Vector3.Normalize(wood[from].At - wood[wood[from].From].At);
+                var crook = new Vector3(Between(-1, 1), Between(-0.6f, 0.8f), Between(-1, 1)) * 0.34f;
+                wood.Add(new(wood[from].At + Vector3.Normalize(Vector3.Normalize(pull) + 0.55f * before + crook) * Step, from));
+            }
+            free.RemoveAll(light => wood.Exists(joint => Vector3.Distance(joint.At, light) < Reached));
+        }
+        return wood;
+    }
+
+    /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than an arm hides among the leaves.</summary>
+    static void AddWood(MeshSketch tree, List<Joint> wood, float thick)
+    {
+        const float Thinnest = 0.054f, Gathers = 2.3f;
+        var carried = new float[wood.Count];
+        var next = new int[wood.Count];                                          // where the thickest bough goes on
+        for (var i = wood.Count - 1; i > 0; i--)
+        {
+            carried[i] = Math.Max(carried[i], 1);
+            var from = wood[i].From;
+            carried[from] += carried[i];
+            if (next[from] == 0 || carried[i] > carried[next[from]]) next[from] = i;
+        }
+        for (var start = 1; start < wood.Count; start++)
+        {
+            var from = wood[start].From;
+            if (from > 0 && next[from] == start || Thick(start) < Thinnest) continue;
+            List<(Vector3 At, float Thick)> way = [(wood[from].At, Math.Min(Thick(from), 1.15f * Thick(start)))];
+            var skipped = 0f;
+            for (var (i, last) = (start, from); i != 0 && Thick(i) >= Thinnest; (i, last) = (next[i], i))
+            {
+                skipped += Vector3.Distance(wood[i].At, wood[last].At);
+                var isLast = next[i] == 0 || Thick(next[i]) < Thinnest;
+                if (!isLast && skipped < 0.46f + 3.2f * Thick(i)) continue;
+                way.Add((wood[i].At, isLast ? 0.25f * Thick(i) : Thick(i)));
+                skipped = 0;
+            }
+            var path = way.ConvertAll(static spot => spot.At);
+            for (var i = 1; i + 1 < path.Count; i++) path[i] = 0.5f * way[i].At + 0.25f * (way[i - 1].At + way[i + 1].At);
+            tree.Add(MeshSketch.Tube(path, share => new(way[(int)MathF.Round(share * (way.Count - 1))].Thick),
+                way[0].Thick switch { > 0.3f => 10, > 0.13f => 6, > 0.06f => 4, _ => 3 }, hasEnds: false)
+                .Smooth(90).Wear(Leaf.Bark));
+        }
+
+        float Thick(int joint) => thick * MathF.Pow(carried[joint] / carried[1], 1 / Gathers) * (1 + 0.9f * Ease.Step(1.2f, -0.2f, wood[joint].At.Y));
+    }
+}
