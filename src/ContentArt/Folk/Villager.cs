@@ -22,12 +22,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
-        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("F2CBC6"), Dyes.Hex("E6BC62")),
-        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F0D9AC"), Dyes.Hex("5F8C84")),
+        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
+        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
         leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
         plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
         teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
-        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F6DDB8"), Dyes.Hex("EDB64A")),
+        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
