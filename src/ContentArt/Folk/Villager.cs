@@ -97,7 +97,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Giggler", Figure.Woman, 2, 6, 0, silk, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
-        new("Gossip", Figure.Woman, 3, 5, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
+        new("Gossip", Figure.Woman, 3, 1, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
         new("Cheerer", Figure.Woman, 1, 3, 0, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
         new("Waver", Figure.Man, 2, 4, 0, waistcoat, wraps, null, Trades.Wave) { Colors = teal, Size = 1.04f },
         new("Small cheerer", Figure.Man, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },

@@ -23,7 +23,7 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
             Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
             foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
-            foreach (var (x, y, size, lean) in new[] { (33f, 44f, 8.5f, -24f), (20f, 59f, 6.5f, 16f), (34f, 72f, 5f, -12f) }) Figure(sketch, x, y, size, lean);
+            foreach (var (x, y, size, lean) in new[] { (34f, 44f, 11f, -24f), (19f, 62f, 8.5f, 16f), (35f, 78f, 6.5f, -12f) }) Figure(sketch, x, y, size, lean);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
