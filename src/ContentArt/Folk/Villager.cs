@@ -22,12 +22,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
-        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("F2CBC6"), Dyes.Hex("E6BC62")),
-        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F0D9AC"), Dyes.Hex("5F8C84")),
+        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
+        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
         leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
         plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
         teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
-        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F6DDB8"), Dyes.Hex("EDB64A")),
+        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
@@ -101,7 +101,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Giggler", Figure.Woman, 2, 6, 0, silk, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
-        new("Gossip", Figure.Woman, 3, 5, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
+        new("Gossip", Figure.Woman, 3, 1, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
         new("Cheerer", Figure.Woman, 1, 3, 0, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
         new("Waver", Figure.Man, 2, 4, 0, waistcoat, wraps, null, Trades.Wave) { Colors = teal, Size = 1.04f },
         new("Small cheerer", Figure.Man, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },

@@ -23,12 +23,15 @@ sealed partial record Cape
         /// <summary>What it has instead of the cape's own.</summary>
         public float? Hem { get; init; }
 
+        /// <summary>Metres by which it falls below the cape's hem.</summary>
+        public float Longer { get; init; }
+
         /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
         int Points => 9 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
-            var (length, hem) = (this, Hem ?? cape.Hem);
+            var (length, hem) = (this, (Hem ?? cape.Hem) - Longer);
             var high = Top - hem;
             var hasHem = cape.Cloth != Pattern.Mantle;                       // else it is embroidered
             var low = hasHem ? 1 - Border / high : 1;
@@ -39,13 +42,16 @@ sealed partial record Cape
             cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
 
             var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
-            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).WearFolded(cut, dyes[cape.Main]);
+            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).WearFolded(cut, dyes[cape.Main], IsDipped(cape) ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
             sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
             return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
 
             MeshSketch Between(params float[] rows) =>
                 MeshSketch.Loft([.. rows.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
         }
+
+        /// <summary>Silk in the colours of a people runs out into white towards the ground.</summary>
+        static bool IsDipped(Cape cape) => cape is { Cloth: Pattern.Mantle, Main: Dye.Tribe or Dye.Deep };
 
         float Across(float place) => Math.Clamp((place * Points - 1) / (Points - 2), 0, 1);
 
@@ -66,15 +72,15 @@ sealed partial record Cape
         float Raised(float across) => across < 0.5f ? float.Lerp(Rise.X, Rise.Y, across * 2) : float.Lerp(Rise.Y, Rise.Z, across * 2 - 1);
 
         /// <summary>
-        /// How far a place stands out, from 0 between two folds to 1. They run down aslant, broad ones beside narrow ones; where an emblem is
-        /// embroidered the cloth is lined, and lies almost smooth.
+        /// How far a place stands out, from 0 between two folds to 1. They run down aslant, broad ones beside narrow ones; where most is
+        /// embroidered the cloth is stiffer, and its folds are shallow.
         /// </summary>
         float Fold(float across, float fall)
         {
             var place = across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
             var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin(place * 2 * MathF.PI), 0.8f);
             var embroidered = float.Lerp(First, Last, across) - 0.5f;
-            var lined = 0.85f * MathF.Exp(-MathF.Pow(embroidered / 0.27f, 4) - MathF.Pow((fall - 0.46f) / 0.16f, 4));
+            var lined = 0.30f * MathF.Exp(-MathF.Pow(embroidered / 0.27f, 4) - MathF.Pow((fall - 0.46f) / 0.16f, 4));
             return float.Lerp(fold, 0.75f, lined);
         }
 

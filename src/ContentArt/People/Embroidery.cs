@@ -20,10 +20,10 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
     {
         On(Pattern.Mantle, 56, 122, sketch =>
         {
-            Border(sketch, 56, 122);
-            Waves(sketch, 4.8f, 51.2f, 4.8f, rows: 2);
-            Emblem(sketch, 28, 66, 15);
-            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 21.5f, 14, side * 1.25f);
+            sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
+            Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
+            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
+            foreach (var (x, y, size, lean) in new[] { (34f, 44f, 11f, -24f), (19f, 62f, 8.5f, 16f), (35f, 78f, 6.5f, -12f) }) Figure(sketch, x, y, size, lean);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
@@ -39,7 +39,6 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             Branch(sketch, 5.6f, 29, 0.72f);
         });
         On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // in its folds flowers would be torn
-        On(Pattern.RichBodice, 46, 61, sketch => Emblem(sketch, 46, 41, 9.5f));       // each side of the back has a half
     }
 
     /// <summary>Draws on a pattern as it hangs on the wearer.</summary>
@@ -127,8 +126,16 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         sketch.Fill(Shapes.Circle(x, y, radius * 1.02f), night);
         sketch.Line(Shapes.Circle(x, y, radius), radius * 0.075f, gold);
         sketch.Line(Shapes.Circle(x, y, radius * 0.89f), radius * 0.03f, lightGold);
+        Figure(sketch, x, y, radius, lean: 0);
+    }
+
+    /// <summary>What its people is known by, without anything around it.</summary>
+    /// <param name="lean">Degrees.</param>
+    void Figure(Sketch sketch, float x, float y, float radius, float lean)
+    {
         sketch.Canvas.Save();
         sketch.Canvas.Translate(x, y);
+        sketch.Canvas.RotateDegrees(lean);
         sketch.Canvas.Scale(radius);
         if (tribe == 2) Lotus(sketch);
         else Bird(sketch, isPhoenix: tribe == 3);

@@ -107,7 +107,7 @@ partial class Hair
     Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point =>
     {
         var free = Math.Clamp((head.Chin.Y - 0.10f - point.Y) / 0.35f, 0, 1.3f);
-        return point + new Vector3(0.045f * free * MathF.Sin(0.6f + 2.6f * free) - 0.025f * free, 0, 0);
+        return point + new Vector3(0.055f * free * MathF.Sin(0.6f + 2.6f * free) - 0.030f * free, 0, 0);
     })];
 
     /// <summary>How broad hair is where a ribbon holds it, as a share of what it is on the back.</summary>
@@ -116,10 +116,12 @@ partial class Hair
     /// <summary>The way down the back: together at the neck, over the shoulders in a slow wave, and to an end that is longest in the middle.</summary>
     static Vector3[] Down(float x, float length, float tied)
     {
+        var low = Math.Max(length - 0.43f, 0);                              // from the waist down, a cape stands out
+
         // It lies over any cape, and hides the sides of the neck.
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
-        return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.30f, -0.62f * length, -0.252f),
-            At(1.25f, -0.82f * length + 0.5f * x, -0.262f), At(0.84f, 1.2f * x - length, -0.270f)];
+        return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.45f, -0.62f * length, -0.252f - 0.10f * low),
+            At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
     }
 
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>

@@ -12,7 +12,7 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("342A28", "322D2B", "4A3328", "3A2F2B", "343031", "40302A", "DCD8D2"),
+        Dyed("231D1F", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
         Dyed("372F3C", "3A323E", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
         Dyed("30221D", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
@@ -33,7 +33,7 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Make(int style, Dyes dyes) => figure.IsWoman ? OfWoman(style, dyes) : OfMan(style, dyes);
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
-    public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.41f, tied: Gathered)
+    public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.60f, tied: Gathered)
         : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees => Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
         .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(Knot(0.94f, 0, 0.030f)));
 

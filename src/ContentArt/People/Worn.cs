@@ -8,7 +8,7 @@ readonly record struct Worn(Vector3 At, Vector3 Tip, Vector3 Edge, bool IsOnHips
     public static readonly Worn OverShoulder = new(new(-0.255f, 0.235f, -0.150f), new(0.50f, -0.86f, -0.14f), new(0.86f, 0.50f, 0), false);
 
     /// <summary>In the sash, the grip before the left hip.</summary>
-    public static readonly Worn AtHip = new(new(0.205f, 0.085f, 0.140f), new(0.48f, -0.44f, -0.76f), new(0.24f, -0.90f, 0.37f), true);
+    public static readonly Worn AtHip = new(new(0.205f, 0.085f, 0.140f), new(0.27f, -0.76f, -0.59f), new(0.24f, -0.60f, 0.76f), true);
 
     public static Worn Of(int tribe) => tribe == 1 ? AtHip : OverShoulder;
 }

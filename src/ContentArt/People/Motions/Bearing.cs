@@ -39,8 +39,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(onRight.Mirrored) with { Right = easy, Look = new(-2, -8, -3) },
             Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(Slender(onRight)) with { Right = easy },
-            Girded(Slender(onRight.Mirrored)) with { Right = loose },
+            Girded(Slender(onRight)) with { Right = loose, Look = new(-3, 24, 6) },
+            Girded(Slender(onRight.Mirrored)) with { Right = easy, Look = new(-3, -16, -4) },
             Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },

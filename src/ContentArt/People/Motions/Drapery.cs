@@ -32,6 +32,7 @@ sealed class Drapery
     readonly Rig rig;
     readonly Puppet puppet;
     readonly List<Chain> chains = [];
+    readonly Chain cape, hair;
     readonly Fabric skirt;
     readonly (string Side, Fabric Cloth)[] sleeves;
 
@@ -49,9 +50,9 @@ sealed class Drapery
         (rig, this.puppet, gravity) = (figure.Rig, puppet, Gravity * size * size);
         ribbons = rig["Sash Back 1"];
         depth = figure.Front(0, 1.30f, 0.040f).Z;
-        Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.008f, 3.0f, -Vector3.UnitZ, leastFall: 0.30f);
+        cape = Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ, leastFall: 0.35f);
+        hair = Add(["Hair 1", "Hair 2"], new(0, -0.25f, -0.01f), 0.008f, 3.0f, -Vector3.UnitZ, leastFall: 0.30f);
         Add(["Locks"], new(0, -0.20f, 0), 0.026f, 3.0f, default, leastFall: 0.55f);
-        Add(["Cape 1", "Cape 2", "Cape 3"], new(0, -0.40f, -0.02f), 0.010f, 3.2f, -Vector3.UnitZ, leastFall: 0.35f);
         Add(["Sash"], new(0, -0.60f, 0.02f), 0.01f, 2.5f, Vector3.UnitZ, leastFall: 0.80f);
         Add(["Sash Back 1", "Sash Back 2"], new(0, -0.28f, -0.085f), 0.006f, 2.6f, -Vector3.UnitZ, leastFall: 0.25f);
 
@@ -73,8 +74,11 @@ sealed class Drapery
             new("Pelvis", "Neck", 0.15f), new($"{side} Thigh", $"{side} Calf", 0.12f)));
     }
 
-    void Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, float leastFall = 0) =>
+    Chain Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, float leastFall = 0)
+    {
         chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
+        return chains[^1];
+    }
 
     /// <summary>Forgets how the cloth moved: another motion begins.</summary>
     public void Reset()
@@ -163,6 +167,7 @@ sealed class Drapery
             if (behind) next = Before(rig["Chest"]);
             if (!behind || end.Y < rig.Joint("Pelvis").Y) next = Before(rig["Pelvis"]);
         }
+        if (ReferenceEquals(chain, hair)) next = OverCape(end, next);
         var (belt, knee) = (rig.Joint(Figure.Skirt(0, 0)).Y, rig.Joint(Figure.Skirt(0, 1)).Y);
         return behind && end.Y < belt ? OverSkirt((belt - end.Y) / (belt - knee)) : next;
 
@@ -179,6 +184,22 @@ sealed class Drapery
             var least = Math.Max(depth, MathF.Abs((end - rig.Joint(trunk)).Z));
             return next + outwards * Math.Max(least - Vector3.Dot(next - puppet.Joints[trunk], outwards), 0);
         }
+    }
+
+    /// <summary>Hair flies at least as far out as the cape below it, which has swung before.</summary>
+    /// <param name="end">Where it ends while the body rests.</param>
+    Vector3 OverCape(Vector3 end, Vector3 next)
+    {
+        var length = Array.FindLastIndex(cape.Bones, bone => rig.Joint(bone).Y > end.Y);
+        if (length < 0) return next;
+        var (top, chest) = (rig.Joint(cape.Bones[length]), rig["Chest"]);
+        var down = Math.Min((end.Y - top.Y) / Rest(cape, length).Y, 1);
+        var outwards = puppet.Turns[chest].Rotate(-Vector3.UnitZ);
+        var flown = Out(top + Rest(cape, length) * down, Vector3.Lerp(puppet.Joints[cape.Bones[length]], cape.Now[length], down));
+        return next + outwards * Math.Max(flown - Out(end, next), 0);
+
+        // Metres from where it would be if it were a part of the chest.
+        float Out(Vector3 rest, Vector3 now) => Vector3.Dot(now - puppet.Joints[chest] - puppet.Turns[chest].Rotate(rest - rig.Joint(chest)), outwards);
     }
 
     /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>
