@@ -90,15 +90,15 @@ static partial class Brushwork
         {
             var to = ladle[star == ladle.Length - 1 ? 3 : star + 1];                          // the bowl closes
             var line = ToSegment(x - ladle[star].X, y - ladle[star].Y, to.X - ladle[star].X, to.Y - ladle[star].Y);
-            Shine(0.95f * Ease.Step(0.016f, 0.006f, line) + 0.34f * MathF.Exp(-line * 26), 0.6f);
+            Shine(0.95f * Ease.Step(0.022f, 0.010f, line) + 0.5f * MathF.Exp(-line * 20), 0.6f);
 
             var (aside, above) = (MathF.Abs(x - ladle[star].X), y - ladle[star].Y);
             var distance = MathF.Sqrt(aside * aside + above * above);
             var rays = MathF.Exp(-aside * 95) * Ease.Step(0.24f, 0, MathF.Abs(above)) + MathF.Exp(-MathF.Abs(above) * 95) * Ease.Step(0.19f, 0, aside);
-            Shine(1.6f * MathF.Exp(-distance * distance * 900) + rays + 0.55f * MathF.Exp(-distance * 15), 1);
+            Shine(1.8f * MathF.Exp(-distance * distance * 600) + rays + 0.7f * MathF.Exp(-distance * 12), 1);
             Shine(0.8f * MathF.Exp(-MathF.Pow((distance - 0.095f) / 0.007f, 2)), 0.5f);
             var fall = -above / (ladle[star].Y + 0.96f);
-            if (fall is > 0 and < 1) Shine(0.75f * MathF.Exp(-aside / (0.010f + 0.022f * fall)) * MathF.Sqrt(fall) * Ease.Step(1, 0.8f, fall), 0.8f * fall);
+            if (fall is > 0 and < 1) Shine(0.75f * MathF.Exp(-aside / (0.014f + 0.030f * fall)) * MathF.Sqrt(fall) * Ease.Step(1, 0.8f, fall), 0.8f * fall);
         }
         return new(cover, 1, heat);
 
