@@ -14,7 +14,8 @@ static partial class Brushwork
     static IEnumerable<Quill> CraneFeathers()
     {
         const int flights = 13, coverts = 9, tail = 7;
-        for (var feather = 0; feather < tail; feather++) yield return Towards(new(0, -0.20f), 270 + (feather - 3) * 11, 0.36f - 0.03f * Math.Abs(feather - 3), 0.045f);
+        for (var feather = -tail / 2; feather <= tail / 2; feather++)
+            yield return Towards(new(0, -0.20f), 270 + 11 * feather, 0.36f - 0.03f * Math.Abs(feather), 0.045f);
         foreach (var side in new[] { -1, 1 })
         {
             for (var feather = 0; feather < flights; feather++)
@@ -55,7 +56,8 @@ static partial class Brushwork
         var (headX, headY) = (x - 0.07f * MathF.Sin(0.57f * 7) - 0.015f, y - 0.63f);
         var head = Ease.Step(1.1f, 0.85f, MathF.Sqrt(MathF.Pow(headX / 0.058f, 2) + MathF.Pow(headY / 0.042f, 2)));
         var beak = headX is > -0.24f and < 0 ? Ease.Step(0.008f, 0, MathF.Abs(headY - 0.25f * -headX) - 0.026f * (1 + headX / 0.24f)) : 0;
-        var legs = y is > -0.97f and < -0.22f ? Ease.Step(0.012f, 0.004f, MathF.Abs(MathF.Abs(x - 0.05f * (y + 0.2f)) - 0.030f)) * Ease.Step(-0.97f, -0.8f, y) : 0;
+        var besideLeg = MathF.Abs(MathF.Abs(x - 0.05f * (y + 0.2f)) - 0.030f);
+        var legs = y < -0.22f ? Ease.Step(0.012f, 0.004f, besideLeg) * Ease.Step(-0.97f, -0.8f, y) : 0;
         var flesh = Math.Max(Math.Max(body, neck), Math.Max(head, Math.Max(beak, legs)));
         var down = MathF.Pow(0.5f + 0.5f * MathF.Sin(y * 95 + 2.2f * MathF.Cos(x * 75)), 2);       // rows of small feathers
         return dab.Under(new(flesh, 0.72f + 0.28f * down, 0.45f + 0.45f * down));
@@ -75,12 +77,13 @@ static partial class Brushwork
         if (across > 1.1f) return new(0);
         var barbs = 0.5f + 0.5f * MathF.Sin((along * length + 0.7f * MathF.Abs(aside)) * 190);
         var (rim, shaft) = (Ease.Step(0.62f, 0.94f, across), Ease.Step(0.14f, 0.03f, across));
-        return new(Ease.Step(1.08f, 0.92f, across) * (0.72f + 0.28f * along), Ease.Mix(0.48f + 0.30f * along + 0.12f * barbs, 1, Math.Max(rim, shaft)),
-            Math.Max(0.75f * rim * along, 0.7f * shaft));
+        return new(Ease.Step(1.08f, 0.92f, across) * (0.72f + 0.28f * along),
+            Ease.Mix(0.48f + 0.30f * along + 0.12f * barbs, 1, Math.Max(rim, shaft)), Math.Max(0.75f * rim * along, 0.7f * shaft));
     }
 
     /// <summary>The northern sky's ladle, from its handle on the left.</summary>
-    static readonly Vector2[] ladle = [new(-0.80f, 0.42f), new(-0.46f, 0.60f), new(-0.16f, 0.44f), new(0.12f, 0.30f), new(0.24f, -0.04f), new(0.66f, -0.02f), new(0.76f, 0.42f)];
+    static readonly Vector2[] ladle =
+        [new(-0.80f, 0.42f), new(-0.46f, 0.60f), new(-0.16f, 0.44f), new(0.12f, 0.30f), new(0.24f, -0.04f), new(0.66f, -0.02f), new(0.76f, 0.42f)];
 
     /// <summary>Seven stars in the air, joined by one line, and the light that falls from each.</summary>
     static Dab Ladle(float x, float y, int variant)
@@ -94,11 +97,13 @@ static partial class Brushwork
 
             var (aside, above) = (MathF.Abs(x - ladle[star].X), y - ladle[star].Y);
             var distance = MathF.Sqrt(aside * aside + above * above);
-            var rays = MathF.Exp(-aside * 95) * Ease.Step(0.24f, 0, MathF.Abs(above)) + MathF.Exp(-MathF.Abs(above) * 95) * Ease.Step(0.19f, 0, aside);
+            var rays = MathF.Exp(-aside * 95) * Ease.Step(0.24f, 0, MathF.Abs(above))
+                + MathF.Exp(-MathF.Abs(above) * 95) * Ease.Step(0.19f, 0, aside);
             Shine(1.8f * MathF.Exp(-distance * distance * 600) + rays + 0.7f * MathF.Exp(-distance * 12), 1);
             Shine(0.8f * MathF.Exp(-MathF.Pow((distance - 0.095f) / 0.007f, 2)), 0.5f);
             var fall = -above / (ladle[star].Y + 0.96f);
-            if (fall is > 0 and < 1) Shine(0.75f * MathF.Exp(-aside / (0.014f + 0.030f * fall)) * MathF.Sqrt(fall) * Ease.Step(1, 0.8f, fall), 0.8f * fall);
+            if (fall is <= 0 or >= 1) continue;
+            Shine(0.75f * MathF.Exp(-aside / (0.014f + 0.030f * fall)) * MathF.Sqrt(fall) * Ease.Step(1, 0.8f, fall), 0.8f * fall);
         }
         return new(cover, 1, heat);
 
