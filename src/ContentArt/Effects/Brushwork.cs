@@ -23,6 +23,8 @@ static partial class Brushwork
         new("Petal", Petal, 64) { Variants = 4 },
         new("Feather", Feather, 64) { Variants = 4 },
         new("Crow", Crow, 256) { Variants = 4 },
+        new("Crane", Crane, 768) { Dissolves = 0.4f, Shines = 0.5f },
+        new("Ladle", Ladle, 768) { Dissolves = 0.3f, Shines = 0.6f },
         new("Stroke", Stroke, 256) { Length = 2, Dissolves = 0.8f },
         new("Razor", Razor, 256) { Dissolves = 0.8f },
         new("Blaze", Blaze, 256) { Length = 2, Dissolves = 0.8f },

@@ -54,11 +54,13 @@ public sealed partial class EnemyActor
             reeling = Play(mAnim, isFading: false, ModelNumber, isHeavy ? Tossed : Reeling, MonsterAnimationLoad);
     }
 
-    /// <summary>A heavy blow has passed close by: he sways, and goes on with what he does.</summary>
+    /// <summary>A heavy blow has passed close by: it throws whoever only threatens out of his guard. Who strikes sways, and goes on.</summary>
     public void FeelWind(Vector3 way)
     {
         const float wind = 0.8f;                                         // of a plain blow
-        if (IsFightingOnFoot && IsAlive && mAnim.Exists() && way != default) Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
+        if (!IsFightingOnFoot || !IsAlive || !mAnim.Exists() || way == default) return;
+        Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
+        if (ActionInfo.mIndex == Resting && reeling <= 0) reeling = Play(mAnim, isFading: true, ModelNumber, Reeling, MonsterAnimationLoad);
     }
 
     void ComeToRest(float seconds)
