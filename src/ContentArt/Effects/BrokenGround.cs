@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Effects;
 static class BrokenGround
 {
     static readonly Color soil = Dyes.Hex("4A3828"), turf = Dyes.Hex("6A6A3C"), crust = Dyes.Hex("2A1210"),
-        ember = Dyes.Hex("E03C08").WithAlpha(0.35f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
+        ember = Dyes.Hex("8A2206").WithAlpha(0.8f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
 
     public static MeshSketch Earth() => Slabs(turf, soil, soil).Cover(new Surface("Broken earth"));
 
