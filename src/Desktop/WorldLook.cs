@@ -7,6 +7,9 @@ namespace Vantor.Desktop;
 /// <param name="Rim">How clearly people's edges light up towards the sun and darken away from it.</param>
 sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false, BlendMode Blend = BlendMode.Alpha)
 {
+    /// <summary>What the shader of particles and strokes is made with: they have no hard edge where they meet something solid.</summary>
+    public string SoftOption { get; } = $"SOFT {Option}".TrimEnd();
+
     /// <summary>All looks that the game has. A new one is a line here and a file in Shaders.</summary>
     public static readonly WorldLook[] All =
     [
@@ -29,6 +32,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
         new("Ink", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
+        new("Heaven", "ink.frag", Option: "HEAVENLY", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
         new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
         new("Elemental", "elemental.frag"),
         new("Molten", "elemental.frag", Option: "MOLTEN"),

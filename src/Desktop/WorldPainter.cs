@@ -326,7 +326,7 @@ public sealed class WorldPainter : IDisposable
     {
         if (run.Count == 0) return;
         var material = run.Item.Material;
-        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", "SOFT");
+        var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
         Use(shader);
         WorldShader.Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);

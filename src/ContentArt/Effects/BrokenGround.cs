@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Effects;
 static class BrokenGround
 {
     static readonly Color soil = Dyes.Hex("4A3828"), turf = Dyes.Hex("6A6A3C"), crust = Dyes.Hex("2A1210"),
-        ember = Dyes.Hex("FF5A14").WithAlpha(0.2f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
+        ember = Dyes.Hex("8A2206").WithAlpha(0.8f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
 
     public static MeshSketch Earth() => Slabs(turf, soil, soil).Cover(new Surface("Broken earth"));
 
@@ -48,7 +48,7 @@ static class BrokenGround
             })];
             var thick = 0.10f + 0.05f * MeshSketch.Stray(i + 9);
             return MeshSketch.Slab(outline, thick).Turn(Vector3.UnitX, -90).Flat()
-                .Paint(corner => corner.Normal.Y > 0.7f ? top : Color.Lerp(below, side, Ease.Step(-0.5f * thick, 0.5f * thick, corner.Position.Y)))
+                .Paint(corner => corner.Normal.Y > 0.7f ? top : Color.Lerp(below, side, Ease.Step(-0.5f * thick, 0.1f * thick, corner.Position.Y)))
                 .Turn(Vector3.UnitX, (isNear ? -52 : -27) + 14 * MeshSketch.Stray(i + 3)).Move(0, isNear ? 0.10f : 0.02f, away)
                 .Turn(Vector3.UnitY, (i + 0.3f * MeshSketch.Stray(i + 20)) * 360f / Count);
         }));

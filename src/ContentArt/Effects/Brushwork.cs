@@ -47,7 +47,7 @@ static partial class Brushwork
         new("Beam", Beam, 128),
         new("Sheen", Sheen, 64),
         new("Moon", Moon, 256) { Dissolves = 0.8f },
-        new("FullMoon", FullMoon, 512) { Dissolves = 0.3f, Shines = 0.3f },
+        new("FullMoon", FullMoon, 512) { Dissolves = 0.3f, Shines = 0.3f, Shader = "Heaven" },
         new("Blade", Blade, 128),
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
@@ -246,7 +246,7 @@ static partial class Brushwork
     {
         var distance = MathF.Sqrt(x * x + y * y);
         return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1) * Ease.Step(1, 0.6f, distance),
-            Heat: Ease.Step(0.5f, 0.1f, distance));
+            Heat: 0.5f * Ease.Step(0.4f, 0, distance));
     }
 
     /// <summary>A light with four rays.</summary>

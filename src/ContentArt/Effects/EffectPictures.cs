@@ -19,7 +19,7 @@ public sealed class EffectPictures : Recipe
     public override void Make(ContentOutput output) => Parallel.ForEach(Brushwork.All, picture =>
     {
         output.Add(ContentOutput.Resources, $"{Folder}{picture.Name}.png", Paint(picture));
-        foreach (var (ending, shader) in new[] { ("", "Ink"), ("Glow", "Glow") })
+        foreach (var (ending, shader) in new[] { ("", picture.Shader), ("Glow", "Glow") })
             output.Add(ContentOutput.Resources, $"{Folder}{picture.Name}{ending}.mat.xml",
                 $"""<Material Shader="{shader}" MainTexture="{picture.Name}.png" IsTwoSided="True"/>""");
     });

@@ -10,7 +10,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
 {
     public static readonly GreatSword
         Water = new(Dyes.Hex("1448B0"), Dyes.Hex("A4E4FF"), Dyes.Hex("C8A868")),
-        Night = new(Dyes.Hex("34149C"), Dyes.Hex("DCB0FF"), Dyes.Hex("8C74B8"));
+        Night = new(Dyes.Hex("4A5690"), Dyes.Hex("E6E2FF"), Dyes.Hex("B4BCD8"));
 
     /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
     const float Depth = 0.10f, Guard = 0.68f;
@@ -51,7 +51,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         ];
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
-        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.021f), (0.12f, 0.027f), (0.34f, 0.024f), (0.55f, 0.026f), (Guard, 0.031f)];
+        (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.028f), (0.12f, 0.036f), (0.34f, 0.032f), (0.55f, 0.034f), (Guard, 0.039f)];
         return MeshSketch.Loft([.. rings.Select(ring =>
                 around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide)).ToArray())])
             .Smooth(20).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,

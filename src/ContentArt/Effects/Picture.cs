@@ -15,4 +15,7 @@ sealed record Picture(string Name, Func<float, float, int, Dab> Paint, int Size)
 
     /// <summary>The share of what is hot that covers nothing, but shines through whatever lies before it.</summary>
     public float Shines { get; init; } = 1;
+
+    /// <summary>The look in which it covers what lies behind it.</summary>
+    public string Shader { get; init; } = "Ink";
 }

@@ -35,6 +35,8 @@ float openBefore(vec3 place)
 {
     if (hero.w == 0.0) return 1.0;
     vec2 hides = before(place);
+    vec3 lies = cross(dFdx(place), dFdy(place));
+    hides.x *= smoothstep(0.9, 0.7, abs(lies.y) / max(length(lies), 1e-9));      // what lies on the ground before his feet hides nothing
     return (1.0 - hides.x) * smoothstep(0.3, 0.6, hides.y);
 }
 

@@ -39,6 +39,10 @@ void main()
     float most = max(tone.r, max(tone.g, tone.b)), pale = smoothstep(0.5, 0.3, (most - min(tone.r, min(tone.g, tone.b))) / max(most, 0.01));
     color *= mix(vec3(1.0), arrives, pale * step(tone.b, tone.r) * smoothstep(0.1, 0.0, heat));
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
+#ifdef HEAVENLY
+    color *= 1.3;                                         // a moon stands beyond all mist
+#else
     cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * clearOf(place, uv.y, 0.9);
+#endif
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

@@ -16,10 +16,10 @@ static class Volcano
     /// <summary>It shines through all air that lies before it.</summary>
     static readonly Surface glowing = Grotto.Shining with { Name = "Glowing", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true }, molten = Grotto.Shining with { Name = "Molten", IsTwoSided = true };
 
-    /// <summary>A wide cone with gullies, open at the top, and streams of molten rock that come down from there and part on their way.</summary>
+    /// <summary>A wide cone with gullies, open at the top, and a few broad streams of molten rock, each of which parts once on its way down.</summary>
     public static MeshSketch Mountain(int seed, float height, float radius)
     {
-        const int Around = 72, Rings = 13, Streams = 8;
+        const int Around = 72, Rings = 13, Streams = 6;
         var noise = new Noise(seed);
         var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i => Spot(i * MathF.Tau / Around, (float)ring / (Rings - 1))).ToArray()).ToList();
         var mountain = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(30)
@@ -28,13 +28,10 @@ static class Volcano
             .Add(MeshSketch.Cap([.. rings[^1].Select(point => point with { Y = height * 0.93f })]).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
         for (var stream = 0; stream < Streams; stream++)
         {
-            var (turn, end) = (stream * MathF.Tau / Streams + 0.3f * noise.At(stream * 5, 1), 0.34f - 0.11f * (stream % 3));
-            mountain.Add(Stream(turn, 1.02f, end, 0.030f, stream * 3));
-            for (var branch = 1; branch < 3; branch++)                           // it begins where the stream passes
-            {
-                var share = 0.16f + 0.22f * branch;
-                mountain.Add(Stream(Bend(turn, stream * 3, share), Ease.Mix(1.02f, end, share), end + 0.08f - 0.12f * branch, 0.017f, stream * 3 + branch, aside: branch == 1 ? 0.36f : -0.30f));
-            }
+            var (turn, end) = (stream * MathF.Tau / Streams + 0.4f * noise.At(stream * 5, 1), 0.30f - 0.12f * (stream % 3));
+            mountain.Add(Stream(turn, 1.02f, end, 0.056f, stream * 3));
+            const float Parts = 0.36f;                                           // the share of its way at which it does
+            mountain.Add(Stream(Bend(turn, stream * 3, Parts), Ease.Mix(1.02f, end, Parts), end + 0.10f, 0.028f, stream * 3 + 1, aside: stream % 2 == 0 ? 0.26f : -0.26f));
         }
         return mountain;
 
@@ -46,35 +43,36 @@ static class Volcano
             return new(-sin * away, height * up * (1 + (0.05f + 0.07f * up) * gully * up), -cos * away);
         }
 
-        float Bend(float turn, int number, float share) => turn + 0.45f * noise.At(number * 3, 2.6f * share) + 0.10f * noise.At(number * 7, 9 * share);
+        float Bend(float turn, int number, float share) => turn + 0.24f * share * noise.At(number * 3, 2.2f * share) + 0.03f * noise.At(number * 7, 6 * share);
 
         // It winds down the slope, grows narrow and cold towards its end, and lights up the rock beside it.
         MeshSketch Stream(float turn, float from, float to, float wide, int number, float aside = 0)
         {
-            const int Steps = 14;
+            const int Steps = 22;
+            const float Haze = 7;                                                // as wide as the stream itself
             var (core, shine) = (new MeshSketch(), new MeshSketch());
             for (var step = 0; step < Steps; step++)
                 for (var part = -1; part < 1; part++)
                 {
                     core.Quad(Bank(step, part, 1), Bank(step + 1, part, 1), Bank(step + 1, part + 1, 1), Bank(step, part + 1, 1));
-                    shine.Quad(Bank(step, part, 5), Bank(step + 1, part, 5), Bank(step + 1, part + 1, 5), Bank(step, part + 1, 5));
+                    shine.Quad(Bank(step, part, Haze), Bank(step + 1, part, Haze), Bank(step + 1, part + 1, Haze), Bank(step, part + 1, Haze));
                 }
             return core.Cover(molten).Paint(static corner => corner.Color.WithAlpha(1)).Add(shine.Cover(glowing));
 
             Corner Bank(int step, int part, float reach)
             {
                 var share = (float)step / Steps;
-                var width = radius * wide * reach * (0.55f + 0.45f * MathF.Abs(noise.At(number, share * 11))) * (1 - share * share);
+                var width = radius * wide * reach * (0.7f + 0.5f * noise.At(number, share * 5)) * (1 - share * share);
                 var middle = Spot(Bend(turn, number, share) + aside * share, Math.Min(Ease.Mix(from, to, share), 1));
                 var (outwards, across) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
-                var heat = Color.Lerp(part == 0 ? fire : ember, red, share);
+                var heat = Color.Lerp(part == 0 ? fire : ember, red, share * share);
                 return new(middle + (outwards + Vector3.UnitY) * (0.016f * radius * (reach > 1 ? 1.3f : 1)) + across * (part * width))
-                    { Normal = Vector3.UnitY, TexCoord = StuffStrips.Plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.6f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
+                    { Normal = Vector3.UnitY, TexCoord = StuffStrips.Plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.8f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
             }
         }
     }
 
-    /// <summary>A dark crust that breaks open everywhere.</summary>
+    /// <summary>A dark crust of plates, with thin bright lines where they break apart.</summary>
     /// <param name="glow">What shows in its cracks, if not molten rock.</param>
     public static byte[] PaintLava(Color? glow = null)
     {
@@ -87,7 +85,7 @@ static class Volcano
                 var (u, v) = ((float)x / Size, (float)y / Size);
                 var (bentU, bentV) = (u + 0.03f * noise.At(u, v, 6), v + 0.03f * noise.At(v, u, 6));
                 var crack = Math.Min(MathF.Abs(noise.Cloud(bentU, bentV, 5)), MathF.Abs(noise.Cloud(bentV, bentU, 8)) * 1.3f);
-                var heat = Ease.Step(0.16f, 0.01f, crack) + 0.25f * Math.Max(0, noise.At(u, v, 3));
+                var heat = Ease.Step(0.12f, 0, crack) * (0.75f + 0.6f * noise.At(u, v, 3));
                 var color = Color.Lerp(Color.Lerp(dark, warm, Math.Min(heat * 1.7f, 1)), hot, Ease.Step(0.6f, 1.1f, heat));
                 picture.SetPixel(x, y, new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255)));
             }
