@@ -75,7 +75,7 @@ sealed unsafe class CrowdPicture : IDisposable
         Rlgl.SetCullFace(0);
         shadows.Begin();
         DrawAll(casters, depth, shadows.View);
-        WorldShadow.End();
+        Canvas.Resume();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         DrawAll(seen, plain, camera.ViewRotation * camera.Projection);
