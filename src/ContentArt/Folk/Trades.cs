@@ -228,6 +228,14 @@ static partial class Trades
         Left = new(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
     });
 
+    /// <summary>Walks with a lantern that hangs from the right hand, held out before the way.</summary>
+    public static Motion Light(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    {
+        Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Look = new(4, 12 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
+        Right = new(0.10f, -0.20f, 0.36f, 0, 1, 0),
+        Left = new(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+    });
+
     /// <summary>Walks bowed under what the back carries, with both hands at the straps.</summary>
     public static Motion Haul(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
     {

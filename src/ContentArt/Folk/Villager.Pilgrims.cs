@@ -11,10 +11,10 @@ sealed partial record Villager
             maroon = new(Dyes.Hex("9C3428"), Dyes.Hex("5C2220"), Dyes.Hex("E2A850"), Dyes.Hex("E8B65A"));
         return
         [
-            new("Monk", Figure.Man, 3, 5, 1, silk, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = saffron },
-            new("Old monk", Figure.Man, 2, 7, 1, wide, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = maroon,
+            new("Monk", Figure.Man, 3, 5, 1, silk, sandals, Lantern, Trades.Light(new Puppet(Figure.Man).Stride)) { Colors = saffron },
+            new("Old monk", Figure.Man, 2, 7, 1, wide, sandals, Lantern, Trades.Light(new Puppet(Figure.Man).Stride)) { Colors = maroon,
                 Size = 0.96f },
-            new("Nun", Figure.Woman, 3, 4, 1, silk, sandals, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = saffron },
+            new("Nun", Figure.Woman, 3, 4, 1, silk, sandals, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = saffron },
             new("Worshipper", Figure.Woman, 1, 3, 1, wide, sandals, null, Trades.Gaze) { Colors = maroon },
         ];
     }

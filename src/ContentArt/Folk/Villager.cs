@@ -67,10 +67,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(Child.Of(Figure.Man))) { Size = Child.Size },
         new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
             Colors = rose },
-        new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = plum },
-        new("Lantern page", Figure.Man, 2, 4, 0, waistcoat, wraps, Lantern, Trades.Promenade(new Puppet(Figure.Man).Stride))
+        new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = plum },
+        new("Lantern page", Figure.Man, 2, 4, 0, waistcoat, wraps, Lantern, Trades.Light(new Puppet(Figure.Man).Stride))
             { Colors = teal, Size = 1.05f },
-        new("Lantern maid", Figure.Woman, 1, 3, 0, waistcoat, shoes, Lantern, Trades.Promenade(new Puppet(Figure.Woman).Stride))
+        new("Lantern maid", Figure.Woman, 1, 3, 0, waistcoat, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
             { Colors = amber, Size = 0.93f },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
         new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
@@ -167,16 +167,16 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             static share => new(0.011f, 0.020f - 0.006f * share), 6)
             .Wear(Pattern.Wood, dyes[Wood]));
 
-    /// <summary>Metres from the fist.</summary>
-    const float LanternHeight = 0.52f;
+    /// <summary>Metres from the fist to the middle: it hangs low, so that its bearer's face is seen.</summary>
+    const float LanternHeight = -0.34f;
 
     public static readonly Surface Paper = new("Lantern paper") { Texture = PeopleModels.Picture, Shader = "Unlit" };
 
-    /// <summary>A round paper lantern on a stick.</summary>
+    /// <summary>A round paper lantern on a short stick.</summary>
     static MeshSketch Lantern(Villager who, Dyes dyes)
     {
         const float High = LanternHeight;
-        var lantern = MeshSketch.Cylinder(0.011f, High, 5).Move(0, -0.14f, 0).Wear(Pattern.Wood, dyes[Wood]);
+        var lantern = MeshSketch.Cylinder(0.011f, 0.26f, 5).Move(0, -0.16f, 0).Wear(Pattern.Wood, dyes[Wood]);
         foreach (var (y, radius) in new[] { (High - 0.19f, 0.065f), (High + 0.15f, 0.065f) })
             lantern.Add(MeshSketch.Cylinder(radius, 0.03f, 9).Move(0, y, 0).Wear(Pattern.Wood, dyes[Red]));
         lantern.Add(MeshSketch.Tube([new(0, High - 0.17f, 0), new(0, High - 0.36f, 0)], static share => new(0.006f + 0.010f * share), 4).Wear(Pattern.Hair, dyes[Red]));
@@ -187,7 +187,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     MeshSketch Globe(Dyes dyes)
     {
         var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90)
-            .Wear(Pattern.Plain, Figure.IsWoman ? Dyes.Hex("FFDC98") : Dyes.Hex("FFB48C"));
+            .Wear(Pattern.Plain, Figure.IsWoman ? Dyes.Hex("F2B45C") : Dyes.Hex("E8895A"));
         foreach (ref var corner in globe.Corners)
             if (MathF.Abs(corner.Position.Y) > 0.12f) corner.Color = dyes.Accent;
         return InHand(globe.Move(0, LanternHeight, 0)).Cover(Paper);
