@@ -513,13 +513,13 @@ void main()
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     if (hair > 0.0)
     {
-        seen *= 1.0 - 0.3 * hair;
+        seen *= 1.0 - 0.42 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
-        seen += hair * turned * waves * waves * waves * (0.06 + 1.2 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
+        seen += hair * turned * waves * waves * waves * (0.02 + 1.0 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
     }
 #endif
 #ifdef SILK
