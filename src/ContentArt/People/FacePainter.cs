@@ -167,10 +167,10 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC85C68), 0.45f) : look.Lips.Mixed(new(0xFFA8625A), 0.45f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC85C68), 0.45f) : look.Lips.Mixed(new(0xFFBC6660), 0.60f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
-        canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x20), 0.55f);
+        canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xE0 : (byte)0xCC;

@@ -453,7 +453,7 @@ void main()
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.42, -0.22, -0.17), vec3(0.96, 1.0, 1.02), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
-    light *= mix(vec3(1.0), mix(vec3(0.52, 0.43, 0.43), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.48), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
 #endif
 #endif
 
