@@ -76,7 +76,7 @@ static class FacePainter
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 58, 11, new(isWoman ? 0x58E86458u : 0x3CC85848u), 0.8f);
+        canvas.Glow(0, 58, 11, new(isWoman ? 0x30E86458u : 0x3CC85848u), 0.8f);
     }
 
     /// <summary>
@@ -151,7 +151,7 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        var strong = look.IsWoman ? 0.42f : 0.9f;
+        var strong = look.IsWoman ? 0.26f : 0.75f;
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 14, Blood.WithAlpha((byte)(0xA0 * strong)), 0.42f);                            // its shadow on the lip
