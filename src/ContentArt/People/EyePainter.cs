@@ -82,7 +82,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         return (new(x, y), radius);
     }
 
-    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil.</summary>
+    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.34f, place.Y + radius * 0.34f, radius * 0.27f)), blur: 0.2f);
@@ -102,7 +102,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         }
     }
 
-    /// <summary>Along the lower lid, where tears stand and shine.</summary>
+    /// <param name="above">Millimetres over the lower lid's edge.</param>
     void FollowBelow(SKPathBuilder path, float above, float from, float to)
     {
         for (var step = 0; step <= 12; step++)
@@ -116,7 +116,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Eyes that smile lie on a soft cushion, which is bright and throws a little shade.</summary>
     void Cushion()
     {
-        canvas.Stroke(FacePainter.Blood.WithAlpha(isWoman ? (byte)0x44 : (byte)0x38), 1.8f, path => FollowBelow(path, -6.6f, 0.08f, 0.84f), blur: 1.2f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x40), 1.8f, path => FollowBelow(path, -6.6f, 0.08f, 0.84f), blur: 1.2f);
         canvas.Stroke(new(isWoman ? 0x78FFEEE4u : 0x40FFE8DCu), 2.4f, path => FollowBelow(path, -3.2f, 0.12f, 0.86f), blur: 1.1f);
     }
 
