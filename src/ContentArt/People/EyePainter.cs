@@ -15,6 +15,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     public void Paint()
     {
         Socket();
+        if (look.Age < 0.5f) Cushion();
         Ball();
         Lids();
         Brow();
@@ -61,7 +62,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 44;
         var (upper, lower) = look.Eye(0.46f);
-        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.8f, 9);
+        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.8f, 9.6f);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.86f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF120A0C), 0.74f), look.Iris.Mixed(new(0xFF6A4430), 0.22f).Lighter(0.12f));
         canvas.Fill(deep.Darker(0.45f), path => path.AddOval(Circle(x, y, radius)), blur: 0.4f);
@@ -81,23 +82,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         return (new(x, y), radius);
     }
 
-    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil.</summary>
+    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.34f, place.Y + radius * 0.34f, radius * 0.27f)), blur: 0.2f);
         canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.42f, place.Y - radius * 0.44f, radius * 0.16f)), blur: 0.4f);
-        canvas.Stroke(new(0x90FFFFFF), 0.8f, path => Wet(path), blur: 0.5f);
-    }
-
-    /// <summary>Tears stand along the lower lid, and shine.</summary>
-    void Wet(SKPathBuilder path)
-    {
-        for (var step = 0; step <= 12; step++)
-        {
-            var (_, lower) = look.Eye(0.22f + 0.50f * step / 12);
-            if (step == 0) path.MoveTo(lower.X, lower.Y + 0.7f);
-            else path.LineTo(lower.X, lower.Y + 0.7f);
-        }
+        canvas.Stroke(new(0x90FFFFFF), 0.8f, path => FollowBelow(path, 0.7f, 0.22f, 0.72f), blur: 0.5f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -110,6 +100,24 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             if (step == 0) path.MoveTo(upper.X, upper.Y + above);
             else path.LineTo(upper.X, upper.Y + above);
         }
+    }
+
+    /// <param name="above">Millimetres over the lower lid's edge.</param>
+    void FollowBelow(SKPathBuilder path, float above, float from, float to)
+    {
+        for (var step = 0; step <= 12; step++)
+        {
+            var (_, lower) = look.Eye(from + (to - from) * step / 12);
+            if (step == 0) path.MoveTo(lower.X, lower.Y + above);
+            else path.LineTo(lower.X, lower.Y + above);
+        }
+    }
+
+    /// <summary>Eyes that smile lie on a soft cushion, which is bright and throws a little shade.</summary>
+    void Cushion()
+    {
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x40), 1.8f, path => FollowBelow(path, -6.6f, 0.08f, 0.84f), blur: 1.2f);
+        canvas.Stroke(new(isWoman ? 0x78FFEEE4u : 0x40FFE8DCu), 2.4f, path => FollowBelow(path, -3.2f, 0.12f, 0.86f), blur: 1.1f);
     }
 
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
@@ -149,6 +157,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var over = root + new Vector2(way.X * 0.65f, way.Y * 0.25f) * long_;
             canvas.Line(lash.WithAlpha(0x90), 0.5f, root, over, root + way * long_, 0.15f);
         }
+        for (var hair = 0; hair < 8; hair++)                                     // short ones below
+        {
+            var share = 0.50f + 0.45f * hair / 8;
+            var root = look.Eye(share).Lower - new Vector2(0, 0.3f);
+            canvas.Line(lash.WithAlpha(0x70), 0.4f, root, root + new Vector2(0.7f * share, -0.9f), root + new Vector2(1.7f * share, -1.7f), 0.15f);
+        }
     }
 
     /// <summary>Single hairs over a soft shade: they stand up at the nose, where it begins lightly, and lie down outwards.</summary>
@@ -174,11 +188,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (14.2f - 0.2f * look.Frown, 16.2f + 0.10f * look.Slant) : (12.2f - 0.35f * look.Frown, 17.4f + 0.16f * look.Slant);
+            var (inner, outer) = isWoman ? (15.4f - 0.2f * look.Frown, 16.8f + 0.06f * look.Slant) : (14.6f - 0.28f * look.Frown, 17.6f + 0.10f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.12f : 1) * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 0.98f : 0.84f) * thick));
         }
     }
 }

@@ -15,7 +15,7 @@ sealed partial record FaceLook
             Arch = 3, Age = 0.5f, Tan = 0.30f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
 
         new() { Jaw = -0.10f, ChinWidth = -0.08f, Ridge = 1, Chin = 4, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.6f, EyeWidth = 1.12f, Brow = 7.6f,
-            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.40f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF201A2C), Shadow = new(0xFF6C2E62), HasMole = true },
+            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.40f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
         new() { Jaw = -0.04f, Chin = 2, Nose = 2, Hook = 1.5f, Cheeks = 3, Slant = 9, Openness = 11.6f, EyeWidth = 1.03f, Brow = 6.4f, Frown = 5, Arch = 4, Age = 0.15f,
             Smile = 0.4f, Tan = -0.20f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
         new() { Jaw = 0.06f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 12.4f, Brow = 8, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.22f,
@@ -41,7 +41,7 @@ sealed partial record FaceLook
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
         new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 9, Openness = 11.9f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
-            Fullness = 0.3f, Tan = -0.32f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF201A2C), Shadow = new(0xFF8A3A80), HasMole = true },
+            Fullness = 0.3f, Tan = -0.32f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF241D28), Shadow = new(0xFF8A3A80), HasMole = true },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 9, Openness = 12.0f, EyeWidth = 1.09f, Brow = 5.4f, Frown = 2.5f, Arch = 6, Smile = 1.8f,
             MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.24f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
         new() { Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 13.0f, EyeWidth = 1.0f, Brow = 7.4f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,

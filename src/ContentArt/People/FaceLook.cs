@@ -88,10 +88,10 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.74f + corner) * 0.67f * Openness
-            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.92f)), 0), 0.66f + corner) * 0.53f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * (IsWoman ? 0.30f : 0.32f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * 1.04f * EyeWidth;
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.70f + corner) * 0.74f * Openness
+            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.90f)), 0), 0.64f + corner) * 0.62f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
+        var x = (share * (Inner + Outer) - Inner) * 1.07f * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
@@ -108,19 +108,19 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 35.4f : 33.6f) + ((IsWoman ? 2.0f : 1.1f) + 0.45f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 35.4f : 33.6f) + ((IsWoman ? 2.2f : 1.5f) + 0.70f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
-        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.92f) + 0.6f * Fullness);
+        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.98f) + 0.6f * Fullness);
         return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 
     Vector2 Turned(float x, float y)
     {
-        var (sin, cos) = MathF.SinCos((Slant + (IsWoman ? 5.5f : 6.5f)) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((IsWoman ? Slant + 4.5f : 0.7f * Slant + 4) * MathF.PI / 180);
         return EyePlace + new Vector2(x * cos - y * sin, x * sin + y * cos);
     }
 }

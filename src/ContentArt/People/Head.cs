@@ -71,7 +71,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Metres by which the surface may stray from what is modelled; 0 keeps the whole grid, which is finer than a crowd can afford.</summary>
     public float Tolerance { get; init; } = 0.0002f;
 
-    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.17f;
+    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.22f;
 
     public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
 
@@ -337,7 +337,7 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.070f) / 0.028f, 2));
-            var share = (figure.IsWoman ? 0.38f : 0.14f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
+            var share = (figure.IsWoman ? 0.38f : 0.26f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.8f * nose);
             var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
@@ -377,7 +377,7 @@ sealed class Head(Figure figure, int tribe = 1)
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.14f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
+        var shade = 0.30f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 

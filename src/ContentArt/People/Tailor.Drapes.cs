@@ -9,7 +9,7 @@ sealed partial class Tailor
     public const float Waist = 1.085f;
 
     /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
-    const int Folds = 13, Pleats = 39;
+    const int Folds = 13, Pleats = 26;
 
     /// <summary>How far round from the spine lies the last panel beside the loose one before the legs.</summary>
     const float Slit = 0.5f - 1f / Figure.Panels;
@@ -93,6 +93,6 @@ sealed partial class Tailor
         var fold = 0.5f - 0.5f * MathF.Cos(Folds * turn + aslant);
         var begins = 0.10f + 0.16f * MathF.Sin(5 * turn + 2) * MathF.Sin(2 * turn);
         var wide = 0.76f + 0.24f * MathF.Sin(5 * turn + 2);
-        return float.Lerp(0.5f * pleat, wide * fold * MathF.Sqrt(fold), Math.Clamp((fall - begins) * 3.5f + 0.35f, 0, 1));
+        return float.Lerp(0.32f * pleat, wide * fold * MathF.Sqrt(fold), Math.Clamp((fall - begins) * 3.5f + 0.35f, 0, 1));
     }
 }

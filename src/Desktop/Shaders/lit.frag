@@ -453,7 +453,7 @@ void main()
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.42, -0.22, -0.17), vec3(0.96, 1.0, 1.02), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
-    light *= mix(vec3(1.0), mix(vec3(0.52, 0.43, 0.43), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.48), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
 #endif
 #endif
 
@@ -513,13 +513,13 @@ void main()
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     if (hair > 0.0)
     {
-        seen *= 1.0 - 0.3 * hair;
+        seen *= 1.0 - 0.42 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
-        seen += hair * turned * waves * waves * waves * (0.06 + 1.2 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
+        seen += hair * turned * waves * waves * waves * (0.02 + 1.0 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
     }
 #endif
 #ifdef SILK
