@@ -19,7 +19,7 @@ static partial class PoleDragon
     /// <summary>Parts from one crest of its wave to the next.</summary>
     const int Wave = 7;
 
-    const float Above = 2.6f, Thick = 0.235f;
+    const float Above = 2.72f, Thick = 0.35f;
 
     /// <summary>Metres that each part rises and sinks, and the seconds in which it does.</summary>
     public const float Rises = 0.27f, Seconds = 2.1f;
@@ -65,16 +65,31 @@ static partial class PoleDragon
         return Round.Clip(("Body", "At", string.Join(", ", places)), ("Body", "Turn", string.Join(", ", turns)));
     }
 
-    /// <summary>Silk with a crest of flames on its back, and tassels that swing below it.</summary>
+    /// <summary>Silk with a crest of flames on its back, and a fringe where its scales end.</summary>
     static MeshSketch Body(Dyes dyes)
     {
-        var body = Hose(dyes, static _ => 1);
+        var body = Hose(dyes, static _ => 1).Add(Fringe(0.30f, flame).Add(Fringe(0.17f, gold).Move(0.012f, 0.01f, 0)).Double());
         for (var i = 0; i < 4; i++)
         {
             var (z, high) = (0.22f - 0.155f * i, i % 2 == 0 ? 0.25f : 0.18f);
             body.Add(Fin(z, high, flame)).Add(Fin(z + 0.01f, 0.55f * high, gold));
         }
         return body;
+    }
+
+    /// <summary>A band along one side that is cut into flames, which blow back.</summary>
+    static MeshSketch Fringe(float high, Color color)
+    {
+        const int Flames = 6;
+        const float Wide = Spacing / Size / Flames;
+        var (fringe, root) = (new MeshSketch(), new Vector3(0.95f * Thick, -0.33f * Thick, 0));
+        for (var i = 0; i < Flames; i++)
+        {
+            var front = (Flames / 2 - i) * Wide;
+            var tip = root + new Vector3(0.30f * high, -high * (i % 2 == 0 ? 1 : 0.8f), front - 1.3f * Wide);
+            fringe.Triangle(new(root with { Z = front }), new(root with { Z = front - Wide }), new(tip));
+        }
+        return fringe.Flat().Line().Wear(Pattern.Weave, color);
     }
 
     static MeshSketch Fin(float z, float high, Color color) => new MeshSketch()
@@ -86,28 +101,26 @@ static partial class PoleDragon
     /// <param name="width">Its width against the usual one, by the metres ahead of its middle.</param>
     static MeshSketch Hose(Dyes dyes, Func<float, float> width)
     {
-        const float Half = Spacing / Size / 2, Row = Half / 3;
-        const int Around = 16;
+        const float Half = Spacing / Size / 2, Row = Half / 2;
+        const int Around = 18;
         var (hose, silk) = (new MeshSketch(), Scales(dyes));
-        for (var row = 0; row < 6; row++)
+        Color[] paint = [silk * new Color(0.45f, 0.52f, 0.70f), Color.Lerp(silk, white, 0.10f), Color.Lerp(silk, white, 0.55f), gold];
+        for (var row = 0; row < 4; row++)
         {
             var front = Half + 0.05f - Row * row;
-            var hidden = Ring(front + 0.4f * Row, -0.004f, 0);                   // below the row before it
-            var scales = MeshSketch.Loft([hidden, Ring(front - 0.6f * Row, 0.010f, 0),
-                Ring(front - 1.1f * Row, 0.026f, row % 2 == 0 ? 1 : -1)], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk);
-            foreach (ref var corner in scales.Corners)
+            var seam = row % 2 == 0 ? 1 : -1;
+            Vector3[][] rings = [Ring(front + 0.4f * Row, -0.004f, 0), Ring(front - 0.6f * Row, 0.012f, 0),       // the first is hidden below the row before it
+                Ring(front - 0.86f * Row, 0.030f, seam), Ring(front - 1.14f * Row, 0.036f, seam)];
+            for (var strip = 0; strip + 1 < rings.Length; strip++)
             {
-                var tip = Math.Clamp((front - corner.Position.Z) / (1.5f * Row), 0, 1);
-                var isBelly = corner.Position.Y < -0.13f;
-                var (shade, shine) = (silk * new Color(0.42f, 0.46f, 0.62f), Color.Lerp(silk, white, 0.30f));
-                var color = isBelly ? Color.Lerp(gold, white, tip) : Color.Lerp(shade, shine, tip * tip);
-                corner.Color = color.WithAlpha(corner.Color.A);
+                var (before, after, ring) = (paint[strip], paint[strip + 1], rings[strip]);
+                hose.Add(MeshSketch.Loft([ring, rings[strip + 1]], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk).Paint(corner =>
+                    corner.Position.Y < -0.4f * Thick ? Color.Lerp(gold, white, 0.3f * strip) : ring.Contains(corner.Position) ? before : after));
             }
-            hose.Add(scales);
         }
         foreach (var z in new[] { -Half, 0 })
         {
-            hose.Add(MeshSketch.Tube([new(0, 0, z - 0.016f), new(0, 0, z + 0.016f)], _ => new(Thick * width(z) + 0.032f),
+            hose.Add(MeshSketch.Tube([new(0, 0, z - 0.016f), new(0, 0, z + 0.016f)], _ => new(Thick * width(z) + 0.036f),
                 Around, hasEnds: false).Line().Wear(Pattern.Brocade, gold));
             foreach (var side in new[] { -1, 1 })
                 hose.Add(Tongue(new(side * 0.72f * Thick * width(z), -0.62f * Thick * width(z), z + 0.08f),

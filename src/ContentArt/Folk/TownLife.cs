@@ -77,9 +77,9 @@ public sealed class TownLife : Recipe
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
-            .. AtSight(7.6f, 60.4f, 275), .. AtFeast(7.4f, 64.6f, 270), .. AtSight(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
+            .. AtSight(7.6f, 60.4f, 275), .. AtFeast(7.4f, 64.6f, 270)[..2], .. AtSight(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
             .. AtFeast(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
-            .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60),
+            .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
@@ -94,16 +94,16 @@ public sealed class TownLife : Recipe
         ], [new(-21, 24.5f), new(28, -14)])
         {
             Flock = new(-10, 15, 60),
-            Doves = [new("Dove", 6.4f, 16.4f, 10, 0.03f), new("Dove", -3.5f, -15, 330), new("Dove", 2.9f, 58.2f, 300)],
+            Doves = [new("Dove", 6.4f, 16.4f, 10, 0.03f), new("Dove", -3.5f, -15, 330)],
             Walks =
             [
                 .. DragonDance(new(0, 60.6f), new(-3.4f, 62.4f), new(-4.4f, 67), new(-3.4f, 71.6f), new(0, 73.6f), new(3.4f, 71.6f), new(4.4f, 67),
                     new(3.4f, 62.4f)),
                 new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
-                    new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(3, 67.5f), new(-10, 69.4f),
+                    new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(2.4f, 71), new(-10, 69.6f),
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
-                Children(new(-5.8f, 58.4f), new(-3.4f, 58), new(-2.4f, 59.4f), new(-3.6f, 60.8f), new(-5.6f, 61)),
+                Children(new(-6.6f, 86.4f), new(-4.8f, 86), new(-4.2f, 87.4f), new(-4.8f, 88.8f), new(-6.4f, 89)),
                 Children(new(-1.6f, 29.8f), new(1.6f, 29.8f), new(1.8f, 32.6f), new(-1.8f, 32.6f)),
                 Parade(new(-1.9f, 36.4f), new(-1.9f, 44.2f), new(-4.4f, 44.2f), new(-4.4f, 36.4f)),
             ],

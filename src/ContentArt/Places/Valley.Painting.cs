@@ -60,7 +60,7 @@ sealed partial class Valley
     /// greyer where damp stays, and grass that takes back what nobody treads.
     /// </summary>
     /// <param name="inside">Metres from the edge of what is paved.</param>
-    static (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
+    (Color Color, float Stones) Paving(Vector2 point, float inside, float patches, float small)
     {
         if (inside < -1) return (slabs, 0);
         var color = Color.Lerp(slabs, patches > 0 ? pale : slate, Math.Clamp(0.5f * MathF.Abs(patches) + 0.35f * small, 0, 0.5f));
@@ -77,6 +77,13 @@ sealed partial class Valley
             color = Color.Lerp(color, sett, 0.75f * setts);
             color = Color.Lerp(color, pale, 0.55f * Ease.Step(1.7f, 0.7f, MathF.Abs(point.X) + small));
             stones = Ease.Mix(1, Cobbles, setts);
+
+            // Carts have worn two tracks beside the middle, and what dripped from them has left stains.
+            var sway = 0.5f * noise.Cloud(7, point.Y / 11, 2);
+            var wheels = Ease.Step(0.40f, 0.12f, MathF.Abs(MathF.Abs(MathF.Abs(point.X + sway) - 3.3f) - 0.72f));
+            color = Color.Lerp(color, color * new Color(0.62f, 0.60f, 0.60f), 0.75f * wheels);
+            var stains = Ease.Step(0.10f, 0.30f, noise.Cloud(point.X / 1.9f + 5, point.Y / 2.6f, 3));
+            color = Color.Lerp(color, color * new Color(0.60f, 0.62f, 0.66f), 0.8f * stains);
         }
         return (color, stones * Ease.Step(-0.15f, 0.15f, inside) * (1 - overgrown));
     }

@@ -34,20 +34,20 @@ sealed partial class Valley
         foreach (var (x, z) in new[] { (10f, -140f), (14, -172), (-62, -120), (17, -214), (-90, -186), (-14, -118) })
             Grow("Willow", 2, new(x, z), 0.95f, 1.2f);
 
-        Scatter(14, point => IsFree(point, 3) ? Wood(point) : 0,
+        Scatter(15.4f, point => IsFree(point, 3) ? Wood(point) : 0,
             point => Grow(Wild(point) == 0 ? "Pine" : "Far pine", 3, point, 0.75f, 1.35f));
         Scatter(14.2f, point => IsFree(point, 3) ? Grove(point) : 0,
             point => Grow(Wild(point) == 0 ? "Leaf tree" : "Far leaf tree", 3, point, 0.8f, 1.25f));
         Scatter(4.8f, point => IsFree(point, 2) ? Bamboo(point) : 0, point => Grow("Bamboo", 2, point, 0.8f, 1.2f));
         Scatter(32, point => IsFree(point, 2) && Vector2.Distance(point, meadow) > 30 ? 0.32f : 0,
             point => StandBoulders(point, 2, chance, IsFree));
-        Scatter(8.1f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
+        Scatter(9.2f, point => IsFree(point, 0.3f) ? Grass(point) : 0,
             point => Lay(chance.Next(3) == 0 ? "Flowers" : "Grass", point, chance));
         Scatter(7.2f, point => IsFree(point, 0.3f) ? Herbs(point) : 0, point => Lay("Clover", point, chance));
-        Scatter(10.4f, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point =>
+        Scatter(11.4f, point => IsFree(point, 0) && toEarth.At(point) < 5 ? 0.22f : IsFree(point, 1) ? 0.02f : 0, point =>
             Lay("Stones", point, chance));
         AddCrops();
-        Scatter(1.9f, Weeds, point => Lay("Weeds", point, chance));
+        Scatter(2, Weeds, point => Lay("Weeds", point, chance));
         Scatter(3.4f, Reeds, point => Lay("Reeds", point, chance));
         Scatter(5, point => Bump(point, new(-62, -182), 20) + Bump(point, new(-44, -140), 14), AddLotus);
     }

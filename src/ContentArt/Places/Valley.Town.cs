@@ -65,8 +65,9 @@ sealed partial class Valley
 
         // Along the street to the north gate
         ("Stores", 8.8f, 53, 270), ("Bench", -8.8f, 57, 90),
+        ("Drum", -2, 68, 160), ("Melon cart", -1.5f, 65, 150), ("Fruit", 0.1f, 68.8f, 200),
         ("Tub", -9.2f, 67.5f, 0), ("Tea red", -6.6f, 72, 20), ("Tea ochre", 6.4f, 69.4f, 0),
-        ("Firewood", 9.4f, 70, 270), ("Cart", -8, 84, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
+        ("Stores", 9.2f, 70, 270), ("Cart", -8, 84, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
         ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
@@ -157,7 +158,8 @@ sealed partial class Valley
             AddTownhouse(name, house with { IsByDay = true, Walls = house.Walls * limewash }, default);
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
-            "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum");
+            "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum", "Fruit");
+        AddPost("Melon cart", Household.MelonCart(), 1.3f, 1);
         AddBanner("Banner", azure);
         place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
         AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
@@ -186,6 +188,7 @@ sealed partial class Valley
         AddRills();
         AddPuddles();
         AddFallenBlossoms();
+        AddBurntPaper();
         (float X, float Z)[] banners =
             [(31, 10), (31, -10), (-31, 9), (-31, -7), (7, -31), (21, -31), (-7.4f, 97), (7.4f, 97), (-7.4f, 112), (7.4f, 112), (-7.4f, 127), (7.4f, 127)];
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
@@ -209,6 +212,16 @@ sealed partial class Valley
             (5.6f, 58.6f, 60), (4.2f, 55, 210), (-5.4f, 51.8f, 130) })
             Stand("Fallen blossoms", new(x, z), yaw);
         foreach (var (yaw, size) in new[] { (0, 1.1f), (75, 1), (160, 0.8f) }) Stand("Fallen blossoms", Vector2.Zero, yaw, size, sunk: -0.5f);
+    }
+
+    /// <summary>What crackers leave on the stones where the dragon dances.</summary>
+    void AddBurntPaper()
+    {
+        place.Model("Burnt paper", Household.Fallen(5.2f, 130, new(0.86f, 0.10f, 0.09f), new(0.70f, 0.08f, 0.08f), new(0.94f, 0.22f, 0.14f), new(0.94f, 0.68f, 0.24f))
+            .Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        foreach (var (x, z, yaw) in new[] { (0.4f, 63.4f, 0f), (2.9f, 65.2f, 70), (-3.4f, 63, 130), (-0.2f, 66.4f, 200), (3, 69.2f, 250), (-3.6f, 66.6f, 310),
+            (0.8f, 71.6f, 40), (-2.6f, 72.6f, 160), (0.4f, 60, 100), (4.8f, 61.4f, 20) })
+            Stand("Burnt paper", new(x, z), yaw);
     }
 
     /// <summary>The pond with the lotus of the people, on which newcomers stand.</summary>
@@ -259,9 +272,15 @@ sealed partial class Valley
         }
     }
 
-    /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried.</summary>
-    void AddPuddles() => AddPuddles(new(-9, 9, 16, GateRow), TownHeight + 0.062f, point =>
+    /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
+    static readonly (Vector2 Middle, float Reach)[] hollows =
+        [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f), (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f), (new(3.4f, 83), 2)];
+
+    /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
+    void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>
     {
+        if (point.Y > GateRow)
+            return hollows.Max(hollow => Ease.Step(0.1f, -0.5f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.7f * noise.Cloud(point.X, point.Y, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)

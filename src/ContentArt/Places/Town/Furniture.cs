@@ -142,10 +142,15 @@ static class Furniture
     public static MeshSketch Drum()
     {
         Vector2[] belly = [new(0.72f, -0.55f), new(0.86f, -0.25f), new(0.88f, 0), new(0.86f, 0.25f), new(0.72f, 0.55f)];
-        var drum = MeshSketch.Lathe(belly, 14).Of(Stuff.Lacquer)
-            .Add(MeshSketch.Lathe([new(0.73f, 0.55f), new(0, 0.58f)], 14).Of(Stuff.Cloth, skin))
-            .Add(MeshSketch.Lathe([new(0, -0.58f), new(0.73f, -0.55f)], 14).Of(Stuff.Cloth, skin))
-            .Turn(Vector3.UnitX, 90).Move(0, 1.45f, 0);
+        var drum = MeshSketch.Lathe(belly, 20).Of(Stuff.Lacquer);
+        Color gold = new(0.86f, 0.62f, 0.24f), red = new(0.74f, 0.16f, 0.12f);
+        foreach (var (i, (radius, color)) in new[] { (0.73f, gold), (0.67f, skin), (0.50f, red), (0.43f, skin) }.Index())
+        {
+            var face = 0.55f + 0.008f * i;                       // each stands out from the one before it
+            drum.Add(MeshSketch.Lathe([new(radius, face), new(0, face)], 20).Of(Stuff.Cloth, color))
+                .Add(MeshSketch.Lathe([new(0, -face), new(radius, -face)], 20).Of(Stuff.Cloth, color));
+        }
+        drum.Turn(Vector3.UnitX, 90).Move(0, 1.45f, 0);
         foreach (var side in new[] { -1, 1 })
             drum.Add(MeshSketch.Box(0.14f, 1.5f, 0.14f).Move(side * 0.95f, 0.7f, 0).Of(Stuff.Wood))
                 .Add(MeshSketch.Box(0.14f, 0.14f, 1.1f).Move(side * 0.95f, 0.07f, 0).Of(Stuff.Wood));
