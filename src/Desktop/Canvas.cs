@@ -22,6 +22,9 @@ static class Canvas
     /// <summary>Whether there is time for a larger one.</summary>
     public static bool IsLarge { get; set; }
 
+    /// <summary>How many of its pixels are mixed into one of the window.</summary>
+    public static int Samples => picture is null ? 1 : Larger * Larger;
+
     public static int Width => picture?.Width ?? Raylib.GetRenderWidth();
 
     public static int Height => picture?.Height ?? Raylib.GetRenderHeight();
@@ -70,7 +73,8 @@ static class Canvas
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.DisableColorBlend();
         // Each pixel of the window looks right between four, and so mixes them evenly.
-        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height), new(0, 0, width, height), default, 0, Raylib_cs.Color.White);
+        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height), new(0, 0, width, height), default, 0,
+            Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }
