@@ -45,8 +45,14 @@ static class Canvas
     /// <summary>What is drawn from now on lies on it again, after something else was painted.</summary>
     public static void Resume()
     {
-        if (picture is null) Rlgl.DisableFramebuffer();
+        if (picture is null) BeginWindow();
         else picture.Begin();
+    }
+
+    static void BeginWindow()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>Copies what it shows so far.</summary>
@@ -68,13 +74,11 @@ static class Canvas
     {
         Rlgl.DrawRenderBatchActive();
         if (picture is null) return;
-        Rlgl.DisableFramebuffer();
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Rlgl.Viewport(0, 0, width, height);
+        BeginWindow();
         Rlgl.DisableColorBlend();
         // Each pixel of the window looks right between four, and so mixes them evenly.
-        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height), new(0, 0, width, height), default, 0,
-            Raylib_cs.Color.White);
+        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height),
+            new(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight()), default, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }
