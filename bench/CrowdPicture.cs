@@ -76,7 +76,6 @@ sealed unsafe class CrowdPicture : IDisposable
         shadows.Begin();
         DrawAll(casters, depth, shadows.View);
         Canvas.Resume();
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         DrawAll(seen, plain, camera.ViewRotation * camera.Projection);
         Rlgl.DisableVertexArray();

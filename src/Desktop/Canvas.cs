@@ -22,6 +22,9 @@ static class Canvas
     /// <summary>Whether there is time for a larger one.</summary>
     public static bool IsLarge { get; set; }
 
+    /// <summary>How many of its pixels are mixed into one of the window.</summary>
+    public static int Samples => picture is null ? 1 : Larger * Larger;
+
     public static int Width => picture?.Width ?? Raylib.GetRenderWidth();
 
     public static int Height => picture?.Height ?? Raylib.GetRenderHeight();
@@ -42,8 +45,14 @@ static class Canvas
     /// <summary>What is drawn from now on lies on it again, after something else was painted.</summary>
     public static void Resume()
     {
-        if (picture is null) Rlgl.DisableFramebuffer();
+        if (picture is null) BeginWindow();
         else picture.Begin();
+    }
+
+    static void BeginWindow()
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
     /// <summary>Copies what it shows so far.</summary>
@@ -65,12 +74,11 @@ static class Canvas
     {
         Rlgl.DrawRenderBatchActive();
         if (picture is null) return;
-        Rlgl.DisableFramebuffer();
-        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Rlgl.Viewport(0, 0, width, height);
+        BeginWindow();
         Rlgl.DisableColorBlend();
         // Each pixel of the window looks right between four, and so mixes them evenly.
-        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height), new(0, 0, width, height), default, 0, Raylib_cs.Color.White);
+        Raylib.DrawTexturePro(picture.Content, new(0, 0, picture.Width, -picture.Height),
+            new(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight()), default, 0, Raylib_cs.Color.White);
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableColorBlend();
     }

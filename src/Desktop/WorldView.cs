@@ -156,6 +156,7 @@ sealed class WorldView
         shader.Set(ShaderValue.View, view);
         shader.Set(ShaderValue.Eye, eye);
         shader.Set(ShaderValue.Standoff, standoff);
+        shader.Set(ShaderValue.Samples, Canvas.Samples);
         shader.Set(ShaderValue.Time, Clock.Time % 3600);
         shader.Set(ShaderValue.SunDirection, TowardsSun);
         shader.Set(ShaderValue.SunColor, Channels(sun));

@@ -2,8 +2,12 @@ using Raylib_cs;
 
 namespace Vantor.Desktop.Tests;
 
+[Collection(OwnWindow)]
 public class ShaderTests
 {
+    /// <summary>A process has only one window: tests that open it themselves wait for each other.</summary>
+    public const string OwnWindow = "Own window";
+
     /// <summary>Pictures are always fine: they never show that the plain ones are broken.</summary>
     [Theory]
     [InlineData(false)]

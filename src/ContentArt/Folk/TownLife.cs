@@ -104,7 +104,7 @@ public sealed class TownLife : Recipe
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
                 Children(new(-6.6f, 86.4f), new(-4.8f, 86), new(-4.2f, 87.4f), new(-4.8f, 88.8f), new(-6.4f, 89)),
-                Children(new(-1.6f, 29.8f), new(1.6f, 29.8f), new(1.8f, 32.6f), new(-1.8f, 32.6f)),
+                Children(new(2.6f, 32), new(5.2f, 32.2f), new(5.4f, 34.6f), new(2.8f, 34.8f)),
                 Parade(new(-1.9f, 36.4f), new(-1.9f, 44.2f), new(-4.4f, 44.2f), new(-4.4f, 36.4f)),
             ],
             Cranes = [new("Crane", 16, -168, 250, -2.15f), new("Crane", 14.6f, -171, 200, -2.25f),

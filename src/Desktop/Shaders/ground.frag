@@ -111,8 +111,8 @@ float drifted(vec2 at, float covered)
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
     at += 0.7 * vec2(specks(at * 0.8), specks(at * 0.8 + 9.0));
     float drift = specks(at * vec2(0.75, 1.0) + 3.0), ripple = specks(at * vec2(2.3, 3.3) + vec2(0.0, 1.1 * drift));
-    return 0.20 * specks(at * vec2(0.24, 0.30)) + 0.055 * drift * drift * smoothstep(0.45, 0.10, covered) + 0.020 * ripple * smoothstep(0.30, 0.08,
-        covered)
+    return 0.20 * specks(at * vec2(0.24, 0.30)) + 0.055 * drift * drift * smoothstep(0.45, 0.10, covered)
+        + 0.020 * ripple * smoothstep(0.30, 0.08, covered)
         + 0.013 * specks(at * vec2(8.0, 12.0) + ripple) * smoothstep(0.08, 0.02, covered);
 }
 

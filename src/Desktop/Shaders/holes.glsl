@@ -2,13 +2,16 @@
 
 #if defined(HOLES) || defined(FINE) && (defined(LAID) || defined(PEOPLE) && !defined(MONSTER))
 #ifdef FINE
-// The canvas has four pixels for each one of the window: at the edge of a leaf some of them are covered, or it would look cut
-// out with a saw.
+uniform int samples;
+
+// Where the canvas has four pixels for each one of the window, some of them are covered at the edge of a leaf, or it would look
+// cut out with a saw.
 void cutOut(float opacity)
 {
     ivec2 one = ivec2(gl_FragCoord.xy) & 1;
     float covered = (opacity - 0.5) / max(fwidth(opacity), 0.02) + 0.5;
-    if (covered * 4.0 < float((one.x ^ one.y) * 2 + one.y) + 0.5) discard;
+    float least = samples == 4 ? (float((one.x ^ one.y) * 2 + one.y) + 0.5) / 4.0 : 0.5;
+    if (covered < least) discard;
 }
 #else
 void cutOut(float opacity)

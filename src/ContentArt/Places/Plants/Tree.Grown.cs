@@ -37,6 +37,19 @@ sealed partial class Tree
         return tree;
     }
 
+    void AddRoots(MeshSketch tree, float thick)
+    {
+        const int Roots = 7;
+        for (var root = 0; root < Roots; root++)
+        {
+            var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.3f, 0.3f));
+            var (way, reach) = (new Vector3(cos, 0, sin) * thick, Between(3.4f, 5.2f));
+            tree.Add(MeshSketch.Tube(Bend(way * 0.45f + new Vector3(0, 2.2f * thick, 0), way * 1.6f + new Vector3(0, 0.3f * thick, 0),
+                way * reach - new Vector3(0, 0.9f * thick, 0), 4),
+                share => new(thick * (0.80f - 0.60f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+        }
+    }
+
     /// <summary>Where leaves want to be: in flat tiers around the crown's edge, with holes between them.</summary>
     List<Vector3> FindLights(Vector3 heart, Vector3 half)
     {

@@ -78,11 +78,11 @@ sealed partial class Tree(int seed)
 
     /// <summary>A tree of gardens and woods, seen from some way off.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint) =>
-        Crowned(leaf, height, width, tint, tint, fork: Between(0.27f, 0.35f), clouds: 9, clumps: 6, parts: 2);
+        Crowned(leaf, height, width, tint, fork: Between(0.27f, 0.35f), clouds: 9, clumps: 6, parts: 2);
 
     /// <summary>A tree in blossom, whose boughs part low and reach far out. It stands where people walk.</summary>
     public MeshSketch Cherry(float height, float width) =>
-        Crowned(Leaf.Blossom, height, width, Color.White, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
+        Crowned(Leaf.Blossom, height, width, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
 
     /// <summary>
     /// A tree with a round crown of many clouds: each lies on the end of a bough, and between them one sees boughs and the sky.
@@ -90,17 +90,15 @@ sealed partial class Tree(int seed)
     /// <param name="fork">At which share of its height the trunk parts.</param>
     /// <param name="clumps">How many pictures of leaves each cloud has.</param>
     /// <param name="parts">Of which a bough consists: the fewer, the coarser is all wood.</param>
-    MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, Color other, float fork, int clouds, int clumps, int parts)
+    MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, float fork, int clouds, int clumps, int parts)
     {
         const float Below = 1.36f;                                               // 1 would be half a ball, 2 a whole one
-        var isNear = parts > 3;
-        var (limbs, thick) = (Math.Min(parts + 2, 7), height * 0.036f);
+        var (limbs, thick) = (parts + 2, height * 0.036f);
         var (lean, aside) = (Between(-0.07f, 0.07f) * height, Between(-0.05f, 0.05f) * height);
         var (top, heart) = (new Vector3(lean, fork * height, aside), new Vector3(0.6f * lean, 0.60f * height, 0.6f * aside));
-        Vector3[] trunk = [new(0, -1, 0), .. Bend(new(0, -0.05f, 0), new(-0.9f * lean, 0.55f * top.Y, 0.9f * aside), top, isNear ? 7 : parts)];
-        var tree = MeshSketch.Tube(trunk, share => new(thick * (1 + 1.1f * MathF.Exp(-6 * share) - 0.15f * share)), isNear ? 10 : parts + 2, hasEnds: false)
+        Vector3[] trunk = [new(0, -1, 0), .. Bend(new(0, -0.05f, 0), new(-0.9f * lean, 0.55f * top.Y, 0.9f * aside), top, parts)];
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1 + 1.1f * MathF.Exp(-6 * share) - 0.15f * share)), parts + 2, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark);
-        if (isNear) AddRoots(tree, thick);
 
         var size = 0.60f * width / MathF.Sqrt(clouds);
         var half = new Vector3(0.5f * width - 0.8f * size, 0.40f * height - 0.5f * size, 0.5f * width - 0.8f * size);
@@ -110,19 +108,20 @@ sealed partial class Tree(int seed)
             var up = 1 - Below * (i + 0.5f) / clouds;
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + seed);
             var ring = MathF.Sqrt(1 - up * up);
-            middles[i] = heart + new Vector3(cos * ring, up, sin * ring) * half * (isNear && i % 6 == 4 ? 0.5f : Between(0.84f, 1.10f));
+            middles[i] = heart + new Vector3(cos * ring, up, sin * ring) * half * Between(0.84f, 1.10f);
         }
         var ways = Enumerable.Range(0, limbs).Select(limb => (limb * 2 + 1) * clouds / (2 * limbs)).ToDictionary(static end => end, end =>
             Bend(top - new Vector3(0, Between(0, 0.05f) * height, 0), Elbow(top, middles[end]), middles[end], parts));
-        foreach (var way in ways.Values) tree.Add(Bough(way, 0.62f * thick, isNear ? 6 : 3));
+        foreach (var way in ways.Values) tree.Add(Bough(way, 0.62f * thick));
         for (var i = 0; i < clouds; i++)
         {
-            if (!ways.ContainsKey(i) && (isNear || parts == 3 && i % 2 == 0))
+            if (!ways.ContainsKey(i) && parts == 3 && i % 2 == 0)
             {
                 var from = ways.Values.Select(static way => way[way.Length / 2]).MinBy(joint => Vector3.Distance(joint, middles[i]));
-                tree.Add(Bough(Bend(from, Elbow(from, middles[i]), Vector3.Lerp(from, middles[i], 0.85f), isNear ? 3 : 2), 0.26f * thick, 3));
+                tree.Add(Bough(Bend(from, Elbow(from, middles[i]), Vector3.Lerp(from, middles[i], 0.85f), 2), 0.26f * thick));
             }
-            AddCloud(tree, middles[i], heart, size * Between(0.84f, 1.20f), clumps, leaf, Color.Lerp(tint, other, Between(0, 1)));
+            AddCloud(tree, middles[i], heart, size * Between(0.84f, 1.20f), clumps, leaf,
+                tint * Color.Lerp(new(0.95f, 0.95f, 0.95f), Color.White, Between(0, 1)));
         }
         return tree;
 
@@ -130,20 +129,8 @@ sealed partial class Tree(int seed)
         Vector3 Elbow(Vector3 from, Vector3 to) => from + (to - from) * new Vector3(0.62f, 0.30f, 0.62f)
             + new Vector3(Between(-0.04f, 0.04f), 0, Between(-0.04f, 0.04f)) * width;
 
-        static MeshSketch Bough(Vector3[] way, float size, int around) =>
-            MeshSketch.Tube(way, share => new(size * (1 - 0.72f * share)), around, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
-    }
-
-    void AddRoots(MeshSketch tree, float thick)
-    {
-        const int Roots = 7;
-        for (var root = 0; root < Roots; root++)
-        {
-            var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.3f, 0.3f));
-            var (way, reach) = (new Vector3(cos, 0, sin) * thick, Between(3.4f, 5.2f));
-            tree.Add(MeshSketch.Tube(Bend(way * 0.45f + new Vector3(0, 2.2f * thick, 0), way * 1.6f + new Vector3(0, 0.3f * thick, 0), way * reach - new Vector3(0, 0.9f * thick, 0), 4),
-                share => new(thick * (0.80f - 0.60f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
-        }
+        static MeshSketch Bough(Vector3[] way, float size) =>
+            MeshSketch.Tube(way, share => new(size * (1 - 0.72f * share)), 3, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
     }
 
     /// <summary>Points along a curve that leaves for a point and arrives from there.</summary>

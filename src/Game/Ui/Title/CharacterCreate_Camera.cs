@@ -17,8 +17,10 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
     Vector3 face;
 
-    /// <summary>How far somebody has strode away from the stand, and how much lower he is than when he stands upright; the camera goes along, or he would
-    /// end up under the buttons.</summary>
+    /// <summary>
+    /// How far somebody has strode away from the stand, and how much lower he is than when he stands upright; the camera goes along,
+    /// or he would end up under the buttons.
+    /// </summary>
     Vector3 stride;
 
     SceneObject? head, hips;

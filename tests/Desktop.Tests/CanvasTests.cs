@@ -1,0 +1,42 @@
+using Raylib_cs;
+
+namespace Vantor.Desktop.Tests;
+
+[Collection(ShaderTests.OwnWindow)]
+public sealed class CanvasTests : IDisposable
+{
+    const int Side = 64;
+
+    public CanvasTests()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitWindow(Side, Side, "Canvas");
+    }
+
+    public void Dispose()
+    {
+        Canvas.Dispose();
+        Canvas.IsLarge = false;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Pictures of the game are taken from a larger canvas: they never show what players with a slow card see.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_small_picture_was_painted_the_world_fills_the_window_again(bool isLarge)
+    {
+        Canvas.IsLarge = isLarge;
+        Canvas.Begin();
+        using var small = new PictureTarget(Side / 4, Side / 4);
+        small.Begin();
+        Canvas.Resume();
+        Raylib.DrawRectangle(0, 0, Side, Side, Raylib_cs.Color.Red);
+        Canvas.Show();
+
+        var seen = Raylib.LoadImageFromScreen();
+        var corner = Raylib.GetImageColor(seen, Side - 2, 1);
+        Raylib.UnloadImage(seen);
+        Assert.Equal(Raylib_cs.Color.Red, corner);
+    }
+}
