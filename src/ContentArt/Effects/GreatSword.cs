@@ -16,9 +16,9 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
     const float Depth = 0.10f, Guard = 0.68f;
 
     /// <summary>Signs that are cut into each side of the blade, and how far one is from the next.</summary>
-    const int Signs = 9;
+    const int Signs = 7;
 
-    const float SignGap = 0.052f;
+    const float SignGap = 0.068f;
 
     public MeshSketch Make()
     {
@@ -64,9 +64,9 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         var sign = new MeshSketch();
         for (var stroke = 0; stroke < 3; stroke++)
         {
-            var (lean, high) = (((number * 5 + stroke * 3) % 7 - 3) * 22f, 0.011f * (stroke - 1));
-            sign.Add(MeshSketch.Box(0.0032f, 0.020f - 0.004f * (stroke % 2), 0.019f)
-                .Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.002f * (number % 3 - 1), high, 0));
+            var (lean, high) = (((number * 5 + stroke * 3) % 7 - 3) * 22f, 0.018f * (stroke - 1));
+            sign.Add(MeshSketch.Box(0.0056f, 0.040f - 0.010f * (stroke % 2), 0.0245f)
+                .Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.003f * (number % 3 - 1), high, 0));
         }
         return sign.Paint(edge.WithAlpha(0));
     }
