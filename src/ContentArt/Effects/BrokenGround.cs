@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth, glowing rock or ice.</summary>
 static class BrokenGround
 {
-    static readonly Color soil = Dyes.Hex("4A3828"), turf = Dyes.Hex("6A6A3C"), crust = Dyes.Hex("2A1210"),
+    static readonly Color soil = Dyes.Hex("6E5A48"), turf = Dyes.Hex("7C7A54"), crust = Dyes.Hex("2A1210"),
         ember = Dyes.Hex("8A2206").WithAlpha(0.8f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
 
     public static MeshSketch Earth() => Slabs(turf, soil, soil).Cover(new Surface("Broken earth"));

@@ -255,4 +255,26 @@ static partial class Brushwork
         var glow = MathF.Exp(-Math.Max(crack, 0) * 15) * Ease.Step(1, 0.3f, distance);
         return new(Math.Max(Ease.Step(0.02f, 0, crack), 0.7f * glow), 0.25f + 0.75f * glow, heat);
     }
+
+    /// <summary>Ground that a great fire broke into plates: they are charred, and what glows between them ends raggedly away from the middle.</summary>
+    static Dab Magma(float x, float y, int variant)
+    {
+        const float Plates = 6;                                          // from the middle to the edge
+        var (bentX, bentY) = (Plates * x + 0.35f * noise.Cloud(x * 5, y * 5, 3), Plates * y + 0.35f * noise.Cloud(x * 5 + 40, y * 5, 3));
+        var (nearest, next) = (9f, 9f);
+        for (var column = MathF.Floor(bentX) - 1; column <= MathF.Floor(bentX) + 1; column++)
+            for (var row = MathF.Floor(bentY) - 1; row <= MathF.Floor(bentY) + 1; row++)
+            {
+                var (awayX, awayY) = (column + 0.5f + 0.9f * noise.At(column * 1.37f + 0.4f, row * 1.71f) - bentX,
+                    row + 0.5f + 0.9f * noise.At(column * 1.53f + 60, row * 1.29f + 0.3f) - bentY);
+                var away = MathF.Sqrt(awayX * awayX + awayY * awayY);
+                (nearest, next) = away < nearest ? (away, nearest) : (nearest, Math.Min(next, away));
+            }
+        var (gap, distance) = (next - nearest, MathF.Sqrt(x * x + y * y));
+        var within = 0.95f - distance + 0.30f * noise.Cloud(x * 3.5f, y * 3.5f + 9, 3);
+        var (reaches, wide) = (Ease.Step(0, 0.45f, within), 0.05f + 0.16f * Ease.Step(0.75f, 0, distance));
+        var glow = MathF.Exp(-5.5f * Math.Max(gap - wide, 0)) * reaches;
+        var crust = Ease.Step(0.10f, 0.55f, within) * (0.62f + 0.20f * noise.Cloud(x * 14, y * 14, 3));
+        return new(Math.Max(crust, glow), 0.04f + 0.90f * glow, Ease.Step(wide, 0.25f * wide, gap) * reaches * (1 - 0.55f * distance));
+    }
 }

@@ -15,6 +15,7 @@ static partial class Brushwork
         new("Drop", Drop, 64) { Variants = 4 },
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
+        new("Fireball", Fireball, 256) { Variants = 4, Dissolves = 0.7f, Shines = 0.35f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },
@@ -61,6 +62,7 @@ static partial class Brushwork
         new("Seal", Seal, 512),
         new("Crack", Crack, 256) { Dissolves = 0.5f },
         new("Lava", Lava, 256) { Dissolves = 0.7f },
+        new("Magma", Magma, 768) { Dissolves = 0.5f, Shines = 0.6f },
     ];
 
     static readonly Noise noise = new(5);

@@ -16,9 +16,9 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
     const float Depth = 0.10f, Guard = 0.68f;
 
     /// <summary>Signs that are cut into each side of the blade, and how far one is from the next.</summary>
-    const int Signs = 9;
+    const int Signs = 7;
 
-    const float SignGap = 0.052f;
+    const float SignGap = 0.068f;
 
     public MeshSketch Make()
     {
@@ -58,15 +58,16 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
                 edge.WithAlpha(0.35f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
 
-    /// <summary>Two strokes that cross or lie side by side, as light that shines through the blade from within.</summary>
+    /// <summary>A stem with two arms, as light that shines through the blade from within.</summary>
     MeshSketch Sign(int number)
     {
-        var sign = new MeshSketch();
-        for (var stroke = 0; stroke < 3; stroke++)
+        const float Thick = 0.0245f;                                     // it shows on both sides
+        var sign = MeshSketch.Box(0.0050f, 0.050f, Thick);
+        for (var arm = 0; arm < 2; arm++)
         {
-            var (lean, high) = (((number * 5 + stroke * 3) % 7 - 3) * 22f, 0.011f * (stroke - 1));
-            sign.Add(MeshSketch.Box(0.0032f, 0.020f - 0.004f * (stroke % 2), 0.019f)
-                .Turn(Vector3.UnitZ, 90 * (stroke % 2) + lean).Move(0.002f * (number % 3 - 1), high, 0));
+            var side = (number + arm * (number / 2)) % 2 * 2 - 1;
+            sign.Add(MeshSketch.Box(0.0046f, 0.024f, Thick).Turn(Vector3.UnitZ, side * 52)
+                .Move(side * 0.009f, 0.026f * arm - 0.016f + 0.006f * (number % 3), 0));
         }
         return sign.Paint(edge.WithAlpha(0));
     }

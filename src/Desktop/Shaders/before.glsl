@@ -27,7 +27,7 @@ vec2 before(vec3 place)
 float calmBehind(vec3 place)
 {
     vec3 body = fromHim(place);
-    float near = smoothstep(3.2, 0.5, dot(body.xy, body.xy)) * smoothstep(0.1, 0.7, -body.z);
+    float near = smoothstep(5.0, 0.9, dot(body.xy, body.xy)) * smoothstep(0.1, 0.7, -body.z);
     return 1.0 - 0.95 * hero.w * (1.0 - daylight.r) * near;
 }
 

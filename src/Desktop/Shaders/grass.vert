@@ -90,7 +90,7 @@ void main()
     vec2 lean = 1.3 * bunched * out_ + 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust) + 1.4 * trodden * normalize(off + 0.001);
     vec3 tip = vec3(lean.x, 1.0 - 0.5 * dot(lean, lean), lean.y) * length_;
 
-    vec3 light = lightAround(Up) * textureLod(lightMap, spot, 0.0).rgb;
+    vec3 light = lightAround(Up) * textureLod(lightMap, spot, 0.0).rgb + flashOn(root, Up);
     float sun = sunOn(Up) * sunlight(root + 0.25 * Up, Up, textureLod(lightMap, spot, 0.0).a);
     float against = max(dot(-watcher, sunDirection), 0.0);
 
