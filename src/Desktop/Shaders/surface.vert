@@ -81,9 +81,9 @@ void main()
         float high = 0.022 * loose, higher = 0.075 * loose * flying;
         across -= dot(normal, away) * (high * cos(swell) * slow + higher * cos(ripple) * fast);
         float lee = max(dot(vec2(dot(x.xyz, away), dot(z.xyz, away)), vec2(0.85, 0.53)), 0.0) * (1.0 - flying);
-        float blown = loose * loose * lee * (0.085 + 0.03 * sin(time * 1.3));
+        float blown = loose * loose * lee * (0.10 + 0.035 * sin(time * 1.3));
         corner.xyz += away * (high * (1.0 + sin(swell)) + higher * (1.0 + sin(ripple)) + blown);
-        corner.y += 0.8 * blown;
+        corner.y += 1.2 * blown;
     }
 #endif
     vec3 spot = vec3(dot(x, corner), dot(y, corner), dot(z, corner));
