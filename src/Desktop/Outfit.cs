@@ -29,7 +29,7 @@ sealed class Outfit
         {
             Positions = new Vector3[corners], Normals = new Vector3[corners], TexCoords = new Vector2[corners], Colors = new uint[corners],
             BoneIndexes = new (byte, byte, byte, byte)[corners], BoneWeights = new Vector4[corners], Triangles = new int[triangles],
-            BindPoses = JoinBones(parts, out var places),
+            BindPoses = JoinBones(parts, out var places), BoneNames = [.. sources.Select(static source => source.Part.Source.BoneNames[source.Bone])],
         };
         (corners, triangles) = (0, 0);
         for (var i = 0; i < parts.Count; i++)

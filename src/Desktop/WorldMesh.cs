@@ -24,6 +24,12 @@ sealed unsafe class WorldMesh
     /// <summary>The height of a normal of length 1 below which ground begins to be rock.</summary>
     const float SteepestMeadow = 0.9f;
 
+    /// <summary>How freely cloth and hair move with the bones that swing them, from 0 to 1 at the hem.</summary>
+    static readonly Dictionary<string, float> looseness = new()
+    {
+        ["Cape 1"] = 0.10f, ["Cape 2"] = 0.55f, ["Cape 3"] = 1, ["Hair 2"] = 0.45f, ["Sash Back 1"] = 0.25f, ["Sash Back 2"] = 0.60f,
+    };
+
     const int Byte = 0x1400, UnsignedShort = 0x1403;
     const int MostVertices = ushort.MaxValue;
 
@@ -149,8 +155,24 @@ sealed unsafe class WorldMesh
             Color = corner < mesh.Colors.Length ? mesh.Colors[corner] : uint.MaxValue,
             Weights = 255,
         };
-        if (corner < mesh.BoneIndexes.Length) PackBones(mesh, corner, bones, ref vertex, ref influences);
+        if (corner < mesh.BoneIndexes.Length)
+        {
+            PackBones(mesh, corner, bones, ref vertex, ref influences);
+            vertex.LightCoord = PackShares(new(LoosenessAt(mesh, corner), 0));           // bodies have no light map
+        }
         return vertex;
+    }
+
+    static float LoosenessAt(Mesh mesh, int corner)
+    {
+        var ((a, b, c, d), shares) = (mesh.BoneIndexes[corner], mesh.BoneWeights[corner]);
+        return Of(a) * shares.X + Of(b) * shares.Y + Of(c) * shares.Z + Of(d) * shares.W;
+
+        float Of(int bone)
+        {
+            var name = bone < mesh.BoneNames.Length ? mesh.BoneNames[bone] : "";
+            return !name.StartsWith("Skirt ", StringComparison.Ordinal) ? looseness.GetValueOrDefault(name) : name[^1] switch { '1' => 0.05f, '2' => 0.45f, _ => 1 };
+        }
     }
 
     /// <summary>The strongest bones first, with shares that are bytes and add up to a whole.</summary>

@@ -63,7 +63,7 @@ static class Breeds
             Face = new() { Skull = 0.175f, MuzzleRoot = 0.165f, MuzzleEnd = 0.100f, MuzzleWide = 0.80f, Stop = 0.38f,
                 Droop = 0.07f, Cheeks = 0.15f, Bow = 54, Eye = 0.042f, IsFierce = false, Nose = 0.02f, Fangs = 0 },
                 Ear = new(0.24f, 0.12f, 8, 0),
-            Coat = new() { Hide = Hide.Satin, Back = Hex("74594C"), Side = Hex("553A2E"), Belly = Hex("36241E"), Feet = Hex("1A1414"),
+            Coat = new() { Hide = Hide.Satin, Back = Hex("8C6448"), Side = Hex("784A30"), Belly = Hex("4C2E22"), Feet = Hex("1A1414"),
                 Hair = Hex("1A1414"), Tip = Hex("30241F"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },

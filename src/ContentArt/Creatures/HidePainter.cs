@@ -70,7 +70,7 @@ static class HidePainter
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
             case Hide.Satin:
-                Comb(canvas, new(46, 30, 17, 5, 4, 0.55f, Finest: 0.4f));
+                Comb(canvas, new(46, 30, 17, 5, 4, 0.95f, Finest: 0.4f));
                 Dapple(canvas);
                 break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;

@@ -117,7 +117,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             .Double(beast.Rig);
     }
 
-    /// <summary>Straps around the muzzle, over the brow and behind the ears, with a boss where they meet, and the reins to the pommel.</summary>
+    /// <summary>Straps around the muzzle, over the brow and behind the ears, with a boss where they meet, and the reins to the rider's hands.</summary>
     MeshSketch Bridle(Dyes dyes, Dye strap, Dye metal)
     {
         MeshSketch Strap(float wide, params ReadOnlySpan<(Vector3 Inside, Vector3 Way)> rays) => clay.Band([.. rays], _ => wide, 0.008f)
@@ -137,13 +137,12 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
 
         var (inside, way) = beast.FromHead(1, -0.1f, 0, muzzle);
         var bit = clay.Above(inside, way.Normalized(), 0.012f);
-        var (front, over) = Trunk(seat.Z + 0.21f, 14);
-        var pommel = clay.Above(front, over, 0.13f);
+        var hand = seat + new Vector3(0.125f, 0.20f, 0.34f);
         var (head, chest) = (beast.Rig["Head"], beast.Rig["Chest"]);
-        var reins = MeshSketch.Tube([.. Tailor.Curve([bit, Vector3.Lerp(bit, pommel, 0.4f) + new Vector3(0.12f, -0.07f, 0),
-            Vector3.Lerp(bit, pommel, 0.75f) + new Vector3(0.14f, -0.06f, 0), pommel], 3)],
+        var reins = MeshSketch.Tube([.. Tailor.Curve([bit, Vector3.Lerp(bit, hand, 0.4f) + new Vector3(0.09f, -0.09f, 0),
+            Vector3.Lerp(bit, hand, 0.75f) + new Vector3(0.06f, -0.07f, 0), hand], 3)],
             _ => new(0.010f, 0.005f), 4).Wear(Pattern.Leather, dyes[strap])
-            .Bind(point => BoneShares.Between(head, chest, Vector3.Distance(point, bit) / Vector3.Distance(pommel, bit)));
+            .Bind(point => BoneShares.Between(head, chest, Vector3.Distance(point, bit) / Vector3.Distance(hand, bit)));
         return bridle.Add(reins).Double(beast.Rig).Add(noseband);
 
         MeshSketch Boss((Vector3 Inside, Vector3 Way) ray, float size) =>

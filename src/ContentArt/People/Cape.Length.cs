@@ -27,7 +27,7 @@ sealed partial record Cape
         public float Longer { get; init; }
 
         /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
-        int Points => 9 * Folds + 2;
+        int Points => 14 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
@@ -86,7 +86,7 @@ sealed partial record Cape
 
         Color Shade(float across, float fall)
         {
-            var shade = 1.06f - 0.50f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+            var shade = 1.06f - 0.30f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
             return new(shade, shade, shade);
         }
 
@@ -140,7 +140,7 @@ sealed partial record Cape
             var around = aside * aside * 1.3f * fall;
 
             // Each fold begins at a height of its own; the outer edges have none.
-            var deep = (0.070f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
+            var deep = (0.060f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
             height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
             var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash

@@ -67,8 +67,27 @@ void main()
 #endif
 
     vec4 corner = vec4(position, 1);
+    vec3 across = normal;
+#if defined(PEOPLE) && !defined(FAR)
+    // Waves run down loose cloth, and faster where it flies. On the side away from the wind it is blown out and lifted. All layers
+    // move alike, and only away from the body.
+    float loose = lightCoord.x;
+    if (loose > 0.0)
+    {
+        vec3 away = normalize(vec3(position.x, 0, position.z - 0.001));
+        float flying = clamp(1.0 - y.y / length(y.xyz), 0.0, 1.0);
+        vec3 slow = vec3(7, 5, 4), fast = vec3(5, 11, 3);
+        float swell = dot(slow, position) + time * 2.1, ripple = dot(fast, position) + time * 9.0;
+        float high = 0.022 * loose, higher = 0.075 * loose * flying;
+        across -= dot(normal, away) * (high * cos(swell) * slow + higher * cos(ripple) * fast);
+        float lee = max(dot(vec2(dot(x.xyz, away), dot(z.xyz, away)), vec2(0.85, 0.53)), 0.0) * (1.0 - flying);
+        float blown = loose * loose * lee * (0.10 + 0.035 * sin(time * 1.3));
+        corner.xyz += away * (high * (1.0 + sin(swell)) + higher * (1.0 + sin(ripple)) + blown);
+        corner.y += 1.2 * blown;
+    }
+#endif
     vec3 spot = vec3(dot(x, corner), dot(y, corner), dot(z, corner));
-    vec3 outward = vec3(dot(x.xyz, normal), dot(y.xyz, normal), dot(z.xyz, normal));
+    vec3 outward = vec3(dot(x.xyz, across), dot(y.xyz, across), dot(z.xyz, across));
 
 #ifdef WIND
     // Clumps of leaves spread out towards whoever looks, so that a crown is round and full from all sides. How far a corner

@@ -19,6 +19,12 @@ sealed class Drapery
     /// <summary>How high the hips of a swimmer are at most, whose skirt the water carries.</summary>
     const float Afloat = 0.4f;
 
+    /// <summary>How low those of a rider are at least, who stands with his feet below the ground, too.</summary>
+    const float Seated = -0.05f;
+
+    /// <summary>Degrees by which each length of a cape that flies level turns over against the one above: the wind never comes straight from ahead.</summary>
+    const float Turnover = 20;
+
     /// <param name="Stiffness">How strongly the cloth keeps its place against the body, from 0 to 1 each step.</param>
     /// <param name="Outwards">In the parent's space, the way that leads out of the body; zero where nothing is in the way.</param>
     /// <param name="LeastFall">How steeply it hangs at least, from 0 for cloth that may fly level to 1.</param>
@@ -96,7 +102,7 @@ sealed class Drapery
         var ground = isGrounded ? 0.01f : float.NegativeInfinity;
         var breeze = wind * Math.Min(StrongestWind / Math.Max(wind.Length(), 0.01f), 1);
         var isSwimming = !isGrounded && puppet.Joints[0].Y < Afloat;
-        skirt.Swing(breeze, gravity, ground, isSwimming ? 8 : 1);
+        skirt.Swing(breeze, gravity, ground, isSwimming ? 8 : 1, isOnBack: isSwimming && puppet.Joints[0].Y > Seated);
         foreach (var (side, cloth) in sleeves)
         {
             Slide(side);
@@ -125,11 +131,15 @@ sealed class Drapery
                     if (next.Y < ground) next = Lying(chain, at, next, ground, length);
                     (chain.Before[i], chain.Now[i]) = (chain.Now[i], next);
                 }
-                puppet.Set(bone, Marionette.Shortest(puppet.Turns[parent].Rotate(rest), chain.Now[i] - at) * puppet.Turns[parent]);
+                var turn = Marionette.Shortest(puppet.Turns[parent].Rotate(rest), chain.Now[i] - at) * puppet.Turns[parent];
+                puppet.Set(bone, ReferenceEquals(chain, cape) && i > 0 ? TurnedOver(turn, (chain.Now[i] - at) / length) : turn);
             }
             chain.HasBegun = true;
         }
     }
+
+    static Quaternion TurnedOver(Quaternion turn, Vector3 way) =>
+        Quaternion.CreateFromAxisAngle(way, Turnover * Marionette.Degrees * Math.Clamp(1.6f * (way.Y + 0.9f), 0, 1)) * turn;
 
     /// <summary>A sleeve turns around its arm until its longer side is below. It slides off a hand that is raised.</summary>
     void Slide(string side)

@@ -39,6 +39,9 @@ sealed class Fabric
     /// <summary>A place between four weights that must stay outside a limb. While the body rests, that one points along, and the place lies to this side of it.</summary>
     readonly record struct Contact(int[] Weights, float[] Shares, int Limb, float Least, Vector3 Side, Vector3 Along, bool IsLoose);
 
+    /// <summary>Metres from a rider's hips down to the middle of the animal that he sits on, and from there to the blanket on its back.</summary>
+    const float Barrel = 0.46f, BarrelWide = 0.38f;
+
     readonly Puppet puppet;
     readonly Limb[] limbs;
     readonly int[][] bones;
@@ -121,7 +124,8 @@ sealed class Fabric
     public Vector3 At(int panel, float down) => Vector3.Lerp(now[Weight(panel, (int)down)], now[Weight(panel, (int)down + 1)], down % 1);
 
     /// <param name="firmness">How many times stronger than elsewhere it keeps its shape: water holds it.</param>
-    public void Swing(Vector3 wind, float gravity, float ground, float firmness = 1)
+    /// <param name="isOnBack">Whether it falls over the animal below a rider.</param>
+    public void Swing(Vector3 wind, float gravity, float ground, float firmness = 1, bool isOnBack = false)
     {
         if (!hasBegun) Begin();
         for (var i = 0; i < limbs.Length; i++) limbsNow[i] = Ends(limbs[i], Joint);
@@ -146,6 +150,7 @@ sealed class Fabric
             {
                 Tie();
                 foreach (var contact in contacts) KeepOut(contact, share);
+                if (isOnBack) KeepOverBarrel();
             }
             Straighten(ground);
         }
@@ -237,6 +242,16 @@ sealed class Fabric
             if (!IsRoot(contact.Weights[i])) free += contact.Shares[i] * contact.Shares[i];
         for (var i = 0; i < 4; i++)
             if (!IsRoot(contact.Weights[i])) now[contact.Weights[i]] += push * (contact.Shares[i] / free);
+    }
+
+    void KeepOverBarrel()
+    {
+        var middle = frameBefore.At - Vector3.UnitY * Barrel;
+        for (var i = 0; i < now.Length; i++)
+        {
+            var off = (now[i] - middle) with { Z = 0 };
+            if (!IsRoot(i) && off.Length() < BarrelWide) now[i] += off.Normalized() * BarrelWide - off;
+        }
     }
 
     /// <summary>Gives every length its own again. What is longer than the way down lies on the ground.</summary>

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 20, 0.34f, 0.62f, 0.44f, 26, 0.100f, 0.050f);
-    public static readonly Gait FastRun = new(7, 18, 0.38f, 0.70f, 0.50f, 34, 0.110f, 0.075f);
+    public static readonly Gait Run = new(5, 20, 0.32f, 0.50f, 0.40f, 13, 0.085f, 0.020f);
+    public static readonly Gait FastRun = new(7, 18, 0.36f, 0.58f, 0.46f, 19, 0.095f, 0.035f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 

@@ -68,12 +68,11 @@ static partial class Gestures
         var (sin, cos) = MathF.SinCos(time / 0.6f * 2 * MathF.PI);
         var pose = mounted;
         pose.Hips += new Vector3(0, 0.07f + 0.05f * sin, -0.03f + 0.03f * cos);
-        pose.HipTurn += new Vector3(31 + 6 * cos, 0, 0);
-        pose.Waist += new Vector3(6 - 8 * cos, -7, 2 * sin);
-        pose.Look = new(4 - 3 * cos, 0, 0);
-        // The left hand has the reins and gives way to the horse's neck; the other one keeps the balance.
-        pose.Left.Hand += new Vector3(0, 0.03f * cos, 0.06f + 0.04f * sin);
-        pose.Right = new(0.20f, -0.38f + 0.03f * sin, 0.05f - 0.05f * cos, -0.25f, -0.20f, 0.95f, 0.7f, 14);
+        pose.HipTurn += new Vector3(17 + 4 * cos, 0, 0);
+        pose.Waist += new Vector3(6 - 5 * cos, 0, 2 * sin);
+        pose.Look = new(2 - 2 * cos, 0, 0);
+        // Both hands have the reins, and give way to the horse's neck.
+        pose.Left.Hand = pose.Right.Hand = new(-0.03f, -0.19f + 0.02f * cos, 0.36f + 0.03f * sin);
         return pose;
     }) { Wrap = "loop", Speed = 10, Wind = new(0.5f, 2.4f, -2) };
 
