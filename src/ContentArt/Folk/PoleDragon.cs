@@ -109,13 +109,14 @@ static partial class PoleDragon
         {
             var front = Half + 0.05f - Row * row;
             var seam = row % 2 == 0 ? 1 : -1;
-            Vector3[][] rings = [Ring(front + 0.4f * Row, -0.004f, 0), Ring(front - 0.6f * Row, 0.012f, 0),       // the first is hidden below the row before it
-                Ring(front - 0.86f * Row, 0.030f, seam), Ring(front - 1.14f * Row, 0.036f, seam)];
+            Vector3[][] rings = [Ring(front + 0.4f * Row, -0.004f, 0),                   // hidden below the row before it
+                Ring(front - 0.6f * Row, 0.012f, 0), Ring(front - 0.86f * Row, 0.030f, seam), Ring(front - 1.14f * Row, 0.036f, seam)];
             for (var strip = 0; strip + 1 < rings.Length; strip++)
             {
                 var (before, after, ring) = (paint[strip], paint[strip + 1], rings[strip]);
-                hose.Add(MeshSketch.Loft([ring, rings[strip + 1]], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk).Paint(corner =>
-                    corner.Position.Y < -0.4f * Thick ? Color.Lerp(gold, white, 0.3f * strip) : ring.Contains(corner.Position) ? before : after));
+                hose.Add(MeshSketch.Loft([ring, rings[strip + 1]], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk)
+                    .Paint(corner => corner.Position.Y < -0.4f * Thick ? Color.Lerp(gold, white, 0.3f * strip)
+                        : ring.Contains(corner.Position) ? before : after));
             }
         }
         foreach (var z in new[] { -Half, 0 })

@@ -217,10 +217,10 @@ sealed partial class Valley
     /// <summary>What crackers leave on the stones where the dragon dances.</summary>
     void AddBurntPaper()
     {
-        place.Model("Burnt paper", Household.Fallen(5.2f, 130, new(0.86f, 0.10f, 0.09f), new(0.70f, 0.08f, 0.08f), new(0.94f, 0.22f, 0.14f), new(0.94f, 0.68f, 0.24f))
-            .Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
-        foreach (var (x, z, yaw) in new[] { (0.4f, 63.4f, 0f), (2.9f, 65.2f, 70), (-3.4f, 63, 130), (-0.2f, 66.4f, 200), (3, 69.2f, 250), (-3.6f, 66.6f, 310),
-            (0.8f, 71.6f, 40), (-2.6f, 72.6f, 160), (0.4f, 60, 100), (4.8f, 61.4f, 20) })
+        Color[] papers = [new(0.86f, 0.10f, 0.09f), new(0.70f, 0.08f, 0.08f), new(0.94f, 0.22f, 0.14f), new(0.94f, 0.68f, 0.24f)];
+        place.Model("Burnt paper", Household.Fallen(5.2f, 130, papers).Scale(0.5f).Move(0, 0.03f, 0)).WithoutShadow();
+        foreach (var (x, z, yaw) in new[] { (0.4f, 63.4f, 0f), (2.9f, 65.2f, 70), (-3.4f, 63, 130), (-0.2f, 66.4f, 200),
+            (3, 69.2f, 250), (-3.6f, 66.6f, 310), (0.8f, 71.6f, 40), (-2.6f, 72.6f, 160), (0.4f, 60, 100), (4.8f, 61.4f, 20) })
             Stand("Burnt paper", new(x, z), yaw);
     }
 
@@ -274,13 +274,15 @@ sealed partial class Valley
 
     /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
     static readonly (Vector2 Middle, float Reach)[] hollows =
-        [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f), (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f), (new(3.4f, 83), 2)];
+        [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f),
+            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f), (new(3.4f, 83), 2)];
 
     /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>
     {
         if (point.Y > GateRow)
-            return hollows.Max(hollow => Ease.Step(0.1f, -0.5f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.7f * noise.Cloud(point.X, point.Y, 2)));
+            return hollows.Max(hollow =>
+                Ease.Step(0.1f, -0.5f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.7f * noise.Cloud(point.X, point.Y, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)

@@ -71,7 +71,8 @@ static class Household
         for (var i = 0; i < 12; i++)
         {
             var (x, z, floor) = i < 9 ? ((i % 3 - 1) * 0.34f, i / 3 * 0.36f - 0.54f, 0) : (0.17f * (i % 2 * 2 - 1), (i - 9) * 0.32f - 0.50f, 1);
-            cart.Add(MeshSketch.Sphere(0.185f, 12, 5).Of(Stuff.Plain).Paint(corner => MathF.Cos(6 * MathF.Atan2(corner.Position.X, corner.Position.Z)) > 0 ? rind : stripe)
+            cart.Add(MeshSketch.Sphere(0.185f, 12, 5).Of(Stuff.Plain)
+                .Paint(corner => MathF.Cos(6 * MathF.Atan2(corner.Position.X, corner.Position.Z)) > 0 ? rind : stripe)
                 .Turn(Vector3.UnitX, 60 + 25 * (i % 3)).Turn(Vector3.UnitY, 50 * i).Move(x, 0.80f + 0.24f * floor, z));
         }
         foreach (var (i, x) in new[] { -0.36f, 0, 0.36f }.Index())
