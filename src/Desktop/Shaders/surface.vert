@@ -75,12 +75,12 @@ void main()
     if (loose > 0.0)
     {
         vec3 away = normalize(vec3(position.x, 0, position.z - 0.001));
-        float flying = clamp(1.0 - y.y / length(y.xyz), 0.0, 1.0);
+        float flying = clamp(1.0 - y.y / length(y.xyz), 0.0, 1.0), hanging = 1.0 - flying;
         vec3 slow = vec3(7, 5, 4), fast = vec3(5, 11, 3);
         float swell = dot(slow, position) + time * 2.1, ripple = dot(fast, position) + time * 9.0;
-        float high = 0.022 * loose, higher = 0.075 * loose * flying;
+        float high = 0.022 * loose, higher = 0.085 * loose * flying * flying;
         across -= dot(normal, away) * (high * cos(swell) * slow + higher * cos(ripple) * fast);
-        float lee = max(dot(vec2(dot(x.xyz, away), dot(z.xyz, away)), vec2(0.85, 0.53)), 0.0) * (1.0 - flying);
+        float lee = max(dot(vec2(dot(x.xyz, away), dot(z.xyz, away)), vec2(0.85, 0.53)), 0.0) * hanging * hanging * hanging;
         float blown = loose * loose * lee * (0.10 + 0.035 * sin(time * 1.3));
         corner.xyz += away * (high * (1.0 + sin(swell)) + higher * (1.0 + sin(ripple)) + blown);
         corner.y += 1.2 * blown;
