@@ -109,9 +109,9 @@ float drifted(vec2 at, float covered)
 {
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
-    float ripples = smoothstep(0.40, 0.64, specks(at * vec2(0.35, 0.50) + 20.0)) * smoothstep(0.07, 0.025, covered);
-    float wave = 24.0 * at.y + 5.0 * specks(at * 0.9) + 2.0 * specks(at * 2.7);
-    return drifts + 0.006 * ripples * sin(wave + 0.5 * sin(wave));
+    float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
+    float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
+    return drifts + 0.0038 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
@@ -246,7 +246,7 @@ void main()
     if (snow > 0.0)
     {
         // From near its own shape tells of light and shade, and not the painting, whose broad brush would lie there in streaks.
-        float nearby = snow * smoothstep(95.0, 45.0, length(place));
+        float nearby = snow * smoothstep(170.0, 80.0, length(place));
         drifts = nearby * drifting(spot.xz, max(length(dFdx(spot.xz)), length(dFdy(spot.xz))));
         vec3 even = textureLod(mainTexture, uv.xy, 5.0).rgb;
         painted.rgb = mix(painted.rgb, mix(even, vec3(1.04 * dot(even, vec3(0.3, 0.59, 0.11))), 0.5), 0.9 * nearby);

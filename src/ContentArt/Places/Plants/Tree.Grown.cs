@@ -40,8 +40,8 @@ sealed partial class Tree
             {
                 if (noise.Cloud(light.X / 2.4f + 60, light.Z / 2.4f + light.Y, 2) < -0.10f) continue;       // here the wind has shaken it off
                 for (var i = 0; i < 2; i++)
-                    tree.Add(Clump(light + new Vector3(Between(-0.35f, 0.35f), 0.42f + 0.06f * i, Between(-0.35f, 0.35f)), Vector3.UnitY,
-                        new Vector2(1, 0.42f) * Between(0.44f, 0.62f), leaf, white, 0.90f + 0.10f * i));
+                    tree.Add(Clump(light + new Vector3(Between(-0.35f, 0.35f), 0.24f + 0.08f * i, Between(-0.35f, 0.35f)), Vector3.UnitY,
+                        new Vector2(1, 0.50f) * Between(0.34f, 0.56f), leaf, white, 0.78f + 0.22f * i));
             }
         return tree;
     }

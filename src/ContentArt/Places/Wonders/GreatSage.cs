@@ -16,7 +16,7 @@ static partial class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1, 0.72f, 0.36f), rouge = new(0.62f, 0.40f, 0.34f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+        gold = new(1, 0.72f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), hewn = new(0.90f, 0.86f, 0.80f);
 
     static readonly Noise noise = new(31);
@@ -217,16 +217,11 @@ static partial class GreatSage
         Add(new(0.042f, 0.939f, 0.099f), 0.024f, new(0.062f, 0.938f, 0.090f), 0.023f, new(1.2f, 0.84f, 0.82f), 0.007f);    // lids
         Add(new(0.006f, 0.8705f, 0.1190f), 0.0088f, new(0.043f, 0.8680f, 0.1030f), 0.0045f, flow: 0.003f);
         Add(new(0, 0.8515f, 0.1175f), 0.0110f, new(0.032f, 0.8565f, 0.1055f), 0.0058f, flow: 0.003f);
-        Add(new(0, 0.818f, 0.096f), 0.023f, new(0, 0.812f, 0.092f), 0.023f, flow: 0.016f);
+        Add(new(0, 0.818f, 0.096f), 0.023f, new(0, 0.812f, 0.092f), 0.023f, flow: 0.022f);
+        Add(new(0.004f, 0.834f, 0.095f), 0.012f, new(0.018f, 0.836f, 0.090f), 0.011f, flow: 0.012f);
         Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
         Add(new(0.114f, 0.915f, 0), 0.020f, new(0.110f, 0.825f, 0.010f), 0.019f, new(0.60f, 1, 1), 0.008f);
-        var head = form.Skin(isFine ? 24_000 : 7200).Paint(static corner =>                      // a little of his paint is left, too
-        {
-            var at = corner.Position;
-            var lips = at.Z > 0.095f ? Ease.Step(0.018f, 0.011f, MathF.Abs(at.Y - 0.8605f - 3 * at.X * at.X))
-                * Ease.Step(0.042f, 0.034f, MathF.Abs(at.X)) : 0;
-            return Color.Lerp(stone, rouge, 0.2f * lips);
-        });
+        var head = form.Skin(isFine ? 24_000 : 7200).Paint(stone);
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
         {
             head.Add(Cut(0.0036f, new(side * 0.017f, 0.9270f), new(side * 0.034f, 0.9255f), new(side * 0.052f, 0.9245f),
@@ -234,7 +229,7 @@ static partial class GreatSage
             head.Add(Cut(0.0016f, new(side * 0.018f, 0.9440f), new(side * 0.034f, 0.9550f), new(side * 0.054f, 0.9580f),
                 new(side * 0.074f, 0.9530f), new(side * 0.092f, 0.9400f)));
         }
-        head.Add(Cut(0.0034f, new(-0.048f, 0.8665f), new(-0.025f, 0.8622f), new(0, 0.8610f), new(0.025f, 0.8622f), new(0.048f, 0.8665f)));
+        head.Add(Cut(0.0034f, new(-0.047f, 0.8650f), new(-0.022f, 0.8622f), new(0, 0.8616f), new(0.022f, 0.8622f), new(0.047f, 0.8650f)));
 
         MeshSketch Cut(float wide, params Vector2[] line) => MeshSketch.Tube([.. line.Select(point => form.Touch(new(point, 0.135f)).At)],
             share => new(wide * (0.35f + 0.65f * MathF.Sin(MathF.PI * share))), 5).Paint(groove);
