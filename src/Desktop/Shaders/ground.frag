@@ -111,7 +111,7 @@ float drifted(vec2 at, float covered)
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    return drifts + 0.0038 * ripples * sin(wave + 0.5 * sin(wave));
+    return drifts + 0.0048 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
@@ -346,7 +346,7 @@ void main()
         // At night the lights in the sky lie on it, in fields that pass into one another.
         float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
         seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
-        seen += snow * glints(spot.xz, -watcher) * (0.5 * sunColor * (0.4 + sun) + 0.5 * skyLight);
+        seen += snow * glints(spot.xz, -watcher) * (sunColor * (0.4 + sun) + 0.9 * skyLight);
     }
     seen += surface * flashOn(place, normal);
 #endif
