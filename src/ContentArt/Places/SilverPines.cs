@@ -82,8 +82,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Stand("Pagoda", hill, 215);
         AddArchModel();
         Across("Arch", ahead: 150);
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Tracks {kind}", Trail.Tracks(kind)).WithoutShadow();
-        Pave("Tracks", 3, 3, reach: 70);
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(flame, 1.3f, 12, 1.5f), new Vector3(0, 1.35f, 0));
         foreach (var road in roads)
@@ -103,13 +101,18 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         place.Put("Aurora");
     }
 
-    /// <summary>Who comes to the temple rows through a gate in its lake, between lights that others set afloat.</summary>
+    /// <summary>Who comes to the temple walks over its lake, on planks that lead through a gate, between lights that others set afloat.</summary>
     void AddTempleLake(Vector2 from, Vector2 temple)
     {
         var toViewer = Vector2.Normalize(from - temple);
         var yaw = MathF.Atan2(toViewer.X, toViewer.Y) * 180 / MathF.PI;
         foreach (var aside in new[] { -26, 0, 26 }) SpillLight(Before(temple, yaw, 36, aside), 22, flame.WithAlpha(0.5f));
-        Stand("Arch", Spot(roads[0], 64, -28).At, yaw, 1.6f);
+        var gate = Spot(roads[0], 64, -28).At;
+        Stand("Arch", gate, yaw, 1.6f);
+        place.Model("Pier", Trail.Pier()).WithoutShadow();
+        foreach (var way in new[] { -1, 1 })
+            for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
+                place.Put("Pier", new(at.X, WaterHeight(at) + 0.45f, at.Y), yaw);
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft.Scale(1.6f)).WithoutShadow();
         Light("Float", new(flame, 0.9f, 9, 2), [.. glow.Select(static light => light * 1.6f)]);
@@ -117,7 +120,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         {
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var (at, _) = Spot(roads[0], 54 + 38 * cos * MathF.Sqrt(i / 46f), -39 + 25 * sin * MathF.Sqrt(i / 46f));
-            if (WaterHeight(at) is var surface && land.At(at) < surface - 0.5f) Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
+            var toPier = MathF.Abs((at.X - gate.X) * toViewer.Y - (at.Y - gate.Y) * toViewer.X);
+            if (toPier > 4 && WaterHeight(at) is var surface && land.At(at) < surface - 0.5f) Hang("Float", new(at.X, surface, at.Y), chance.Next(360));
         }
         for (var bank = 0; bank < 6; bank++)
             if (Before(temple, yaw, 40 + 5 * (bank % 3), 26 * (bank - 2.5f)) is var at)
@@ -153,7 +157,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.94f, 0.17f, 0.22f), new(1, 0.32f, 0.32f)).Paint(InFreshSnow), 0.7f);
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
+            new(1.06f, 1.08f, 1.12f)).Paint(InFreshSnow), 0.7f);
         foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })

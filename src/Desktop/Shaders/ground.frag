@@ -104,22 +104,20 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
     return towardsSun(slope);
 }
 
-// How many metres high the wind has laid snow: swells, on them drifts as long as a man, which lean over on the side away from the wind, and on these
-// fine ripples, as far as they can be told.
+// How many metres high the wind has laid snow: long, soft drifts, and here and there fine ripples across the wind, as far as they can be told.
 float drifted(vec2 at, float covered)
 {
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
-    at += 0.7 * vec2(specks(at * 0.8), specks(at * 0.8 + 9.0));
-    float drift = specks(at * vec2(0.75, 1.0) + 3.0), ripple = specks(at * vec2(2.3, 3.3) + vec2(0.0, 1.1 * drift));
-    return 0.20 * specks(at * vec2(0.24, 0.30)) + 0.055 * drift * drift * smoothstep(0.45, 0.10, covered)
-        + 0.020 * ripple * smoothstep(0.30, 0.08, covered)
-        + 0.013 * specks(at * vec2(8.0, 12.0) + ripple) * smoothstep(0.08, 0.02, covered);
+    float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
+    float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
+    float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
+    return drifts + 0.0048 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
 vec2 drifting(vec2 at, float covered)
 {
-    float apart = max(0.03, 0.7 * covered);
+    float apart = max(0.02, 0.7 * covered);
     return (vec2(drifted(at + vec2(apart, 0.0), covered), drifted(at + vec2(0.0, apart), covered)) - drifted(at, covered)) / apart;
 }
 
@@ -131,6 +129,35 @@ float glints(vec2 at, vec3 look)
     vec2 size = max(vec2(0.05), 0.8 * fwidth(at));
     float turned = fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z));
     return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.72, 1.0, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
+}
+
+// Where people went: how many metres within the edge of a boot's print a place lies, below 0 outside.
+float trodden(vec2 at)
+{
+    const float Apart = 0.95, Pace = 0.68;
+    at.y += 0.7 * sin(0.13 * at.x);
+    float walker = floor(at.y / Apart), along = at.x / Pace + scatter(vec2(walker, 7.0)), pace = floor(along);
+    if (scatter(vec2(walker, floor(pace / 14.0))) > 0.55) return -1.0;                  // the wind has filled them
+    vec2 off = vec2(fract(along) - 0.5, fract(at.y / Apart) - 0.5) * vec2(Pace, Apart);
+    off -= vec2(0.12 * (scatter(vec2(walker, pace)) - 0.5), 0.13 * (2.0 * mod(pace, 2.0) - 1.0));
+    off *= scatter(vec2(walker, 3.0)) < 0.5 ? -1.0 : 1.0;
+    off.y += 0.5 * (scatter(vec2(pace, walker)) - 0.5) * off.x;
+    float ball = 0.072 - length((off - vec2(0.055, 0.0)) * vec2(0.62, 1.0)), heel = 0.055 - length((off + vec2(0.115, 0.0)) * vec2(0.8, 1.0));
+    return max(ball, heel) + 0.014 * (specks(at * 60.0) - 0.5);
+}
+
+// How much light comes out of a print: its floor lies in the shade of its walls, and what was pressed aside stands bright around it.
+vec3 printed(vec2 at, vec3 look)
+{
+    const float Deep = 0.06;
+    float within = trodden(at);
+    if (within < -0.04) return vec3(1.0);
+    if (within < 0.0) return vec3(1.0 + 0.20 * smoothstep(-0.04, -0.004, within));
+    vec2 below = at + look.xz / max(-look.y, 0.1) * Deep;
+    float ground = trodden(below), sunny = trodden(below + sunDirection.xz / max(sunDirection.y, 0.3) * Deep);
+    float wall = 0.5 - 0.5 * dot(normalize(look.xz), normalize(sunDirection.xz));       // the far one looks back at whoever sees it
+    return mix(mix(vec3(0.42, 0.52, 0.74), vec3(0.86, 0.90, 0.97), wall), mix(vec3(0.46, 0.55, 0.75), vec3(0.82, 0.87, 0.95), step(0.0, sunny)),
+        smoothstep(-0.01, 0.01, ground));
 }
 
 // Metres from the top of the stones in a floor to the earth between them, and from the eye to where nobody sees that any more.
@@ -220,10 +247,11 @@ void main()
     if (snow > 0.0)
     {
         // From near its own shape tells of light and shade, and not the painting, whose broad brush would lie there in streaks.
-        float nearby = snow * smoothstep(95.0, 45.0, length(place));
+        float nearby = snow * smoothstep(170.0, 80.0, length(place));
         drifts = nearby * drifting(spot.xz, max(length(dFdx(spot.xz)), length(dFdy(spot.xz))));
-        painted.rgb = mix(painted.rgb, textureLod(mainTexture, uv.xy, 3.6).rgb, 0.85 * nearby);
-        surfaceGrain = mix(surfaceGrain, 0.5 + 0.16 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
+        vec3 even = textureLod(mainTexture, uv.xy, 5.0).rgb;
+        painted.rgb = mix(painted.rgb, mix(even, vec3(1.04 * dot(even, vec3(0.3, 0.59, 0.11))), 0.5), 0.9 * nearby);
+        surfaceGrain = mix(surfaceGrain, 0.5 + 0.12 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
     }
 #endif
 #ifdef STEEP
@@ -255,8 +283,12 @@ void main()
     }
     // The side of a ridge that looks away from the sun has only the sky's blue.
     if (snow > 0.0)
-        surface *= mix(vec3(1.0), mix(vec3(0.62, 0.72, 0.91), vec3(1.15, 1.13, 1.09), smoothstep(0.34, -0.24, dot(drifts,
+    {
+        surface *= mix(vec3(1.0), mix(vec3(0.76, 0.84, 0.97), vec3(1.10, 1.09, 1.07), smoothstep(0.24, -0.18, dot(drifts,
             normalize(sunDirection.xz)))), snow);
+        float clear = snow * smoothstep(30.0, 18.0, length(place));
+        if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
+    }
     // Moss and short grass are cushions and tufts.
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
@@ -315,7 +347,7 @@ void main()
         // At night the lights in the sky lie on it, in fields that pass into one another.
         float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
         seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
-        seen += snow * glints(spot.xz, -watcher) * (0.5 * sunColor * (0.4 + sun) + 0.5 * skyLight);
+        seen += snow * glints(spot.xz, -watcher) * (sunColor * (0.4 + sun) + 0.9 * skyLight);
     }
     seen += surface * flashOn(place, normal);
 #endif

@@ -6,8 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What roads through open country are made of, and what lines them. They lead along z; what lines them stretches along x.</summary>
 static class Trail
 {
-    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), trodden = new(0.66f, 0.75f, 0.90f),
-        deep = new(0.44f, 0.55f, 0.74f), pressed = new(0.80f, 0.84f, 0.91f);
+    static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), fresh = new(0.92f, 0.96f, 1.02f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
     public static MeshSketch Boards(int seed)
@@ -23,6 +22,18 @@ static class Trail
                 .Of(Stuff.Wood, new(weathered.R * shade, weathered.G * shade, weathered.B * shade)));
         }
         return boards;
+    }
+
+    /// <summary>Three metres of a bridge over still water: planks on piles, with snow along their edges.</summary>
+    public static MeshSketch Pier()
+    {
+        var pier = Boards(9);
+        foreach (var side in new[] { -1, 1 })
+            pier.Add(MeshSketch.Cylinder(0.17f, 4.6f, 7).Move(side * 2.75f, -3.8f, 0).Of(Stuff.Wood, weathered * new Color(0.5f, 0.5f, 0.5f)))
+                .Add(MeshSketch.Sphere(0.24f, 7, 4).Scale(1, 0.6f, 1).Move(side * 2.75f, 0.82f, 0).Of(Stuff.Plain, fresh))
+                .Add(MeshSketch.Tube([new(side * 2.3f, 0.05f, -1.55f), new(side * 2.36f, 0.07f, 0), new(side * 2.3f, 0.05f, 1.55f)],
+                    static share => new(0.30f + 0.08f * MathF.Sin(9 * share), 0.10f), 6).Smooth(80).Of(Stuff.Plain, fresh));
+        return pier;
     }
 
     /// <summary>Two posts and two rails, four metres long, mended often.</summary>
@@ -59,42 +70,5 @@ static class Trail
             high += 0.88f * thick;
         }
         return cairn;
-    }
-
-    /// <summary>Where people went before: their steps in the snow, blue in their depth and white where it was pressed aside. Three metres.</summary>
-    public static MeshSketch Tracks(int seed)
-    {
-        const float Above = 0.07f;                                               // the ground's triangles are a little off
-        var (tracks, chance) = (new MeshSketch(), new Random(seed));
-        foreach (var (walker, back) in new[] { (-1.35f, 1), (-0.62f, -1), (0.15f, 1), (0.85f, -1), (1.5f, 1) })
-            for (var step = 0; step < 4; step++)
-            {
-                if (chance.NextSingle() < 0.3f) continue;                        // the wind has filled it
-                var print = new MeshSketch();
-                for (var i = 0; i < Sole.Length; i++)
-                {
-                    var (from, to) = (Sole[i], Sole[(i + 1) % Sole.Length]);
-                    print.Quad(Spot(from, 1.22f, 0, pressed), Spot(from, 1, 0.015f, pressed), Spot(to, 1, 0.015f, pressed), Spot(to, 1.22f, 0,
-                        pressed))
-                        .Triangle(Spot(from, 1, 0.015f, deep), Spot(default, 1, 0, trodden), Spot(to, 1, 0.015f, deep));
-                }
-                tracks.Add(print.Scale(0.8f + 0.2f * chance.NextSingle()).Turn(Vector3.UnitY, (back < 0 ? 180 : 0) + chance.Next(-24, 24))
-                    .Move(walker + (step % 2 == 0 ? -0.11f : 0.11f) + 0.5f * chance.NextSingle() - 0.25f, Above,
-                        (step - 1.5f) * 0.74f + 0.5f * chance.NextSingle() - 0.25f));
-            }
-        return Tinted(tracks);
-
-        static Corner Spot(Vector2 at, float wide, float high, Color color) => new(new(at.X * wide, high,
-            at.Y * (wide + 1) / 2)) { Normal = Vector3.UnitY, Color = color };
-    }
-
-    /// <summary>The outline of a boot in metres, from its heel on.</summary>
-    static readonly Vector2[] Sole = [new(-0.045f, -0.17f), new(0.045f, -0.17f), new(0.055f, -0.05f), new(0.075f, 0.09f), new(0.03f, 0.19f),
-        new(-0.04f, 0.18f), new(-0.07f, 0.07f), new(-0.05f, -0.05f)];
-
-    /// <summary>Lays the plain strip over what is painted already.</summary>
-    static MeshSketch Tinted(MeshSketch painted)
-    {
-        return painted.Texture(static _ => StuffStrips.Plain).Cover(StuffStrips.Surface);
     }
 }

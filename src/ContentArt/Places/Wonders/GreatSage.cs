@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// A sage whom a whole people carved out of a cliff: he sits in a niche as high as a mountain, with closed eyes and his hands in his lap.
 /// He is paler than the cliff, and some gold leaf is left on his hems. His front is +z.
 /// </summary>
-static class GreatSage
+static partial class GreatSage
 {
     /// <summary>Metres in a unit of his measures, how high his seat is, and how far he sits back in his niche.</summary>
     const float Size = 42, Seat = 7.6f, Back = 3;
@@ -16,10 +16,8 @@ static class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1.16f, 0.84f, 0.46f), stone = new(0.86f, 0.85f, 0.80f), pale = new(1.04f, 1.02f, 0.98f), stain = new(0.66f, 0.66f, 0.60f),
-            rouge = new(0.66f, 0.40f, 0.36f), moss = new(0.42f, 0.54f, 0.28f),
-        chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
-        silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f);
+        gold = new(1, 0.72f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+        silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), hewn = new(0.90f, 0.86f, 0.80f);
 
     static readonly Noise noise = new(31);
 
@@ -27,41 +25,32 @@ static class GreatSage
     public static IEnumerable<Vector3> Fires => new[] { 9f, 17, 25 }.SelectMany(static x =>
         new Vector3[] { new(x, 5.2f, 27), new(-x, 5.2f, 27) });
 
-    public static MeshSketch Make()
-    {
-        var sage = Body().Add(Hands()).Add(Head().Move(0, -0.79f, 0).Scale(1.22f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back);
-        return Hewn(sage.Add(Lotus())).Add(Halo()).Add(Cliff()).Add(Terrace());
-    }
+    public static MeshSketch Make() => Pictured(Statue(isFine: false)).Add(Halo()).Add(Cliff()).Add(Terrace());
 
-    /// <summary>Gives what was carved smooth stone, so that his face is seen from afar: it is darker where rain runs down, and green where it stays.</summary>
-    static MeshSketch Hewn(MeshSketch statue)
-    {
-        var colors = Array.ConvertAll(statue.Corners.ToArray(), static corner => corner.Color);
-        statue.Of(Stuff.Plaster);
-        for (var i = 0; i < colors.Length; i++) statue.Corners[i].Color = colors[i];
-        return statue.Paint(static corner =>
-        {
-            var at = corner.Position;
-            var sheltered = Ease.Step(38, 42, at.Y);                             // the niche keeps rain off his face
-            var rain = noise.Cloud(at.X / 2.4f, at.Y / 40 + at.Z / 14, 3) + 0.25f * Math.Max(0, -corner.Normal.Y) - 0.5f * sheltered;
-            var grown = corner.Normal.Y + 0.9f * noise.Cloud(at.X / 5 + 30, at.Z / 5 + at.Y / 9, 3) - sheltered;
-            return Color.Lerp(corner.Color * Color.Lerp(pale, stain, Ease.Step(0.05f, 0.55f, rain)), moss, 0.85f * Ease.Step(0.62f, 0.95f, grown));
-        });
-    }
+    /// <param name="isFine">As chisels left him, for his picture.</param>
+    static MeshSketch Statue(bool isFine) =>
+        Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
 
     /// <summary>Petals on which he sits.</summary>
-    static MeshSketch Lotus()
+    static MeshSketch Lotus(bool isFine)
     {
-        var petal = MeshSketch.Sphere(1, 7, 5).Bend(static point =>
+        var petal = MeshSketch.Sphere(1, isFine ? 96 : 9, isFine ? 36 : 6).Bend(static point =>
         {
-            var up = (point.Y + 1) / 2;                                          // it narrows towards its tip, which bends outwards
-            return new(point.X * (1 - 0.66f * up * up), 1.35f * (point.Y + 1), 0.30f * point.Z + 0.85f * up * up);
-        }).Smooth(80).Paint(static corner => Color.Lerp(stone, gold, Ease.Step(1.9f, 2.6f, corner.Position.Y)));
+            var up = (point.Y + 1) / 2;                                          // round like a shield, with a tip that curls outwards
+            return new(point.X * (1.12f - 0.30f * up * up), 1.15f * (point.Y + 1) + 0.34f * MathF.Pow(up, 8), 0.34f * point.Z + 0.42f * up * up * up);
+        }).Smooth(80).Paint(static corner =>
+        {
+            var (aside, up) = (corner.Position.X, corner.Position.Y / 2.6f);
+            var rib = MathF.Abs(MathF.Cos(7.85f * aside / MathF.Sqrt(Math.Max(1 - (2 * up - 1) * (2 * up - 1), 0.02f))));
+            var rim = Ease.Step(0.80f, 0.92f, aside * aside + 1.25f * (up - 0.42f) * (up - 0.42f) * 2.2f);
+            return Color.Lerp(Color.Lerp(stone * new Color(0.62f, 0.56f, 0.52f), stone, Ease.Step(0.05f, 0.35f, rib)), gold, 0.75f * rim);
+        });
         var lotus = MeshSketch.Lathe([new(23, -3), new(24, 5), new(22, 7.8f), new(0, 8)], 26).Scale(1, 1, 0.82f).Paint(stone);
-        foreach (var (count, size, away, low, lean) in new[] { (22, 3.5f, 23f, 1.2f, 8f), (22, 3.3f, 24.4f, 0.8f, 30) })
+        foreach (var (count, size, away, low, lean) in new[] { (24, 3.4f, 23f, 0.9f, 4f), (24, 2.9f, 24.6f, -0.3f, 20) })
             for (var i = 0; i < count; i++)
             {
-                var (sin, cos) = MathF.SinCos((i + 0.5f * (lean > 20 ? 1 : 0)) * MathF.Tau / count);
+                var (sin, cos) = MathF.SinCos((i + 0.5f * (lean > 10 ? 1 : 0)) * MathF.Tau / count);
+                if (cos < -0.3f) continue;                                       // the cliff hides the others
                 lotus.Add(petal.Copy().Scale(size).Turn(Vector3.UnitX, lean).Turn(Vector3.UnitY, MathF.Atan2(sin, cos) * 180 / MathF.PI)
                     .Move(sin * away, low, cos * away * 0.82f));
             }
@@ -96,10 +85,19 @@ static class GreatSage
     {
         var terrace = new MeshSketch();
         foreach (var (wide, high, ahead) in new[] { (64f, 3.2f, 30f), (52, 4.6f, 25) })
-            terrace.Add(MeshSketch.Box(wide, high + 8, 22, 0.3f).Move(0, (high - 8) / 2, ahead - 11).Of(Stuff.Masonry, stone))
-                .Add(MeshSketch.Box(wide + 0.8f, 0.5f, 22.8f).Move(0, high, ahead - 11).Of(Stuff.Plaster, stone));
+        {
+            for (var course = 0; course < 4; course++)
+                terrace.Add(MeshSketch.Box(wide, 2.4f, 22).Move(0, high - 1.2f - 2.4f * course, ahead - 11).Of(Stuff.Masonry, hewn));
+            foreach (var (up, out_, thick) in new[] { (0f, 0.9f, 0.5f), (-0.42f, 0.5f, 0.34f), (-2.3f, 0.6f, 0.4f), (-2.8f, 1, 0.7f) })
+                terrace.Add(MeshSketch.Box(wide + out_, thick, 22 + out_).Move(0, high + up, ahead - 11).Of(Stuff.Plaster, hewn));
+            for (var x = 7.5f; x < wide / 2; x += 2.6f)                          // a carved frieze: suns between short pillars
+                foreach (var side in new[] { -1, 1 })
+                    terrace.Add(MeshSketch.Box(0.42f, 1.6f, 0.3f).Move(side * x, high - 1.35f, ahead + 0.1f).Of(Stuff.Plaster, hewn))
+                        .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.54f, 0.16f), new(0.36f, 0.10f), new(0.24f, 0.26f), new(0, 0.30f)], 10).Turn(Vector3.UnitX, 90)
+                            .Move(side * (x + 1.3f), high - 1.35f, ahead).Of(Stuff.Plaster, hewn * new Color(1, 0.88f, 0.70f)));
+        }
         for (var step = 0; step < 14; step++)
-            terrace.Add(MeshSketch.Box(11, 0.36f * step + 7, 0.9f).Move(0, (0.36f * step - 7) / 2, 40 - step).Of(Stuff.Plaster, stone));
+            terrace.Add(MeshSketch.Box(11, 0.36f * step + 7, 0.9f).Move(0, (0.36f * step - 7) / 2, 40 - step).Of(Stuff.Plaster, hewn));
         foreach (var at in Fires)
             terrace.Add(MeshSketch.Lathe([new(0.9f, -0.6f), new(0.6f, 0.3f), new(0.5f, 1), new(1.5f, 2), new(1.6f, 2.3f), new(1.2f, 2.2f)],
                 10).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f)).Move(at));
@@ -135,7 +133,7 @@ static class GreatSage
             0.8f * MathF.Sin(row * 1.1f + aside) * row / Rows + 1.5f);
     }
 
-    static MeshSketch Body()
+    static MeshSketch Body(bool isFine)
     {
         var form = new Clay(new Rig().Add("Stone", null, default)) { Flow = 0.05f };
         void Add(Vector3 from, float radius, Vector3 to, float end, Vector3? squash = null, float? flow = null) =>
@@ -150,8 +148,8 @@ static class GreatSage
         Add(new(0.13f, 0.11f, 0.02f), 0.115f, new(0.425f, 0.095f, 0.17f), 0.105f);                // he sits with crossed legs
         Add(new(0.425f, 0.085f, 0.19f), 0.092f, new(0.03f, 0.085f, 0.345f), 0.080f, flow: 0.03f);
         Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
-        return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), 0.0088f)
-            .Skin(13_500, edgeAngle: 50).Paint(static corner =>
+        return new Carving(at => Dressed(at, form.Distance(at)), new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), isFine ? 0.0055f : 0.0088f)
+            .Skin(isFine ? 200_000 : 13_500, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
                 var color = Color.Lerp(stone * new Color(0.52f, 0.46f, 0.46f), stone, Ease.Step(0.04f, 0.55f, Robe(at) > 0.03f ? Fold(at) : 1));
@@ -178,24 +176,25 @@ static class GreatSage
     {
         var aside = MathF.Abs(at.X);
         var onArm = Ease.Step(0.21f, 0.25f, aside - 0.10f * Ease.Step(0.5f, 0.25f, at.Y)) * Ease.Step(0.19f, 0.24f, at.Y);
-        var lies = Geometry.Lerp(9.5f * (at.Y - 4.4f * at.X * at.X - 0.20f * at.Z), 12 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
+        var lies = Geometry.Lerp(15 * (at.Y - 4.4f * at.X * at.X / (1 + 6 * at.X * at.X) - 0.20f * at.Z), 16 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
             + 0.12f * noise.At(at.X * 5, at.Y * 5);
         var share = lies - MathF.Floor(lies);
-        var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.36f, 0.22f, aside), 1, onArm);
-        return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share));
+        var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.50f, 0.34f, aside), 1, onArm)
+            * Ease.Step(0.35f, 0.85f, MathF.Abs(2 * onArm - 1));
+        return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share) * Ease.Step(1, 0.86f, share));
     }
 
     /// <summary>They lie in one another, and the tips of the thumbs touch.</summary>
-    static MeshSketch Hands()
+    static MeshSketch Hands(bool isFine)
     {
-        var hands = Ruin.Carve(2400, static add =>
+        var hands = Ruin.Carve(isFine ? 20_000 : 2600, static add =>
         {
             add(new(0.175f, 0.238f, 0.265f), 0.036f, new(0.115f, 0.215f, 0.335f), 0.040f, new(1, 0.8f, 1), 0.02f);
             for (var finger = 0; finger < 4; finger++)
             {
-                var (y, z) = (0.176f + 0.021f * finger, 0.402f - 0.016f * finger);
-                add(new(0.125f, y + 0.006f, z - 0.03f), 0.0145f, new(0.060f, y, z), 0.0145f, flow: 0.006f);
-                add(new(0.060f, y, z), 0.0145f, new(0.009f, y - 0.002f, z - 0.004f), 0.0115f, flow: 0.004f);
+                var (y, z) = (0.166f + 0.0255f * finger, 0.404f - 0.017f * finger);
+                add(new(0.125f, y + 0.006f, z - 0.03f), 0.0138f, new(0.064f, y, z), 0.0134f, flow: 0.003f);
+                add(new(0.064f, y, z), 0.0138f, new(0.010f, y - 0.002f, z - 0.004f), 0.0112f, flow: 0.002f);
             }
             add(new(0.120f, 0.245f, 0.320f), 0.021f, new(0.065f, 0.282f, 0.345f), 0.0155f, flow: 0.012f);
             add(new(0.065f, 0.282f, 0.345f), 0.0155f, new(0.010f, 0.270f, 0.355f), 0.0125f, flow: 0.005f);
@@ -203,51 +202,47 @@ static class GreatSage
         return hands.Paint(stone);
     }
 
-    static MeshSketch Head()
+    static MeshSketch Head(bool isFine)
     {
         var form = new Clay(new Rig().Add("Stone", null, default)) { Flow = 0.05f };
         void Add(Vector3 from, float radius, Vector3 to, float end, Vector3? squash = null, float? flow = null) =>
             form.Add("Stone", stone, from, radius, to, end, squash, flow);
         Add(new(0, 0.925f, -0.005f), 0.122f, new(0, 0.945f, -0.01f), 0.122f, new(0.90f, 1.12f, 1), 0.03f);
-        Add(new(0, 0.858f, 0.040f), 0.080f, new(0, 0.850f, 0.040f), 0.074f, new(1.05f, 0.9f, 0.9f), 0.03f);
+        Add(new(0, 0.858f, 0.040f), 0.076f, new(0, 0.846f, 0.042f), 0.066f, new(0.98f, 0.95f, 0.95f), 0.03f);
         Add(new(0.046f, 0.886f, 0.066f), 0.044f, new(0.050f, 0.880f, 0.060f), 0.044f, flow: 0.04f);
         Add(new(0, 0.970f, 0.108f), 0.0095f, new(0, 0.904f, 0.138f), 0.0150f, flow: 0.008f);                         // nose
         Add(new(0.013f, 0.898f, 0.126f), 0.0110f, new(0.018f, 0.898f, 0.120f), 0.0100f, flow: 0.004f);
         Add(new(0.010f, 0.968f, 0.108f), 0.007f, new(0.050f, 0.980f, 0.0985f), 0.007f, flow: 0.016f);                // brows like bows
         Add(new(0.050f, 0.980f, 0.0985f), 0.007f, new(0.092f, 0.962f, 0.070f), 0.006f, flow: 0.016f);
-        Add(new(0.046f, 0.938f, 0.098f), 0.024f, new(0.058f, 0.938f, 0.092f), 0.024f, new(1.1f, 0.80f, 0.75f), 0.014f);    // lids
-        Add(new(0.004f, 0.8700f, 0.1215f), 0.0105f, new(0.038f, 0.873f, 0.1070f), 0.0055f, flow: 0.004f);                 // he smiles
-        Add(new(0, 0.8495f, 0.1205f), 0.0135f, new(0.026f, 0.8555f, 0.1100f), 0.0075f, flow: 0.004f);
-        Add(new(0, 0.818f, 0.096f), 0.024f, new(0, 0.814f, 0.090f), 0.024f, flow: 0.025f);
+        Add(new(0.042f, 0.939f, 0.099f), 0.024f, new(0.062f, 0.938f, 0.090f), 0.023f, new(1.2f, 0.84f, 0.82f), 0.007f);    // lids
+        Add(new(0.006f, 0.8705f, 0.1190f), 0.0088f, new(0.043f, 0.8680f, 0.1030f), 0.0045f, flow: 0.003f);
+        Add(new(0, 0.8515f, 0.1175f), 0.0110f, new(0.032f, 0.8565f, 0.1055f), 0.0058f, flow: 0.003f);
+        Add(new(0, 0.818f, 0.096f), 0.023f, new(0, 0.812f, 0.092f), 0.023f, flow: 0.022f);
+        Add(new(0.004f, 0.834f, 0.095f), 0.012f, new(0.018f, 0.836f, 0.090f), 0.011f, flow: 0.012f);
         Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
-        Add(new(0.114f, 0.915f, 0), 0.017f, new(0.117f, 0.825f, 0.006f), 0.015f, new(0.55f, 1, 1), 0.008f);
-        var head = form.Skin(7200).Paint(static corner =>                      // a little of his paint is left, too
-        {
-            var at = corner.Position;
-            var lips = at.Z > 0.095f ? Ease.Step(0.018f, 0.011f, MathF.Abs(at.Y - 0.8605f - 3 * at.X * at.X))
-                * Ease.Step(0.042f, 0.034f, MathF.Abs(at.X)) : 0;
-            return Color.Lerp(stone, rouge, 0.34f * lips);
-        });
+        Add(new(0.114f, 0.915f, 0), 0.020f, new(0.110f, 0.825f, 0.010f), 0.019f, new(0.60f, 1, 1), 0.008f);
+        var head = form.Skin(isFine ? 24_000 : 7200).Paint(stone);
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
         {
-            head.Add(Cut(0.0042f, new(side * 0.020f, 0.931f), new(side * 0.034f, 0.9245f), new(side * 0.052f, 0.9220f),
-                new(side * 0.070f, 0.9255f), new(side * 0.087f, 0.9350f)));
-            head.Add(Cut(0.0030f, new(side * 0.012f, 0.9740f), new(side * 0.030f, 0.9850f), new(side * 0.052f, 0.9880f),
-                new(side * 0.074f, 0.9815f), new(side * 0.092f, 0.9680f)));
+            head.Add(Cut(0.0036f, new(side * 0.017f, 0.9270f), new(side * 0.034f, 0.9255f), new(side * 0.052f, 0.9245f),
+                new(side * 0.071f, 0.9265f), new(side * 0.090f, 0.9320f)));
+            head.Add(Cut(0.0016f, new(side * 0.018f, 0.9440f), new(side * 0.034f, 0.9550f), new(side * 0.054f, 0.9580f),
+                new(side * 0.074f, 0.9530f), new(side * 0.092f, 0.9400f)));
         }
-        head.Add(Cut(0.0046f, new(-0.043f, 0.8700f), new(-0.024f, 0.8632f), new(0, 0.8600f), new(0.024f, 0.8632f), new(0.043f, 0.8700f)));
+        head.Add(Cut(0.0034f, new(-0.047f, 0.8650f), new(-0.022f, 0.8622f), new(0, 0.8616f), new(0.022f, 0.8622f), new(0.047f, 0.8650f)));
 
         MeshSketch Cut(float wide, params Vector2[] line) => MeshSketch.Tube([.. line.Select(point => form.Touch(new(point, 0.135f)).At)],
-            share => new(wide * (0.35f + 0.65f * MathF.Sin(MathF.PI * share))), 5).Paint(stone * new Color(0.34f, 0.28f, 0.28f));
+            share => new(wide * (0.35f + 0.65f * MathF.Sin(MathF.PI * share))), 5).Paint(groove);
 
-        var curls = MeshSketch.Sphere(0.127f, 16, 10).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)
-            .Add(MeshSketch.Sphere(0.060f, 12, 7).Scale(1, 0.95f, 1).Move(0, 1.105f, -0.02f));
+        var fine = isFine ? 3 : 1;
+        var curls = MeshSketch.Sphere(0.127f, 16 * fine, 10 * fine).Scale(0.92f, 0.93f, 1.02f).Turn(Vector3.UnitX, -16).Move(0, 0.985f, -0.014f)
+            .Add(MeshSketch.Sphere(0.060f, 12 * fine, 7 * fine).Scale(1, 0.95f, 1).Move(0, 1.105f, -0.02f));
         for (var i = 0; i < 120; i++)                                            // curls like snails, all over his head
         {
             var up = 1 - (i + 0.5f) / 120;
             var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MathF.Sqrt(1 - up * up));
             var at = new Vector3(sin * ring * 0.118f, 0.985f + up * 0.118f, cos * ring * 0.130f - 0.014f);
-            if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0165f, 5, 3).Move(at));
+            if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0165f, 5 * fine, 3 * fine).Move(at));
         }
         return head.Add(curls.Smooth(110).Paint(stone * new Color(0.66f, 0.60f, 0.60f)))
             .Add(MeshSketch.Sphere(0.013f, 9, 5).Move(0, 0.985f, 0.118f).Paint(gold));

@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>
+/// The picture that lies on the great sage, as he is seen from his front: what chisels cut is finer there than in his model, and a
+/// thousand years of rain have run down him.
+/// </summary>
+static partial class GreatSage
+{
+    public const string Picture = "Sage.png";
+
+    /// <summary>Metres that the picture shows, and its pixels.</summary>
+    const float Shown = 62;
+    const int Pixels = 1536;
+
+    static readonly Surface surface = new("Sage") { Texture = Picture };
+
+    static readonly Color
+        stone = new(0.80f, 0.76f, 0.69f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
+        moss = new(0.40f, 0.46f, 0.24f);
+
+    /// <summary>A point of the statue that the picture shows.</summary>
+    record struct Chip(float Z, Vector3 Normal, Color Color);
+
+    static MeshSketch Pictured(MeshSketch statue) =>
+        statue.Texture(static corner => Spot(corner.Position) / Pixels).Cover(surface).Paint(Color.White);
+
+    static Vector2 Spot(Vector3 at) => new Vector2(at.X / Shown + 0.5f, 1 - (at.Y + 1) / Shown) * Pixels;
+
+    public static byte[] Paint()
+    {
+        var chips = SeenFromFront(Statue(isFine: true));
+        var colors = new int[Pixels * Pixels];
+        Parallel.For(0, Pixels, y =>
+        {
+            for (var x = 0; x < Pixels; x++) colors[y * Pixels + x] = (int)Weathered(chips, x, y).Packed;
+        });
+        using var picture = new SKBitmap(new SKImageInfo(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Marshal.Copy(colors, 0, picture.GetPixels(), colors.Length);
+        return picture.ToPng();
+    }
+
+    static Chip[] SeenFromFront(MeshSketch statue)
+    {
+        var chips = new Chip[Pixels * Pixels];
+        Array.Fill(chips, new(-99, Vector3.UnitZ, stone));
+        var corners = statue.Corners;
+        for (var i = 0; i < corners.Length; i += 3)
+        {
+            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            var (from, toB, toC) = (Spot(a.Position), Spot(b.Position) - Spot(a.Position), Spot(c.Position) - Spot(a.Position));
+            var area = toB.X * toC.Y - toB.Y * toC.X;
+            if (MathF.Abs(area) < 1e-6f) continue;
+            var low = Vector2.Max(from + Vector2.Min(Vector2.Min(toB, toC), default), default);
+            var high = Vector2.Min(from + Vector2.Max(Vector2.Max(toB, toC), default), new(Pixels - 1));
+            for (var y = (int)low.Y; y <= high.Y; y++)
+                for (var x = (int)low.X; x <= high.X; x++)
+                {
+                    var off = new Vector2(x + 0.5f, y + 0.5f) - from;
+                    var (atB, atC) = ((off.X * toC.Y - off.Y * toC.X) / area, (toB.X * off.Y - toB.Y * off.X) / area);
+                    if (atB < -0.01f || atC < -0.01f || atB + atC > 1.01f) continue;
+                    var z = a.Position.Z + atB * (b.Position.Z - a.Position.Z) + atC * (c.Position.Z - a.Position.Z);
+                    if (z <= chips[y * Pixels + x].Z) continue;
+                    chips[y * Pixels + x] = new(z, Vector3.Normalize(a.Normal + atB * (b.Normal - a.Normal) + atC * (c.Normal - a.Normal)),
+                        Color.Lerp(Color.Lerp(a.Color, b.Color, atB), c.Color, atC));
+                }
+        }
+        return chips;
+    }
+
+    /// <summary>Grooves are dark, and edges pale; soot and rain come down in streaks, moss grows where water stays, and frost has split him.</summary>
+    static Color Weathered(Chip[] chips, int x, int y)
+    {
+        var chip = chips[y * Pixels + x];
+        if (chip.Z < -90) return stone;
+        var (across, up) = (x * Shown / Pixels, (Pixels - y) * Shown / Pixels);
+        var (near, wide) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17));
+        var color = chip.Color * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
+        var sheltered = Ease.Step(37, 43, up);
+        var rain = noise.Cloud(across / 0.9f, up / 26, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
+        color = Color.Lerp(color, soot, 0.42f * Ease.Step(0.02f, 0.60f, rain));
+        var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
+        color = Color.Lerp(color, moss, 0.7f * Ease.Step(0.72f, 1, grown));
+        color = Color.Lerp(color, groove, Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
+        color = Color.Lerp(color, edge, Math.Clamp(-0.9f * near, 0, 0.55f));
+        var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f + 9 * Ease.Step(0.12f, -0.05f, noise.Cloud(across / 13, up / 13 + 70, 2)) + 6 * sheltered;
+        return Color.Lerp(color, groove, 0.6f * Ease.Step(1, 0.2f, split)).WithAlpha(1);
+    }
+
+    /// <summary>How far the stone around a point stands before it, in shares of its distance; below 0 the point itself stands out.</summary>
+    static float Hollow(Chip[] chips, int x, int y, float z, int away)
+    {
+        const int Ways = 12;
+        var sum = 0f;
+        for (var way = 0; way < Ways; way++)
+        {
+            var ((sin, cos), far) = (MathF.SinCos(way * MathF.Tau / Ways), away * (way % 2 == 0 ? 1 : 0.55f));
+            var (thereX, thereY) = (Math.Clamp(x + (int)MathF.Round(far * cos), 0, Pixels - 1), Math.Clamp(y + (int)MathF.Round(far * sin), 0, Pixels - 1));
+            sum += Math.Clamp((chips[thereY * Pixels + thereX].Z - z) / (far * Shown / Pixels), -1.2f, 1.2f);
+        }
+        return sum / Ways;
+    }
+}
