@@ -26,7 +26,7 @@ public sealed partial class InGameManager
     /// <summary>Whoever stands beside the player or his victim feels the wind of a heavy blow, and bends away from it.</summary>
     void RaiseWind(PlayerActor own, WorldActor victim)
     {
-        const float near = 3.4f;                                         // metres
+        const float near = 4.5f;                                         // metres
         foreach (var other in Enemys)
             if (other is { mValidState: true } && other != victim && (IsNear(other, victim) || IsNear(other, own)))
                 other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });

@@ -69,16 +69,15 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>
-    /// A heavy blow has passed close by: it throws whoever only threatens out of his guard, and most of those who are weaker than the player down.
+    /// A heavy blow has passed close by: it throws whoever only threatens out of his guard, and whoever is weaker than the player down.
     /// Who strikes sways, and goes on.
     /// </summary>
     public void FeelWind(Vector3 way)
     {
         const float wind = 0.8f;                                         // of a plain blow
-        const float thrown = 0.7f;                                       // the share of them
         if (!IsFightingOnFoot || !IsAlive || !mAnim.Exists() || way == default) return;
         Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
-        if (IsWeak && Chance.Between(0, 1) < thrown) Reel(Tossed, isFading: false);
+        if (IsWeak) Reel(Tossed, isFading: false);
         else if (reeling <= 0) Reel(Reeling, isFading: true);
     }
 
