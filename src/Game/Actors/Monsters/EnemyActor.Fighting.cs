@@ -21,7 +21,7 @@ public sealed partial class EnemyActor
 
     /// <summary>
     /// Begins the motion of the present action. Whoever reels comes to rest by himself. Who is weaker than the player goes on lying where he was
-    /// thrown, even while his blow counts: it hardly hurts. Stronger ones are up at once, so that one sees them strike.
+    /// thrown, even while his blow counts or he is on his way: it hardly hurts. Stronger ones are up at once, so that one sees them strike.
     /// </summary>
     void PlayFighting(bool isFading)
     {
@@ -29,9 +29,9 @@ public sealed partial class EnemyActor
         const float fast = 6;                                            // metres per second; nobody slides so on his feet
         StartClock();
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
-        if (ActionInfo.mIndex == Attacking && IsDown && IsWeak)
+        if (IsDown && IsWeak && ActionInfo.mIndex is (Attacking or Walking or Running))
         {
-            mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, Attacking, MonsterAnimationLoad);
+            mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, ActionInfo.mIndex, MonsterAnimationLoad);
             return;
         }
         var seconds = ActionInfo.mIndex == Dying ? 0 : IsDown ? gettingUp : easing;
@@ -85,7 +85,8 @@ public sealed partial class EnemyActor
     {
         if (!IsFightingOnFoot || !mAnim.Exists() || IsDown) return;
         var isThrown = motion == Tossed;
-        if (ActionInfo.mIndex != Resting && (ActionInfo.mIndex != Attacking || !isThrown && !IsWeak && Frame <= mNorAtkHitFrames.Max() + 1)) return;
+        var isOnHisWay = ActionInfo.mIndex is Walking or Running;
+        if (isOnHisWay ? !isThrown || !IsWeak : ActionInfo.mIndex != Resting && (ActionInfo.mIndex != Attacking || !isThrown && !IsWeak && Frame <= mNorAtkHitFrames.Max() + 1)) return;
         reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
         fall = isThrown ? reeling : 0;
     }
@@ -98,6 +99,8 @@ public sealed partial class EnemyActor
         if (IsDown) WatchLanding(fall - reeling);
         if (reeling > 0) return;
         fall = 0;
-        if (ActionInfo.mIndex is Resting or Attacking && mAnim.Exists()) Play(mAnim, isFading: true, ModelNumber, IsFacingPrey ? Threatening : Resting, MonsterAnimationLoad);
+        if (!mAnim.Exists() || ActionInfo.mIndex is not (Resting or Attacking or Walking or Running)) return;
+        var motion = ActionInfo.mIndex is Walking or Running ? ActionInfo.mIndex : IsFacingPrey ? Threatening : Resting;
+        Play(mAnim, isFading: true, ModelNumber, motion, MonsterAnimationLoad);
     }
 }
