@@ -53,7 +53,7 @@ bool isOpened(vec3 place)
     if (hero.w == 0.0 || place.y < hero.y - 0.75 || place.y < hero.y && abs(lies.y) > 0.8 * length(lies)) return false;
     float near = length(place);
     if (near > length(hero.xyz)) return false;
-    float stays = smoothstep(1.3, 2.8, near) * (1.0 - before(place).x);
+    float stays = smoothstep(1.9, 2.8, near) * (1.0 - before(place).x);
     return dotHere() >= stays;
 }
 #else

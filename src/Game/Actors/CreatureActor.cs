@@ -49,10 +49,20 @@ public abstract class CreatureActor : WorldActor
         if (mAnim.Exists()) mTotalMotionTimeLength = Play(mAnim, isFading, model, ActionInfo.mIndex, load);
     }
 
-    /// <summary>Models learn a motion when they first need it.</summary>
     /// <param name="easing">Seconds in which the last pose gives way when it does not fade.</param>
     /// <returns>Its length in seconds; 0 when there is no such motion.</returns>
     protected float Play(ClipPlayer player, bool isFading, int model, int motion, Func<int, int, MotionClip?> load, float easing = 0)
+    {
+        var (length, name) = (LengthOf(player, model, motion, load), MotionToString(motion));
+        if (!player.Has(name)) return 0;
+        if (isFading) player.CrossFade(name);
+        else player.Continue(name, easing);
+        return length;
+    }
+
+    /// <summary>Models learn a motion when they first need it.</summary>
+    /// <returns>Its length in seconds; 0 when there is no such motion.</returns>
+    protected float LengthOf(ClipPlayer player, int model, int motion, Func<int, int, MotionClip?> load)
     {
         var name = MotionToString(motion);
         if (!player.Has(name))
@@ -66,8 +76,6 @@ public abstract class CreatureActor : WorldActor
             }
             player.Add(clip, name);
         }
-        if (isFading) player.CrossFade(name);
-        else player.Continue(name, easing);
         return player.LengthOf(name);
     }
 

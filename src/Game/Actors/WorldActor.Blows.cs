@@ -61,17 +61,18 @@ public abstract partial class WorldActor
     {
         const float giant = 2.4f;                                        // metres
         if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
-        WatchLanding();
+        WatchLanding(mTimeForMotion);
     }
 
     /// <summary>To be called in each frame of a body that may be thrown. Where it comes down, dust flies.</summary>
-    protected void WatchLanding()
+    /// <param name="flying">Seconds since it was.</param>
+    protected void WatchLanding(float flying)
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
-        if (mTimeForMotion > end || hipsOfFaller == 0 && mTimeForMotion > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
+        if (flying > end || hipsOfFaller == 0 && flying > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var height = hips.Position.Y - GetCoord1().Y;
-        if (mTimeForMotion <= beginning) hipsOfFaller = height;
+        if (flying <= beginning) hipsOfFaller = height;
         else if (height < lies * hipsOfFaller)
         {
             hipsOfFaller = 0;

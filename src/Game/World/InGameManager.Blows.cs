@@ -23,13 +23,15 @@ public sealed partial class InGameManager
         if (isHeavy) RaiseWind(own, victim);
     }
 
-    /// <summary>Whoever stands beside the victim of a heavy blow of the player's feels its wind, and bends away from it.</summary>
+    /// <summary>Whoever stands beside the player or his victim feels the wind of a heavy blow, and bends away from it.</summary>
     void RaiseWind(PlayerActor own, WorldActor victim)
     {
-        const float near = 3;                                            // metres
+        const float near = 4.5f;                                         // metres
         foreach (var other in Enemys)
-            if (other is { mValidState: true } && other != victim && Vector3.DistanceSquared(other.GetCoord1(), victim.GetCoord1()) < near * near)
+            if (other is { mValidState: true } && other != victim && (IsNear(other, victim) || IsNear(other, own)))
                 other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });
+
+        static bool IsNear(EnemyActor other, WorldActor one) => Vector3.DistanceSquared(other.GetCoord1(), one.GetCoord1()) < near * near;
     }
 
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>

@@ -179,6 +179,22 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void A_weak_robber_lies_where_a_heavy_blow_threw_him_while_his_own_still_lands()
+    {
+        At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
+        game.Player.AvatarInfo.mLevel = 100;
+        var robber = game.Show(Robber, 2);
+        var motions = robber.Object.Children.Single().Get<ClipPlayer>()!;
+        robber.GiveWay(Vector3.UnitZ, force: 2);
+        TestMonsters.Tell(robber, 5);
+        Assert.True(motions.IsPlaying("A_012"));
+        Live(robber, 1.1f);
+        Assert.Equal([5], game.Reports());
+        Live(robber, 1);
+        Assert.True(motions.IsPlaying("A_008"));
+    }
+
+    [Fact]
     public void Who_is_held_stays_in_his_pose()
     {
         var monster = game.Show(Wolf, 4, goal: At(0, 9), speed: 5);

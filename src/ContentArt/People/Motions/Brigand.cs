@@ -67,13 +67,13 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     public static readonly Brigand[] Gang =
     [
         new(swordsman, OutOfATurn, Gestures.Guard, pose => Feint(pose, over, 0.45f), new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
-            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 1.2f, turn: -30)),
+            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 0.7f, turn: -30)),
         new(prowler, FromBelow, Prowl, pose => Feint(pose, low, -0.50f), new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
-            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 1, turn: 10, Falls.HeadFirst)),
+            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 0.6f, turn: 10, Falls.HeadFirst)),
         new(boaster, FromAbove, Taunt, pose => Feint(pose, wide, 0.35f), new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
-            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.9f, turn: 20, Falls.RollingOver)),
+            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.5f, turn: 20, Falls.RollingOver)),
         new(brawler, Leaping, Circle, pose => Feint(pose, wide, -0.40f), new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
-            Reeling.Spun, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.9f, turn: 0, Falls.Whirling)),
+            Reeling.Spun, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.2f, turn: 0, Falls.HeadOverHeels)),
     ];
 
     /// <summary>
@@ -160,18 +160,21 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
-    public Motion Flight => Falls.Swept(Guard, high: Blow == Leaping ? 1.4f : 1, turn: Blow switch
+    public Motion Flight => Blow switch
     {
-        FromBelow => -320, FromAbove => 34, Leaping => 330, _ => -26,
-    });
+        FromBelow => Falls.Thrown(Guard, Falls.OnHisFace, high: 0.8f),
+        FromAbove => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.5f),
+        Leaping => Falls.Thrown(Guard, Falls.Whirled, high: 1),
+        _ => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.6f),
+    };
 
     /// <summary>What a heavy blow does to him who goes on fighting.</summary>
     public Motion Toss => Blow switch
     {
-        FromBelow => Falls.Tossed(Guard, high: 0.50f, around: 0),
-        FromAbove => Falls.Tossed(Guard, high: 0.30f, around: -1),
-        Leaping => Falls.Tossed(Guard, high: 0.65f, around: 1),
-        _ => Falls.Tossed(Guard, high: 0.45f, around: 1),
+        FromBelow => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.35f, far: 1.8f),
+        FromAbove => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.4f, far: 1.6f),
+        Leaping => Falls.Thrown(Guard, Falls.OnHisFace, high: 0.6f, far: 1.9f),
+        _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.5f, far: 1.7f),
     };
 
     /// <param name="hit">The frame on which it lands.</param>

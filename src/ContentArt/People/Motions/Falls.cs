@@ -26,7 +26,7 @@ static class Falls
     /// <summary>In the air, the hips far ahead: head, arms and legs are dragged after them like the ends of a scarf.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -74, HipTurn = new(8, 10, -6), Waist = new(46, 14, 10), Look = new(40, 18, 12),
+        Tumble = -44, HipTurn = new(8, 10, -6), Waist = new(46, 14, 10), Look = new(40, 18, 12),
         Left = new(0.12f, 0.22f, 0.46f, 0.10f, 0.50f, 0.85f, 0.1f), Right = new(0.34f, 0.10f, 0.38f, 0.50f, 0.70f, 0.50f, 0.8f),
         LeftLeg = new() { Foot = new(0.10f, 0.50f, 0.56f), Heel = 10, Turn = 6 },
         RightLeg = new() { Foot = new(0.20f, 0.26f, 0.34f), Heel = 44, Turn = 26, Knee = 12 },
@@ -99,14 +99,13 @@ static class Falls
         (30, onSide with { Spin = 88, Roll = 292 }), (Still + 2, onSide with { Spin = 88, Roll = 286 }),
     ];
 
-    /// <summary>Flung high, he turns flat in the air like a thrown coat, arms and legs wide, and lies as he fell.</summary>
-    internal static readonly (float, Pose)[] Whirling =
+    /// <summary>Flung high, he goes over backwards, head, arms and legs behind his chest, and comes down on his face.</summary>
+    internal static readonly (float, Pose)[] HeadOverHeels =
     [
         (0, struck), (Lifted, struck with { HipTurn = new(10, -24, 0) }),
-        (6, arched with { Spin = -120, Roll = 20 }),
-        (Down, onBack.Mirrored with { Weapon = new(), Spin = -226, Tumble = -80, Roll = -24, Look = new(24, -20, 0) }),
-        (22, onBack.Mirrored with { Weapon = new(), Spin = -246, Roll = 10 }),
-        (28, onBack.Mirrored with { Weapon = new(), Spin = -250 }), (Still, onBack.Mirrored with { Weapon = new(), Spin = -250 }),
+        (6, arched with { Tumble = -84 }), (10, arched with { Tumble = -172, Roll = 16, Look = new(-30, 20, 0) }),
+        (Down, onFace with { Tumble = -256, Waist = new(-26, 10, 0), Look = new(-40, -20, 0) }),
+        (22, onFace with { Tumble = -270 }), (Still, onFace with { Tumble = -270 }),
     ];
 
     /// <summary>The last blow throws a fighter through the air; he strikes the ground, rebounds and slides on.</summary>
@@ -136,35 +135,65 @@ static class Falls
     /// <summary>The share of his flight that is behind him.</summary>
     static float Flown(float frame, float down) => Math.Clamp((frame - Lifted) / (down - Lifted), 0, 1);
 
-    /// <summary>
-    /// Swept away, but not for long: he comes down on his back, slides, sits up and is in his guard again. The game itself takes him
-    /// from place to place meanwhile.
-    /// </summary>
-    /// <param name="turn">Degrees by which he turns about himself in the air.</param>
-    internal static Motion Swept(Pose guard, float high, float turn)
+    /// <summary>How somebody is thrown who is soon on his feet again.</summary>
+    /// <param name="Way">Until he is about to stand.</param>
+    /// <param name="Down">The frame on which he strikes the ground, and <paramref name="Lies"/> the last one on which his limbs lie there.</param>
+    /// <param name="Spin">Degrees that he has turned when he stands, and <paramref name="Tumble"/> those of his somersault.</param>
+    internal readonly record struct Throw((float, Pose)[] Way, float Down, float Lies, float Spin = 0, float Tumble = 0);
+
+    static readonly Pose sitting = armed with
     {
-        const float down = 13, lies = 24, sits = 31, onFeet = 37, ready = 45;
-        var around = MathF.Round(turn / 360) * 360;
-        var inAir = around == 0 ? flung : arched;
-        var lying = onBack with { Spin = turn };
-        var sitting = armed with
-        {
-            Spin = around, Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
-            Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f), Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1),
-            LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
-        };
-        var crouched = Crouched(guard) with { Spin = around };
-        return Motion.Keys((0, struck), (Lifted, struck), (7, inAir with { Spin = 0.6f * turn }),
-            (down, inAir with { Tumble = -84, Spin = turn, Look = new(40, 10, 0) }), (down + 6, lying), (lies, lying), (sits, sitting),
-            (onFeet, crouched), (ready, guard with { Spin = around }))
+        Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
+        Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f), Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1),
+        LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
+    };
+
+    /// <summary>Rolled up while he goes over his shoulders.</summary>
+    static readonly Pose balled = armed with
+    {
+        HipTurn = new(20, 10, 0), Waist = new(52, 10, 0), Look = new(40, 10, 0),
+        Left = new(0.16f, -0.16f, 0.42f, 0, 0.20f, 0.90f, 0.3f), Right = new(0.40f, 0.04f, 0.30f, 0.70f, 0.30f, 0.40f, 1),
+        LeftLeg = new() { Foot = new(0.08f, 0.56f, 0.34f), Heel = 20 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = 10 },
+    };
+
+    /// <summary>He comes down on his back, slides and sits up.</summary>
+    internal static readonly Throw OnHisBack = new(
+        [(7, flung), (13, flung with { Tumble = -80, Look = new(40, 10, 0) }), (19, onBack), (24, onBack), (31, sitting)], Down: 13, Lies: 24);
+
+    /// <summary>He has gone over backwards before he comes down, and pushes himself up from his face.</summary>
+    internal static readonly Throw OnHisFace = new(
+        [(6, arched with { Tumble = -84 }), (10, arched with { Tumble = -172, Roll = 16 }),
+            (14, onFace with { Tumble = -256, Waist = new(-26, 10, 0), Look = new(-40, -20, 0) }), (20, onFace with { Tumble = -270 }),
+            (26, onFace with { Tumble = -272, Look = new(-30, -20, 0) })], Down: 14, Lies: 25, Tumble: -360);
+
+    /// <summary>No sooner down than over: he rolls on across his shoulders.</summary>
+    internal static readonly Throw OverHisShoulders = new(
+        [(6, flung), (12, flung with { Tumble = -84 }), (17, balled with { Tumble = -176 }), (22, balled with { Tumble = -280 })],
+        Down: 12, Lies: 12, Tumble: -360);
+
+    /// <summary>Whirled round like a thrown coat, he lies across his way.</summary>
+    internal static readonly Throw Whirled = new(
+        [(7, arched with { Spin = 190, Tumble = -64 }), (14, flung with { Spin = 320, Tumble = -80 }), (20, onBack with { Spin = 336 }),
+            (25, onBack with { Spin = 336 }), (31, sitting with { Spin = 360 })], Down: 14, Lies: 25, Spin: 360);
+
+    /// <summary>Thrown, but not for long: he is soon in his guard again.</summary>
+    /// <param name="far">Metres that he flies and comes back with a leap. The game itself takes whom an art has swept away from place to place.</param>
+    internal static Motion Thrown(Pose guard, Throw way, float high, float far = 0)
+    {
+        const float standing = 6, leaping = 9, hop = 0.2f;
+        var rises = way.Way[^1].Item1;
+        var onFeet = rises + standing;
+        var ready = guard with { Spin = way.Spin, Tumble = way.Tumble };
+        return Motion.Keys([(0, struck), (Lifted, struck), .. way.Way, (onFeet, Crouched(guard) with { Spin = way.Spin, Tumble = way.Tumble }),
+            (onFeet + leaping, ready)])
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
-            if (frame >= onFeet) return pose;
-            if (frame <= lies) return Flying(pose, frame, down, high);
-            var risen = Math.Clamp((frame - sits) / (onFeet - sits), 0, 1);
-            return Landing.Laid(pose, weight: 1 - risen, above: 0, slack: Math.Clamp(1 - (frame - lies) / 3, 0, 1));
-        });
+            var (risen, back) = (Math.Clamp((frame - rises) / standing, 0, 1), Math.Clamp((frame - onFeet) / leaping, 0, 1));
+            if (frame <= way.Lies) pose = Flying(pose, frame, way.Down, high);
+            else if (risen < 1) pose = Landing.Laid(pose, weight: 1 - risen, above: 0, slack: Math.Clamp(1 - (frame - way.Lies) / 3, 0, 1));
+            return pose with { Place = pose.Place + far * new Vector3(0, hop * 4 * back * (1 - back), -Flown(frame, way.Down) * (1 - back)) };
+        }) with { Wind = new(0, 0, 5) };
     }
 
     /// <summary>On bent legs, one hand on the ground, the blade held back.</summary>
@@ -175,23 +204,4 @@ static class Falls
         LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 },
         RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
     };
-
-    /// <summary>A heavy blow lifts him off his feet and turns him round; he lands in a crouch and is back at once.</summary>
-    /// <param name="around">Whole turns about himself.</param>
-    internal static Motion Tossed(Pose guard, float high, int around)
-    {
-        const float landed = 16, ready = 34, far = 0.7f;
-        var spin = 360f * around;
-        var crouched = Crouched(guard) with { Spin = spin };
-        var inAir = around > 0 ? arched with { Tumble = -76 } : flung;
-        return Motion.Keys((0, struck), (3, struck with { Spin = 0.10f * spin }), (7, inAir with { Spin = 0.45f * spin }),
-            (11, inAir with { Spin = 0.80f * spin, Tumble = -30 }), (landed, crouched), (landed + 8, crouched),
-            (ready, guard with { Spin = spin }))
-        .With((time, pose) =>
-        {
-            var frame = time * Motion.FramesPerSecond;
-            var (flown, back) = (Math.Clamp(frame / landed, 0, 1), Math.Clamp((frame - landed - 8) / (ready - landed - 8), 0, 1));
-            return pose with { Place = pose.Place + new Vector3(0, 4 * high * flown * (1 - flown), -far * flown * (1 - back)) };
-        }) with { Wind = new(0, 0, 5) };
-    }
 }

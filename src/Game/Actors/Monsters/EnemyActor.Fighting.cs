@@ -12,24 +12,41 @@ public sealed partial class EnemyActor
     /// <summary>Seconds for which he still reels.</summary>
     float reeling;
 
+    /// <summary>Seconds from the blow that has thrown him down until he is on his feet again; 0 when he is.</summary>
+    float fall;
+
+    bool IsDown => fall > 0;
+
     bool IsFightingOnFoot => ModelNumber == Gang;
 
-    /// <summary>Begins the motion of the present action. Whoever reels comes to rest by himself.</summary>
+    /// <summary>
+    /// Begins the motion of the present action. Whoever reels comes to rest by himself. Who is weaker than the player goes on lying where he was
+    /// thrown, even while his blow counts or he is on his way: it hardly hurts. Stronger ones are up at once, so that one sees them strike.
+    /// </summary>
     void PlayFighting(bool isFading)
     {
-        const float easing = 0.12f;                                      // seconds out of whatever he has just threatened with
+        const float easing = 0.12f, gettingUp = 0.25f;                   // seconds out of whatever he has just threatened with, or from the ground
         const float fast = 6;                                            // metres per second; nobody slides so on his feet
         StartClock();
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
-        reeling = 0;
+        if (IsDown && IsWeak && ActionInfo.mIndex is (Attacking or Walking or Running))
+        {
+            mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, ActionInfo.mIndex, MonsterAnimationLoad);
+            return;
+        }
+        var seconds = ActionInfo.mIndex == Dying ? 0 : IsDown ? gettingUp : easing;
+        (reeling, fall) = (0, 0);
         var motion = ActionInfo.mIndex switch
         {
             Resting when IsFacingPrey => Threatening,
-            Staggering when ActionInfo.mSpeed > fast => Flying,
+            Staggering when ActionInfo.mSpeed > fast || IsWeak => Flying,
             var index => index,
         };
-        mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, ActionInfo.mIndex == Dying ? 0 : easing);
+        mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
+        if (motion == Flying) reeling = fall = mTotalMotionTimeLength;
     }
+
+    bool IsWeak => Prey is { } player && Tables.GetMonsterLevel(MonsterInfo.mIndex) <= player.AvatarInfo.mLevel;
 
     bool IsFacingPrey
     {
@@ -42,30 +59,48 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>
-    /// A heavy blow lifts anybody off his feet. Under a plain one, who is in the middle of a blow of his own carries it through; all
-    /// others reel.
+    /// A heavy blow throws anybody down. Under a plain one, who is in the middle of a blow of his own carries it through; all others reel.
     /// </summary>
     public override void GiveWay(Vector3 way, float force)
     {
         base.GiveWay(way, force);
-        if (!IsFightingOnFoot || !mAnim.Exists()) return;
-        var isHeavy = force > 1;
-        if (ActionInfo.mIndex == Resting || ActionInfo.mIndex == Attacking && (isHeavy || Frame > mNorAtkHitFrames.Max() + 1))
-            reeling = Play(mAnim, isFading: false, ModelNumber, isHeavy ? Tossed : Reeling, MonsterAnimationLoad);
+        if (force > 1) Reel(Tossed, isFading: false);
+        else Reel(Reeling, isFading: false);
     }
 
-    /// <summary>A heavy blow has passed close by: it throws whoever only threatens out of his guard. Who strikes sways, and goes on.</summary>
+    /// <summary>
+    /// A heavy blow has passed close by: it throws whoever only threatens out of his guard, and whoever is weaker than the player down.
+    /// Who strikes sways, and goes on.
+    /// </summary>
     public void FeelWind(Vector3 way)
     {
         const float wind = 0.8f;                                         // of a plain blow
         if (!IsFightingOnFoot || !IsAlive || !mAnim.Exists() || way == default) return;
         Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
-        if (ActionInfo.mIndex == Resting && reeling <= 0) reeling = Play(mAnim, isFading: true, ModelNumber, Reeling, MonsterAnimationLoad);
+        if (IsWeak) Reel(Tossed, isFading: false);
+        else if (reeling <= 0) Reel(Reeling, isFading: true);
     }
 
+    void Reel(int motion, bool isFading)
+    {
+        if (!IsFightingOnFoot || !mAnim.Exists() || IsDown) return;
+        var isThrown = motion == Tossed;
+        var isOnHisWay = ActionInfo.mIndex is Walking or Running;
+        if (isOnHisWay ? !isThrown || !IsWeak : ActionInfo.mIndex != Resting && (ActionInfo.mIndex != Attacking || !isThrown && !IsWeak && Frame <= mNorAtkHitFrames.Max() + 1)) return;
+        reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
+        fall = isThrown ? reeling : 0;
+    }
+
+    /// <summary>On his feet again, he threatens, even if a blow of his that nobody saw is not over.</summary>
     void ComeToRest(float seconds)
     {
-        if (reeling <= 0 || (reeling -= seconds) > 0 || ActionInfo.mIndex != Resting) return;
-        PlayFighting(isFading: true);
+        if (reeling <= 0) return;
+        reeling -= seconds;
+        if (IsDown) WatchLanding(fall - reeling);
+        if (reeling > 0) return;
+        fall = 0;
+        if (!mAnim.Exists() || ActionInfo.mIndex is not (Resting or Attacking or Walking or Running)) return;
+        var motion = ActionInfo.mIndex is Walking or Running ? ActionInfo.mIndex : IsFacingPrey ? Threatening : Resting;
+        Play(mAnim, isFading: true, ModelNumber, motion, MonsterAnimationLoad);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class EnemyActor
             case Running: if (GoOn(tTime)) CHANGE_ACTION(Check_Door() ? Appearing : Resting, true, false, false); break;
             case Attacking or Staggering or Dying when Check_Door(): break;
             case Attacking: Attack(); break;
-            case Staggering: Slide(tTime); WatchLanding(); if (ActionInfo.mSpeed <= 0) RestIfOver(); break;
+            case Staggering: Slide(tTime); WatchLanding(mTimeForMotion); if (ActionInfo.mSpeed <= 0) RestIfOver(); break;
             case Dying: Die(tTime); break;
 
             case 101 or 521: if (!RestIfOver()) { FaceTarget(); Strike(); } break;
