@@ -83,7 +83,8 @@ public sealed partial class EnemyActor
 
     void Reel(int motion, bool isFading)
     {
-        if (!IsFightingOnFoot || !mAnim.Exists() || IsDown) return;
+        const float onFeet = 0.6f;                                       // seconds before the end: whoever still lies cannot fall again
+        if (!IsFightingOnFoot || !mAnim.Exists() || IsDown && reeling > onFeet) return;
         var isThrown = motion == Tossed;
         var isOnHisWay = ActionInfo.mIndex is Walking or Running;
         if (isOnHisWay ? !isThrown || !IsWeak : ActionInfo.mIndex != Resting && (ActionInfo.mIndex != Attacking || !isThrown && !IsWeak && Frame <= mNorAtkHitFrames.Max() + 1)) return;
