@@ -11,7 +11,7 @@ static class Canvas
     const int Larger = 2;
 
     /// <summary>In a window with more pixels each is too small for stairs to be seen.</summary>
-    const int CoarseWindow = 2560 * 1440;
+    const int CoarseWindow = 3440 * 1440;
 
     /// <summary>Seconds by which frames may come late, until the card is known to have no time to spare. A land that loads takes less.</summary>
     const double Patience = 4;

@@ -54,7 +54,8 @@ public sealed partial class InGameManager
         var isBuilding = victim is EnemyActor monster
             && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
-        if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : (attacker == Players[0] && IsGreatArtShining() ? "GreatBlow" : isHeavy ? "HeavyBlow" : "Blow") + people) is not { } effect) return;
+        var sort = attacker == Players[0] && IsGreatArtShining() ? "GreatBlow" : isHeavy ? "HeavyBlow" : "Blow";
+        if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : sort + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
         var place = victim.Heart;
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);

@@ -86,8 +86,14 @@ public sealed partial class EnemyActor
         const float onFeet = 0.6f;                                       // seconds before the end: whoever still lies cannot fall again
         if (!IsFightingOnFoot || !mAnim.Exists() || IsDown && reeling > onFeet) return;
         var isThrown = motion == Tossed;
-        var isOnHisWay = ActionInfo.mIndex is Walking or Running;
-        if (isOnHisWay ? !isThrown || !IsWeak : ActionInfo.mIndex != Resting && (ActionInfo.mIndex != Attacking || !isThrown && !IsWeak && Frame <= mNorAtkHitFrames.Max() + 1)) return;
+        var givesWay = ActionInfo.mIndex switch
+        {
+            Resting => true,
+            Walking or Running => isThrown && IsWeak,
+            Attacking => isThrown || IsWeak || Frame > mNorAtkHitFrames.Max() + 1,
+            _ => false,
+        };
+        if (!givesWay) return;
         reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
         fall = isThrown ? reeling : 0;
     }
