@@ -6,12 +6,18 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InGameManager
 {
+    float lastBlow = float.NegativeInfinity;
+
+    /// <summary>Whether the player has struck or was struck a moment ago. Between two opponents there is no peace.</summary>
+    public bool IsFighting => Clock.Time - lastBlow < 5;                 // seconds
+
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow, and so are the player's own skills.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
         const float earshotSquared = 900, heavy = 1.7f, suffered = 0.7f;
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
+        if (attacker == own || victim == own) lastBlow = Clock.Time;
         var isHeavy = isCritical || 5L * damage >= mostLife || attacker == own && own.ActionInfo.mSkillIndex > 0;
         var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);

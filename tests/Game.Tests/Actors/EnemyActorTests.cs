@@ -195,6 +195,17 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_on_foot_walks_even_if_the_last_one_in_his_place_was_lying()
+    {
+        game.Player.AvatarInfo.mLevel = 100;
+        var robber = game.Show(Robber, 2);
+        robber.GiveWay(Vector3.UnitZ, force: 2);
+        robber.Off();
+        robber.Set(0, 501, 1, TestMonsters.Record(Robber, 3, At(0, 0)));
+        Assert.True(robber.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying("A_003"));
+    }
+
+    [Fact]
     public void Who_is_held_stays_in_his_pose()
     {
         var monster = game.Show(Wolf, 4, goal: At(0, 9), speed: 5);

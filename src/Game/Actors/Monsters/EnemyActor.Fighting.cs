@@ -43,7 +43,9 @@ public sealed partial class EnemyActor
             var index => index,
         };
         mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
-        if (motion == Flying) reeling = fall = mTotalMotionTimeLength;
+        if (motion != Flying) return;
+        reeling = fall = mTotalMotionTimeLength;
+        mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, Staggering, MonsterAnimationLoad);         // he may lie longer than he is held up
     }
 
     bool IsWeak => Prey is { } player && Tables.GetMonsterLevel(MonsterInfo.mIndex) <= player.AvatarInfo.mLevel;
@@ -70,13 +72,14 @@ public sealed partial class EnemyActor
 
     /// <summary>
     /// A heavy blow has passed close by: it throws whoever only threatens out of his guard, and whoever is weaker than the player down.
-    /// Who strikes sways, and goes on.
+    /// Who strikes sways, and goes on. So do guards, who may be the player's own.
     /// </summary>
     public void FeelWind(Vector3 way)
     {
         const float wind = 0.8f;                                         // of a plain blow
         if (!IsFightingOnFoot || !IsAlive || !mAnim.Exists() || way == default) return;
         Object.GetOrAdd<Recoil>().Sway(mAnim, way.Normalized(), wind);
+        if (Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex)) return;
         if (IsWeak) Reel(Tossed, isFading: false);
         else if (reeling <= 0) Reel(Reeling, isFading: true);
     }

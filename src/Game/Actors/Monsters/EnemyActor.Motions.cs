@@ -33,6 +33,7 @@ public sealed partial class EnemyActor
     void HoldStill()
     {
         StartClock();
+        reeling = fall = 0;
         if (mAnim.Exists()) mAnim.Stop();
     }
 

@@ -116,7 +116,7 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         written = default;
         mBossChargingPos.Clear();
         aside = default;
-        reeling = 0;
+        reeling = fall = 0;
     }
 
     /// <summary>Walls rise from the ground of the castle, and its gates all face the same way.</summary>

@@ -12,7 +12,8 @@ public sealed class GivesWay : Component
 
     static bool IsTalking => UIInGame.Instance?.LeftTopMenu?.questInfo?.SpeechInfoRoot is { IsActive: true };
 
-    static bool IsPeaceful => InGameManager.Instance is not { mAUTO_COMBAT_STATE: true } and not { TargetForActorObjectSort: ObjectSort.Monster or ObjectSort.Player };
+    static bool IsPeaceful => InGameManager.Instance is not { mAUTO_COMBAT_STATE: true } and not { IsFighting: true }
+        and not { TargetForActorObjectSort: ObjectSort.Monster or ObjectSort.Player };
 
     protected override void LateStep()
     {
