@@ -143,11 +143,15 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    /// <summary>Whoever enters the world waits until its pictures have been drawn, so a film that has not begun draws now and then.</summary>
+    /// <summary>
+    /// Whoever enters the world waits until its pictures have been drawn, so a film that has not begun draws now and then, and so does
+    /// one in which somebody goes from zone to zone.
+    /// </summary>
     bool MustPrepare()
     {
         const float pause = 0.5f;                     // seconds
-        if (options.Since is null || begin is not null || Clock.Time < prepared + pause) return false;
+        var isAwaited = options.Since is not null && begin is null || Stage.Expected.Count > 0;
+        if (!isAwaited || Clock.Time < prepared + pause) return false;
         prepared = Clock.Time;
         return true;
     }

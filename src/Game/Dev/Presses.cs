@@ -13,7 +13,7 @@ public sealed class Presses : Component
     /// <param name="words">
     /// What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and
     /// skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down, and "Wheel 2" turns the mouse's wheel
-    /// by so many steps.
+    /// by so many steps. "Type Baram" writes into the field that was touched last.
     /// </param>
     public static void Begin(string words)
     {
@@ -132,6 +132,11 @@ public sealed class Presses : Component
                 Input.SetKey(key, true);
                 yield return Wait.Seconds(held);
                 Input.SetKey(key, false);
+                continue;
+            }
+            if (word.StartsWith("Type ", StringComparison.Ordinal))
+            {
+                Input.Type(word["Type ".Length..]);
                 continue;
             }
             if (word.Split(' ') is ["Wheel", var steps] && Number(steps) is { } turned)
