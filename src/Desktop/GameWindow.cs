@@ -91,7 +91,7 @@ public sealed class GameWindow : IDisposable
 
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
-            if (options.Picture is null) Canvas.Notice(passed);
+            if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
             runtime.Frame(film?.Pass(passed) ?? passed, Draw);
             AwaitNextFrame(watch);
         }
