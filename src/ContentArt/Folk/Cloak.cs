@@ -5,22 +5,20 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// An embroidered cloak that the wind has taken: gathered on the shoulders, it opens in deep folds and turns on its way, so that it
-/// is broad from the side as well. Its places are shares: across from -1 to 1, and along from the shoulders to the hem.
+/// An embroidered cloak that the wind has taken: gathered on the shoulders, it opens behind the back like a sail and turns on its way,
+/// so that it is broad from the side as well.
 /// </summary>
 static class Cloak
 {
-    const int Columns = 64, Rows = 22;
+    const float Length = 2.25f;
 
     public static MeshSketch Flying(Figure figure, Dyes dyes)
     {
-        var cloth = MeshSketch.Loft([.. Enumerable.Range(0, Rows + 1).Select(static row => Enumerable.Range(0, Columns + 1)
-            .Select(column => At(2f * column / Columns - 1, (float)row / Rows)).ToArray())], startCap: false, endCap: false,
-                isClosed: false).Smooth(80);
-        cloth.Paint(static corner =>
+        var rows = new WindblownCloth { Held = 0.62f, Hem = 2.6f, Length = Length, Way = At }.Fly();
+        var cloth = MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Smooth(100);
+        cloth.Paint(corner =>
         {
-            var (across, along) = (corner.TexCoord.X * 2 - 1, corner.TexCoord.Y);
-            var light = 0.46f + 0.56f * (0.5f + 0.5f * Fold(across, along));
+            var light = Math.Clamp(1 - 7 * Depth(rows, corner.TexCoord), 0.5f, 1.15f);
             return new(light, light, light);
         }).Texture(static corner => new(corner.TexCoord.X, 1 - corner.TexCoord.Y));
         var lining = cloth.Copy().Flip();
@@ -35,34 +33,30 @@ static class Cloak
         return BoneShares.Between(rig[$"Cape {(int)share + 1}"], rig[$"Cape {(int)share + 2}"], share % 1);
     }
 
-    /// <summary>
-    /// From -1 in the depth of a fold to 1 on its ridge, which is narrow. Folds begin close together, wander apart, and no two
-    /// are alike.
-    /// </summary>
-    static float Fold(float across, float along)
+    /// <summary>Metres that a place lies below what is beside it.</summary>
+    static float Depth(Vector3[][] rows, Vector2 place)
     {
-        var at = across * 10.5f + 1.1f * MathF.Sin(across * 2.9f + 1) + 1.6f * along * MathF.Sin(across * 2.1f + along * 2.4f);
-        var ridge = 0.5f + 0.5f * MathF.Sin(at);
-        return 1.8f * ridge - 0.9f + 0.08f * MathF.Sin(2.7f * at + across * 5);
+        const int Beside = 3;
+        var (row, column) = ((int)MathF.Round(place.Y * (rows.Length - 1)), (int)MathF.Round(place.X * (rows[0].Length - 1)));
+        if (column < Beside || column + Beside >= rows[0].Length || row == 0) return 0;
+        var (left, right) = (rows[row][column - Beside], rows[row][column + Beside]);
+        var out_ = Vector3.Cross(rows[row - 1][column] - rows[row][column], right - left).Normalized();
+        return Vector3.Dot((left + right) / 2 - rows[row][column], out_);
     }
 
-    /// <summary>It falls over the back, and the wind lifts it in waves that run down to the hem, one edge before the other.</summary>
+    /// <summary>It falls over the back, and the wind lifts it in one wave, one edge before the other.</summary>
     static Vector3 At(float across, float along)
     {
         const int Steps = 16;
-        const float Length = 2.15f;
-        var (middle, ahead) = (new Vector2(1.475f - 0.10f * across * across * (1 - along), -0.115f + 0.05f * across * across), 0f);
+        var middle = new Vector2(1.475f - 0.10f * across * across * (1 - along), -0.115f + 0.05f * across * across);
         for (var step = 0; step < Steps; step++)
         {
             var share = along * (step + 0.5f) / Steps;
-            ahead = 0.50f - 1.70f * MathF.Exp(-3.6f * share) + 0.80f * share * MathF.Sin(7.6f * share - 0.9f + 0.7f * across);
-            middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (Length * along / Steps);
+            var ahead = 0.50f - 1.70f * MathF.Exp(-3.6f * share) + 1.05f * share * MathF.Sin(7.2f * share - 1.1f + 0.9f * across);
+            middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (0.95f * Length * along / Steps);
         }
-        var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.7f));
-        var crest = MathF.Exp(-7 * (across * across + 4 * (along - 0.42f) * (along - 0.42f)));                   // which lies smooth
-        var depth = Fold(across, along) * (0.014f + 0.088f * MathF.Pow(along, 0.7f)) * (1 - 0.85f * crest);
-        var (sin, cos) = MathF.SinCos(0.75f * MathF.Sqrt(along));    // it turns on its way, and is broad from the side as well
-        return new(wide * cos + depth * sin, middle.X - wide * sin + depth * cos * MathF.Cos(ahead),
-            middle.Y + depth * cos * MathF.Sin(ahead));
+        var wide = across * (0.18f + 0.74f * MathF.Pow(along, 0.8f));
+        var (sin, cos) = MathF.SinCos(1.05f * MathF.Sqrt(along));
+        return new(wide * cos, middle.X - wide * sin, middle.Y);
     }
 }

@@ -9,6 +9,7 @@ uniform vec3 eye;
 uniform float time;
 uniform vec4 records[RECORDS];      // the corner of each square, its size, and how many blades stand along its side
 uniform vec4 atlas;                 // from a place to where the ground's pictures show it
+uniform vec4 hero;                  // the player's own character, seen from the eye
 uniform vec4 ring;                  // between how many metres from the eye these blades stand, how wide they are, and how many corners each has
 uniform sampler2D mainTexture;
 uniform sampler2D lightMap;
@@ -80,7 +81,8 @@ void main()
     grown *= step(0.07, length_);                                   // what is shorter would be a dark dot
 #endif
     vec2 off = root.xz - focus.xz;
-    float trodden = focus.w * smoothstep(0.75, 0.15, length(off));
+    float rides = smoothstep(2.0, 2.6, hero.y - root.y);            // then a horse treads it down
+    float trodden = focus.w * smoothstep(0.75, 0.15, length(off) * mix(1.0, 0.42, rides));
     length_ *= 1.0 - 0.6 * trodden;
 
     vec3 watcher = -root / distance, across = normalize(vec3(watcher.z, 0, -watcher.x));

@@ -450,6 +450,8 @@ void main()
     light = mix(light, bright * mix(vec3(0.94, 0.98, 1.12), vec3(1.02, 1.0, 0.98), sun), 0.65 * matt) / (1.0 + 0.8 * matt * max(bright - 0.75, 0.0));
     light = mix(light, bright * vec3(1.04, 1.0, 0.97), 0.75 * hair);                             // nor any hair blue
     ink *= 1.0 - 0.6 * matt;
+    // What flies free is thin: the sun shines through it.
+    light += 0.75 * matt * uv.z * baked.a * sunColor * smoothstep(0.05, 0.85, -dot(normal, sunDirection));
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.42, -0.22, -0.17), vec3(0.96, 1.0, 1.02), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));

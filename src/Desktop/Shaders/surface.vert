@@ -29,7 +29,7 @@ out vec4 tone, mist;                // what the texture is multiplied by, what t
 #else
 out vec3 place;
 centroid out vec3 facing;           // centroid: a smoothed outline would take it from beside the body, and sparkle
-centroid out vec4 uv;                        // on the main texture, and on the light map
+centroid out vec4 uv;               // on the main texture, and on the light map; of people, how loosely cloth hangs there
 #ifdef PEOPLE
 flat out vec4 baked;
 #ifdef FINE
@@ -127,7 +127,7 @@ void main()
     place = spot + standoff;
     facing = outward;
 #ifdef PEOPLE
-    uv = vec4(texCoord, 0, 0);
+    uv = vec4(texCoord, lightCoord.x, 0);
     baked = records[start];
 #ifdef FINE
     body = position;

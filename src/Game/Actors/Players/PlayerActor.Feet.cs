@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>The player hears his own character's feet, or those of his animal, each as it comes down.</summary>
+/// <summary>The player hears his own character's feet, or those of his animal, each as it comes down; hooves throw up earth and dust.</summary>
 public sealed partial class PlayerActor
 {
     const int Riding = 104;
@@ -17,5 +17,6 @@ public sealed partial class PlayerActor
         if (falls == footfalls) return;
         footfalls = falls;
         S01_GLOBAL_OBJECT.Instance.PlayFootfall(isRiding ? "Gallop" : S04_UTILITY_OBJECT.Instance.IsOnBoards(GetCoord1()) ? "Board" : "Step");
+        if (isRiding) ShowDust("HoofFalls");
     }
 }
