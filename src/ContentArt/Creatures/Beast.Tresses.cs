@@ -95,7 +95,7 @@ sealed partial class Beast
                 var reach = breed.Feathers * (0.84f + 0.16f * back + 0.16f * MeshSketch.Stray(number));
                 var bones = BoneShares.Between(Rig[foot], Rig[toes], 0.5f);
                 hair.Add(Lock(Stream(clay, from, away - Vector3.UnitY * 0.8f, away * 0.30f - new Vector3(0, 1, 0.30f), reach, 0.004f + 0.003f * row, number), away,
-                    0.026f, number, i % 3).Bind(_ => bones));
+                    0.026f, number, i % 3, breed.Coat.Feet).Bind(_ => bones));
             }
         return hair.Double(Rig);
     }
@@ -130,9 +130,11 @@ sealed partial class Beast
     /// <summary>A ribbon of hair, narrow where it grows and bowed across.</summary>
     /// <param name="outwards">Where one sees it from.</param>
     /// <param name="kind">Which lock of the picture it shows.</param>
-    MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind)
+    /// <param name="dye">Its colour, if it is not that of mane and tail. Its end is paler.</param>
+    MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind, Color? dye = null)
     {
-        var (coat, last) = (breed.Coat, path.Length - 1);
+        var last = path.Length - 1;
+        var (root, tip) = dye is { } own ? (own, Color.Lerp(own, Color.White, 0.8f)) : (breed.Coat.Hair, breed.Coat.Tip);
         var rings = new Vector3[path.Length][];
         for (var i = 0; i <= last; i++)
         {
@@ -148,7 +150,7 @@ sealed partial class Beast
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;
             var (across, down) = (corner.TexCoord.X, corner.TexCoord.Y);
-            corner.Color = Color.Lerp(coat.Hair, coat.Tip, 0.7f * down) * new Color(light, light, light);
+            corner.Color = Color.Lerp(root, tip, 0.7f * down) * new Color(light, light, light);
             corner.TexCoord = new((kind + 0.02f + 0.96f * across) / TressPainter.Kinds, 0.005f + 0.99f * down);
         }
         return lock_.Cover(TressPainter.Surface);

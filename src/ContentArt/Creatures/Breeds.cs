@@ -67,6 +67,11 @@ static class Breeds
                 Hair = Hex("1A1414"), Tip = Hex("30241F"), Eye = Hex("20140F"), Mouth = Hex("5A3E38"), Marks = Marks.Blaze,
                 Mark = Hex("E9E0D2"), Claw = Hex("3A332E") },
         },
+        Steed = Horse with
+        {
+            Chest = 0.435f, Limb = 1.20f, Feathers = 0.13f, Head = 0.435f, Crest = 0.33f, Tassel = 0.96f,
+            Coat = Horse.Coat with { Back = Hex("A06A42"), Side = Hex("8A5230"), Belly = Hex("5A3424"), Feet = Hex("D8CCBC") },
+        },
         Charger = Horse with
         {
             Name = "Charger", Limb = 1.26f, Feathers = 0.18f, Neck = 0.50f, NeckRise = 50, Head = 0.435f, Crest = 0.50f, Tassel = 0.98f,
@@ -138,5 +143,5 @@ static class Breeds
         };
 
     /// <summary>What the game calls soul animals of type 1 to 10.</summary>
-    public static readonly Breed[] Souls = [Tiger, Wolf, Stag, Horse, Bear, Lion, Fox, Boar, Unicorn, Dragon];
+    public static readonly Breed[] Souls = [Tiger, Wolf, Stag, Steed, Bear, Lion, Fox, Boar, Unicorn, Dragon];
 }

@@ -338,7 +338,8 @@ void main()
     surface.rgb *= 1.0 + 0.8 * worn;
 #else
     strands = hair > 0.0 ? hair * locks() : 0.0;
-    float lies = matt * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
+    float groomed = smoothstep(0.135, 0.150, polish) * smoothstep(0.200, 0.185, polish);       // a horse's coat, which lies in no folds
+    float lies = matt * (1.0 - groomed) * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
@@ -528,7 +529,10 @@ void main()
     // Silk gleams softly along its folds, in the light's colour more than in its own.
     float satin = matt * smoothstep(0.105, 0.118, polish);
     float ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
-    seen += satin * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
+    seen += satin * (1.0 - groomed) * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
+    // A short coat shines broadly where it lies over a muscle, hair by hair.
+    float hairs = smoothstep(0.45, 0.95, dot(cloth.rgb, vec3(0.33)));
+    seen += groomed * (0.05 + 0.65 * surface.rgb) * (0.6 * sunColor * sun + 0.3 * skyLight * baked.rgb) * pow(ridge, 6.0) * hairs;
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.
