@@ -70,7 +70,7 @@ static class Breeds
         Steed = Horse with
         {
             Chest = 0.435f, Limb = 1.20f, Feathers = 0.13f, Head = 0.435f, Crest = 0.33f, Tassel = 0.96f,
-            Coat = Horse.Coat with { Back = Hex("A06A42"), Side = Hex("8A5230"), Belly = Hex("5A3424"), Feet = Hex("D8CCBC") },
+            Coat = Horse.Coat with { Back = Hex("8E6448"), Side = Hex("7A4E36"), Belly = Hex("553629"), Feet = Hex("D8CCBC") },
         },
         Charger = Horse with
         {

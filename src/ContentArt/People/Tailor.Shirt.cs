@@ -92,16 +92,35 @@ sealed partial class Tailor
         var slim = figure.IsWoman ? 0.87f : 1;
         var rings = new List<Vector3[]>();
         foreach (var (along, ofMan, hang) in profile)
-            rings.Add([.. Enumerable.Range(0, SleevePoints).Select(point =>
+            rings.Add(Evenly(share =>
             {
                 var radius = ofMan * slim;
-                var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / SleevePoints);
+                var (sin, cos) = MathF.SinCos(share * 2 * MathF.PI);
                 var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 4.4f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
                 var flat = 1 - 0.25f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
                     - Vector3.UnitZ * (sin * radius * flat);
-            })]);
+            }));
         return rings;
+    }
+
+    /// <summary>Points of a sleeve's cut, equally far from each other: a wide one bends everywhere, and its pattern is nowhere stretched.</summary>
+    static Vector3[] Evenly(Func<float, Vector3> cut)
+    {
+        const int Steps = 120;
+        var (path, ways) = (new Vector3[Steps + 1], new float[Steps + 1]);
+        path[0] = cut(0);
+        for (var step = 1; step <= Steps; step++)
+        {
+            path[step] = cut((float)step / Steps);
+            ways[step] = ways[step - 1] + Vector3.Distance(path[step - 1], path[step]);
+        }
+        return [.. Enumerable.Range(0, SleevePoints).Select(point =>
+        {
+            var way = ways[^1] * point / SleevePoints;
+            var next = Math.Max(Array.FindIndex(ways, reached => reached > way), 1);
+            return Vector3.Lerp(path[next - 1], path[next], (way - ways[next - 1]) / (ways[next] - ways[next - 1]));
+        })];
     }
 }

@@ -532,7 +532,7 @@ void main()
     seen += satin * (1.0 - groomed) * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
     // A short coat shines broadly where it lies over a muscle, hair by hair.
     float hairs = smoothstep(0.45, 0.95, dot(cloth.rgb, vec3(0.33)));
-    seen += groomed * (0.05 + 0.65 * surface.rgb) * (0.6 * sunColor * sun + 0.3 * skyLight * baked.rgb) * pow(ridge, 6.0) * hairs;
+    seen += groomed * (0.10 + 0.32 * surface.rgb) * (0.5 * sunColor * sun + 0.3 * skyLight * baked.rgb) * pow(ridge, 7.0) * hairs;
 #endif
 #ifdef FINE
     // The down on cloth catches light where it is seen from the side.

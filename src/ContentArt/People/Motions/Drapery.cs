@@ -16,9 +16,6 @@ sealed class Drapery
     /// <summary>Metres a second: however fast somebody runs, broad cloth never flies level.</summary>
     const float StrongestWind = 2.2f;
 
-    /// <summary>The same for riders, whose skirts stream over their animal's back.</summary>
-    const float RidersWind = 4.4f;
-
     /// <summary>How high the hips of a swimmer are at most, whose skirt the water carries.</summary>
     const float Afloat = 0.4f;
 
@@ -103,9 +100,8 @@ sealed class Drapery
         // Below swimmers and riders there is none.
         var isGrounded = Math.Min(puppet.Joints[rig["L Foot"]].Y, puppet.Joints[rig["R Foot"]].Y) > 0;
         var ground = isGrounded ? 0.01f : float.NegativeInfinity;
+        var breeze = wind * Math.Min(StrongestWind / Math.Max(wind.Length(), 0.01f), 1);
         var isSwimming = !isGrounded && puppet.Joints[0].Y < Afloat;
-        var strongest = isGrounded || isSwimming ? StrongestWind : RidersWind;
-        var breeze = wind * Math.Min(strongest / Math.Max(wind.Length(), 0.01f), 1);
         skirt.Swing(breeze, gravity, ground, isSwimming ? 8 : 1, isOnBack: isSwimming && puppet.Joints[0].Y > Seated);
         foreach (var (side, cloth) in sleeves)
         {

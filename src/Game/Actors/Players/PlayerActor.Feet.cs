@@ -6,17 +6,25 @@ public sealed partial class PlayerActor
     const int Riding = 104;
 
     ClipState? motionUnderWay;
-    int footfalls;
+    int footfalls, hooffalls;
 
     void HearFeet()
     {
         var isRiding = ActionInfo.mIndex == Riding;
         if (!isRiding && ActionInfo.mIndex is not (>= 6 and <= 9 or FastRun)) return;
         if ((isRiding ? mVehicleActor.OrNull()?.MotionUnderWay : motionUnderWay) is not { } motion) return;
+        if (isRiding) RaiseDust((int)(motion.NormalizedTime * 4));
         var falls = (int)(motion.NormalizedTime * 2);                    // one foot lands at its beginning, the other in its middle
         if (falls == footfalls) return;
         footfalls = falls;
         S01_GLOBAL_OBJECT.Instance.PlayFootfall(isRiding ? "Gallop" : S04_UTILITY_OBJECT.Instance.IsOnBoards(GetCoord1()) ? "Board" : "Step");
-        if (isRiding) ShowDust("HoofFalls");
+    }
+
+    /// <summary>Each of the four hooves for itself, else a fast horse would leave single clouds.</summary>
+    void RaiseDust(int falls)
+    {
+        if (falls == hooffalls) return;
+        hooffalls = falls;
+        ShowDust("HoofFalls");
     }
 }
