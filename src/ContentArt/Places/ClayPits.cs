@@ -92,7 +92,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>Those who bring him lights, and those who have arrived and look up to him.</summary>
     void AddPilgrims()
     {
-        Lead(pilgrimage, begun: 0.06f, apart: 2.9f, ["Monk", "Widow", "Old monk", "Farmer", "Nun", "Lady", "Monk", "Old monk"],
+        Lead(pilgrimage, begun: 0.11f, apart: 2.9f, ["Monk", "Widow", "Old monk", "Farmer", "Nun", "Lady", "Monk", "Old monk"],
             static (who, i) => Model(who, who, 0.31f * i));
         foreach (var who in new[] { "Worshipper", "Scholar" }) place.Layout(who, $"<Object>{Model(who, who, 0)}</Object>");
         foreach (var (who, ahead, aside) in new[] { ("Worshipper", 21.5f, -10f), ("Scholar", 22.5f, -11.6f), ("Worshipper", 27, -12.5f) })
