@@ -69,7 +69,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.62f, 0.46f)).Scale(1.5f);
 
     /// <summary>The hour and the weather.</summary>
-    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
+    protected virtual void AddWeather() => AddLight(sun: "FFC690", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
 
     protected override void Furnish()
     {

@@ -134,8 +134,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     {
         foreach (var (name, share, up, box, rate, size) in new[]
         {
-            ("Lanterns over the lake", 0.42f, 15, "60 60 24", 0.6f, "0.7 1.1"), ("Lanterns before the temple", 0.72f, 34, "110 110 60", 1.7f, "1.1 1.7"),
-            ("Lanterns behind the temple", 1.35f, 78, "220 220 90", 2.4f, "1.6 2.6"),
+            ("Lanterns over the lake", 0.30f, 13, "50 50 18", 0.8f, "0.9 1.4"), ("Lanterns before the temple", 0.72f, 34, "120 120 60", 2.6f, "1.6 2.6"),
+            ("Lanterns behind the temple", 1.35f, 78, "240 240 100", 4, "2.6 4.4"),
         })
         {
             place.Layout(name, FormattableString.Invariant($"""
@@ -184,7 +184,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);
         Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Spruce.Far(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
-        AddBoulders(UnderSnow, glade: 30);
+        AddBoulders(UnderSnow, glade: 46);
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
         land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.55f * Welcome(point, 60)
             * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,

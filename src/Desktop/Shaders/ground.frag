@@ -157,7 +157,7 @@ vec3 printed(vec2 at, vec3 look)
     vec2 below = at + look.xz / max(-look.y, 0.1) * Deep;
     float ground = trodden(below), sunny = trodden(below + sunDirection.xz / max(sunDirection.y, 0.3) * Deep);
     float wall = 0.5 - 0.5 * dot(normalize(look.xz), normalize(sunDirection.xz));       // the far one looks back at whoever sees it
-    return mix(mix(vec3(0.42, 0.52, 0.74), vec3(0.86, 0.90, 0.97), wall), mix(vec3(0.46, 0.55, 0.75), vec3(0.82, 0.87, 0.95), step(0.0, sunny)),
+    return mix(mix(vec3(0.56, 0.65, 0.82), vec3(0.90, 0.93, 0.98), wall), mix(vec3(0.60, 0.68, 0.83), vec3(0.87, 0.91, 0.97), step(0.0, sunny)),
         smoothstep(-0.01, 0.01, ground));
 }
 

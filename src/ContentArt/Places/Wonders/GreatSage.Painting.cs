@@ -23,7 +23,7 @@ static partial class GreatSage
     static readonly Surface surface = new("Sage") { Texture = Picture };
 
     static readonly Color
-        stone = new(0.80f, 0.76f, 0.69f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
+        stone = new(0.86f, 0.81f, 0.72f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
         moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), glint = new(1, 0.95f, 0.72f);
 
     /// <summary>A point of the statue that the picture shows.</summary>
@@ -82,10 +82,10 @@ static partial class GreatSage
         if (chip.Z < -90) return stone;
         var (across, up) = (x * Shown / Pixels, (Pixels - y) * Shown / Pixels);
         var (near, wide) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17));
-        var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y;
-        var gilded = (1 - chip.Color.A) * Ease.Step(0.34f, 0.24f, worn);
-        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded) * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
         var sheltered = Ease.Step(37, 43, up);
+        var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y - 0.5f * sheltered;
+        var gilded = (1 - chip.Color.A) * Ease.Step(0.50f, 0.40f, worn);
+        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded) * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
         var rain = noise.Cloud(across / 0.9f, up / 26, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
         color = Color.Lerp(color, soot, (0.42f - 0.24f * gilded) * Ease.Step(0.02f, 0.60f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
@@ -99,7 +99,7 @@ static partial class GreatSage
     /// <summary>Gold mirrors the bright sky above the gorge, and the dark ground before it.</summary>
     static Color Gleaming(in Chip chip)
     {
-        var sky = Ease.Step(-0.55f, 0.65f, chip.Normal.Y - 0.25f * chip.Normal.X);
+        var sky = Ease.Step(-0.75f, 0.25f, chip.Normal.Y - 0.25f * chip.Normal.X);
         var sun = MathF.Pow(Math.Max(0, Vector3.Dot(chip.Normal, Vector3.Normalize(new(-0.34f, 0.50f, 0.80f)))), 14);
         return Color.Lerp(Color.Lerp(bronze, chip.Color, sky), glint, 0.75f * sun);
     }

@@ -194,7 +194,7 @@ static partial class GreatSage
     /// <summary>One lies in the other, palms upwards, and the tips of the thumbs touch.</summary>
     static MeshSketch Hands(bool isFine)
     {
-        Bone[][] fingers = [.. Fingers(side: -1, low: 0.192f, ahead: 0.012f), .. Fingers(side: 1, low: 0.132f, ahead: 0)];
+        Bone[][] fingers = [.. Fingers(side: -1, low: 0.192f, ahead: 0.012f), .. Fingers(side: 1, low: 0.172f, ahead: -0.006f)];
         return new Carving(Depth, new(new(-0.21f, 0.09f, 0.22f), new(0.21f, 0.35f, 0.47f)), isFine ? 0.0022f : 0.005f)
             .Skin(isFine ? 60_000 : 3400, edgeAngle: 60).Paint(leaf);
 
@@ -223,9 +223,9 @@ static partial class GreatSage
             var z = 0.404f + ahead - 0.62f * (y - 0.166f);
             yield return
             [
-                new(new(side * 0.124f, y + 0.004f, z - 0.020f), 0.0150f, new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0146f),
-                new(new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0146f, new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0134f),
-                new(new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0134f, new(-side * reach, y - 0.006f, z - 0.007f), 0.0108f),
+                new(new(side * 0.124f, y + 0.004f, z - 0.020f), 0.0164f, new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0158f),
+                new(new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0158f, new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0146f),
+                new(new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0146f, new(-side * reach, y - 0.004f, z - 0.007f), 0.0118f),
             ];
         }
         yield return
