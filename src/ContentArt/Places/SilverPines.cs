@@ -134,7 +134,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     {
         foreach (var (name, share, up, box, rate, size) in new[]
         {
-            ("Lanterns over the lake", 0.30f, 13, "50 50 18", 0.8f, "0.9 1.4"), ("Lanterns before the temple", 0.72f, 34, "120 120 60", 2.6f, "1.6 2.6"),
+            ("Lanterns over the lake", 0.30f, 13, "50 50 18", 0.8f, "0.9 1.4"),
+            ("Lanterns before the temple", 0.72f, 34, "120 120 60", 2.6f, "1.6 2.6"),
             ("Lanterns behind the temple", 1.35f, 78, "240 240 100", 4, "2.6 4.4"),
         })
         {
@@ -150,7 +151,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     void AddBuriedStones()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Smooth(80).Paint(UnderSnow)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Smooth(80).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
@@ -159,7 +161,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
 
     static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.35f, 0.75f, corner.Normal.Y));
 
-    /// <summary>Snow lies on what looks up: on boughs, and on the upper leaves of each spray. Below it wood is dark, and leaves keep their colour.</summary>
+    /// <summary>Snow lies on what looks up: on boughs, and on the upper leaves of each spray. Below it wood is dark.</summary>
     Color InFreshSnow(Corner corner)
     {
         var isWood = corner.LightCoord == default;

@@ -85,7 +85,8 @@ static partial class GreatSage
         var sheltered = Ease.Step(37, 43, up);
         var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y - 0.5f * sheltered;
         var gilded = (1 - chip.Color.A) * Ease.Step(0.50f, 0.40f, worn);
-        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded) * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
+        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded)
+            * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
         var rain = noise.Cloud(across / 0.9f, up / 26, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
         color = Color.Lerp(color, soot, (0.42f - 0.24f * gilded) * Ease.Step(0.02f, 0.60f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;

@@ -16,7 +16,8 @@ static partial class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1, 0.72f, 0.36f), leaf = new(1, 0.74f, 0.34f, Gilded), lapis = new(0.15f, 0.21f, 0.33f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+        gold = new(1, 0.72f, 0.36f), leaf = new(1, 0.74f, 0.34f, Gilded), lapis = new(0.15f, 0.21f, 0.33f),
+        chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), hewn = new(0.90f, 0.86f, 0.80f);
 
     static readonly Noise noise = new(31);
@@ -65,7 +66,8 @@ static partial class GreatSage
         foreach (var (radius, thick) in new[] { (14.5f, 0.75f), (12.4f, 0.40f) })
             halo.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, radius, radius, 40), MeshSketch.Ring(default, radius, radius, 40)[0]], thick, 6).Smooth(60));
         for (var ray = 0; ray < Rays; ray++)
-            halo.Add(MeshSketch.Tube([new(0, 0, 15.1f), new(0, 0, 16), new(0, 0, ray % 2 == 0 ? 18.8f : 17.4f)], static share => new(0.62f * (1.04f - share), 0.3f), 4)
+            halo.Add(MeshSketch.Tube([new(0, 0, 15.1f), new(0, 0, 16), new(0, 0, ray % 2 == 0 ? 18.8f : 17.4f)],
+                static share => new(0.62f * (1.04f - share), 0.3f), 4)
                 .Turn(Vector3.UnitY, ray * 360f / Rays));
         return halo.Turn(Vector3.UnitX, 90).Move(0, 47, -Deep).Of(Stuff.Plain, new(0.92f, 0.66f, 0.32f));
     }
