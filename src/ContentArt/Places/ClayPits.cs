@@ -69,7 +69,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.62f, 0.46f)).Scale(1.5f);
 
     /// <summary>The hour and the weather.</summary>
-    protected virtual void AddWeather() => AddLight(sun: "EEB888", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
+    protected virtual void AddWeather() => AddLight(sun: "FFC690", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
 
     protected override void Furnish()
     {
@@ -92,7 +92,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>Those who bring him lights, and those who have arrived and look up to him.</summary>
     void AddPilgrims()
     {
-        Lead(pilgrimage, begun: 0.06f, apart: 2.9f, ["Monk", "Widow", "Old monk", "Farmer", "Nun", "Lady", "Monk", "Old monk"],
+        Lead(pilgrimage, begun: 0.11f, apart: 2.9f, ["Monk", "Widow", "Old monk", "Farmer", "Nun", "Lady", "Monk", "Old monk"],
             static (who, i) => Model(who, who, 0.31f * i));
         foreach (var who in new[] { "Worshipper", "Scholar" }) place.Layout(who, $"<Object>{Model(who, who, 0)}</Object>");
         foreach (var (who, ahead, aside) in new[] { ("Worshipper", 21.5f, -10f), ("Scholar", 22.5f, -11.6f), ("Worshipper", 27, -12.5f) })

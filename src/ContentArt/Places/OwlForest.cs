@@ -184,7 +184,8 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
         var corners = owl.Corners;
         for (var i = 0; i < corners.Length; i++)
         {
-            if (owl.Surfaces[i / 3] != Rock.Surface) continue;
+            var isWood = owl.Surfaces[i / 3] == DeadGiant.Bark;
+            if (!isWood && owl.Surfaces[i / 3] != Rock.Surface) continue;
             ref var corner = ref corners[i];
             var (at, normal) = (corner.Position / GreatOwl.Size, corner.Normal);
             var (toEye, toLantern) = (eyes.Min(eye => Vector3.Distance(at, eye)),
@@ -193,14 +194,15 @@ sealed class OwlForest(int number = 18, int seed = 127, Weather? weather = null)
                 + 1.2f * Ease.Step(6, 1, toLantern);
             var light = Color.Lerp(Color.Lerp(below, above, 0.5f + 0.5f * normal.Y), new(1, 0.62f, 0.30f), Math.Min(0.7f * fire, 1));
             var edge = Math.Max(Ease.Step(0.35f, -0.1f, normal.Z), Ease.Step(0.5f, 0.95f, normal.Y)) * Ease.Step(0.1f, 0.6f, at.Y);
-            corner.TexCoord = StuffStrips.Plain;
+            if (!isWood) corner.TexCoord = StuffStrips.Plain;
             var off = at - face;
             var front = Ease.Mix(1, 1.7f, Math.Max(Ease.Step(0.75f, 0.45f, off.Length()), Ease.Step(-1.3f, -1.5f, off.Y)));        // its body stands before the moon
             var through = 0.8f * Ease.Step(0.42f, 0.75f, MathF.Abs(off.X)) * Ease.Step(-1.45f, -1.2f, off.Y) * Ease.Step(2.3f, 0.5f, MathF.Abs(off.X));
             var plumage = Color.Lerp(corner.Color * light * new Color(front, front, front), Color.Lerp(corner.Color, new(0.70f, 0.82f, 1), 0.35f) * moonlight, through);
             corner.Color = Color.Lerp(plumage, Color.Lerp(corner.Color, Color.White, 0.9f) * moonlight, edge);
         }
-        owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining : surface);
+        owl.Cover(static surface => surface == Rock.Surface ? Grotto.Shining
+            : surface == DeadGiant.Bark ? surface with { Name = "Moonlit wood", Shader = "Unlit" } : surface);
     }
 
     /// <summary>What shines colours the ground around it.</summary>

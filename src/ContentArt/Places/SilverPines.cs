@@ -97,6 +97,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         AddTempleLake(from, temple);
         AddLight(weather);
         if (weather != Weather.FrostyNight) return;
+        LetLanternsRise(from, temple);
         place.Model("Aurora", Aurora.Make(toward: 112).Mirror()).WithoutShadow();
         place.Put("Aurora");
     }
@@ -128,24 +129,45 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 place.Put($"Mist {bank % MistKinds + 1}", land.On(at) + new Vector3(0, 3, 0), yaw, 12 + 4 * (bank % 2));
     }
 
+    /// <summary>In the longest night of the year whoever comes sends a light up to the temple, and it goes on into the sky.</summary>
+    void LetLanternsRise(Vector2 from, Vector2 temple)
+    {
+        foreach (var (name, share, up, box, rate, size) in new[]
+        {
+            ("Lanterns over the lake", 0.30f, 13, "50 50 18", 0.8f, "0.9 1.4"),
+            ("Lanterns before the temple", 0.72f, 34, "120 120 60", 2.6f, "1.6 2.6"),
+            ("Lanterns behind the temple", 1.35f, 78, "240 240 100", 4, "2.6 4.4"),
+        })
+        {
+            place.Layout(name, FormattableString.Invariant($"""
+                <ParticleSystem Material="Lantern.mat" Turn="-90 0 0" Rate="{rate}" StartsFull="True" Shape="Box" BoxSize="{box}" Life="40 60"
+                    Speed="0.3 0.7" Unrest="0.25" Size="{size}"/>
+                """));
+            place.Put(name, land.On(Vector2.Lerp(from, temple, share)) + new Vector3(0, up, 0));
+        }
+    }
+
     /// <summary>Stones that the wind has left half free: without them one would not see how deep the snow is.</summary>
     void AddBuriedStones()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Paint(UnderSnow)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+            place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Smooth(80).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.25f, 0.55f, corner.Normal.Y));
+    static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.35f, 0.75f, corner.Normal.Y));
 
-    /// <summary>Snow lies on what looks up: on boughs, and in the top of a crown. Below it wood is dark, and leaves keep their colour.</summary>
-    static Color InFreshSnow(Corner corner)
+    /// <summary>Snow lies on what looks up: on boughs, and on the upper leaves of each spray. Below it wood is dark.</summary>
+    Color InFreshSnow(Corner corner)
     {
         var isWood = corner.LightCoord == default;
-        var covered = isWood ? Ease.Step(0.20f, 0.55f, corner.Normal.Y) : 0.16f * Ease.Step(0.70f, 0.95f, corner.Normal.Y);
+        var shaken = noise.Cloud(corner.Position.X / 2.6f + 60, corner.Position.Z / 2.6f + corner.Position.Y, 2);
+        var covered = isWood ? Ease.Step(0.20f, 0.55f, corner.Normal.Y)
+            : Ease.Step(0.50f, 0.52f, corner.LightCoord.Y) * Ease.Step(0.20f, 0.65f, corner.Normal.Y - 0.5f * shaken);
         return Color.Lerp(isWood ? corner.Color * new Color(0.44f, 0.35f, 0.36f) : corner.Color, new(1.06f, 1.08f, 1.12f, corner.Color.A), covered);
     }
 
@@ -157,15 +179,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
-            new(1.06f, 1.08f, 1.12f)).Paint(InFreshSnow), 0.7f);
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f)).Paint(InFreshSnow), 0.7f);
         foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);
         Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Spruce.Far(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
-        AddBoulders(UnderSnow, glade: 30);
+        AddBoulders(UnderSnow, glade: 46);
         Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
         land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.55f * Welcome(point, 60)
             * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,

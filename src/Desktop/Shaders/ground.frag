@@ -137,11 +137,12 @@ float trodden(vec2 at)
     const float Apart = 0.95, Pace = 0.68;
     at.y += 0.7 * sin(0.13 * at.x);
     float walker = floor(at.y / Apart), along = at.x / Pace + scatter(vec2(walker, 7.0)), pace = floor(along);
-    if (scatter(vec2(walker, floor(pace / 14.0))) > 0.55) return -1.0;                  // the wind has filled them
+    if (scatter(vec2(walker, floor(pace / 22.0))) > 0.13) return -1.0;                  // the wind has filled most of them
     vec2 off = vec2(fract(along) - 0.5, fract(at.y / Apart) - 0.5) * vec2(Pace, Apart);
     off -= vec2(0.12 * (scatter(vec2(walker, pace)) - 0.5), 0.13 * (2.0 * mod(pace, 2.0) - 1.0));
     off *= scatter(vec2(walker, 3.0)) < 0.5 ? -1.0 : 1.0;
     off.y += 0.5 * (scatter(vec2(pace, walker)) - 0.5) * off.x;
+    off *= 1.3;
     float ball = 0.072 - length((off - vec2(0.055, 0.0)) * vec2(0.62, 1.0)), heel = 0.055 - length((off + vec2(0.115, 0.0)) * vec2(0.8, 1.0));
     return max(ball, heel) + 0.014 * (specks(at * 60.0) - 0.5);
 }
@@ -149,14 +150,14 @@ float trodden(vec2 at)
 // How much light comes out of a print: its floor lies in the shade of its walls, and what was pressed aside stands bright around it.
 vec3 printed(vec2 at, vec3 look)
 {
-    const float Deep = 0.06;
+    const float Deep = 0.04;
     float within = trodden(at);
     if (within < -0.04) return vec3(1.0);
     if (within < 0.0) return vec3(1.0 + 0.20 * smoothstep(-0.04, -0.004, within));
     vec2 below = at + look.xz / max(-look.y, 0.1) * Deep;
     float ground = trodden(below), sunny = trodden(below + sunDirection.xz / max(sunDirection.y, 0.3) * Deep);
     float wall = 0.5 - 0.5 * dot(normalize(look.xz), normalize(sunDirection.xz));       // the far one looks back at whoever sees it
-    return mix(mix(vec3(0.42, 0.52, 0.74), vec3(0.86, 0.90, 0.97), wall), mix(vec3(0.46, 0.55, 0.75), vec3(0.82, 0.87, 0.95), step(0.0, sunny)),
+    return mix(mix(vec3(0.56, 0.65, 0.82), vec3(0.90, 0.93, 0.98), wall), mix(vec3(0.60, 0.68, 0.83), vec3(0.87, 0.91, 0.97), step(0.0, sunny)),
         smoothstep(-0.01, 0.01, ground));
 }
 

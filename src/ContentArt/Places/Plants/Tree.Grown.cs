@@ -10,8 +10,7 @@ namespace Vantor.ContentArt.Places;
 sealed partial class Tree
 {
     /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
-    /// <param name="snow">The colour of what lies on its boughs, if it has snowed.</param>
-    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other, Color? snow = null)
+    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
     {
         const int Sprays = 3;
         var (half, heart) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0));
@@ -34,14 +33,6 @@ sealed partial class Tree
                 var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
                 tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * Between(0.40f, 0.66f), leaf,
                     color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
-            }
-        if (snow is { } white)
-            foreach (var light in lights)
-            {
-                if (noise.Cloud(light.X / 2.4f + 60, light.Z / 2.4f + light.Y, 2) < -0.10f) continue;       // here the wind has shaken it off
-                for (var i = 0; i < 2; i++)
-                    tree.Add(Clump(light + new Vector3(Between(-0.35f, 0.35f), 0.24f + 0.08f * i, Between(-0.35f, 0.35f)), Vector3.UnitY,
-                        new Vector2(1, 0.50f) * Between(0.34f, 0.56f), leaf, white, 0.78f + 0.22f * i));
             }
         return tree;
     }

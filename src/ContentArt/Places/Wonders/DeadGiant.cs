@@ -12,10 +12,15 @@ static class DeadGiant
     /// <summary>The middle of the bough, on which something can sit.</summary>
     public static readonly Vector3 Seat = new(0, 19.4f, 5.6f);
 
+    /// <summary>What stands in for its bark: rock whose beds run up the trunk.</summary>
+    public static readonly Surface Bark = Rock.Surface with { Name = "Dead wood" };
+
     const float SeatRadius = 1.45f;
 
     static readonly Color wood = new(0.56f, 0.50f, 0.50f), hollow = new(0.18f, 0.15f, 0.18f), moss = new(0.34f, 0.52f, 0.36f),
         straw = new(0.74f, 0.60f, 0.46f), shade = new(0.30f, 0.25f, 0.30f), paper = new(0.84f, 0.86f, 0.98f);
+
+    static readonly Noise noise = new(12);
 
     /// <summary>Limbs by their bends, each with its thickness.</summary>
     static readonly (Vector3 At, float Thick)[][] limbs =
@@ -39,23 +44,36 @@ static class DeadGiant
 
     public static IEnumerable<Vector3> Lights => lanterns.Select(static lantern => lantern.At);
 
-    /// <param name="surface">Of the wood; what shines has its own.</param>
-    public static MeshSketch Make(Surface surface)
+    public static MeshSketch Make()
     {
-        var noise = new Noise(12);
-        var tree = new Carving(point => Depth(point, noise), new(new(-23, -4, -17), new(21, 33, 18)), 0.48f).Skin(4200, edgeAngle: 35)
+        var tree = new Carving(point => Depth(point), new(new(-23, -4, -17), new(21, 33, 18)), 0.48f).Skin(6400, edgeAngle: 35)
             .Paint(corner =>
             {
                 var at = corner.Position;
                 var grain = noise.Cloud(MathF.Atan2(at.X, at.Z) * 7 + at.X, at.Y * 0.16f + 0.5f * at.Z, 2);
-                var color = Color.Lerp(wood, hollow, Math.Clamp(0.30f - 1.5f * grain, 0, 0.85f));
+                var color = Color.Lerp(wood, hollow, Math.Clamp(0.30f - 1.5f * grain + 0.8f * Furrow(at), 0, 0.92f));
                 return Color.Lerp(color, moss, 0.85f * Ease.Step(0.45f, 0.85f, corner.Normal.Y + 0.5f * noise.At(at.X / 2, at.Z / 2)));
-            }).Occlude(5, 0.55f).Cover(surface);
+            }).Occlude(5, 0.55f).Texture(static corner => Along(corner)).Cover(Bark);
         return tree.Add(Rope()).Add(Lanterns());
     }
 
+    /// <summary>The picture's beds run along the trunk and out along the boughs.</summary>
+    static Vector2 Along(Corner corner)
+    {
+        var (at, isBough) = (corner.Position, corner.Position.Y > 16.5f || MathF.Abs(corner.Position.X) > 5 && corner.Position.Y > 9);
+        return isBough ? new(at.X / 16, (at.Y + at.Z) / 5) : new(at.Y / 16 + 0.02f * at.X, (at.X - at.Z * MathF.Sign(at.X) * 0.8f) / 6);
+    }
+
+    /// <summary>How deep in one of the furrows a point of the trunk lies, from 0 to 1: they wind around it as it grew.</summary>
+    static float Furrow(Vector3 at)
+    {
+        var around = MathF.Atan2(at.X, at.Z) + 0.05f * at.Y + 0.4f * noise.At(at.Y / 5, 3);
+        var ridge = MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(at.Y / 3, 8)));
+        return Ease.Step(19, 14, at.Y) * Ease.Step(10, 5, new Vector2(at.X, at.Z).Length()) * ridge * ridge;
+    }
+
     /// <summary>Metres from the wood's surface: ridges run along the trunk, and roots part from it like walls.</summary>
-    static float Depth(Vector3 point, Noise noise)
+    static float Depth(Vector3 point)
     {
         var depth = float.PositiveInfinity;
         foreach (var limb in limbs)
@@ -68,10 +86,7 @@ static class DeadGiant
             depth = Carving.Joined(depth, ToLimb(point, (out_ * 3.2f + new Vector3(0, 5.6f, 0), 1.6f), knee), 1.5f);
             depth = Carving.Joined(depth, ToLimb(point, knee, (out_ * reach - new Vector3(0, 1.4f, 0), 0.6f)), 0.8f);
         }
-        var around = MathF.Atan2(point.X, point.Z) + 0.05f * point.Y + 0.4f * noise.At(point.Y / 5, 3);
-        var trunk = Ease.Step(19, 14, point.Y) * Ease.Step(10, 5, new Vector2(point.X, point.Z).Length());
-        return depth + trunk * 0.42f * MathF.Abs(MathF.Sin(around * 7 + 0.8f * noise.At(point.Y / 3, 8)))
-            + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
+        return depth + 0.62f * Furrow(point) + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
     }
 
     static float ToLimb(Vector3 point, (Vector3 At, float Thick) from, (Vector3 At, float Thick) to)

@@ -68,7 +68,7 @@ static class GreatOwl
         owl.Cover(Rock.Surface);
         foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
         owl.Bend(Turned).Add(half.Flat().Cover(Rock.Surface)).Add(half.Copy().Mirror());
-        return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make(Rock.Surface));
+        return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make());
     }
 
     /// <summary>A point of the body: how far it is turned aside, and its height.</summary>

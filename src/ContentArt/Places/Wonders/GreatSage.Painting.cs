@@ -17,11 +17,14 @@ static partial class GreatSage
     const float Shown = 62;
     const int Pixels = 1536;
 
+    /// <summary>The opacity of a colour that stands for gold leaf.</summary>
+    const float Gilded = 0;
+
     static readonly Surface surface = new("Sage") { Texture = Picture };
 
     static readonly Color
-        stone = new(0.80f, 0.76f, 0.69f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
-        moss = new(0.40f, 0.46f, 0.24f);
+        stone = new(0.86f, 0.81f, 0.72f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
+        moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), glint = new(1, 0.95f, 0.72f);
 
     /// <summary>A point of the statue that the picture shows.</summary>
     record struct Chip(float Z, Vector3 Normal, Color Color);
@@ -79,16 +82,27 @@ static partial class GreatSage
         if (chip.Z < -90) return stone;
         var (across, up) = (x * Shown / Pixels, (Pixels - y) * Shown / Pixels);
         var (near, wide) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17));
-        var color = chip.Color * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
         var sheltered = Ease.Step(37, 43, up);
+        var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y - 0.5f * sheltered;
+        var gilded = (1 - chip.Color.A) * Ease.Step(0.50f, 0.40f, worn);
+        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded)
+            * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
         var rain = noise.Cloud(across / 0.9f, up / 26, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
-        color = Color.Lerp(color, soot, 0.42f * Ease.Step(0.02f, 0.60f, rain));
+        color = Color.Lerp(color, soot, (0.42f - 0.24f * gilded) * Ease.Step(0.02f, 0.60f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
-        color = Color.Lerp(color, moss, 0.7f * Ease.Step(0.72f, 1, grown));
-        color = Color.Lerp(color, groove, Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
-        color = Color.Lerp(color, edge, Math.Clamp(-0.9f * near, 0, 0.55f));
+        color = Color.Lerp(color, moss, 0.7f * (1 - gilded) * Ease.Step(0.72f, 1, grown));
+        color = Color.Lerp(color, Color.Lerp(groove, bronze, 0.6f * gilded), Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
+        color = Color.Lerp(color, Color.Lerp(edge, glint, gilded), Math.Clamp(-0.9f * near, 0, 0.55f));
         var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f + 9 * Ease.Step(0.12f, -0.05f, noise.Cloud(across / 13, up / 13 + 70, 2)) + 6 * sheltered;
         return Color.Lerp(color, groove, 0.6f * Ease.Step(1, 0.2f, split)).WithAlpha(1);
+    }
+
+    /// <summary>Gold mirrors the bright sky above the gorge, and the dark ground before it.</summary>
+    static Color Gleaming(in Chip chip)
+    {
+        var sky = Ease.Step(-0.75f, 0.25f, chip.Normal.Y - 0.25f * chip.Normal.X);
+        var sun = MathF.Pow(Math.Max(0, Vector3.Dot(chip.Normal, Vector3.Normalize(new(-0.34f, 0.50f, 0.80f)))), 14);
+        return Color.Lerp(Color.Lerp(bronze, chip.Color, sky), glint, 0.75f * sun);
     }
 
     /// <summary>How far the stone around a point stands before it, in shares of its distance; below 0 the point itself stands out.</summary>

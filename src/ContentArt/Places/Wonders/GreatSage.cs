@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Places;
 
 /// <summary>
 /// A sage whom a whole people carved out of a cliff: he sits in a niche as high as a mountain, with closed eyes and his hands in his lap.
-/// He is paler than the cliff, and some gold leaf is left on his hems. His front is +z.
+/// His robe is paler than the cliff, and most of the gold leaf is left on his skin. His front is +z.
 /// </summary>
 static partial class GreatSage
 {
@@ -16,7 +16,8 @@ static partial class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1, 0.72f, 0.36f), chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
+        gold = new(1, 0.72f, 0.36f), leaf = new(1, 0.74f, 0.34f, Gilded), lapis = new(0.15f, 0.21f, 0.33f),
+        chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), hewn = new(0.90f, 0.86f, 0.80f);
 
     static readonly Noise noise = new(31);
@@ -57,12 +58,17 @@ static partial class GreatSage
         return lotus.Move(0, 0, 3 - Back);
     }
 
-    /// <summary>Two rings on the wall behind his head.</summary>
+    /// <summary>Two rings on the wall behind his head, and the rays of a sun around them.</summary>
     static MeshSketch Halo()
     {
+        const int Rays = 36;
         var halo = new MeshSketch();
         foreach (var (radius, thick) in new[] { (14.5f, 0.75f), (12.4f, 0.40f) })
             halo.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, radius, radius, 40), MeshSketch.Ring(default, radius, radius, 40)[0]], thick, 6).Smooth(60));
+        for (var ray = 0; ray < Rays; ray++)
+            halo.Add(MeshSketch.Tube([new(0, 0, 15.1f), new(0, 0, 16), new(0, 0, ray % 2 == 0 ? 18.8f : 17.4f)],
+                static share => new(0.62f * (1.04f - share), 0.3f), 4)
+                .Turn(Vector3.UnitY, ray * 360f / Rays));
         return halo.Turn(Vector3.UnitX, 90).Move(0, 47, -Deep).Of(Stuff.Plain, new(0.92f, 0.66f, 0.32f));
     }
 
@@ -153,7 +159,7 @@ static partial class GreatSage
             {
                 var at = corner.Position;
                 var color = Color.Lerp(stone * new Color(0.52f, 0.46f, 0.46f), stone, Ease.Step(0.04f, 0.55f, Robe(at) > 0.03f ? Fold(at) : 1));
-                return Color.Lerp(color, gold, 0.85f * Ease.Band(Robe(at) / 0.03f, 0.1f, 0.9f) * Ease.Step(-0.25f, 0.1f, noise.Cloud(at.X * 14, at.Y * 9, 2)));
+                return Color.Lerp(color, leaf, Ease.Step(0.03f, 0.026f, Robe(at)));
             });
     }
 
@@ -184,22 +190,58 @@ static partial class GreatSage
         return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share) * Ease.Step(1, 0.86f, share));
     }
 
-    /// <summary>They lie in one another, and the tips of the thumbs touch.</summary>
+    /// <summary>A bone of a hand, from one joint to the next.</summary>
+    readonly record struct Bone(Vector3 From, float Thick, Vector3 To, float End);
+
+    /// <summary>One lies in the other, palms upwards, and the tips of the thumbs touch.</summary>
     static MeshSketch Hands(bool isFine)
     {
-        var hands = Ruin.Carve(isFine ? 20_000 : 2600, static add =>
+        Bone[][] fingers = [.. Fingers(side: -1, low: 0.192f, ahead: 0.012f), .. Fingers(side: 1, low: 0.172f, ahead: -0.006f)];
+        return new Carving(Depth, new(new(-0.21f, 0.09f, 0.22f), new(0.21f, 0.35f, 0.47f)), isFine ? 0.0022f : 0.005f)
+            .Skin(isFine ? 60_000 : 3400, edgeAngle: 60).Paint(leaf);
+
+        float Depth(Vector3 at)
         {
-            add(new(0.175f, 0.238f, 0.265f), 0.036f, new(0.115f, 0.215f, 0.335f), 0.040f, new(1, 0.8f, 1), 0.02f);
-            for (var finger = 0; finger < 4; finger++)
+            var depth = float.PositiveInfinity;
+            foreach (var finger in fingers)
             {
-                var (y, z) = (0.166f + 0.0255f * finger, 0.404f - 0.017f * finger);
-                add(new(0.125f, y + 0.006f, z - 0.03f), 0.0138f, new(0.064f, y, z), 0.0134f, flow: 0.003f);
-                add(new(0.064f, y, z), 0.0138f, new(0.010f, y - 0.002f, z - 0.004f), 0.0112f, flow: 0.002f);
+                var one = float.PositiveInfinity;
+                foreach (var bone in finger) one = Carving.Joined(one, ToBone(at, bone), 0.010f);
+                depth = Carving.Joined(depth, one, 0.0015f);                     // a groove stays between them
             }
-            add(new(0.120f, 0.245f, 0.320f), 0.021f, new(0.065f, 0.282f, 0.345f), 0.0155f, flow: 0.012f);
-            add(new(0.065f, 0.282f, 0.345f), 0.0155f, new(0.010f, 0.270f, 0.355f), 0.0125f, flow: 0.005f);
-        });
-        return hands.Paint(stone);
+            return depth;
+        }
+    }
+
+    /// <summary>A palm, its thumb, and four fingers that reach across to the other side, one above the other for whoever looks up to them.</summary>
+    /// <param name="low">Height of the lowest finger.</param>
+    /// <param name="ahead">How far they lie before those of the other hand.</param>
+    static IEnumerable<Bone[]> Fingers(int side, float low, float ahead)
+    {
+        yield return [new(new(side * 0.178f, 0.246f, 0.262f), 0.036f, new(side * 0.124f, 0.5f * (low + 0.268f), 0.330f + ahead), 0.046f)];
+        for (var finger = 0; finger < 4; finger++)
+        {
+            var (y, reach) = (low + 0.0262f * finger, finger switch { 0 => 0.048f, 1 => 0.078f, 2 => 0.090f, _ => 0.070f });
+            var z = 0.404f + ahead - 0.62f * (y - 0.166f);
+            yield return
+            [
+                new(new(side * 0.124f, y + 0.004f, z - 0.020f), 0.0164f, new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0158f),
+                new(new(side * 0.066f, y + 0.002f, z + 0.003f), 0.0158f, new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0146f),
+                new(new(side * 0.004f, y - 0.001f, z + 0.002f), 0.0146f, new(-side * reach, y - 0.004f, z - 0.007f), 0.0118f),
+            ];
+        }
+        yield return
+        [
+            new(new(side * 0.122f, 0.268f, 0.318f), 0.022f, new(side * 0.068f, 0.306f, 0.338f), 0.0165f),
+            new(new(side * 0.068f, 0.306f, 0.338f), 0.0165f, new(side * 0.0135f, 0.318f, 0.346f), 0.0125f),
+        ];
+    }
+
+    static float ToBone(Vector3 at, in Bone bone)
+    {
+        var way = bone.To - bone.From;
+        var share = Math.Clamp(Vector3.Dot(at - bone.From, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(at, bone.From + way * share) - Ease.Mix(bone.Thick, bone.End, share);
     }
 
     static MeshSketch Head(bool isFine)
@@ -221,7 +263,7 @@ static partial class GreatSage
         Add(new(0.004f, 0.834f, 0.095f), 0.012f, new(0.018f, 0.836f, 0.090f), 0.011f, flow: 0.012f);
         Add(new(0.113f, 0.968f, -0.005f), 0.024f, new(0.113f, 0.925f, -0.002f), 0.020f, new(0.55f, 1, 1), 0.006f);
         Add(new(0.114f, 0.915f, 0), 0.020f, new(0.110f, 0.825f, 0.010f), 0.019f, new(0.60f, 1, 1), 0.008f);
-        var head = form.Skin(isFine ? 24_000 : 7200).Paint(stone);
+        var head = form.Skin(isFine ? 24_000 : 7200).Paint(leaf);
         foreach (var side in new[] { -1, 1 })                                     // chisels cut deep where the lids meet
         {
             head.Add(Cut(0.0036f, new(side * 0.017f, 0.9270f), new(side * 0.034f, 0.9255f), new(side * 0.052f, 0.9245f),
@@ -244,7 +286,7 @@ static partial class GreatSage
             var at = new Vector3(sin * ring * 0.118f, 0.985f + up * 0.118f, cos * ring * 0.130f - 0.014f);
             if (at.Z < 0.06f || at.Y > 1.012f) curls.Add(MeshSketch.Sphere(0.0165f, 5 * fine, 3 * fine).Move(at));
         }
-        return head.Add(curls.Smooth(110).Paint(stone * new Color(0.66f, 0.60f, 0.60f)))
+        return head.Add(curls.Smooth(110).Paint(lapis))
             .Add(MeshSketch.Sphere(0.013f, 9, 5).Move(0, 0.985f, 0.118f).Paint(gold));
     }
 }
