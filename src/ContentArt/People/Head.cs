@@ -303,8 +303,8 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.21f : -0.08f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.25f : 0.20f)) * below * below * below;
+        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.29f : -0.10f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.20f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
