@@ -99,7 +99,7 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 2.0f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.78f : 0.94f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.74f : 0.94f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 16.4f : 20.0f) * (1 + 0.6f * MouthWidth);

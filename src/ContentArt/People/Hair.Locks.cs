@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.610f), (132, 0.700f), (147, 0.742f), (163, 0.748f), (180, 0.730f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.610f), (132, 0.688f), (147, 0.732f), (163, 0.748f), (180, 0.738f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height

@@ -303,7 +303,7 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.97f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.29f : -0.10f)) * below
+        return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.10f)) * below
             + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.20f)) * below * below * below;
     }
 
