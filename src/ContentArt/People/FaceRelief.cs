@@ -66,7 +66,7 @@ sealed class FaceRelief(FaceLook look)
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
         place = Join(place, Ridge(x, y), look.IsWoman ? 8.5f : 8.5f);
-        return Join(place, Wing(x, y), 5);
+        return Join(place, Wing(x, y), 7);
     }
 
     /// <summary>How far the eyeball stands out.</summary>
@@ -97,7 +97,7 @@ sealed class FaceRelief(FaceLook look)
         var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 6 : 7.5f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 4.6f : 7) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)
