@@ -62,9 +62,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 44;
         var (upper, lower) = look.Eye(0.46f);
-        var radius = Math.Clamp(0.68f * (upper.Y - lower.Y), 6.8f, 9.6f);
+        var radius = Math.Clamp(0.70f * (upper.Y - lower.Y), 6.8f, 10.4f);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.86f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF120A0C), 0.74f), look.Iris.Mixed(new(0xFF6A4430), 0.22f).Lighter(0.12f));
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF120A0C), 0.74f), look.Iris.Mixed(new(0xFF6A4430), 0.22f).Lighter(0.04f));
         canvas.Fill(deep.Darker(0.45f), path => path.AddOval(Circle(x, y, radius)), blur: 0.4f);
         using (var iris = new SKPaint { IsAntialias = true })
         {

@@ -88,21 +88,21 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.70f + corner) * 0.74f * Openness
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.70f + corner) * 0.80f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.90f)), 0), 0.64f + corner) * 0.62f * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
-        var x = (share * (Inner + Outer) - Inner) * 1.07f * EyeWidth;
+        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.13f : 1.07f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
     /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
-    public float NoseRise => IsWoman ? 3.4f : 2.6f;
+    public float NoseRise => IsWoman ? 2.0f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.82f : 1.00f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.74f : 0.94f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 17.4f : 20.0f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 16.4f : 20.0f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)

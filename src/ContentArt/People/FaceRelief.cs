@@ -43,7 +43,7 @@ sealed class FaceRelief(FaceLook look)
             new(0, 38, 25, 16, isWoman ? 2.6f : 3.2f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(41, 72, 16, 9, 3.8f + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? 0.6f : -3.6f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
+            new(43, 43, 14, 14, (isWoman ? -0.8f : -4.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
             new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 2.4f) + 0.5f * look.Ridge),
@@ -65,8 +65,8 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), look.IsWoman ? 9.5f : 9);
-        return Join(place, Wing(x, y), 5);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 8.5f : 8.5f);
+        return Join(place, Wing(x, y), 7);
     }
 
     /// <summary>How far the eyeball stands out.</summary>
@@ -89,15 +89,15 @@ sealed class FaceRelief(FaceLook look)
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
         var wide = (look.IsWoman ? 4.2f : 4.4f) * look.NoseBreadth * (1 + 0.5f * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.2f : 1.35f) * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.45f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
     {
         var size = look.NoseBreadth;
-        var (across, up) = ((x - 8.8f * size) / (5.4f * size), (y - 54.2f - look.NoseRise) / 5.4f);
+        var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 6 : 7.5f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 4.6f : 7) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)

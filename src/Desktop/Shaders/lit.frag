@@ -248,8 +248,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 22.0) * (0.08 + 0.7 * surface)
-        + pow(max(1.0 - second * second, 0.0), 5.0) * (0.012 + 0.4 * surface));
+    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 34.0) * (0.15 + 0.8 * surface)
+        + pow(max(1.0 - second * second, 0.0), 8.0) * (0.008 + 0.35 * surface));
 }
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
@@ -441,7 +441,8 @@ void main()
 #ifdef SILK
     // Whoever comes near somebody sees him as if a pale cloth threw light on him, from above and from where the sun stands.
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
-    vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0));
+    vec3 fromSide = aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0);
+    vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * fromSide), key = normalize(watcher + vec3(0, 0.7, 0) + 1.35 * fromSide);     // a face is lit more from the side
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
     light *= mix(1.0, mix(0.52, 1.06, smoothstep(0.10, 0.95, dot(normal, lamp))), 0.80 * portrait * matt);
@@ -455,8 +456,8 @@ void main()
     light += 0.75 * matt * uv.z * baked.a * sunColor * smoothstep(0.05, 0.85, -dot(normal, sunDirection));
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
-    vec3 reached = smoothstep(vec3(-0.42, -0.22, -0.17), vec3(0.96, 1.0, 1.02), vec3(dot(normal, normalize(lamp + vec3(0.0, 0.10, 0.0)))));
-    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.48), vec3(1.04, 1.05, 1.06), reached), portrait * skin);
+    vec3 reached = smoothstep(vec3(-0.46, -0.24, -0.18), vec3(0.84, 0.90, 0.92), vec3(dot(normal, key)));
+    light *= mix(vec3(1.0), mix(vec3(0.50, 0.395, 0.385), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
 #endif
 #endif
 
@@ -514,6 +515,9 @@ void main()
     seen += skin * portrait * vec3(0.17, 0.16, 0.15) * gleam * (0.40 + 1.4 * gleam * gleam * gleam) * moist * smoothstep(0.1, 0.5, surface.r) * (1.0 + 0.9 * blood);
     // The side that is turned away from the lamp has a bright outline.
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
+    // On cheek and hair it is cool, as from a window behind him.
+    float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
+    seen += portrait * max(0.18 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;

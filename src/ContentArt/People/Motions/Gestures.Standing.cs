@@ -67,19 +67,21 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// Sits for a portrait: looks over the shoulder at whoever watches, then shows one side of the face and the other. A man folds his arms, a woman
-    /// strokes a lock from her face.
+    /// Sits for a portrait: looks over the shoulder at whoever watches, shows one side of the face and the other, and bends a little towards him in
+    /// between. A man folds his arms; a woman's hands leave her face alone.
     /// </summary>
     public static Motion ShowFace(bool isWoman)
     {
         const float aside = 26;                                                    // degrees that the body stands away from the watcher
         var sitter = Stand with { HipTurn = new(0, aside * 0.5f, 3), Waist = new(-6, aside * 0.5f, -6), Left = isWoman ? Bearing.akimbo : folded.Left, Right = isWoman ? dignified.Right : folded.Right };
-        var stroking = sitter with { Left = isWoman ? new(-0.075f, 0.045f, 0.170f, 0.35f, 0.10f, -0.93f, 0.16f, 10) : sitter.Left };
-        var way = Motion.Keys((0, sitter), (16, Facing(sitter, 4)), (34, Facing(stroking, 10)), (58, Facing(stroking, 16)), (84, Facing(stroking with { Left = stroking.Left with { Hand = new(-0.02f, -0.08f, 0.21f) } }, -8)),
-            (110, Facing(sitter, -20)), (134, Facing(sitter, 0)), (168, Facing(sitter, 0)));
-        return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze };
+        var way = Motion.Keys((0, sitter), (16, Facing(4)), (34, Facing(14)), (56, Facing(17)), (78, Facing(2, bent: 5)), (100, Facing(-2, bent: 5)),
+            (122, Facing(-18)), (140, Facing(-20)), (160, Facing(0)), (178, Facing(0)));
+        return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze * 1.6f };
 
-        static Pose Facing(Pose pose, float turn) => pose with { Look = new(-2, -13 + turn, 6 + turn * 0.2f), Waist = pose.Waist + new Vector3(0, turn * 0.2f, 0) };
+        Pose Facing(float turn, float bent = 0) => sitter with
+        {
+            Look = new(bent - 2, -13 + turn, 6 + turn * 0.2f + bent), Waist = sitter.Waist + new Vector3(bent, turn * 0.3f, -0.6f * bent),
+        };
     }
 
     public static Motion MasterIdle => Watch(dignified);
