@@ -106,22 +106,21 @@ public sealed unsafe class InterfacePainter : IDisposable
         var high = Vector2.Min(new Vector2(edges.Z, edges.W) + middle, App.ScreenSize);
         if (high.X <= low.X || high.Y <= low.Y) return;
 
+        var scale = Raylib.GetRenderHeight() / App.ScreenSize.Y;
+        var (left, top) = ((int)(low.X * scale), (int)(low.Y * scale));
+        var (width, height) = ((int)MathF.Ceiling(high.X * scale) - left, (int)MathF.Ceiling(high.Y * scale) - top);
+        Rlgl.EnableScissorTest();
+        Cut(Canvas.Height / Raylib.GetRenderHeight());
         Canvas.GoOn();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        Rlgl.EnableScissorTest();
-        Cut(Canvas.Height);
         world.Draw(batch.Renderers, camera);
-        Cut(Raylib.GetRenderHeight());
+        Cut(1);
         Canvas.Show();
         Rlgl.DisableScissorTest();
 
-        void Cut(int height)
-        {
-            var (from, size) = (low * height / App.ScreenSize.Y, (high - low) * height / App.ScreenSize.Y);
-            Rlgl.Scissor((int)from.X, (int)from.Y, (int)size.X, (int)size.Y);
-        }
+        void Cut(int pixels) => Rlgl.Scissor(left * pixels, top * pixels, width * pixels, height * pixels);
     }
 
     void Begin(Panel panel, Camera camera)

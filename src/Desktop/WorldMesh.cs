@@ -25,7 +25,7 @@ sealed unsafe class WorldMesh
     const float SteepestMeadow = 0.9f;
 
     /// <summary>How freely cloth and hair move with the bones that swing them, from 0 to 1 at the hem.</summary>
-    static readonly Dictionary<string, float> looseness = new()
+    static readonly Dictionary<string, float> looseBones = new()
     {
         ["Cape 1"] = 0.10f, ["Cape 2"] = 0.55f, ["Cape 3"] = 1, ["Hair 2"] = 0.45f, ["Sash Back 1"] = 0.25f, ["Sash Back 2"] = 0.60f,
     };
@@ -110,6 +110,7 @@ sealed unsafe class WorldMesh
     public static WorldMesh[] Upload(Mesh mesh, ConcurrentQueue<WorldMesh> orphans)
     {
         var pieces = new List<WorldMesh>();
+        var looseness = Array.ConvertAll(mesh.BoneNames, LoosenessOf);
         for (var part = 0; part < Math.Max(mesh.Parts.Length, 1); part++)
         {
             var triangles = mesh.TrianglesOf(part);
@@ -125,7 +126,7 @@ sealed unsafe class WorldMesh
                     if (!places.TryGetValue(corner, out var place))
                     {
                         places[corner] = place = (ushort)corners.Count;
-                        corners.Add(Pack(mesh, corner, bones, ref influences));
+                        corners.Add(Pack(mesh, corner, looseness, bones, ref influences));
                     }
                     indexes.Add(place);
                 }
@@ -144,7 +145,7 @@ sealed unsafe class WorldMesh
         return [.. pieces];
     }
 
-    static Vertex Pack(Mesh mesh, int corner, List<int> bones, ref int influences)
+    static Vertex Pack(Mesh mesh, int corner, float[] looseness, List<int> bones, ref int influences)
     {
         var vertex = new Vertex
         {
@@ -158,22 +159,22 @@ sealed unsafe class WorldMesh
         if (corner < mesh.BoneIndexes.Length)
         {
             PackBones(mesh, corner, bones, ref vertex, ref influences);
-            vertex.LightCoord = PackShares(new(LoosenessAt(mesh, corner), 0));           // bodies have no light map
+            vertex.LightCoord = PackShares(new(LoosenessAt(mesh, corner, looseness), 0));           // bodies have no light map
         }
         return vertex;
     }
 
-    static float LoosenessAt(Mesh mesh, int corner)
+    static float LoosenessAt(Mesh mesh, int corner, float[] looseness)
     {
         var ((a, b, c, d), shares) = (mesh.BoneIndexes[corner], mesh.BoneWeights[corner]);
         return Of(a) * shares.X + Of(b) * shares.Y + Of(c) * shares.Z + Of(d) * shares.W;
 
-        float Of(int bone)
-        {
-            var name = bone < mesh.BoneNames.Length ? mesh.BoneNames[bone] : "";
-            return !name.StartsWith("Skirt ", StringComparison.Ordinal) ? looseness.GetValueOrDefault(name) : name[^1] switch { '1' => 0.05f, '2' => 0.45f, _ => 1 };
-        }
+        float Of(int bone) => bone < looseness.Length ? looseness[bone] : 0;
     }
+
+    static float LoosenessOf(string bone) => bone.StartsWith("Skirt ", StringComparison.Ordinal)
+        ? bone[^1] switch { '1' => 0.05f, '2' => 0.45f, _ => 1 }
+        : looseBones.GetValueOrDefault(bone);
 
     /// <summary>The strongest bones first, with shares that are bytes and add up to a whole.</summary>
     static void PackBones(Mesh mesh, int corner, List<int> bones, ref Vertex vertex, ref int influences)

@@ -35,7 +35,11 @@ static class CompanyCommands
             player.Hear("There is nobody who could ask that");
             return;
         }
-        if (Vector3.Distance(other.Place, player.Self.Place) > distance) other.Come(player.Self, distance);
+        if (Vector3.Distance(other.Place, player.Self.Place) > distance)
+        {
+            other.Come(player.Self, distance);
+            player.Zone.LookAround(player);                      // who asks is known by his looks
+        }
         if (asked.Ask(other, player.Self) != Wish.Possible) player.Hear($"{other.Name} cannot ask you that now");
     }
 

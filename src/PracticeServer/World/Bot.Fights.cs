@@ -24,7 +24,10 @@ partial class Bot
     static float RadiusOf(WorldObject foe) => foe is Monster monster ? monster.Radius : 0;
 
     /// <summary>It is near enough, and nobody stands where it does.</summary>
-    protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this);
+    protected bool CanStrike(WorldObject foe) => IsInReach(foe) && !Throng.IsCrowded(this, ApartBefore(foe));
+
+    /// <summary>Metres between two who fight him, below which one of them looks for another place.</summary>
+    protected virtual float ApartBefore(WorldObject foe) => 0;
 
     /// <returns>Whether a way leads to him.</returns>
     protected bool Fight(WorldObject foe, float seconds)

@@ -39,7 +39,9 @@ sealed class Hunter : Bot
     /// <summary>
     /// Metres from a boss, and between two who fight him: a ring with gaps, in which each is seen and no flame reaches two at once.
     /// </summary>
-    const float Respect = 2.4f, Gap = 3.2f;
+    const float Respect = 2.4f, Gap = 3.2f, LeastGap = 2.5f;
+
+    protected override float ApartBefore(WorldObject foe) => foe is Boss ? LeastGap : base.ApartBefore(foe);
 
     protected override bool IsInReach(WorldObject foe) =>
         foe is Boss boss ? Vector3.Distance(foe.Place, Place) < boss.Radius + Respect + 1 : base.IsInReach(foe);

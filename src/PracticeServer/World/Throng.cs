@@ -12,11 +12,15 @@ static class Throng
     const float Large = 1;
 
     /// <summary>Whether somebody should rather look for another place. Of two who stand inside each other, the later one goes.</summary>
-    public static bool IsCrowded(WorldObject one)
+    /// <param name="apart">Metres that people leave between each other, where they need more than their room.</param>
+    public static bool IsCrowded(WorldObject one, float apart = 0)
     {
         foreach (var other in one.Zone!.Objects)
-            if (other != one && other.Room > 0 && Touch(other, other.Place, one, one.Place, Closeness) && other.Destination == other.Place
-                && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
+        {
+            if (other == one || other.Room <= 0 || other.Destination != other.Place) continue;
+            var share = other is Person ? Math.Max(apart / (other.Room + one.Room), Closeness) : Closeness;
+            if (Touch(other, other.Place, one, one.Place, share) && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
+        }
         return false;
     }
 

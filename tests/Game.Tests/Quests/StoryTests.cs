@@ -132,11 +132,12 @@ public sealed class StoryTests
 
     /// <summary>The character walks to somebody, who begins to speak.</summary>
     [Theory]
-    [InlineData("")]
-    [InlineData("//animal 12 3")]
-    public void Who_speaks_is_seen_beside_the_character_and_looks_at_him(string arrival)
+    [InlineData("", 1)]
+    [InlineData("", 2)]                                                                  // he comes from beyond the elder
+    [InlineData("//animal 12 3", 1)]
+    public void Who_speaks_is_seen_beside_the_character_and_looks_at_him(string arrival, int tribe)
     {
-        using var game = TestGame.InTown(says: arrival);
+        using var game = TestGame.InTown(says: arrival, tribe: tribe);
         Visit(game);
         game.Step(60);
         var way = Note.Speaker!.Position - TestGame.Player.Object.Find("Bip01")!.Position;

@@ -66,7 +66,7 @@ public sealed class ThrongTests
         var boss = player.Zone.Objects.OfType<Boss>().Single();
         const int tooWeakToEndTheFight = 30;
         var fellows = Enumerable.Range(0, 6).Select(number =>
-            new Hunter(boss.Place + new Vector3(3 * number - 7.5f, 0, 8), player.Zone.Ground!, number, level: tooWeakToEndTheFight)).ToList();
+            new Hunter(boss.Place + new Vector3(0, 0, 8), player.Zone.Ground!, number, level: tooWeakToEndTheFight)).ToList();
         foreach (var fellow in fellows)
         {
             fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;

@@ -2,18 +2,22 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Who runs up to somebody for a talk stands in his way from where the camera looks. So his body ends the run a step beside his
-/// place, turned to the one who speaks, and comes back to it with the next run.
+/// place, turned to the one who speaks, and comes back to it with the next run. Who comes from beyond him runs on to his side, or one
+/// would see the speaker's back.
 /// </summary>
 public sealed partial class PlayerActor
 {
-    const float TalkBegins = 4;                                          // metres from which on he steps aside
-    const float PaceAside = 2.4f;                                        // metres in a second
+    const float TalkBegins = 7;                                          // metres from which on he steps aside
+    const float PaceAside = 2.6f;                                        // metres in a second
 
     /// <summary>From his place to where the body is seen, and to where it is on its way.</summary>
     Vector3 beside, wishedBeside;
 
     /// <summary>Metres by which he must be out of the way; an animal is broader.</summary>
     float FreeSight => IsRiding ? 1.5f : 0.9f;
+
+    /// <summary>Metres beside the one who speaks.</summary>
+    float FreeSide => IsRiding ? 1.8f : 1.3f;
 
     /// <summary>Where somebody speaks to him, or soon will.</summary>
     Vector3? PlaceOfTalk
@@ -22,7 +26,7 @@ public sealed partial class PlayerActor
         {
             if (!IsLocal) return null;
             if (UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker is { } speaker) return speaker.Position;
-            var isOnWay = Global.mAUTO_MOVE_STATE && Global is { IsCurrQuestPurpose: true, mAUTO_MOVE_DEST_SORT: ToPerson };
+            var isOnWay = Global is { mAUTO_MOVE_STATE: true, IsCurrQuestPurpose: true, mAUTO_MOVE_DEST_SORT: ToPerson, mAUTO_MOVE_POINTS: [] };
             return isOnWay && FindPerson()?.GetCoord1() is { } place && Vector3.DistanceSquared(place, GetCoord1()) < TalkBegins * TalkBegins ? place : null;
         }
     }
@@ -50,21 +54,24 @@ public sealed partial class PlayerActor
         mMODEL?.LocalPosition = aside + (animal?.OwnerCharOffset ?? default);
     }
 
-    /// <summary>A free place to the side of the line between both, as the camera sees it; none if he hides nobody.</summary>
+    /// <summary>A free place to the side of the line between both, as the camera sees it; none if neither hides the other's face.</summary>
     Vector3 FindPlaceBeside(Vector3 talk)
     {
         if (InGameManager.Instance?.WorldCam is not { } camera) return default;
         var way = ((talk - GetCoord1()) with { Y = 0 }).Normalized() * MathF.Sqrt(ArmsLengthSquared);
         var (right, end) = (camera.Object.Rotation.Rotate(Vector3.UnitX), talk - way);
-        var apart = Vector3.Dot(way, right);
+        var (apart, depth) = (Vector3.Dot(way, right), Vector3.Cross(way, right).Y);
+        var side = apart > 0 ? -1 : 1;
+        if (depth < -FreeSight) return FindFree(end, way + right * (side * FreeSide)) ?? FindFree(end, way - right * (side * FreeSide)) ?? default;
         if (MathF.Abs(apart) >= FreeSight) return default;
+        return FindFree(end, right * (apart + side * FreeSight)) ?? FindFree(end, right * (apart - side * FreeSight)) ?? default;
+    }
 
+    /// <returns>The step, up or down to the ground there, if nothing is in its way.</returns>
+    static Vector3? FindFree(Vector3 from, Vector3 step)
+    {
         var ground = S04_UTILITY_OBJECT.Instance;
-        foreach (var side in apart > 0 ? [apart - FreeSight, apart + FreeSight] : (ReadOnlySpan<float>)[apart + FreeSight, apart - FreeSight])
-        {
-            ground.SET_MOVEMENT_VARIABLES(end, end + right * side);
-            if (ground.mIS_MOVABLE) return right * side + Vector3.UnitY * (ground.mY_COORD - end.Y);
-        }
-        return default;
+        ground.SET_MOVEMENT_VARIABLES(from, from + step);
+        return ground.mIS_MOVABLE ? step with { Y = ground.mY_COORD - from.Y } : null;
     }
 }

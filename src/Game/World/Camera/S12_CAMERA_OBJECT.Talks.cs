@@ -34,10 +34,13 @@ public sealed partial class S12_CAMERA_OBJECT
 
     float WishedLowering()
     {
-        if (Speaker.Exists()) return Lowering;
+        if (Speaker.Exists()) return Lowering + (target.Exists() ? Math.Max(DegreesBelow(Speaker.Position) - DegreesBelow(target.Position), 0) : 0);
         if (lens > 0 && view.Exists()) return view.Rise + lowered + lens / 6 - EyesAbove();
         return portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
     }
+
+    /// <summary>Who stands before the target is seen lower.</summary>
+    float DegreesBelow(Vector3 place) => MathF.Asin((Object.Position - place).Normalized().Y) * 180 / MathF.PI;
 
     /// <summary>Degrees by which the target's eyes lie over the point that the camera looks at: men are taller.</summary>
     float EyesAbove() => target?.Find("Lids") is { } eyes && FocalPoint.Exists()
