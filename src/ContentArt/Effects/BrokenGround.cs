@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Effects;
 static class BrokenGround
 {
     static readonly Color stone = Dyes.Hex("8A8480"), soil = Dyes.Hex("54483E"), crust = Dyes.Hex("241414"),
-        ember = Dyes.Hex("B03006").WithAlpha(0.6f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
+        ember = Dyes.Hex("B03006").WithAlpha(0.6f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("9CDCFF").WithAlpha(0.5f);
 
     public static MeshSketch Earth() => Splinters(stone, soil).Cover(new Surface("Rock"));
 

@@ -21,7 +21,7 @@ static partial class Brushwork
             for (var feather = 0; feather < flights; feather++)
             {
                 var along = feather / (flights - 1f);
-                yield return Wing(side, along, -98 + 104 * along, 0.34f + 0.28f * MathF.Sin(MathF.PI * 0.62f * along), 0.052f);
+                yield return Wing(side, along, -98 + 104 * along, 0.34f + 0.22f * MathF.Sin(MathF.PI * 0.62f * along), 0.052f);
             }
             for (var feather = 0; feather < coverts; feather++)
             {
@@ -33,7 +33,7 @@ static partial class Brushwork
         // Along the spread arm, from the shoulder over the elbow to the wrist.
         static Quill Wing(int side, float along, float degrees, float length, float wide)
         {
-            var arm = new Vector2(0.08f + 0.40f * along, 0.06f + 0.20f * MathF.Pow(along, 0.8f));
+            var arm = new Vector2(0.08f + 0.36f * along, 0.06f + 0.20f * MathF.Pow(along, 0.8f));
             var quill = Towards(arm, degrees, length, wide);
             return new(new(side * quill.Root.X, quill.Root.Y), new(side * quill.Tip.X, quill.Tip.Y), wide, side * 0.10f * length);
         }

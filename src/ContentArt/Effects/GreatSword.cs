@@ -52,13 +52,13 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         })], static _ => new(0.0050f), 6).Smooth(80).Paint(metal)).Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
-    /// <summary>Bright edges, dark flats that rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
+    /// <summary>Bright edges, dark flats that are hollow, or all of one would flash white at once, and rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
         [
-            (1, 0, Hot(1)), (0.80f, 0.22f, Hot(0.75f)), (0.76f, 0.26f, blade), (0.10f, 1, blade),
-            (0, 1.05f, Hot(0.4f)), (-0.10f, 1, blade), (-0.76f, 0.26f, blade),
+            (1, 0, Hot(1)), (0.80f, 0.22f, Hot(0.75f)), (0.76f, 0.26f, blade), (0.42f, 0.36f, blade), (0.10f, 1, blade),
+            (0, 1.05f, Hot(0.4f)), (-0.10f, 1, blade), (-0.42f, 0.36f, blade), (-0.76f, 0.26f, blade),
             (-0.80f, 0.22f, Hot(0.75f)), (-1, 0, Hot(1)),
         ];
         (float Aside, float Thick, Color Color)[] around =
@@ -66,7 +66,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.028f), (0.12f, 0.036f), (0.34f, 0.032f), (0.55f, 0.034f), (Guard, 0.039f)];
         return MeshSketch.Loft([.. rings.Select(ring =>
                 around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide)).ToArray())])
-            .Smooth(20).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
+            .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
                 Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
 
