@@ -59,8 +59,8 @@ static partial class Brushwork
         var besideLeg = MathF.Abs(MathF.Abs(x - 0.05f * (y + 0.2f)) - 0.030f);
         var legs = y < -0.22f ? Ease.Step(0.012f, 0.004f, besideLeg) * Ease.Step(-0.97f, -0.8f, y) : 0;
         var flesh = Math.Max(Math.Max(body, neck), Math.Max(head, Math.Max(beak, legs)));
-        var down = MathF.Pow(0.5f + 0.5f * MathF.Sin(y * 95 + 2.2f * MathF.Cos(x * 75)), 2);       // rows of small feathers
-        return dab.Under(new(flesh, 0.72f + 0.28f * down, 0.45f + 0.45f * down));
+        var down = Scales(1.6f * (1 - y), 1.7f * x);                     // small feathers
+        return dab.Under(new(flesh, 0.62f + 0.38f * down, 0.30f + 0.45f * down));
     }
 
     static Dab Feather(in Quill quill, float x, float y)

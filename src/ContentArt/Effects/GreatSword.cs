@@ -52,7 +52,10 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         })], static _ => new(0.0050f), 6).Smooth(80).Paint(metal)).Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
-    /// <summary>Bright edges, dark flats that are hollow, or all of one would flash white at once, and rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
+    /// <summary>
+    /// Bright edges and dark flats; the nearer to its point, the hotter. It is narrowest in its middle. The flats are hollow and twisted, or all of
+    /// one would flash white at once.
+    /// </summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
@@ -64,8 +67,11 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
         (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.028f), (0.12f, 0.036f), (0.34f, 0.032f), (0.55f, 0.034f), (Guard, 0.039f)];
-        return MeshSketch.Loft([.. rings.Select(ring =>
-                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide)).ToArray())])
+        return MeshSketch.Loft([.. rings.Select((ring, i) =>
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.2f * (i % 2 * 2 - 1));
+            return around.Select(point => Vector3.Transform(new(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide), turn)).ToArray();
+        })])
             .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
                 Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
