@@ -43,7 +43,8 @@ static class BrokenGround
             var thick = 0.03f + 0.30f * length;
             return MeshSketch.Tube([new(0, -0.12f, 0), new(0, 0.30f * length, 0), new(0, 0.75f * length, 0), new(0, length, 0)],
                 share => new Vector2(thick, 0.7f * thick) * (1.05f - 0.8f * share * share), 5)
-                .Bend(at => at + 0.22f * thick * new Vector3(MathF.Sin(at.Y * 60 / length + i), MathF.Sin(at.X * 90 + i * 2), MathF.Sin(at.Z * 80 + at.Y * 50 + i * 3))).Flat()
+                .Bend(at => at + 0.22f * thick * new Vector3(MathF.Sin(at.Y * 60 / length + i), MathF.Sin(at.X * 90 + i * 2),
+                    MathF.Sin(at.Z * 80 + at.Y * 50 + i * 3))).Flat()
                 .Paint(corner => Color.Lerp(foot, tip, Ease.Step(0, 0.75f, corner.Position.Y / length)))
                 .Turn(Vector3.UnitY, 70 * i).Turn(Vector3.UnitX, 22 + 40 * away + 12 * MeshSketch.Stray(i + 40)).Move(0, 0, away)
                 .Turn(Vector3.UnitY, i * 137.5f);

@@ -70,7 +70,8 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         return MeshSketch.Loft([.. rings.Select((ring, i) =>
         {
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.2f * (i % 2 * 2 - 1));
-            return around.Select(point => Vector3.Transform(new(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide), turn)).ToArray();
+            return around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide))
+                .Select(point => Vector3.Transform(point, turn)).ToArray();
         })])
             .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
                 Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
