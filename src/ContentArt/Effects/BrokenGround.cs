@@ -7,12 +7,12 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth, glowing rock or ice.</summary>
 static class BrokenGround
 {
-    static readonly Color soil = Dyes.Hex("6E5A48"), turf = Dyes.Hex("7C7A54"), crust = Dyes.Hex("2A1210"),
-        ember = Dyes.Hex("8A2206").WithAlpha(0.8f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("D8F6FF").WithAlpha(0.15f);
+    static readonly Color stone = Dyes.Hex("8A8480"), soil = Dyes.Hex("54483E"), crust = Dyes.Hex("241414"),
+        ember = Dyes.Hex("B03006").WithAlpha(0.6f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("9CDCFF").WithAlpha(0.5f);
 
-    public static MeshSketch Earth() => Slabs(turf, soil, soil).Cover(new Surface("Broken earth"));
+    public static MeshSketch Earth() => Splinters(stone, soil).Cover(new Surface("Rock"));
 
-    public static MeshSketch Embers() => Slabs(crust, crust, ember).Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f))
+    public static MeshSketch Embers() => Splinters(crust, ember).Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f))
         .Cover(new Surface("Broken embers") { Shader = "Molten" });
 
     /// <summary>Crystals lean away from the blow, the tall ones within and needles around them.</summary>
@@ -32,25 +32,22 @@ static class BrokenGround
         })).Texture(static corner => new(-0.1f - corner.Position.Y, 0.5f)).Cover(new Surface("Ice") { Shader = "Elemental" });
     }
 
-    /// <summary>Two rings of slabs, lifted where they point away from the blow.</summary>
-    /// <param name="below">The colour of their broken sides, deep in the ground.</param>
-    static MeshSketch Slabs(Color top, Color side, Color below)
+    /// <summary>Splinters of rock lean away from the blow: great ones within, and ever smaller rubble around them.</summary>
+    static MeshSketch Splinters(Color tip, Color foot)
     {
-        const int Count = 19;
+        const int Count = 36;
         return MeshSketch.Of(Enumerable.Range(0, Count).Select(i =>
         {
-            var isNear = i % 2 == 0;
-            var (away, size) = (isNear ? 0.30f : 0.66f, (isNear ? 0.24f : 0.17f) * (1 + 0.35f * MeshSketch.Stray(i)));
-            Vector2[] outline = [.. Enumerable.Range(0, 5).Select(corner =>
-            {
-                var (sin, cos) = MathF.SinCos((corner + 0.3f * MeshSketch.Stray(i * 5 + corner)) * MathF.Tau / 5);
-                return new Vector2(cos, sin) * size * (1 + 0.25f * MeshSketch.Stray(i * 7 + corner));
-            })];
-            var thick = 0.10f + 0.05f * MeshSketch.Stray(i + 9);
-            return MeshSketch.Slab(outline, thick).Turn(Vector3.UnitX, -90).Flat()
-                .Paint(corner => corner.Normal.Y > 0.7f ? top : Color.Lerp(below, side, Ease.Step(-0.5f * thick, 0.1f * thick, corner.Position.Y)))
-                .Turn(Vector3.UnitX, (isNear ? -52 : -27) + 14 * MeshSketch.Stray(i + 3)).Move(0, isNear ? 0.10f : 0.02f, away)
-                .Turn(Vector3.UnitY, (i + 0.3f * MeshSketch.Stray(i + 20)) * 360f / Count);
+            var away = 0.22f + 0.74f * i / Count;
+            var length = (0.66f - 0.56f * away) * (0.8f + 0.45f * MeshSketch.Stray(i));
+            var thick = 0.03f + 0.30f * length;
+            return MeshSketch.Tube([new(0, -0.12f, 0), new(0, 0.30f * length, 0), new(0, 0.75f * length, 0), new(0, length, 0)],
+                share => new Vector2(thick, 0.7f * thick) * (1.05f - 0.8f * share * share), 5)
+                .Bend(at => at + 0.22f * thick * new Vector3(MathF.Sin(at.Y * 60 / length + i), MathF.Sin(at.X * 90 + i * 2),
+                    MathF.Sin(at.Z * 80 + at.Y * 50 + i * 3))).Flat()
+                .Paint(corner => Color.Lerp(foot, tip, Ease.Step(0, 0.75f, corner.Position.Y / length)))
+                .Turn(Vector3.UnitY, 70 * i).Turn(Vector3.UnitX, 22 + 40 * away + 12 * MeshSketch.Stray(i + 40)).Move(0, 0, away)
+                .Turn(Vector3.UnitY, i * 137.5f);
         }));
     }
 }

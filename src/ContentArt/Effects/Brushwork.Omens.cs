@@ -2,7 +2,7 @@ using Vantor.ContentArt.Places;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What appears over a blow for as long as a breath: the bird or the stars that an art is named after.</summary>
+/// <summary>What comes down on a foe with a blow: the bird or the stars that an art is named after.</summary>
 static partial class Brushwork
 {
     /// <param name="Bend">How far its middle lies beside the straight line to its tip.</param>
@@ -21,19 +21,19 @@ static partial class Brushwork
             for (var feather = 0; feather < flights; feather++)
             {
                 var along = feather / (flights - 1f);
-                yield return Wing(side, along, -62 + 140 * along, 0.34f + 0.28f * MathF.Sin(MathF.PI * 0.62f * along), 0.052f);
+                yield return Wing(side, along, -98 + 104 * along, 0.34f + 0.22f * MathF.Sin(MathF.PI * 0.62f * along), 0.052f);
             }
             for (var feather = 0; feather < coverts; feather++)
             {
                 var along = feather / (coverts - 1f);
-                yield return Wing(side, along * 0.94f, -50 + 116 * along, 0.20f + 0.06f * along, 0.040f);
+                yield return Wing(side, along * 0.94f, -84 + 90 * along, 0.20f + 0.06f * along, 0.040f);
             }
         }
 
-        // Along the raised arm, from the shoulder over the elbow to the wrist.
+        // Along the spread arm, from the shoulder over the elbow to the wrist.
         static Quill Wing(int side, float along, float degrees, float length, float wide)
         {
-            var arm = new Vector2(0.08f + 0.40f * along, 0.04f + 0.34f * MathF.Pow(along, 0.8f));
+            var arm = new Vector2(0.08f + 0.36f * along, 0.06f + 0.20f * MathF.Pow(along, 0.8f));
             var quill = Towards(arm, degrees, length, wide);
             return new(new(side * quill.Root.X, quill.Root.Y), new(side * quill.Tip.X, quill.Tip.Y), wide, side * 0.10f * length);
         }
@@ -45,7 +45,7 @@ static partial class Brushwork
         }
     }
 
-    /// <summary>A crane of light that rises with both wings lifted, its neck stretched and its legs trailing.</summary>
+    /// <summary>A crane of light as it flies, seen from above: both wings spread, its neck stretched ahead and its legs trailing.</summary>
     static Dab Crane(float x, float y, int variant)
     {
         var dab = new Dab(0);
@@ -59,8 +59,8 @@ static partial class Brushwork
         var besideLeg = MathF.Abs(MathF.Abs(x - 0.05f * (y + 0.2f)) - 0.030f);
         var legs = y < -0.22f ? Ease.Step(0.012f, 0.004f, besideLeg) * Ease.Step(-0.97f, -0.8f, y) : 0;
         var flesh = Math.Max(Math.Max(body, neck), Math.Max(head, Math.Max(beak, legs)));
-        var down = MathF.Pow(0.5f + 0.5f * MathF.Sin(y * 95 + 2.2f * MathF.Cos(x * 75)), 2);       // rows of small feathers
-        return dab.Under(new(flesh, 0.72f + 0.28f * down, 0.45f + 0.45f * down));
+        var down = Scales(1.6f * (1 - y), 1.7f * x);                     // small feathers
+        return dab.Under(new(flesh, 0.62f + 0.38f * down, 0.30f + 0.45f * down));
     }
 
     static Dab Feather(in Quill quill, float x, float y)

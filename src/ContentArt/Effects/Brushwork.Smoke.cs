@@ -17,7 +17,7 @@ static partial class Brushwork
             1));
     }
 
-    /// <summary>Fire that rolls over itself as smoke does: white deep inside, and almost black where its heads have cooled.</summary>
+    /// <summary>Fire that rolls over itself as smoke does: yellow deep inside, and almost black where its heads have cooled.</summary>
     static Dab Fireball(float x, float y, int variant)
     {
         var cloud = Billow(x, y, variant + 4);
@@ -25,7 +25,7 @@ static partial class Brushwork
         var distance = MathF.Sqrt(x * x + y * y);
         var hot = 0.80f - 1.25f * distance + 1.05f * (cloud.Light - 0.5f) + 0.28f * seams;
         var torn = Ease.Step(-0.05f, 0.40f, 0.90f - distance + 0.45f * noise.Cloud(x * 6 + variant * 3, y * 6, 3));
-        return new(cloud.Cover * torn, 0.10f + 0.90f * Ease.Step(-0.15f, 0.60f, hot), 0.92f * Ease.Step(0.45f, 1.15f, hot));
+        return new(cloud.Cover * torn, 0.10f + 0.90f * Ease.Step(-0.15f, 0.60f, hot), 0.50f * Ease.Step(0.45f, 1.15f, hot));
     }
 
     /// <summary>How thick smoke is at a place; below 0 there is none.</summary>

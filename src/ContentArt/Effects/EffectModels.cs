@@ -16,8 +16,11 @@ public sealed class EffectModels : Recipe
         Add(new("WaterLotus") { Mesh = GreatLotus.Make() });
         output.Add(ContentOutput.Resources, "Effects/DuskFox.prefab.glb", GreatFox.File());
         output.Add(ContentOutput.Resources, $"Effects/{GreatFox.FurFile}", GreatFox.FurPicture());
-        Add(new("WaterSword") { Mesh = GreatSword.Water.Make().Cover(glows) });
-        Add(new("NightSword") { Mesh = GreatSword.Night.Make().Cover(glows) });
+        for (var cut = 0; cut < GreatSword.Cuts.Length; cut++)
+        {
+            Add(new($"WaterSword{cut}") { Mesh = GreatSword.Water.Make(cut).Cover(glows) });
+            Add(new($"NightSword{cut}") { Mesh = GreatSword.Night.Make(cut).Cover(glows) });
+        }
         Add(new("BrokenEarth") { Mesh = BrokenGround.Earth() });
         Add(new("BrokenEmbers") { Mesh = BrokenGround.Embers() });
         Add(new("BrokenIce") { Mesh = BrokenGround.Ice() });

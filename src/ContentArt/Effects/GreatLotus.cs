@@ -39,7 +39,7 @@ static class GreatLotus
             var across = MathF.Sin((2f * cut / Across - 1) * MathF.PI / 2);
             var half = 0.25f * reach * MathF.Pow(MathF.Sin(3.14f * MathF.Pow(0.05f + 0.95f * along, 1.3f)), 0.75f);
             var (edge, vein) = (MathF.Pow(MathF.Abs(across), 9), Ease.Step(0.5f, 1, MathF.Cos(across * 15)));
-            var shine = (0.04f + 0.05f * vein + 0.13f * along * along + 0.42f * edge) * Ease.Step(0.15f, 0.75f, along);
+            var shine = (0.03f + 0.03f * vein + 0.07f * along * along + 0.30f * edge) * Ease.Step(0.15f, 0.75f, along);
             return new(new(across * half, 0.03f + height * along * along + 0.35f * half * across * across, reach * (0.10f + 0.90f * along)))
             {
                 Color = Color.Lerp(Color.Lerp(heart, tip, Ease.Step(0.45f, 1, along)), rim, 0.85f * edge).WithAlpha(shine),

@@ -6,11 +6,15 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>A sword of light that great arts let fall. It is one long and stands in the ground on its point; transparent colours are hot.</summary>
-sealed class GreatSword(Color blade, Color edge, Color metal)
+/// <param name="shine">How hot its edges and signs are: at 1 they are white, below that they keep their colour.</param>
+sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
 {
     public static readonly GreatSword
-        Water = new(Dyes.Hex("1448B0"), Dyes.Hex("A4E4FF"), Dyes.Hex("C8A868")),
-        Night = new(Dyes.Hex("4A5690"), Dyes.Hex("E6E2FF"), Dyes.Hex("B4BCD8"));
+        Water = new(Dyes.Hex("1448B0"), Dyes.Hex("8AD4FF"), Dyes.Hex("C8A868"), 0.75f),
+        Night = new(Dyes.Hex("34306C"), Dyes.Hex("B08CFF"), Dyes.Hex("8078B0"), 0.5f);
+
+    /// <summary>No host has one smith: a long sword, a broad sabre, a slender blade. How wide each is, and how far it bends aside.</summary>
+    public static readonly (float Wide, float Bent)[] Cuts = [(1.1f, 0), (1.9f, 0.17f), (0.8f, -0.05f)];
 
     /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
     const float Depth = 0.10f, Guard = 0.68f;
@@ -20,14 +24,22 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
 
     const float SignGap = 0.068f;
 
-    public MeshSketch Make()
+    public MeshSketch Make(int cut)
+    {
+        var (wide, bent) = Cuts[cut];
+        return Straight().Scale(wide, 1, 1).Bend(at => at with { X = at.X + bent * at.Y * at.Y });
+    }
+
+    Color Hot(float heat) => edge.WithAlpha(1 - heat * shine);
+
+    MeshSketch Straight()
     {
         var sword = Blade();
         for (var sign = 0; sign < Signs; sign++) sword.Add(Sign(sign).Move(0, Guard - 0.075f - sign * SignGap, 0));
         foreach (var side in new[] { -1, 1 })
             for (var feather = 0; feather < 4; feather++) sword.Add(Feather(feather).Scale(side, 1, 1));
         sword.Add(Part([(Guard - 0.045f, 0.004f, 0.012f), (Guard - 0.01f, 0.026f, 0.020f), (Guard + 0.025f, 0.015f, 0.015f)]).Paint(metal))
-            .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.009f, 0.014f, 0.024f).Move(0, Guard - 0.006f, 0).Paint(edge.WithAlpha(0)));
+            .Add(MeshSketch.Sphere(1, 8, 6).Scale(0.009f, 0.014f, 0.024f).Move(0, Guard - 0.006f, 0).Paint(Hot(1)));
 
         // Its grip is wound with cord; a ring closes it.
         sword.Add(Part([.. Enumerable.Range(0, 17).Select(static turn =>
@@ -40,22 +52,29 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
         })], static _ => new(0.0050f), 6).Smooth(80).Paint(metal)).Texture(static corner => new(-0.1f - corner.Position.Y * 0.24f, 0));
     }
 
-    /// <summary>Bright edges, dark flats that rise to a ridge; the nearer to its point, the hotter. It is narrowest in its middle.</summary>
+    /// <summary>
+    /// Bright edges and dark flats; the nearer to its point, the hotter. It is narrowest in its middle. The flats are hollow and twisted, or all of
+    /// one would flash white at once.
+    /// </summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
         [
-            (1, 0, edge.WithAlpha(0)), (0.80f, 0.22f, edge.WithAlpha(0.25f)), (0.76f, 0.26f, blade), (0.10f, 1, blade),
-            (0, 1.05f, edge.WithAlpha(0.6f)), (-0.10f, 1, blade), (-0.76f, 0.26f, blade),
-            (-0.80f, 0.22f, edge.WithAlpha(0.25f)), (-1, 0, edge.WithAlpha(0)),
+            (1, 0, Hot(1)), (0.80f, 0.22f, Hot(0.75f)), (0.76f, 0.26f, blade), (0.42f, 0.36f, blade), (0.10f, 1, blade),
+            (0, 1.05f, Hot(0.4f)), (-0.10f, 1, blade), (-0.42f, 0.36f, blade), (-0.76f, 0.26f, blade),
+            (-0.80f, 0.22f, Hot(0.75f)), (-1, 0, Hot(1)),
         ];
         (float Aside, float Thick, Color Color)[] around =
             [.. half, .. half[1..^1].Reverse().Select(static point => point with { Thick = -point.Thick })];
         (float Height, float Wide)[] rings = [(-Depth, 0.002f), (0.02f, 0.028f), (0.12f, 0.036f), (0.34f, 0.032f), (0.55f, 0.034f), (Guard, 0.039f)];
-        return MeshSketch.Loft([.. rings.Select(ring =>
-                around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide)).ToArray())])
-            .Smooth(20).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
-                edge.WithAlpha(0.35f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
+        return MeshSketch.Loft([.. rings.Select((ring, i) =>
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, 0.2f * (i % 2 * 2 - 1));
+            return around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide))
+                .Select(point => Vector3.Transform(point, turn)).ToArray();
+        })])
+            .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
+                Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
 
     /// <summary>A stem with two arms, as light that shines through the blade from within.</summary>
@@ -69,7 +88,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
             sign.Add(MeshSketch.Box(0.0046f, 0.024f, Thick).Turn(Vector3.UnitZ, side * 52)
                 .Move(side * 0.009f, 0.026f * arm - 0.016f + 0.006f * (number % 3), 0));
         }
-        return sign.Paint(edge.WithAlpha(0));
+        return sign.Paint(Hot(1));
     }
 
     /// <summary>The guard is a pair of wings: each feather lies over the next longer one and ends in a bright tip.</summary>
@@ -80,7 +99,7 @@ sealed class GreatSword(Color blade, Color edge, Color metal)
             new(0.85f * length, Guard + 0.004f - 1.2f * drop, 0), new(length, Guard + 0.028f - 2.2f * drop, 0)];
         var size = new Vector2(0.0080f + 0.0016f * number, 0.0115f);
         return MeshSketch.Tube(Tailor.Curve(path, 3), share => size * MathF.Pow(1.02f - share, 0.6f), 6, up: Vector3.UnitZ)
-            .Smooth(80).Paint(corner => Color.Lerp(metal, edge.WithAlpha(0.2f), Ease.Step(0.55f, 1, corner.Position.X / length)));
+            .Smooth(80).Paint(corner => Color.Lerp(metal, Hot(0.8f), Ease.Step(0.55f, 1, corner.Position.X / length)));
     }
 
     /// <summary>Round a middle that runs upwards, so wide and so thick at each height.</summary>

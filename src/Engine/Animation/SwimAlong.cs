@@ -15,6 +15,9 @@ public sealed class SwimAlong : Apparition
     /// <summary>How far waves that run along the body lift it; so it floats where it stays.</summary>
     public float Sway;
 
+    /// <summary>Whether left and right of its way are exchanged.</summary>
+    public bool IsMirrored { get; set; }
+
     /// <summary>How many metres of the body are gone after each second, and over how many it grows thin.</summary>
     const float BreakingPace = 32, Thinning = 2.4f;
 
@@ -104,6 +107,12 @@ public sealed class SwimAlong : Apparition
             var turned = Math.Clamp(share, 0, 1);
             follower.LocalPosition = from.At + (to.At - from.At) * share + Vector3.UnitY * (Sway * MathF.Sin(1.5f * passed - 0.5f * behind));
             follower.LocalRotation = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
+            if (IsMirrored)
+            {
+                var (position, rotation) = (follower.LocalPosition, follower.LocalRotation);
+                follower.LocalPosition = position with { X = -position.X };
+                follower.LocalRotation = new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
+            }
             if (isBody) follower.LocalScale = Vector3.One * Math.Clamp((length + Thinning - broken - behind) / Thinning, 0.001f, 1);
         }
     }
