@@ -113,7 +113,7 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", -8.2f, 101.6f, 300),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -13, 121, 250), .. AtGame(-7.6f, 117, 270), .. AtBout(7.6f, 116.6f, 50), new("Talker", -8.2f, 101.6f, 300),
             new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180),
             new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
             new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
@@ -133,7 +133,7 @@ public sealed class TownLife : Recipe
         {
             Flock = new(6, 10, 20),
             Dragon = new(0, 21, 149),
-            Doves = [new("Dove", 2.4f, 117.4f, 185, 0.03f)],
+            Doves = [new("Dove", 8.4f, 122.6f, 185)],
             Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
         },
 
