@@ -40,7 +40,7 @@ sealed partial class Canyon
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
         }
 
-        foreach (var (x, z) in new[] { (-9.4f, 120.4f), (9.4f, 120.4f), (-10.5f, 126), (10.5f, 126), (-4.4f, 167.6f), (4.4f, 167.6f),
+        foreach (var (x, z) in new[] { (-5.5f, 117), (5.5f, 117), (-10.5f, 126), (10.5f, 126), (-4.4f, 167.6f), (4.4f, 167.6f),
             (-7.4f, 162), (7.4f, 162) }) Burn(new(x, z));
 
         AddFirebird();
@@ -66,8 +66,24 @@ sealed partial class Canyon
         Vector3[] around = [.. Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24) is var (sin, cos) ? new Vector3(sin * Away, 0, cos * Away) : default)];
         Light("Ring of iron", new(fire, 1.2f, 6, 0), [.. around.Where(static (_, i) => i % 3 == 0).Select(static spot => spot with { Y = 0.7f })]);
         Shine("Ring of iron", Square);
-        foreach (var spot in around) AddPool(land.On(Square) + spot, 2.3f, fire.WithAlpha(0.3f));
+        foreach (var spot in around) AddPool(land.On(Square) + spot * 1.08f, 2, fire.WithAlpha(0.24f));
         AddStream(new(0, 135), 12.4f);
+
+        place.Model("Fire bowl", Furnace.FireBowl());
+        Light("Fire bowl", new(fire, 0.7f, 5, 0.9f), new Vector3(0, 0.8f, 0));
+        foreach (var degrees in new[] { 18, 54, 72, 90, 108, 126, 162, 180, 198, 234, 252, 270, 288, 306, 342 })
+        {
+            var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+            AddBowl(Square + new Vector2(sin, cos) * (Away + 1.3f));
+        }
+        foreach (var side in new[] { -1, 1 })
+            foreach (var z in new[] { 104.6f, 107.6f, 110.6f, 113.6f }) AddBowl(new(side * 2.5f, z));
+
+        void AddBowl(Vector2 point)
+        {
+            Shine("Fire bowl", point);
+            AddPool(land.On(point), 1.5f, fire.WithAlpha(0.4f));
+        }
     }
 
     /// <summary>Molten iron beside a way, and its light on the stones.</summary>

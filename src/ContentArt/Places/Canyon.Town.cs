@@ -48,7 +48,7 @@ sealed partial class Canyon
     [
         // Between the gate and the square
         ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
-        ("Well", -15, 118, 90), ("Game", -7.6f, 117, 0), ("Rug", -7.6f, 117, 0), ("Rug", 7.4f, 116.6f, 320),
+        ("Well", -15, 118, 90), ("Game", -8.8f, 117, 0), ("Rug", -8.8f, 117, 0), ("Rug", 8.8f, 116.8f, 320),
         ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280),
 
         // On the square

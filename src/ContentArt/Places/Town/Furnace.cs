@@ -79,6 +79,15 @@ static class Furnace
         return beacon;
     }
 
+    /// <summary>A bowl on a foot of stone, as high as a knee, with a small flame.</summary>
+    public static MeshSketch FireBowl()
+    {
+        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.6f), new(0.10f, 0.74f), new(0.045f, 0.88f), new(0.004f, 1)], 7).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
+        return MeshSketch.Lathe([new(0.24f, -0.05f), new(0.22f, 0.1f), new(0.12f, 0.16f), new(0.11f, 0.34f), new(0.16f, 0.38f)], 8).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
+            .Add(MeshSketch.Lathe([new(0.10f, 0.37f), new(0.25f, 0.45f), new(0.31f, 0.56f), new(0.27f, 0.56f), new(0.16f, 0.5f)], 12).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
+    }
+
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
     /// <param name="bevel">Of each stone; only what one sees from near is worth it.</param>
     static MeshSketch Kerb(float length, float wide, float high, Random chance, float bevel = 0)
@@ -99,7 +108,7 @@ static class Furnace
     /// <summary>A bed of black sand in a frame of old stones, in which great blades cool. They lie along x; the last one that was cast still shines white.</summary>
     public static MeshSketch CastingBed(Vector2 size)
     {
-        const float Wide = 0.44f, High = 0.32f, Sand = 0.24f, Apart = 1.25f;
+        const float Wide = 0.44f, High = 0.32f, Sand = 0.24f, Apart = 1.75f;
         var (bed, chance) = (new MeshSketch(), new Random(9));
         foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
             foreach (var side in new[] { -1, 1 })
@@ -113,7 +122,7 @@ static class Furnace
         bed.Occlude(1, 0.7f).Add(MeshSketch.Plate(size.X, size.Y, 2, 4).Move(0, Sand, 0).Of(Stuff.Plaster, new(0.17f, 0.13f, 0.14f)));
         var blades = (int)(size.Y / Apart);
         for (var blade = 0; blade < blades; blade++)
-            foreach (var (rim, above, heat) in new[] { (0.07f, 0.012f, 0f), (0, 0.024f, 0.25f + 0.75f * (blade * 5 % blades + 1) / blades) })
+            foreach (var (rim, above, heat) in new[] { (0.07f, 0.012f, 0f), (0, 0.024f, 0.2f + 0.8f * (blade * 3 % blades + 1) / blades) })
                 bed.Add(Blade(rim, heat).Turn(Vector3.UnitY, blade % 2 * 180).Move(0, Sand + above, (blade - (blades - 1) / 2f) * Apart));
         return bed;
     }
@@ -123,8 +132,8 @@ static class Furnace
     /// <param name="heat">From black at 0 to white at 1.</param>
     static MeshSketch Blade(float rim, float heat)
     {
-        (float Along, float Half)[] cuts = [(-2, 0.06f), (-1.94f, 0.15f), (-1.78f, 0.15f), (-1.74f, 0.075f), (-1.12f, 0.085f), (-1.1f, 0.40f), (-0.98f, 0.46f),
-            (-0.86f, 0.36f), (-0.84f, 0.17f), (0.6f, 0.21f), (1.3f, 0.23f), (1.7f, 0.17f), (2, 0.005f)];
+        (float Along, float Half)[] cuts = [(-2.02f, 0.10f), (-1.94f, 0.24f), (-1.74f, 0.24f), (-1.68f, 0.12f), (-1.12f, 0.14f), (-1.1f, 0.62f), (-0.96f, 0.74f),
+            (-0.82f, 0.56f), (-0.78f, 0.27f), (0.6f, 0.33f), (1.3f, 0.37f), (1.7f, 0.26f), (2.04f, 0.005f)];
         var blade = new MeshSketch();
         for (var cut = 0; cut + 1 < cuts.Length; cut++)
             foreach (var side in new[] { -1, 0 })

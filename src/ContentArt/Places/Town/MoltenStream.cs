@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Molten iron that runs through a town between kerbs, level with its pavement. Bars lie over it, so that people cross it wherever they like.
+/// Molten iron that runs through a town between kerbs, level with its pavement. Slabs lead over it every few steps.
 /// </summary>
 static class MoltenStream
 {
@@ -32,7 +32,7 @@ static class MoltenStream
 
     static MeshSketch Make(Course course, float length)
     {
-        const float Stone = 0.85f, Bar = 0.62f, Fine = 0.17f;
+        const float Stone = 0.85f, Bridges = 4.3f, Wide = 0.56f, Fine = 0.17f;
         var (stream, chance) = (new MeshSketch(), new Random(11));
         for (var stones = (int)(length / Stone); stones > 0; stones--)
             foreach (var side in new[] { -1, 1 })
@@ -42,8 +42,13 @@ static class MoltenStream
                 stream.Add(Sheet(course, from, to, 3, side > 0 ? profile : [.. profile.Select(static edge => (-edge.Item1, edge.Item2)).Reverse()]).Smooth(50)
                     .Of(Stuff.Plaster, new Color(0.40f, 0.35f, 0.38f) * new Color(shade, shade, shade)));
             }
-        for (var bars = (int)(length / Bar); bars > 0; bars--)
-            stream.Add(Sheet(course, length * (bars - 0.5f) / (int)(length / Bar) - 0.03f, length * (bars - 0.5f) / (int)(length / Bar) + 0.03f, 1, (-Half, Top - 0.015f), (Half, Top - 0.015f)).Of(Stuff.Plain, new(0.10f, 0.07f, 0.08f)));
+        for (var bridges = (int)(length / Bridges); bridges > 0; bridges--)
+            foreach (var slab in new[] { -1, 1 })
+            {
+                var (middle, shade) = (length * (bridges - 0.5f) / (int)(length / Bridges) + slab * (Wide / 2 + 0.01f), 0.86f + 0.14f * slab);
+                stream.Add(Sheet(course, middle - Wide / 2, middle + Wide / 2, 1, (-Half - 0.2f, Top), (-Half - 0.17f, Top + 0.035f), (Half + 0.17f, Top + 0.035f), (Half + 0.2f, Top))
+                    .Of(Stuff.Plaster, new Color(0.46f, 0.41f, 0.42f) * new Color(shade, shade, shade)));
+            }
         (float, float)[] surface = [.. Enumerable.Range(-4, 9).Select(static part => (part * Half / 4, Level))];
         var molten = Sheet(course, 0, length, (int)(length / Fine), surface).Cover(iron);
         foreach (ref var corner in molten.Corners)
@@ -55,12 +60,12 @@ static class MoltenStream
         return stream.Add(molten);
     }
 
-    /// <summary>White where it runs quickest, red along its banks, with plates of slag that drift on it.</summary>
+    /// <summary>Gold where it runs quickest, red along its banks, with plates of slag that drift on it. The window brightens all that is hot.</summary>
     static Color Glow(float along, float aside)
     {
-        var hot = 1.05f - 0.75f * aside * aside + 0.55f * heat.At(along * 0.9f, aside * 1.3f) + 0.45f * heat.At(along * 2.6f + 40, aside * 2.4f);
-        return hot < 0.4f ? Color.Lerp(new(0.16f, 0.04f, 0.03f), new(0.72f, 0.16f, 0.02f), Math.Clamp(hot / 0.4f, 0, 1))
-            : Color.Lerp(new(0.86f, 0.26f, 0.03f), new(1, 0.80f, 0.34f), Math.Clamp((hot - 0.4f) / 0.8f, 0, 1));
+        var hot = 0.92f - 0.70f * aside * aside + 0.75f * heat.At(along * 0.8f, aside * 1.7f) + 0.60f * heat.At(along * 2.1f + 40, aside * 3.1f);
+        return hot < 0.42f ? Color.Lerp(new(0.10f, 0.02f, 0.02f), new(0.50f, 0.08f, 0.01f), Math.Clamp(hot / 0.42f, 0, 1))
+            : Color.Lerp(new(0.62f, 0.12f, 0.01f), new(0.82f, 0.36f, 0.05f), Math.Clamp((hot - 0.42f) / 0.8f, 0, 1));
     }
 
     /// <summary>A surface along a part of the course. Its places on a texture are metres aside and along.</summary>
