@@ -47,7 +47,7 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // Between the gate and the square
-        ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
+        ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205),
         ("Well", -15, 118, 90), ("Game", -8.8f, 117, 0), ("Rug", -8.8f, 117, 0), ("Rug", 8.8f, 116.8f, 320),
         ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280),
 
@@ -56,7 +56,7 @@ sealed partial class Canyon
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
-        ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Pots", -17, 172.5f, 160), ("Tea ochre", 17, 168, 20),
+        ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Tea ochre", 17, 168, 20),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
@@ -65,8 +65,7 @@ sealed partial class Canyon
         ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
-        ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
-        ("Firewood", -54, 170, 140),
+        ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90),
         ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
     ];
 

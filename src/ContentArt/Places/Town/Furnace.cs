@@ -82,22 +82,21 @@ static class Furnace
     /// <summary>A bowl on a foot of stone, as high as a knee, with a small flame.</summary>
     public static MeshSketch FireBowl()
     {
-        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.6f), new(0.10f, 0.74f), new(0.045f, 0.88f), new(0.004f, 1)], 7).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
+        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.62f), new(0.085f, 0.80f), new(0.004f, 1)], 6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
             .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
-        return MeshSketch.Lathe([new(0.24f, -0.05f), new(0.22f, 0.1f), new(0.12f, 0.16f), new(0.11f, 0.34f), new(0.16f, 0.38f)], 8).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
-            .Add(MeshSketch.Lathe([new(0.10f, 0.37f), new(0.25f, 0.45f), new(0.31f, 0.56f), new(0.27f, 0.56f), new(0.16f, 0.5f)], 12).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
+        return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
+            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
-    /// <param name="bevel">Of each stone; only what one sees from near is worth it.</param>
-    static MeshSketch Kerb(float length, float wide, float high, Random chance, float bevel = 0)
+    static MeshSketch Kerb(float length, float wide, float high, Random chance)
     {
         var (kerb, from) = (new MeshSketch(), -length / 2);
         while (from < length / 2 - 0.05f)
         {
             var to = Math.Min(from + 0.55f + 0.6f * chance.NextSingle(), length / 2);
             var (shade, top) = (0.74f + 0.26f * chance.NextSingle(), high * (0.94f + 0.12f * chance.NextSingle()));
-            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f, bevel).Of(Stuff.Plaster)
+            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f).Of(Stuff.Plaster)
                 .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f)) * new Color(shade, shade, shade))
                 .Move((chance.NextSingle() - 0.5f) * 0.025f, top / 2 - 0.02f, (from + to) / 2));
             from = to;
@@ -112,7 +111,7 @@ static class Furnace
         var (bed, chance) = (new MeshSketch(), new Random(9));
         foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
             foreach (var side in new[] { -1, 1 })
-                bed.Add(Kerb(along - 0.1f, Wide, High, chance, bevel: 0.03f).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
+                bed.Add(Kerb(along - 0.1f, Wide, High, chance).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
                     .Add(Kerb(along + 1.6f, 0.42f, 0.14f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })

@@ -13,7 +13,7 @@ static class MoltenStream
 
     const float Top = 0.11f, Level = 0.045f;
 
-    static readonly Surface iron = new("Molten iron") { Shader = "Molten" };
+    static readonly Surface iron = StuffStrips.Surface with { Name = "Molten iron", Shader = "Molten" };
 
     static readonly Noise heat = new(14);
 
@@ -21,25 +21,26 @@ static class MoltenStream
     delegate (Vector2 At, Vector2 Ahead) Course(float along);
 
     /// <summary>Along z, around the middle.</summary>
-    public static MeshSketch Run(float length) => Make(along => (new(0, along - length / 2), Vector2.UnitY), length);
+    public static MeshSketch Run(float length) => Make(along => (new(0, along - length / 2), Vector2.UnitY), length, pieces: 1);
 
     /// <summary>Around the middle, and on without an end.</summary>
     public static MeshSketch Ring(float radius) => Make(along =>
     {
         var (sin, cos) = MathF.SinCos(along / radius);
         return (new Vector2(sin, cos) * radius, new(cos, -sin));
-    }, radius * MathF.Tau);
+    }, radius * MathF.Tau, pieces: 2);
 
-    static MeshSketch Make(Course course, float length)
+    /// <param name="pieces">Of each of its stones: more than one where it bends.</param>
+    static MeshSketch Make(Course course, float length, int pieces)
     {
-        const float Stone = 0.85f, Bridges = 4.3f, Wide = 0.56f, Fine = 0.17f;
+        const float Stone = 0.85f, Bridges = 4.3f, Wide = 0.56f, Fine = 0.3f;
         var (stream, chance) = (new MeshSketch(), new Random(11));
         for (var stones = (int)(length / Stone); stones > 0; stones--)
             foreach (var side in new[] { -1, 1 })
             {
                 var (from, to, shade) = (length * (stones - 1) / (int)(length / Stone) + 0.012f, length * stones / (int)(length / Stone) - 0.012f, 0.72f + 0.28f * chance.NextSingle());
-                (float, float)[] profile = [(Half - 0.02f, 0), (Half, Top - 0.02f), (Half + 0.05f, Top), (Kerb - 0.04f, Top), (Kerb, Top - 0.03f), (Kerb, -0.05f)];
-                stream.Add(Sheet(course, from, to, 3, side > 0 ? profile : [.. profile.Select(static edge => (-edge.Item1, edge.Item2)).Reverse()]).Smooth(50)
+                (float, float)[] profile = [(Half - 0.01f, 0.02f), (Half + 0.04f, Top), (Kerb - 0.03f, Top), (Kerb, -0.05f)];
+                stream.Add(Sheet(course, from, to, pieces, side > 0 ? profile : [.. profile.Select(static edge => (-edge.Item1, edge.Item2)).Reverse()]).Smooth(50)
                     .Of(Stuff.Plaster, new Color(0.40f, 0.35f, 0.38f) * new Color(shade, shade, shade)));
             }
         for (var bridges = (int)(length / Bridges); bridges > 0; bridges--)
@@ -49,7 +50,7 @@ static class MoltenStream
                 stream.Add(Sheet(course, middle - Wide / 2, middle + Wide / 2, 1, (-Half - 0.2f, Top), (-Half - 0.17f, Top + 0.035f), (Half + 0.17f, Top + 0.035f), (Half + 0.2f, Top))
                     .Of(Stuff.Plaster, new Color(0.46f, 0.41f, 0.42f) * new Color(shade, shade, shade)));
             }
-        (float, float)[] surface = [.. Enumerable.Range(-4, 9).Select(static part => (part * Half / 4, Level))];
+        (float, float)[] surface = [.. Enumerable.Range(-2, 5).Select(static part => (part * Half / 2, Level))];
         var molten = Sheet(course, 0, length, (int)(length / Fine), surface).Cover(iron);
         foreach (ref var corner in molten.Corners)
         {
