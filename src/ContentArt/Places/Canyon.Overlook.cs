@@ -47,7 +47,8 @@ sealed partial class Canyon
         AddCastingBed(new(-7.4f, 109.8f));
         AddOpenSmithy(new(6.2f, 109.4f), 120);
         place.Model("Fallen leaves", Household.Fallen(2.6f, 46, crimson, new(0.86f, 0.46f, 0.16f), new(0.72f, 0.30f, 0.14f), ochre).Paint(static corner => corner.Color * new Color(0.6f, 0.56f, 0.6f))).WithoutShadow();
-        foreach (var (x, z, yaw) in new[] { (-12.2f, 116.6f, 200f), (7.4f, 114.5f, 30), (-1, 112, 110), (-2.2f, 156.4f, 20), (2.6f, 163.2f, 130), (-1.6f, 166.4f, 250), (1.2f, 158.8f, 70), (-5.2f, 147.6f, 180), (5.6f, 141.4f, 40), (-6.4f, 133.4f, 300) })
+        foreach (var (x, z, yaw) in new[] { (-12.2f, 116.6f, 200f), (7.4f, 114.5f, 30), (-1, 112, 110), (-2.2f, 156.4f, 20), (2.6f, 163.2f, 130),
+            (-1.6f, 166.4f, 250), (1.2f, 158.8f, 70), (-5.2f, 147.6f, 180), (5.6f, 141.4f, 40), (-6.4f, 133.4f, 300) })
             Stand("Fallen leaves", new(x, z), yaw);
     }
 
@@ -63,7 +64,8 @@ sealed partial class Canyon
         place.Model("Firebird", FirebirdFloor.Lay()).WithoutShadow();
         Stand("Firebird", Square);
         place.Model("Ring of iron", MoltenStream.Ring(Away)).WithoutShadow();
-        Vector3[] around = [.. Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24) is var (sin, cos) ? new Vector3(sin * Away, 0, cos * Away) : default)];
+        Vector3[] around = [.. Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24) is var (sin,
+            cos) ? new Vector3(sin * Away, 0, cos * Away) : default)];
         Light("Ring of iron", new(fire, 1.2f, 6, 0), [.. around.Where(static (_, i) => i % 3 == 0).Select(static spot => spot with { Y = 0.7f })]);
         Shine("Ring of iron", Square);
         foreach (var spot in around) AddPool(land.On(Square) + spot * 1.08f, 2, fire.WithAlpha(0.24f));
@@ -93,7 +95,8 @@ sealed partial class Canyon
         place.Model(stream, MoltenStream.Run(length)).WithoutShadow();
         Light(stream, new(fire, 1.5f, 7, 0), [.. Enumerable.Range(-2, 5).Select(i => new Vector3(0, 0.7f, length / 5 * i))]);
         Shine(stream, middle);
-        for (var along = 0.75f; along < length; along += 1.5f) AddPool(land.On(middle + new Vector2(0, along - length / 2)), 2.4f, fire.WithAlpha(0.34f));
+        for (var along = 0.75f; along < length; along += 1.5f) AddPool(land.On(middle + new Vector2(0, along - length / 2)), 2.4f,
+            fire.WithAlpha(0.34f));
         place.Put("Sparks", land.On(middle) + new Vector3(0, 0.1f, 0));
     }
 
@@ -111,7 +114,8 @@ sealed partial class Canyon
         Shine("Casting bed", middle);
         place.Put("Vapour", land.On(middle) + new Vector3(0, 0.5f, 0));
         place.Put("Sparks", land.On(middle) + new Vector3(0, 0.3f, 0));
-        foreach (var along in new[] { -3, 0, 3 }) AddPool(land.On(middle + new Vector2(0, along)) + new Vector3(0, 0.24f, 0), 3.6f, fire.WithAlpha(0.3f));
+        foreach (var along in new[] { -3, 0, 3 }) AddPool(land.On(middle + new Vector2(0, along)) + new Vector3(0, 0.24f, 0), 3.6f,
+            fire.WithAlpha(0.3f));
     }
 
     /// <summary>A basin of coals that burns, and its light on the ground.</summary>

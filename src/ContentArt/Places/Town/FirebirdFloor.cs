@@ -18,7 +18,8 @@ static class FirebirdFloor
 
     static readonly Surface surface = new("Firebird floor") { Texture = Picture, Color = new(0.74f, 0.68f, 0.74f) };
 
-    static readonly SKColor gold = new(0xFFE0A444), paleGold = new(0xFFFFDF92), amber = new(0xFFF29A2C), vermilion = new(0xFFDE4A1A), crimson = new(0xFF9C1A1C),
+    static readonly SKColor gold = new(0xFFE0A444), paleGold = new(0xFFFFDF92), amber = new(0xFFF29A2C), vermilion = new(0xFFDE4A1A),
+        crimson = new(0xFF9C1A1C),
         wine = new(0xFF4E1020), glass = new(0xFF121420), teal = new(0xFF12454C), lacquer = new(0xFF2A0E14);
 
     public static byte[] Paint() => RoundFloor.Paint(Radius, static (sketch, chance) =>
@@ -44,14 +45,16 @@ static class FirebirdFloor
         {
             var stones = 7 + 6 * ring;
             for (var stone = 0; stone < stones; stone++)
-                sketch.Fill(RoundFloor.Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones, (stone + 1 + 0.5f * (ring % 2)) / stones),
+                sketch.Fill(RoundFloor.Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones,
+                    (stone + 1 + 0.5f * (ring % 2)) / stones),
                     glass.Mixed(teal, 0.15f + 0.75f * chance.NextSingle()).Mixed(wine, 0.25f * chance.NextSingle()));
         }
         foreach (var (length, wide, color) in new[] { (0.95f, 0.36f, wine), (0.66f, 0.28f, crimson), (0.38f, 0.18f, vermilion) })
             for (var tongue = 0; tongue < Tongues; tongue++)
             {
                 var (turn, reach) = (tongue * MathF.Tau / Tongues, length * (0.72f + 0.28f * MathF.Sin(tongue * 2.4f)));
-                sketch.Fill(Shapes.Brush([Around(turn, Inner + 0.1f), Around(turn + 0.07f, Inner - 0.4f * reach), Around(turn + 0.02f, Inner - reach)], wide * 1.3f, wide, 0.01f), color);
+                sketch.Fill(Shapes.Brush([Around(turn, Inner + 0.1f), Around(turn + 0.07f, Inner - 0.4f * reach), Around(turn + 0.02f,
+                    Inner - reach)], wide * 1.3f, wide, 0.01f), color);
             }
         for (var spark = 0; spark < 90; spark++)
         {
@@ -93,7 +96,8 @@ static class FirebirdFloor
             {
                 var (at, tip) = (Shapes.Along(way, cut / 6f), Shapes.Along(way, cut / 6f + 0.14f));
                 var aside = new SKPoint((tip.Y - at.Y) * 2, (at.X - tip.X) * 2);
-                foreach (var barb in new[] { at + aside, at - aside }) sketch.Line(Shapes.Line(tip.X, tip.Y, barb.X, barb.Y), 0.014f, lacquer.Faded(0.7f));
+                foreach (var barb in new[] { at + aside, at - aside }) sketch.Line(Shapes.Line(tip.X, tip.Y, barb.X, barb.Y), 0.014f,
+                    lacquer.Faded(0.7f));
             }
         });
         sketch.Line(shape, 0.034f, gold);
@@ -103,7 +107,8 @@ static class FirebirdFloor
     /// <summary>Long plumes that stream away, with tongues of fire along them and an eye at their end.</summary>
     static void Tail(Sketch sketch)
     {
-        foreach (var (x, y, bow) in new[] { (-2.15f, 2.1f, 0.35f), (2.15f, 2.1f, -0.35f), (-1.2f, 2.65f, 0.2f), (1.2f, 2.65f, -0.2f), (0, 2.85f, 0f) })
+        foreach (var (x, y, bow) in new[] { (-2.15f, 2.1f, 0.35f), (2.15f, 2.1f, -0.35f), (-1.2f, 2.65f, 0.2f), (1.2f, 2.65f, -0.2f), (0, 2.85f,
+            0f) })
         {
             SKPoint[] way = [new(0, 0.5f), new(0.3f * x + bow, 0.55f * y), new(0.7f * x + bow, 0.85f * y), new(x, y)];
             for (var tongue = 10; tongue > 2; tongue--)
@@ -112,12 +117,14 @@ static class FirebirdFloor
                     var (at, next) = (Shapes.Along(way, tongue / 10.5f), Shapes.Along(way, tongue / 10.5f + 0.04f));
                     var (along, aside) = (Towards(at, next), new SKPoint(at.Y - next.Y, next.X - at.X));
                     var (outwards, reach) = (Towards(default, aside), 0.16f + 0.028f * tongue);
-                    Tongue(sketch, [at, at + Times(along, 0.45f * reach) + Times(outwards, side * 0.75f * reach), at + Times(along, 1.5f * reach) + Times(outwards, side * 0.9f * reach)], 0.18f);
+                    Tongue(sketch, [at, at + Times(along, 0.45f * reach) + Times(outwards, side * 0.75f * reach), at + Times(along,
+                        1.5f * reach) + Times(outwards, side * 0.9f * reach)], 0.18f);
                 }
             Feather(sketch, way, 0.26f);
             var ahead = Towards(way[2], way[3]);
             foreach (var (size, color) in new[] { (1f, gold), (0.9f, crimson), (0.68f, gold), (0.61f, amber), (0.36f, teal), (0.17f, paleGold) })
-                sketch.Fill(Shapes.Brush([way[3] - Times(ahead, 0.42f * size), way[3] + Times(ahead, 0.1f * size), way[3] + Times(ahead, 0.8f * size)], 0.2f * size, 0.72f * size, 0.01f), color);
+                sketch.Fill(Shapes.Brush([way[3] - Times(ahead, 0.42f * size), way[3] + Times(ahead, 0.1f * size), way[3] + Times(ahead,
+                    0.8f * size)], 0.2f * size, 0.72f * size, 0.01f), color);
         }
     }
 
@@ -137,7 +144,8 @@ static class FirebirdFloor
         foreach (var (x, y) in new[] { (-1.05f, -2.75f), (-0.75f, -3.15f), (-0.3f, -3.3f) })
             Feather(sketch, [new(0, -2.15f), new(0.5f * x - 0.05f, 0.5f * (y - 2.4f)), new(x, y)], 0.2f);
         var body = Shapes.Brush([new(0, 1.2f), new(0, 0.2f), new(0, -0.95f)], 0.1f, 1.12f, 0.5f)
-            .And(Shapes.Brush([new(0, -0.5f), new(-0.12f, -1.1f), new(0.1f, -1.65f), new(-0.02f, -2.12f)], 0.72f, 0.38f, 0.26f)).And(Shapes.Circle(0.02f, -2.16f, 0.2f));
+            .And(Shapes.Brush([new(0, -0.5f), new(-0.12f, -1.1f), new(0.1f, -1.65f), new(-0.02f, -2.12f)], 0.72f, 0.38f,
+                0.26f)).And(Shapes.Circle(0.02f, -2.16f, 0.2f));
         var beak = Shapes.Brush([new(0.1f, -2.22f), new(0.36f, -2.24f), new(0.6f, -2.06f)], 0.2f, 0.12f, 0.01f);
         sketch.Fill(beak, paleGold);
         sketch.Line(beak, 0.03f, lacquer);
@@ -159,7 +167,8 @@ static class FirebirdFloor
         const int Signs = 24;
         const float Middle = 4.28f, Size = 0.25f;
         for (var stone = 0; stone < 2 * Signs; stone++)
-            sketch.Fill(RoundFloor.Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Signs), (stone + 0.5f) / (2 * Signs), 0.006f), lacquer.Mixed(crimson, 0.45f * chance.NextSingle()));
+            sketch.Fill(RoundFloor.Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Signs), (stone + 0.5f) / (2 * Signs), 0.006f),
+                lacquer.Mixed(crimson, 0.45f * chance.NextSingle()));
         foreach (var (radius, wide) in new[] { (Inner, 0.07f), (Inner + 0.1f, 0.018f), (Radius - 0.15f, 0.018f), (Radius - 0.05f, 0.09f) })
             sketch.Line(Shapes.Circle(0, 0, radius), wide, gold);
         for (var sign = 0; sign < Signs; sign++)
@@ -171,7 +180,8 @@ static class FirebirdFloor
             if (sign % 2 == 0) Hammer(sketch);
             else
                 foreach (var (size, color) in new[] { (1f, gold), (0.86f, vermilion), (0.5f, paleGold) })
-                    sketch.Fill(Shapes.Brush([new(0, Size * size), new(0.11f * size, 0.2f * Size), new(-0.05f * size, -1.1f * Size * size)], 0.18f * size, 0.30f * size, 0.005f)
+                    sketch.Fill(Shapes.Brush([new(0, Size * size), new(0.11f * size, 0.2f * Size), new(-0.05f * size, -1.1f * Size * size)],
+                        0.18f * size, 0.30f * size, 0.005f)
                         .And(Shapes.Circle(0, 0.6f * Size * size, 0.13f * size)), color);
             sketch.Canvas.Restore();
         }

@@ -82,10 +82,12 @@ static class Furnace
     /// <summary>A bowl on a foot of stone, as high as a knee, with a small flame.</summary>
     public static MeshSketch FireBowl()
     {
-        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.62f), new(0.085f, 0.80f), new(0.004f, 1)], 6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
+        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.62f), new(0.085f, 0.80f), new(0.004f, 1)],
+            6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
             .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
         return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
-            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
+            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f,
+                0.26f))).Add(flame);
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
@@ -104,7 +106,9 @@ static class Furnace
         return kerb;
     }
 
-    /// <summary>A bed of black sand in a frame of old stones, in which great blades cool. They lie along x; the last one that was cast still shines white.</summary>
+    /// <summary>
+    /// A bed of black sand in a frame of old stones, in which great blades cool. They lie along x; the last one that was cast still shines white.
+    /// </summary>
     public static MeshSketch CastingBed(Vector2 size)
     {
         const float Wide = 0.44f, High = 0.32f, Sand = 0.24f, Apart = 1.75f;
@@ -116,7 +120,8 @@ static class Furnace
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })
                 bed.Add(MeshSketch.Box(0.66f, 0.54f, 0.66f, 0.06f).Move(0, 0.23f, 0).Of(Stuff.Plaster, new(0.62f, 0.56f, 0.56f))
-                    .Add(MeshSketch.Lathe([new(0.12f, 0.5f), new(0.24f, 0.6f), new(0.27f, 0.7f), new(0.2f, 0.7f)], 10).Of(Stuff.Plain, new(0.80f, 0.56f, 0.30f)))
+                    .Add(MeshSketch.Lathe([new(0.12f, 0.5f), new(0.24f, 0.6f), new(0.27f, 0.7f), new(0.2f, 0.7f)], 10).Of(Stuff.Plain, new(0.80f,
+                        0.56f, 0.30f)))
                     .Move(x * (size.X + Wide) / 2, 0, z * (size.Y + Wide) / 2));
         bed.Occlude(1, 0.7f).Add(MeshSketch.Plate(size.X, size.Y, 2, 4).Move(0, Sand, 0).Of(Stuff.Plaster, new(0.17f, 0.13f, 0.14f)));
         var blades = (int)(size.Y / Apart);
@@ -131,16 +136,20 @@ static class Furnace
     /// <param name="heat">From black at 0 to white at 1.</param>
     static MeshSketch Blade(float rim, float heat)
     {
-        (float Along, float Half)[] cuts = [(-2.02f, 0.10f), (-1.94f, 0.24f), (-1.74f, 0.24f), (-1.68f, 0.12f), (-1.12f, 0.14f), (-1.1f, 0.62f), (-0.96f, 0.74f),
+        (float Along, float Half)[] cuts = [(-2.02f, 0.10f), (-1.94f, 0.24f), (-1.74f, 0.24f), (-1.68f, 0.12f), (-1.12f, 0.14f), (-1.1f, 0.62f),
+            (-0.96f, 0.74f),
             (-0.82f, 0.56f), (-0.78f, 0.27f), (0.6f, 0.33f), (1.3f, 0.37f), (1.7f, 0.26f), (2.04f, 0.005f)];
         var blade = new MeshSketch();
         for (var cut = 0; cut + 1 < cuts.Length; cut++)
             foreach (var side in new[] { -1, 0 })
                 blade.Quad(Spot(cut, side + 1), Spot(cut + 1, side + 1), Spot(cut + 1, side), Spot(cut, side));
-        var (middle, edge) = (Color.Lerp(new(0.70f, 0.14f, 0.03f), new(1, 0.92f, 0.62f), heat), Color.Lerp(new(0.34f, 0.05f, 0.03f), new(1, 0.52f, 0.12f), heat));
-        return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f, 0.5f) : corner.Position.Z == 0 ? middle : edge);
+        var (middle, edge) = (Color.Lerp(new(0.70f, 0.14f, 0.03f), new(1, 0.92f, 0.62f), heat), Color.Lerp(new(0.34f, 0.05f, 0.03f), new(1, 0.52f,
+            0.12f), heat));
+        return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f,
+            0.5f) : corner.Position.Z == 0 ? middle : edge);
 
-        Vector3 Spot(int cut, int side) => new(cuts[cut].Along + (cut == 0 ? -rim : cut == cuts.Length - 1 ? rim : 0), 0, side * (cuts[cut].Half + rim));
+        Vector3 Spot(int cut, int side) => new(cuts[cut].Along + (cut == 0 ? -rim : cut == cuts.Length - 1 ? rim : 0), 0,
+            side * (cuts[cut].Half + rim));
     }
 
     /// <summary>Fresh pots that dry on the ground and on a board.</summary>

@@ -38,16 +38,19 @@ static class MoltenStream
         for (var stones = (int)(length / Stone); stones > 0; stones--)
             foreach (var side in new[] { -1, 1 })
             {
-                var (from, to, shade) = (length * (stones - 1) / (int)(length / Stone) + 0.012f, length * stones / (int)(length / Stone) - 0.012f, 0.72f + 0.28f * chance.NextSingle());
+                var (from, to, shade) = (length * (stones - 1) / (int)(length / Stone) + 0.012f, length * stones / (int)(length / Stone) - 0.012f,
+                    0.72f + 0.28f * chance.NextSingle());
                 (float, float)[] profile = [(Half - 0.01f, 0.02f), (Half + 0.04f, Top), (Kerb - 0.03f, Top), (Kerb, -0.05f)];
-                stream.Add(Sheet(course, from, to, pieces, side > 0 ? profile : [.. profile.Select(static edge => (-edge.Item1, edge.Item2)).Reverse()]).Smooth(50)
+                if (side < 0) profile = [.. profile.Select(static edge => (-edge.Item1, edge.Item2)).Reverse()];
+                stream.Add(Sheet(course, from, to, pieces, profile).Smooth(50)
                     .Of(Stuff.Plaster, new Color(0.40f, 0.35f, 0.38f) * new Color(shade, shade, shade)));
             }
         for (var bridges = (int)(length / Bridges); bridges > 0; bridges--)
             foreach (var slab in new[] { -1, 1 })
             {
                 var (middle, shade) = (length * (bridges - 0.5f) / (int)(length / Bridges) + slab * (Wide / 2 + 0.01f), 0.86f + 0.14f * slab);
-                stream.Add(Sheet(course, middle - Wide / 2, middle + Wide / 2, 1, (-Half - 0.2f, Top), (-Half - 0.17f, Top + 0.035f), (Half + 0.17f, Top + 0.035f), (Half + 0.2f, Top))
+                stream.Add(Sheet(course, middle - Wide / 2, middle + Wide / 2, 1,
+                    (-Half - 0.2f, Top), (-Half - 0.17f, Top + 0.035f), (Half + 0.17f, Top + 0.035f), (Half + 0.2f, Top))
                     .Of(Stuff.Plaster, new Color(0.46f, 0.41f, 0.42f) * new Color(shade, shade, shade)));
             }
         (float, float)[] surface = [.. Enumerable.Range(-2, 5).Select(static part => (part * Half / 2, Level))];
@@ -61,7 +64,9 @@ static class MoltenStream
         return stream.Add(molten);
     }
 
-    /// <summary>Gold where it runs quickest, red along its banks, with plates of slag that drift on it. The window brightens all that is hot.</summary>
+    /// <summary>
+    /// Gold where it runs quickest, red along its banks, with plates of slag that drift on it. The window brightens all that is hot.
+    /// </summary>
     static Color Glow(float along, float aside)
     {
         var hot = 0.92f - 0.70f * aside * aside + 0.75f * heat.At(along * 0.8f, aside * 1.7f) + 0.60f * heat.At(along * 2.1f + 40, aside * 3.1f);
