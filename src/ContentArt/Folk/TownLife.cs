@@ -113,10 +113,10 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -9.6f, 117.6f, 250), .. AtGame(-4.8f, 116.8f, 270), .. AtBout(6.6f, 116.8f, 50), new("Talker", -8.2f, 101.6f, 300),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -13, 121, 250), .. AtGame(-8.8f, 117, 270), .. AtBout(8.8f, 116.8f, 50), .. AtRibbons(0, 110.8f, 0), new("Talker", -8.2f, 101.6f, 300),
             new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180),
             new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
-            new("Greeter", -2.9f, 107.4f, 20), new("Greeter", 3, 112.6f, 340),
+            new("Greeter", -1.6f, 106.6f, 20), new("Greeter", 1.7f, 106.2f, 340),
             AtStall(-16.6f, 133, 95), AtStall(-16, 147.6f, 125), AtStall(16.6f, 134.4f, 265), AtStall(16, 147.6f, 235),
             AtAnvil(9.6f, 134, 230), AtAnvil(-9.6f, 134, 130), new("Talker", -5.4f, 138.6f, 20), new("Onlooker", -6.2f, 139.6f, 30),
             new("Sweeper", 4.6f, 141, 20),
@@ -127,14 +127,14 @@ public sealed class TownLife : Recipe
             .. AtRibbons(0, 170.6f, 0), .. AtSight(6.8f, 173, 250), .. AtGossip(-6.6f, 173.4f, 110), .. AtGossip(8.4f, 166, 300), .. AtTable(17, 168, 20),
         ],
         [
-            [new(-2.6f, 101.5f), new(-2.6f, 114.8f), new(2.6f, 114.8f), new(2.6f, 101.5f)],
+            [new(-1.4f, 96.5f), new(-1.4f, 104.4f), new(1.4f, 104.4f), new(1.4f, 96.5f)],
             [new(5.6f, 126.4f), new(5.6f, 136.6f), new(-5.6f, 136.6f), new(-5.6f, 126.4f)],
         ], [new(-16, 114), new(-24, 111)])
         {
             Flock = new(6, 10, 20),
             Dragon = new(0, 21, 149),
-            Doves = [new("Dove", 2.4f, 117.4f, 185, 0.03f)],
-            Walks = [Children(new(-1.2f, 105), new(2.2f, 105.2f), new(2.6f, 110), new(1.8f, 114), new(-1.2f, 113.6f), new(-0.6f, 109))],
+            Doves = [new("Dove", 7.2f, 120.2f, 185)],
+            Walks = [Children(new(9.4f, 120.4f), new(13, 120), new(15, 122.6f), new(12.6f, 124.6f), new(9.6f, 123.4f))],
         },
 
         new("z007", 2, 4.5f,

@@ -47,8 +47,8 @@ sealed partial class Canyon
     static readonly (string Model, float X, float Z, float Yaw)[] belongings =
     [
         // Between the gate and the square
-        ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205), ("Pots", 16, 119, 250),
-        ("Well", -15, 118, 90), ("Game", -4.8f, 116.8f, 0), ("Rug", -4.8f, 116.8f, 0), ("Rug", 6.4f, 116.8f, 320),
+        ("Rack", 10.4f, 107.5f, 340), ("Firewood", -12, 111, 260), ("Cart", 15, 108, 205),
+        ("Well", -15, 118, 90), ("Game", -8.8f, 117, 0), ("Rug", -8.8f, 117, 0), ("Rug", 8.8f, 116.8f, 320),
         ("Drum", 10.4f, 113.2f, 300), ("Drum", -11.4f, 116.4f, 60), ("Stores", -12, 103.5f, 40), ("Stores", 16.5f, 113, 280),
 
         // On the square
@@ -56,7 +56,7 @@ sealed partial class Canyon
         ("Stage", 18.5f, 157, 0), ("Rack", 25, 158, 270), ("Drum", 24.5f, 163.5f, 225), ("Dummy", 12, 161.5f, 160),
         ("Dummy", 14.5f, 163.5f, 170),
         ("Tea red", -15, 151, 0), ("Tea ochre", -19.5f, 154, 40), ("Tea red", -13, 164, 70),
-        ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Pots", -17, 172.5f, 160), ("Tea ochre", 17, 168, 20),
+        ("Cart", -24, 166, 60), ("Stores", 9, 170, 200), ("Firewood", -9.6f, 171, 100), ("Tea ochre", 17, 168, 20),
 
         // A caravan rests before the gate
         ("Tent", -26, 84, 60), ("Tent", -35, 76, 40), ("Tent", 27, 83, 300), ("Cart", -19, 79, 20), ("Cart", -30, 89, 100),
@@ -65,8 +65,7 @@ sealed partial class Canyon
         ("Tea ochre", -27, 78, 0),
 
         // Below the cliff
-        ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90), ("Cart", 54, 158, 330), ("Pots", -52, 136, 90),
-        ("Firewood", -54, 170, 140),
+        ("Firewood", 58.8f, 134.6f, 200), ("Stores", 59, 141, 90),
         ("Bench", -60, 142, 90), ("Bench", -60, 158, 90),
     ];
 
@@ -78,9 +77,6 @@ sealed partial class Canyon
         Settle(houses);
         Settle(stalls);
         Furnish(belongings);
-        place.Model("Fire of the people", Inlay.Fire(5, new(0.19f, 0.19f, 0.23f), new(0.29f, 0.29f, 0.34f))).WithoutShadow();
-        Stand("Fire of the people", Square);
-        AddPool(land.On(Square), 3.4f, fire.WithAlpha(0.16f));
         Shine("Brazier", new(-23, 79.5f));
         Shine("Brazier", new(24, 79));
         HangFlags(new(-20.2f, 127.7f), new(20.2f, 127.7f), 8, crimson, teal, ochre, pale);
@@ -113,7 +109,7 @@ sealed partial class Canyon
         AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
         AddStalls(crimson, ochre, teal);
         AddBanner("Banner", crimson);
-        AddFurniture("Lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
+        AddFurniture("Lantern", "Goods", "Censer", "Well", "Cart", "Stores", "Firewood", "Bench",
             "Dummy", "Rack", "Drum");
         AddSmithy();
         AddStage(7);
@@ -156,7 +152,8 @@ sealed partial class Canyon
             var (right, left) = side > 0 ? (49, 8) : (-8, -49);
             StandWall(new(right, terrace.South - 1.2f), new(left, terrace.South - 1.2f));
             StandWall(new(side * 49, side > 0 ? terrace.North + 6 : terrace.South - 1), new(side * 49, side > 0 ? terrace.South - 1 : terrace.North + 6));
-            Stand("Lion", new(side * 9, terrace.South + 3), South);
+            Shine("Beacon", new(side * 9, terrace.South + 3));
+            place.Put("Flames", land.On(new(side * 9, terrace.South + 3)) + new Vector3(0, 3.1f, 0));
             Stand("Banner", new(side * 19, 194), South);
             Stand("Banner", new(side * 25, 196), South);
             Burn(new(side * 6.4f, terrace.South + 2));

@@ -79,7 +79,7 @@ sealed partial class Canyon() : Zone(6, min, max)
         AddTown();
         AddWorks();
         AddPlants();
-        AddLight(sun: "FFCB94", sky: "8698CC", ground: "8C6656", mist: (90, 1100), mistColor: "C4786C");
+        AddLight(sun: "F2AE7C", sky: "7E8CCC", ground: "8C6656", mist: (90, 1100), mistColor: "C4786C");
     }
 
     protected override float Tolerance(Vector2 point) =>

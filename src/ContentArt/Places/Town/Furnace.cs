@@ -79,32 +79,26 @@ static class Furnace
         return beacon;
     }
 
-    /// <summary>Molten slag that runs along z in a bed of stones, which lie level with the pavement: the smiths light their hearths from it.</summary>
-    public static MeshSketch Channel(float length)
+    /// <summary>A bowl on a foot of stone, as high as a knee, with a small flame.</summary>
+    public static MeshSketch FireBowl()
     {
-        const float Wide = 0.8f, Rim = 0.42f;
-        var chance = new Random(11);
-        var channel = MeshSketch.Plate(Wide, length, 4, (int)length).Move(0, 0.02f, 0)
-            .Texture(static corner => new Vector2(corner.Position.X, corner.Position.Z) / 1.7f).Cover(Volcano.Lava)
-            .Paint(static corner => Color.Lerp(new(1.05f, 0.92f, 0.8f), new(0.26f, 0.16f, 0.16f),
-                Ease.Step(0.08f, 0.40f, MathF.Abs(corner.Position.X))));       // it cools along its banks
-        foreach (var side in new[] { -1, 1 })
-            channel.Add(Kerb(length, Rim, 0.15f, chance).Move(side * (Wide + Rim) / 2, 0, 0).Paint(static corner =>
-                Color.Lerp(corner.Color * new Color(0.74f, 0.68f, 0.68f), new(1.1f, 0.42f, 0.14f), 0.8f * Ease.Step(Wide / 2 + 0.12f, Wide / 2, MathF.Abs(corner.Position.X)))))
-                .Add(Kerb(Wide + 2 * Rim, Rim, 0.16f, chance).Turn(Vector3.UnitY, 90).Move(0, 0, side * (length + Rim) / 2));
-        return channel;
+        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.62f), new(0.085f, 0.80f), new(0.004f, 1)],
+            6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
+        return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
+            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f,
+                0.26f))).Add(flame);
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
-    /// <param name="bevel">Of each stone; only what one sees from near is worth it.</param>
-    static MeshSketch Kerb(float length, float wide, float high, Random chance, float bevel = 0)
+    static MeshSketch Kerb(float length, float wide, float high, Random chance)
     {
         var (kerb, from) = (new MeshSketch(), -length / 2);
         while (from < length / 2 - 0.05f)
         {
             var to = Math.Min(from + 0.55f + 0.6f * chance.NextSingle(), length / 2);
             var (shade, top) = (0.74f + 0.26f * chance.NextSingle(), high * (0.94f + 0.12f * chance.NextSingle()));
-            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f, bevel).Of(Stuff.Plaster)
+            kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f).Of(Stuff.Plaster)
                 .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f)) * new Color(shade, shade, shade))
                 .Move((chance.NextSingle() - 0.5f) * 0.025f, top / 2 - 0.02f, (from + to) / 2));
             from = to;
@@ -112,24 +106,50 @@ static class Furnace
         return kerb;
     }
 
-    /// <summary>The rim of a long basin, a little higher than its water: old stones on a step, dark where they are wet.</summary>
-    public static MeshSketch Basin(Vector2 size)
+    /// <summary>
+    /// A bed of black sand in a frame of old stones, in which great blades cool. They lie along x; the last one that was cast still shines white.
+    /// </summary>
+    public static MeshSketch CastingBed(Vector2 size)
     {
-        const float Wide = 0.44f, High = 0.52f;
-        var (basin, chance) = (new MeshSketch(), new Random(9));
+        const float Wide = 0.44f, High = 0.32f, Sand = 0.24f, Apart = 1.75f;
+        var (bed, chance) = (new MeshSketch(), new Random(9));
         foreach (var (turn, across, along) in new[] { (0, size.X, size.Y), (90, size.Y, size.X) })
             foreach (var side in new[] { -1, 1 })
-                basin.Add(Kerb(along - 0.1f, Wide, High, chance, bevel: 0.03f).Move(side * (across + Wide) / 2, 0, 0)
-                    .Turn(Vector3.UnitY, turn))
-                    .Add(Kerb(along + 1.6f, 0.42f, 0.16f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
-        basin.Paint(corner => MathF.Abs(corner.Position.X) < size.X / 2 + 0.05f && MathF.Abs(corner.Position.Z) < size.Y / 2 + 0.05f
-            ? corner.Color * new Color(0.46f, 0.44f, 0.40f) : corner.Color);
+                bed.Add(Kerb(along - 0.1f, Wide, High, chance).Move(side * (across + Wide) / 2, 0, 0).Turn(Vector3.UnitY, turn))
+                    .Add(Kerb(along + 1.6f, 0.42f, 0.14f, chance).Move(side * (across / 2 + Wide + 0.18f), 0, 0).Turn(Vector3.UnitY, turn));
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })
-                basin.Add(MeshSketch.Box(0.66f, 0.74f, 0.66f, 0.06f).Move(0, 0.33f, 0).Of(Stuff.Plaster, new(0.62f, 0.56f, 0.56f))
-                    .Add(MeshSketch.Lathe([new(0.12f, 0.7f), new(0.24f, 0.8f), new(0.27f, 0.9f), new(0.2f, 0.9f)], 10).Of(Stuff.Plain, new(0.80f, 0.56f, 0.30f)))
+                bed.Add(MeshSketch.Box(0.66f, 0.54f, 0.66f, 0.06f).Move(0, 0.23f, 0).Of(Stuff.Plaster, new(0.62f, 0.56f, 0.56f))
+                    .Add(MeshSketch.Lathe([new(0.12f, 0.5f), new(0.24f, 0.6f), new(0.27f, 0.7f), new(0.2f, 0.7f)], 10).Of(Stuff.Plain, new(0.80f,
+                        0.56f, 0.30f)))
                     .Move(x * (size.X + Wide) / 2, 0, z * (size.Y + Wide) / 2));
-        return basin;
+        bed.Occlude(1, 0.7f).Add(MeshSketch.Plate(size.X, size.Y, 2, 4).Move(0, Sand, 0).Of(Stuff.Plaster, new(0.17f, 0.13f, 0.14f)));
+        var blades = (int)(size.Y / Apart);
+        for (var blade = 0; blade < blades; blade++)
+            foreach (var (rim, above, heat) in new[] { (0.07f, 0.012f, 0f), (0, 0.024f, 0.2f + 0.8f * (blade * 3 % blades + 1) / blades) })
+                bed.Add(Blade(rim, heat).Turn(Vector3.UnitY, blade % 2 * 180).Move(0, Sand + above, (blade - (blades - 1) / 2f) * Apart));
+        return bed;
+    }
+
+    /// <summary>A sword as long as a room, seen from above: pommel, grip, guard and blade.</summary>
+    /// <param name="rim">How far its mould reaches beyond it.</param>
+    /// <param name="heat">From black at 0 to white at 1.</param>
+    static MeshSketch Blade(float rim, float heat)
+    {
+        (float Along, float Half)[] cuts = [(-2.02f, 0.10f), (-1.94f, 0.24f), (-1.74f, 0.24f), (-1.68f, 0.12f), (-1.12f, 0.14f), (-1.1f, 0.62f),
+            (-0.96f, 0.74f),
+            (-0.82f, 0.56f), (-0.78f, 0.27f), (0.6f, 0.33f), (1.3f, 0.37f), (1.7f, 0.26f), (2.04f, 0.005f)];
+        var blade = new MeshSketch();
+        for (var cut = 0; cut + 1 < cuts.Length; cut++)
+            foreach (var side in new[] { -1, 0 })
+                blade.Quad(Spot(cut, side + 1), Spot(cut + 1, side + 1), Spot(cut + 1, side), Spot(cut, side));
+        var (middle, edge) = (Color.Lerp(new(0.70f, 0.14f, 0.03f), new(1, 0.92f, 0.62f), heat), Color.Lerp(new(0.34f, 0.05f, 0.03f), new(1, 0.52f,
+            0.12f), heat));
+        return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f,
+            0.5f) : corner.Position.Z == 0 ? middle : edge);
+
+        Vector3 Spot(int cut, int side) => new(cuts[cut].Along + (cut == 0 ? -rim : cut == cuts.Length - 1 ? rim : 0), 0,
+            side * (cuts[cut].Half + rim));
     }
 
     /// <summary>Fresh pots that dry on the ground and on a board.</summary>

@@ -15,8 +15,6 @@ static class MoonFloor
     /// <summary>In metres, from the middle to the boards, to the band, and to the outer edge of the moon.</summary>
     const float Radius = 4.4f, Inner = 3.52f, Moon = 2.95f;
 
-    const int PixelsPerMetre = 174;
-
     static readonly Surface surface = new("Moon floor") { Texture = Picture };
 
     static readonly SKColor gold = new(0xFFD9A24A), paleGold = new(0xFFF2CF86), night = new(0xFF15132E), lapis = new(0xFF263C86), teal = new(0xFF1E6A80),
@@ -24,42 +22,17 @@ static class MoonFloor
 
     static readonly SKColor[] shells = [pearl, new(0xFFC8DCDC), new(0xFFE4C8D2), new(0xFFC2C2E0), new(0xFFEADFCC)];
 
-    public static byte[] Paint()
+    public static byte[] Paint() => RoundFloor.Paint(Radius, static (sketch, chance) =>
     {
-        using var drawn = SKSurface.Create(new SKImageInfo((int)(2 * Radius * PixelsPerMetre), (int)(2 * Radius * PixelsPerMetre), SKColorType.Rgba8888, SKAlphaType.Premul));
-        drawn.Canvas.Scale(PixelsPerMetre);
-        drawn.Canvas.Translate(Radius, Radius);
-        var (sketch, chance) = (new Sketch(drawn.Canvas, 2 * Radius, 2 * Radius), new Random(7));
-        var field = Shapes.Circle(0, 0, Inner);
         sketch.Fill(Shapes.Circle(0, 0, Radius), gold.Darker(0.3f));
-        sketch.Inside(field, () =>
+        sketch.Inside(Shapes.Circle(0, 0, Inner), () =>
         {
             Sky(sketch, chance);
             Sea(sketch, chance);
         });
         Crescent(sketch, chance);
         Band(sketch, chance);
-        Wear(sketch, chance);
-        using var picture = drawn.Snapshot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
-    }
-
-    /// <summary>A stone of a ring around the middle.</summary>
-    /// <param name="from">In turns, as the end is.</param>
-    static SKPath Stone(float near, float far, float from, float to, float joint = 0.012f) => Shapes.Build(path =>
-    {
-        const int Pieces = 6;
-        for (var i = 0; i <= 2 * Pieces + 1; i++)
-        {
-            var (isBack, step) = (i > Pieces, i > Pieces ? 2 * Pieces + 1 - i : i);
-            var away = isBack ? near + joint : far - joint;
-            var margin = joint / Math.Max(away, 0.1f) / MathF.Tau;
-            var (sin, cos) = MathF.SinCos(MathF.Tau * Ease.Mix(from + margin, to - margin, step / (float)Pieces));
-            if (i == 0) path.MoveTo(new(sin * away, cos * away));
-            else path.LineTo(new(sin * away, cos * away));
-        }
-        path.Close();
+        RoundFloor.Wear(sketch, chance, Radius, night, pearl);
     });
 
     /// <summary>Dark stones in rings, no two alike, with stars in them.</summary>
@@ -71,7 +44,7 @@ static class MoonFloor
         {
             var stones = 7 + 6 * ring;
             for (var stone = 0; stone < stones; stone++)
-                sketch.Fill(Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones, (stone + 1 + 0.5f * (ring % 2)) / stones),
+                sketch.Fill(RoundFloor.Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones, (stone + 1 + 0.5f * (ring % 2)) / stones),
                     night.Mixed(lapis, 0.10f + 0.55f * chance.NextSingle()).Mixed(lacquer, 0.3f * chance.NextSingle()));
         }
         for (var star = 0; star < 70; star++)
@@ -106,7 +79,7 @@ static class MoonFloor
                 for (var stone = 0; stone < 46; stone++)
                 {
                     var (near, from) = (Moon - 0.36f * (ring + 1), (stone + 0.37f * ring) / 46);
-                    sketch.Fill(Stone(near, near + 0.36f, from, from + 1 / 46f), shells[chance.Next(shells.Length)].Darker(0.05f + 0.30f * chance.NextSingle()));
+                    sketch.Fill(RoundFloor.Stone(near, near + 0.36f, from, from + 1 / 46f), shells[chance.Next(shells.Length)].Darker(0.05f + 0.30f * chance.NextSingle()));
                 }
         });
         sketch.Line(moon, 0.055f, gold);
@@ -119,7 +92,7 @@ static class MoonFloor
         const int Moons = 16;
         const float Middle = 3.97f, Size = 0.235f;
         for (var stone = 0; stone < 2 * Moons; stone++)
-            sketch.Fill(Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Moons), (stone + 0.5f) / (2 * Moons), 0.006f), lacquer.Darker(0.15f + 0.35f * chance.NextSingle()));
+            sketch.Fill(RoundFloor.Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Moons), (stone + 0.5f) / (2 * Moons), 0.006f), lacquer.Darker(0.15f + 0.35f * chance.NextSingle()));
         foreach (var (radius, wide) in new[] { (Inner, 0.05f), (Inner + 0.11f, 0.016f), (Radius - 0.17f, 0.016f), (Radius - 0.05f, 0.07f) })
             sketch.Line(Shapes.Circle(0, 0, radius), wide, gold);
         for (var i = 0; i < Moons; i++)
@@ -141,30 +114,5 @@ static class MoonFloor
         }
     }
 
-    /// <summary>Steps have dulled it where most people cross it, and left scratches.</summary>
-    static void Wear(Sketch sketch, Random chance)
-    {
-        for (var i = 0; i < 46; i++)
-        {
-            var (x, y) = (2.2f * (chance.NextSingle() + chance.NextSingle() - 1), Radius * (2 * chance.NextSingle() - 1));
-            sketch.Glow(Shapes.Circle(x, y, 0.2f + 0.4f * chance.NextSingle()), 0.25f, (i % 2 == 0 ? new SKColor(0xFF9A8C88) : night).Faded(0.14f));
-        }
-        for (var i = 0; i < 260; i++)
-        {
-            var (x, y, turn) = (Radius * (2 * chance.NextSingle() - 1), Radius * (2 * chance.NextSingle() - 1), MathF.PI * chance.NextSingle());
-            var (sin, cos) = MathF.SinCos(turn);
-            var length = 0.1f + 0.5f * chance.NextSingle();
-            sketch.Line(Shapes.Line(x, y, x + sin * length, y + cos * length), 0.007f, (i % 3 == 0 ? night : pearl).Faded(0.22f));
-        }
-    }
-
-    /// <summary>Flat, around the middle, with the open sky of its picture towards -z.</summary>
-    public static MeshSketch Lay()
-    {
-        const float Above = 0.03f;
-        var floor = MeshSketch.Cap(MeshSketch.Ring(new(0, Above, 0), Radius, Radius, 64)).Cover(surface)
-            .Texture(static corner => new(0.5f + 0.5f * corner.Position.X / Radius, 0.5f + 0.5f * corner.Position.Z / Radius));
-        foreach (ref var corner in floor.Corners) corner.Normal = Vector3.UnitY;
-        return floor;
-    }
+    public static MeshSketch Lay() => RoundFloor.Lay(Radius, surface);
 }

@@ -10,9 +10,6 @@ static class Mosaic
 
     static readonly Color mortar = new(0.36f, 0.34f, 0.32f), stones = new(0.60f, 0.56f, 0.52f);
 
-    /// <summary>Small stones of one colour within a rim, on which other things are laid. A darker ring runs around those.</summary>
-    public static MeshSketch Plain(float radius, Color border, Color field) => Lay(radius, border, (_, away) => Color.Lerp(field, border, away is > 0.66f and < 0.74f ? 0.75f : 0), wear: 0.25f);
-
     /// <summary>A lotus on its pond, with two rows of petals.</summary>
     public static MeshSketch Lotus(float radius, Color border, Color pond) => Lay(radius, border, (at, away) =>
     {
@@ -56,8 +53,7 @@ static class Mosaic
     });
 
     /// <param name="color">Of a stone, by its place from -1 to 1 and its distance from the middle.</param>
-    /// <param name="wear">How much of their colours feet have taken.</param>
-    static MeshSketch Lay(float radius, Color border, Func<Vector2, float, Color> color, float wear = 1)
+    static MeshSketch Lay(float radius, Color border, Func<Vector2, float, Color> color)
     {
         const float Low = 0.012f, High = 0.022f, Joint = 0.035f;
         var (floor, chance) = (new MeshSketch(), new Random(3));
@@ -71,7 +67,7 @@ static class Mosaic
             {
                 var middle = Spot((stone + 0.5f) / count, (inner + outer) / 2) / radius;
                 var away = (ring + 0.5f) / rings;
-                var (shade, faded) = (0.80f + 0.18f * chance.NextSingle(), wear * (0.50f + 0.28f * chance.NextSingle()));
+                var (shade, faded) = (0.80f + 0.18f * chance.NextSingle(), 0.50f + 0.28f * chance.NextSingle());
                 var paint = away > 0.87f ? border : color(middle, away);
                 var tone = Color.Lerp(paint, stones, faded) * new Color(shade, shade, shade);
                 var (from, to) = (stone / (float)count, (stone + 1 - gap) / count);

@@ -1,0 +1,67 @@
+using SkiaSharp;
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>The round signs of peoples that are let into the floors of their squares: painted from above, in metres around their middle.</summary>
+static class RoundFloor
+{
+    const int PixelsPerMetre = 174;
+
+    public static byte[] Paint(float radius, Action<Sketch, Random> draw)
+    {
+        var size = (int)(2 * radius * PixelsPerMetre);
+        using var drawn = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        drawn.Canvas.Scale(PixelsPerMetre);
+        drawn.Canvas.Translate(radius, radius);
+        draw(new Sketch(drawn.Canvas, 2 * radius, 2 * radius), new Random(7));
+        using var picture = drawn.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>A stone of a ring around the middle.</summary>
+    /// <param name="from">In turns, as the end is.</param>
+    public static SKPath Stone(float near, float far, float from, float to, float joint = 0.012f) => Shapes.Build(path =>
+    {
+        const int Pieces = 6;
+        for (var i = 0; i <= 2 * Pieces + 1; i++)
+        {
+            var (isBack, step) = (i > Pieces, i > Pieces ? 2 * Pieces + 1 - i : i);
+            var away = isBack ? near + joint : far - joint;
+            var margin = joint / Math.Max(away, 0.1f) / MathF.Tau;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * Ease.Mix(from + margin, to - margin, step / (float)Pieces));
+            if (i == 0) path.MoveTo(new(sin * away, cos * away));
+            else path.LineTo(new(sin * away, cos * away));
+        }
+        path.Close();
+    });
+
+    /// <summary>Steps have dulled it where most people cross it, and left scratches.</summary>
+    public static void Wear(Sketch sketch, Random chance, float radius, SKColor dark, SKColor light)
+    {
+        for (var i = 0; i < 46; i++)
+        {
+            var (x, y) = (2.2f * (chance.NextSingle() + chance.NextSingle() - 1), radius * (2 * chance.NextSingle() - 1));
+            sketch.Glow(Shapes.Circle(x, y, 0.2f + 0.4f * chance.NextSingle()), 0.25f, (i % 2 == 0 ? new SKColor(0xFF9A8C88) : dark).Faded(0.14f));
+        }
+        for (var i = 0; i < 260; i++)
+        {
+            var (x, y, turn) = (radius * (2 * chance.NextSingle() - 1), radius * (2 * chance.NextSingle() - 1), MathF.PI * chance.NextSingle());
+            var (sin, cos) = MathF.SinCos(turn);
+            var length = 0.1f + 0.5f * chance.NextSingle();
+            sketch.Line(Shapes.Line(x, y, x + sin * length, y + cos * length), 0.007f, (i % 3 == 0 ? dark : light).Faded(0.22f));
+        }
+    }
+
+    /// <summary>Flat, around the middle, with the top of its picture towards -z.</summary>
+    public static MeshSketch Lay(float radius, Surface surface)
+    {
+        const float Above = 0.03f;
+        var floor = MeshSketch.Cap(MeshSketch.Ring(new(0, Above, 0), radius, radius, 64)).Cover(surface)
+            .Texture(corner => new(0.5f + 0.5f * corner.Position.X / radius, 0.5f + 0.5f * corner.Position.Z / radius));
+        foreach (ref var corner in floor.Corners) corner.Normal = Vector3.UnitY;
+        return floor;
+    }
+}
