@@ -59,7 +59,8 @@ static partial class Bandit
         {
             var ((kind, dyes), fellow) = one;
             var isBrute = fellow == 2;
-            var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow]) { Tolerance = 0.0012f };
+            var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow])
+                { Tolerance = 0.0012f, Hung = [("R Weapon", man.Wake(new(0, 0.16f, 0), new(0, 0.78f, -0.06f), size: 1, "BlazeGlow", ("FFF0DCFF", "FFC08000"), slowest: 4, seconds: 0.24f))] };
             var worn = fellow switch { 0 => Chief(dyes), 1 => Masked(dyes), _ => Brute.Dress(dyes) };
             (string, MeshSketch, Surface)[] parts = [("Mesh", worn, OnRobber(PeopleModels.surface)),
                 .. isBrute ? [("Body", Brute.Body(), OnRobber(Brute.Skin))] : Array.Empty<(string, MeshSketch, Surface)>()];
