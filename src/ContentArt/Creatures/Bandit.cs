@@ -59,7 +59,8 @@ static partial class Bandit
         {
             var ((kind, dyes), fellow) = one;
             var isBrute = fellow == 2;
-            var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow]) { Tolerance = 0.0012f };
+            var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow])
+                { Tolerance = 0.0012f, Hung = [("R Weapon", Gleam())] };
             var worn = fellow switch { 0 => Chief(dyes), 1 => Masked(dyes), _ => Brute.Dress(dyes) };
             (string, MeshSketch, Surface)[] parts = [("Mesh", worn, OnRobber(PeopleModels.surface)),
                 .. isBrute ? [("Body", Brute.Body(), OnRobber(Brute.Skin))] : Array.Empty<(string, MeshSketch, Surface)>()];
@@ -75,6 +76,10 @@ static partial class Bandit
 
         static Surface OnRobber(Surface surface) => surface.OnMonster(new(0.30f, 0.22f, 0.16f));
     }
+
+    /// <summary>A breath of light behind the blade, softer than what a player's own blows leave.</summary>
+    static ModelNode Gleam() =>
+        man.Wake(new(0, 0.16f, 0), new(0, 0.78f, -0.06f), size: 1, "SparkGlow", ("F4F8FFC0", "D8E4FF00"), slowest: 5, seconds: 0.2f);
 
     static void Move(Character character)
     {

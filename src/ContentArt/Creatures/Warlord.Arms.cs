@@ -41,23 +41,16 @@ sealed partial class Warlord
     /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
     ModelNode Wake()
     {
-        var (inHand, grip) = (new Weapon(character.Figure, tribe: 3, kind: 1).InHand("R"), character.Figure.Rig.Joint("R Weapon"));
-        var (from, to) = (OfFist(arms.Heel), OfFist(arms.Tip));
-        var wake = new ModelNode("Wake") { Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, to - from).Normalized(), MathF.Acos((to - from).Normalized().Y)) };
-        foreach (var (field, value) in new[] { ("Material", "Effects/BlazeGlow.mat"), ("Blade", FormattableString.Invariant($"{Vector3.Distance(from, to):0.000}")), ("Slowest", "9"), ("Duration", "0.14"), ("StartColor", Hex(ember, "60")), ("EndColor", Hex(ember, "00")) })
-            wake.Attributes[$"TrailRenderer.{field}"] = value;
-        wake.Attributes["With"] = "TrailRenderer";
+        var wake = character.Figure.Wake(arms.Heel, arms.Tip, arms.Weight * look.Bulk.Trunk, "BlazeGlow", (Hex(ember, "60"), Hex(ember, "00")), slowest: 9, seconds: 0.14f);
         if (arms.Blade is not null)
         {
             var burning = Flying("Burning", ("Material", "Effects/SparkGlow.mat"), ("Rate", "60"),
                 ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("StaysBehind", "True"), ("Life", "0.3 0.9"),
                 ("Speed", "0 0.6"), ("Gravity", "-0.1"), ("Unrest", "0.8"), ("Size", "0.04 0.12"), ("StartColor", Hex(ember, "FF")));
-            burning.Position = new(0, Vector3.Distance(from, to) / 2, 0);
+            burning.Position = new(0, Vector3.Distance(arms.Heel, arms.Tip) * arms.Weight * look.Bulk.Trunk / 2, 0);
             wake.Add(burning);
         }
         return wake;
-
-        Vector3 OfFist(Vector3 point) => (Vector3.Transform(point, inHand) - grip) * arms.Weight * look.Bulk.Trunk;
     }
 
     static string Hex(Color color, string opacity) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}{opacity}";

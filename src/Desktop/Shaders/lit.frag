@@ -609,5 +609,5 @@ void main()
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
     seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
 #endif
-    result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.74, 0.48), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
+    result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.87, 0.68), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
 }

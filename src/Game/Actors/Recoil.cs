@@ -18,7 +18,7 @@ public sealed partial class Recoil : Component
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float MostLean = 1.7f, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
-    const float Brightest = 0.5f, FlareFading = 4;                        // of the flare; how much it loses in a second
+    const float Brightest = 0.65f, FlareFading = 5;                        // of the flare; how much it loses in a second once the blade lets go
     const float Tip = 13;                                                // degrees by which the whole body tips over its heels under a plain blow
 
     /// <summary>
@@ -53,7 +53,7 @@ public sealed partial class Recoil : Component
         this.step = step;
         Sway(body, way, force);
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.7f * force));
+        Light(skin, Math.Min(Brightest, 0.55f * force));
     }
 
     /// <summary>The body only bends and staggers, as in the wind of a blow that went to somebody else.</summary>
@@ -217,7 +217,7 @@ public sealed partial class Recoil : Component
     void FadeLight(float seconds)
     {
         foreach (var skin in skins) skin.Flare = flare;
-        flare = Math.Max(0, flare - FlareFading * seconds);
+        if (halt <= 0) flare = Math.Max(0, flare - FlareFading * seconds);
     }
 
     /// <summary>Whoever gets the body next finds it as it was.</summary>

@@ -82,11 +82,12 @@ public abstract partial class WorldActor
 
     /// <summary>Around the body, as wide as that is.</summary>
     /// <param name="place">Where the body is, if its motion has led it away from where it stands.</param>
-    public void ShowDust(string name, Vector3? place = null)
+    /// <param name="way">Over the ground, where it flies to one side only.</param>
+    public void ShowDust(string name, Vector3? place = null, Vector3 way = default)
     {
         const float secondsSeen = 2, man = 0.4f;                         // metres around him
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
-        dust.SetLocal(place ?? Object.Position, Quaternion.Identity, dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
+        dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way), dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
         dust.Destroy(secondsSeen);
     }
 }

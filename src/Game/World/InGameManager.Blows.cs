@@ -67,7 +67,7 @@ public sealed partial class InGameManager
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         effect.Destroy(secondsSeen);
-        if (!isBuilding) victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers" : "FeetSlide");
+        if (!isBuilding) victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers" : "FeetSlide", way: way);
     }
 
     static bool IsGreatArtShining()

@@ -179,7 +179,7 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
-    public void A_weak_robber_lies_where_a_heavy_blow_threw_him_while_his_own_still_lands()
+    public void A_weak_robber_lies_where_a_heavy_blow_threw_him_and_leaps_up_before_his_own_lands()
     {
         At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
         game.Player.AvatarInfo.mLevel = 100;
@@ -188,7 +188,10 @@ public sealed class EnemyActorTests : IDisposable
         robber.GiveWay(Vector3.UnitZ, force: 2);
         TestMonsters.Tell(robber, 5);
         Assert.True(motions.IsPlaying("A_012"));
-        Live(robber, 1.1f);
+        Live(robber, 0.4f);
+        Assert.True(motions.IsPlaying("A_005"));
+        Assert.Empty(game.Reports());
+        Live(robber, 0.7f);
         Assert.Equal([5], game.Reports());
         Live(robber, 1);
         Assert.True(motions.IsPlaying("A_008"));

@@ -22,6 +22,11 @@ public sealed partial class EnemyActor
     public void KeepDistance(PlayerActor player)
     {
         if (ActionInfo.mIndex == Dying) return;
+        if (IsDown && lyingAt is { } lying)
+        {
+            aside = lying - GetCoord1();
+            return;
+        }
         var isGiant = ObjectHeight > Man;
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;

@@ -15,37 +15,60 @@ public sealed partial class EnemyActor
     /// <summary>Seconds from the blow that has thrown him down until he is on his feet again; 0 when he is.</summary>
     float fall;
 
+    /// <summary>Where he lies while he already does something else by the rules.</summary>
+    Vector3? lyingAt;
+
     bool IsDown => fall > 0;
 
     bool IsFightingOnFoot => ModelNumber == Gang;
 
+    /// <summary>Whether the blow that he strikes has landed already.</summary>
+    bool HasStruck => Frame > mNorAtkHitFrames.Max() + 1;
+
     /// <summary>
     /// Begins the motion of the present action. Whoever reels comes to rest by himself. Who is weaker than the player goes on lying where he was
-    /// thrown, even while his blow counts or he is on his way: it hardly hurts. Stronger ones are up at once, so that one sees them strike.
+    /// thrown as long as he can. Stronger ones are up at once.
     /// </summary>
     void PlayFighting(bool isFading)
     {
-        const float easing = 0.12f, gettingUp = 0.25f;                   // seconds out of whatever he has just threatened with, or from the ground
-        const float fast = 6;                                            // metres per second; nobody slides so on his feet
         StartClock();
         if (!mAnim.Exists() || ActionInfo.mIndex == Resting && reeling > 0) return;
         if (IsDown && IsWeak && ActionInfo.mIndex is (Attacking or Walking or Running))
         {
+            lyingAt ??= GetCoord1() + aside;
             mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, ActionInfo.mIndex, MonsterAnimationLoad);
             return;
         }
+        mTotalMotionTimeLength = PlaySeen(isFading);
+    }
+
+    /// <returns>The seconds that his action takes.</returns>
+    float PlaySeen(bool isFading)
+    {
+        const float easing = 0.12f, gettingUp = 0.25f;                   // seconds out of whatever he has just threatened with, or from the ground
         var seconds = ActionInfo.mIndex == Dying ? 0 : IsDown ? gettingUp : easing;
-        (reeling, fall) = (0, 0);
-        var motion = ActionInfo.mIndex switch
+        (reeling, fall, lyingAt) = (0, 0, null);
+        var motion = MotionSeen;
+        var length = Play(mAnim!, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
+        if (motion != Flying) return length;
+        reeling = fall = length;
+        return LengthOf(mAnim!, ModelNumber, Staggering, MonsterAnimationLoad);       // he may lie longer than he is held up
+    }
+
+    /// <summary>Of a blow nothing is left to be seen once it has landed: he threatens again.</summary>
+    int MotionSeen
+    {
+        get
         {
-            Resting when IsFacingPrey => Threatening,
-            Staggering when ActionInfo.mSpeed > fast || IsWeak => Flying,
-            var index => index,
-        };
-        mTotalMotionTimeLength = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad, seconds);
-        if (motion != Flying) return;
-        reeling = fall = mTotalMotionTimeLength;
-        mTotalMotionTimeLength = LengthOf(mAnim, ModelNumber, Staggering, MonsterAnimationLoad);         // he may lie longer than he is held up
+            const float fast = 6;                                        // metres per second; nobody slides so on his feet
+            return ActionInfo.mIndex switch
+            {
+                Resting => IsFacingPrey ? Threatening : Resting,
+                Attacking when HasStruck => IsFacingPrey ? Threatening : Resting,
+                Staggering when ActionInfo.mSpeed > fast || IsWeak => Flying,
+                var index => index,
+            };
+        }
     }
 
     bool IsWeak => Prey is { } player && Tables.GetMonsterLevel(MonsterInfo.mIndex) <= player.AvatarInfo.mLevel;
@@ -93,24 +116,41 @@ public sealed partial class EnemyActor
         {
             Resting => true,
             Walking or Running => isThrown && IsWeak,
-            Attacking => isThrown || IsWeak || Frame > mNorAtkHitFrames.Max() + 1,
+            Attacking => isThrown || IsWeak || HasStruck,
             _ => false,
         };
         if (!givesWay) return;
         reeling = Play(mAnim, isFading, ModelNumber, motion, MonsterAnimationLoad);
-        fall = isThrown ? reeling : 0;
+        (fall, lyingAt) = (isThrown ? reeling : 0, null);
     }
 
-    /// <summary>On his feet again, he threatens, even if a blow of his that nobody saw is not over.</summary>
+    /// <summary>On his feet again, he goes on with what he does by the rules, from where that is.</summary>
     void ComeToRest(float seconds)
     {
         if (reeling <= 0) return;
         reeling -= seconds;
         if (IsDown) WatchLanding(fall - reeling);
-        if (reeling > 0) return;
-        fall = 0;
-        if (!mAnim.Exists() || ActionInfo.mIndex is not (Resting or Attacking or Walking or Running)) return;
-        var motion = ActionInfo.mIndex is Walking or Running ? ActionInfo.mIndex : IsFacingPrey ? Threatening : Resting;
-        Play(mAnim, isFading: true, ModelNumber, motion, MonsterAnimationLoad);
+        if (reeling > 0 && !IsCalledUp) return;
+        if (mAnim.Exists() && ActionInfo.mIndex is Resting or Attacking or Walking or Running)
+        {
+            PlaySeen(isFading: false);
+            if (ActionInfo.mIndex == Attacking && !HasStruck && mAnim[MotionToString(Attacking)] is { } blow) blow.Time = mTimeForMotion;
+        }
+        (reeling, fall, lyingAt) = (0, 0, null);
+    }
+
+    /// <summary>Nobody strikes while he lies, nor slides after the player: he leaps up in time for his blow, and when his way leads off.</summary>
+    bool IsCalledUp
+    {
+        get
+        {
+            const float leapingUp = 8, far = 1.5f;                       // frames before the blow lands; metres
+            return lyingAt is { } place && ActionInfo.mIndex switch
+            {
+                Attacking => !HasStruck && Frame > mNorAtkHitFrames[0] - leapingUp,
+                Walking or Running => Vector3.DistanceSquared(place, GetCoord1()) > far * far,
+                _ => false,
+            };
+        }
     }
 }
