@@ -159,7 +159,7 @@ sealed partial class Valley
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum", "Fruit");
-        AddPost("Melon cart", Household.MelonCart(), 1.3f, 1);
+        AddPost("Melon cart", MelonCart.Make(), 1.3f, 1);
         AddBanner("Banner", azure);
         place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
         AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
@@ -194,10 +194,8 @@ sealed partial class Valley
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
-        Stand("Arch", new(0, GateRow), South);
+        StandLitArch(new(0, GateRow), South);
         Stand("Arch", new(36, 0), West);
-        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
-        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, GateRow), sunk: -height);
         AddPool();
     }
 
@@ -282,12 +280,12 @@ sealed partial class Valley
     {
         if (point.Y > GateRow)
             return hollows.Max(hollow =>
-                Ease.Step(0.1f, -0.5f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.7f * noise.Cloud(point.X, point.Y, 2)));
+                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
             * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(GateRow, GateRow - 4, point.Y);
-    });
+    }, static point => point.Y > GateRow);
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>
     void AddPool()

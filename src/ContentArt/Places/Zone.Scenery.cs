@@ -288,6 +288,20 @@ abstract partial class Zone
             arch.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
     }
 
+    /// <summary>Puts up an arch with red lanterns between its posts.</summary>
+    protected void StandLitArch(Vector2 point, float yaw)
+    {
+        const string Lantern = "Hanging lantern";
+        if (!place.Models.ContainsKey(Lantern))
+            place.Model(Lantern).Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
+        Stand("Arch", point, yaw);
+        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) })
+        {
+            var below = Before(point, yaw, ahead: 0, aside: x);
+            place.Put(Lantern, new(below.X, land.At(point) + height, below.Y));
+        }
+    }
+
     /// <summary>Puts up the great hall of a clan, which can be walked around on its base.</summary>
     protected void StandHall(Vector2 point, float yaw)
     {
