@@ -156,7 +156,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     void AddCranes()
     {
         var surface = WaterHeight(Pond);
-        Lead([new(44, -16), new(31, -8), new(27, 6), new(36, 20), new(56, 22), new(72, 6), new(66, -14)], begun: 0.1f, apart: 7.5f,
+        Lead([new(44, -16), new(31, -8), new(27, 6), new(36, 20), new(56, 22), new(72, 6), new(66, -14)], begun: 0.93f, apart: 6.5f,
             [.. Enumerable.Repeat("Bird", 8)], static (bird, i) => FormattableString.Invariant($"""
                 <Object Copy="{bird}" Name="{bird}" ClipPlayer.Clips="{bird}.anim" ClipPlayer.Lead="{0.7f * i}" Scale="1.7"/>
                 """), speed: 7, point => Math.Max(surface + 1.5f + 6 * Ease.Step(4, 26, Vector2.Distance(point, Pond)), land.At(point) + 2.5f));

@@ -55,15 +55,10 @@ sealed partial class Moor
     void AddPetals()
     {
         place.Layout("Petals", """
-            <ParticleSystem Material="Petal.mat" Rate="16" StartsFull="True" Shape="Box" BoxSize="26 44 1" Life="9 13"
-                Speed="0.4 0.8" Unrest="0.8" Facing="Tumbling" Size="0.07 0.13" Spin="-200 200" StartColor="FFB8DCFF"/>
+            <ParticleSystem Material="Petal.mat" Rate="56" MostParticles="700" StartsFull="True" Shape="Box" BoxSize="26 52 1" Life="9 13"
+                Speed="0.4 0.8" Unrest="0.8" Facing="Tumbling" Size="0.09 0.17" Spin="-200 200" StartColor="FFC4E6FF"/>
             """);
         place.Put("Petals", new(0, Boards + 6, 58), new Vector3(90, 0, 0));
-        place.Layout("Handfuls of petals", """
-            <ParticleSystem Material="Petal.mat" Turn="-90 0 0" Rate="6" Burst="64" Duration="2.6" Radius="0.25" Angle="19" Life="3.4 5" Speed="4.6 7.4"
-                Drag="0.9" Gravity="0.16" Unrest="0.8" Facing="Tumbling" Size="0.06 0.12" Spin="-420 420" StartColor="FFC4E4FF"/>
-            """);
-        foreach (var (x, z, lean) in new[] { (-4.9f, 53.4f, 14), (4.9f, 54.2f, -14), (-3, 43, 10), (3, 36, -10) })
-            place.Put("Handfuls of petals", new(x, Boards + 1.5f, z), new Vector3(0, 0, -lean));
+        ThrowPetals(Boards, new(-4.9f, 53.4f), new(4.9f, 54.2f), new(-3, 43), new(3, 36));
     }
 }

@@ -74,8 +74,7 @@ sealed partial class Valley
         // Where hay is made
         ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0),
         ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
-        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0), ("Cart", 63, 73, 130),
-        ("Cart", 122, -130, 60),
+        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0),
 
         // On the way up to the hall
         ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180),
@@ -273,7 +272,7 @@ sealed partial class Valley
     /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
     static readonly (Vector2 Middle, float Reach)[] hollows =
         [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f),
-            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f), (new(3.4f, 83), 2)];
+            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f)];
 
     /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>

@@ -14,7 +14,7 @@ abstract partial class Zone
     /// <param name="isFilled">Whether water stands there up to the rim. Elsewhere it lies only in what the floor has of hollows.</param>
     protected void AddPuddles(Area area, float height, Func<Vector2, float> wetness, Func<Vector2, bool>? isFilled = null)
     {
-        const float Step = 0.5f;
+        const float Step = 0.6f;
         var water = new MeshSketch();
         for (var x = area.West; x < area.East; x += Step)
             for (var z = area.South; z < area.North; z += Step)

@@ -119,6 +119,21 @@ abstract partial class Zone
         AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 430, new(1, 0.26f, 0.14f, 0.34f));
     }
 
+    /// <summary>Lets people throw petals by the handful, over whoever walks between them.</summary>
+    /// <param name="floor">Height of what they stand on.</param>
+    /// <param name="people">Where they stand, on both sides of a way along z.</param>
+    protected void ThrowPetals(float floor, params ReadOnlySpan<Vector2> people)
+    {
+        place.Layout("Handfuls of petals", """
+            <Object>
+              <ParticleSystem Material="Petal.mat" Turn="-90 0 0" Rate="8" Burst="110" MostParticles="400" Duration="2.6" Radius="0.25" Angle="19" Life="3.4 5"
+                  Speed="4.6 7.4" Drag="0.9" Gravity="0.16" Unrest="0.8" Facing="Tumbling" Size="0.09 0.17" Spin="-420 420" StartColor="FFCCEAFF"/>
+            </Object>
+            """);
+        foreach (var spot in people)
+            place.Put("Handfuls of petals", new(spot.X, floor + 1.5f, spot.Y), new Vector3(0, 0, 17 * MathF.Sign(spot.X)));
+    }
+
     /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
     protected void AddSmokeModel(string color) =>
         place.Layout("Smoke", $"""

@@ -18,10 +18,10 @@ static class MelonCart
         var cart = Body();
         foreach (var side in new[] { -1, 1 }) cart.Add(Spoked().Move(side * (Wide + 0.17f), Wheel, 0.1f));
         cart.Add(MeshSketch.Tube([new(-Wide - 0.26f, Wheel, 0.1f), new(Wide + 0.26f, Wheel, 0.1f)], 0.04f, 6).Of(Stuff.Plain, iron));
-        for (var i = 0; i < 10; i++)
+        for (var i = 0; i < 9; i++)
         {
-            var isAbove = i > 6;
-            var (x, z) = isAbove ? ((i - 8) * 0.31f, -0.36f + 0.07f * (i % 2)) : i < 4 ? ((i - 1.5f) * 0.28f, -0.60f) : ((i - 5) * 0.34f, -0.22f);
+            var isAbove = i > 5;
+            var (x, z) = isAbove ? ((i - 7) * 0.31f, -0.36f + 0.07f * (i % 2)) : ((i % 3 - 1) * 0.35f, i < 3 ? -0.60f : -0.22f);
             cart.Add(Melon(0.165f + 0.022f * (i * 7 % 3)).Turn(Vector3.UnitX, 50 + 35 * (i % 3)).Turn(Vector3.UnitY, 70 * i)
                 .Move(x, Floor + (isAbove ? 0.52f : 0.27f), z));
         }
@@ -34,8 +34,8 @@ static class MelonCart
     /// <summary>A box of lacquered frames with carved panels between them, shafts, feet, and a cloth with tassels over its front.</summary>
     static MeshSketch Body()
     {
-        var body = MeshSketch.Box(2 * Wide, 0.06f, 2 * Half, 0.01f).Move(0, Floor, 0).Of(Stuff.Wood, timber)
-            .Add(MeshSketch.Sphere(0.6f, 12, 6).Scale(0.88f, 0.24f, 1.2f).Move(0, Floor + 0.10f, -0.08f).Of(Stuff.Cloth, straw));
+        var body = MeshSketch.Box(2 * Wide, 0.06f, 2 * Half).Move(0, Floor, 0).Of(Stuff.Wood, timber)
+            .Add(MeshSketch.Sphere(0.6f, 10, 4).Scale(0.88f, 0.24f, 1.2f).Move(0, Floor + 0.10f, -0.08f).Of(Stuff.Cloth, straw));
         foreach (var side in new[] { -1, 1 })
         {
             body.Add(MeshSketch.Box(0.035f, 0.22f, 2 * Half).Move(side * Wide, Floor + 0.13f, 0).Of(Stuff.Frieze));
@@ -47,8 +47,8 @@ static class MelonCart
                 .Add(MeshSketch.Lathe([new(0.05f, 0), new(0.03f, 0.2f), new(0.045f, 0.32f), new(0.035f, Floor)], 7).Move(side * 0.45f, 0, -0.74f)
                     .Of(Stuff.Lacquer));
             foreach (var end in new[] { -Half, Half })
-                body.Add(MeshSketch.Box(0.075f, 0.36f, 0.075f, 0.012f).Move(side * Wide, Floor + 0.13f, end).Of(Stuff.Lacquer))
-                    .Add(MeshSketch.Sphere(0.05f, 8, 5).Move(side * Wide, Floor + 0.35f, end).Of(Stuff.Plain, brass));
+                body.Add(MeshSketch.Box(0.075f, 0.36f, 0.075f).Move(side * Wide, Floor + 0.13f, end).Of(Stuff.Lacquer))
+                    .Add(MeshSketch.Sphere(0.05f, 7, 4).Move(side * Wide, Floor + 0.35f, end).Of(Stuff.Plain, brass));
         }
         var flap = new MeshSketch();
         const int Folds = 9;
@@ -57,7 +57,7 @@ static class MelonCart
             var (from, to) = (At(fold), At(fold + 1));
             Vector3 hem = new(0, -0.20f - 0.05f * (fold % 2), 0.03f), next = new(0, -0.20f - 0.05f * ((fold + 1) % 2), 0.03f);
             flap.Quad(from + hem, to + next, to, from);
-            body.Add(MeshSketch.Sphere(0.018f, 5, 4).Scale(1, 2.4f, 1).Move(from + hem - new Vector3(0, 0.03f, 0)).Of(Stuff.Plain, brass));
+            body.Add(MeshSketch.Sphere(0.018f, 4, 3).Scale(1, 2.4f, 1).Move(from + hem - new Vector3(0, 0.03f, 0)).Of(Stuff.Plain, brass));
         }
         return body.Add(flap.Smooth(40).Of(Stuff.Cloth, cloth).Line());
 
@@ -73,17 +73,17 @@ static class MelonCart
     /// <summary>Turned spokes between a hub with a brass cap and a felly with an iron tyre.</summary>
     static MeshSketch Spoked()
     {
-        const int Spokes = 10;
+        const int Spokes = 8;
         Vector2[] felly = [new(Wheel - 0.075f, -0.03f), new(Wheel - 0.018f, -0.035f), new(Wheel - 0.018f, 0.035f), new(Wheel - 0.075f, 0.03f), new(Wheel - 0.075f, -0.03f)],
             tyre = [new(Wheel - 0.02f, -0.04f), new(Wheel, -0.04f), new(Wheel, 0.04f), new(Wheel - 0.02f, 0.04f)];
-        var wheel = MeshSketch.Lathe(felly, 24).Smooth(40).Of(Stuff.Lacquer).Add(MeshSketch.Lathe(tyre, 24).Smooth(40).Of(Stuff.Plain, iron))
+        var wheel = MeshSketch.Lathe(felly, 20).Smooth(40).Of(Stuff.Lacquer).Add(MeshSketch.Lathe(tyre, 20).Smooth(40).Of(Stuff.Plain, iron))
             .Add(MeshSketch.Lathe([new(0.05f, -0.10f), new(0.085f, -0.06f), new(0.085f, 0.06f), new(0.05f, 0.10f)], 10).Smooth(40).Of(Stuff.Wood, timber));
-        foreach (var side in new[] { -1, 1 }) wheel.Add(MeshSketch.Sphere(0.048f, 8, 5).Move(0, side * 0.10f, 0).Of(Stuff.Plain, brass));
+        foreach (var side in new[] { -1, 1 }) wheel.Add(MeshSketch.Sphere(0.048f, 7, 3).Move(0, side * 0.10f, 0).Of(Stuff.Plain, brass));
         for (var spoke = 0; spoke < Spokes; spoke++)
         {
             var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / Spokes);
             wheel.Add(MeshSketch.Tube([new(sin * 0.07f, 0, cos * 0.07f), new(sin * 0.2f, 0, cos * 0.2f), new(sin * (Wheel - 0.06f), 0, cos * (Wheel - 0.06f))],
-                static share => new(0.015f + 0.012f * MathF.Sin(share * MathF.PI)), 5).Of(Stuff.Lacquer));
+                static share => new(0.016f + 0.014f * MathF.Sin(share * MathF.PI)), 4).Of(Stuff.Lacquer));
         }
         return wheel.Turn(Vector3.UnitZ, 90);
     }
@@ -92,18 +92,18 @@ static class MelonCart
     static MeshSketch Melon(float radius)
     {
         const int Stripes = 8, Steps = 3;
-        return MeshSketch.Sphere(radius, Stripes * Steps, 8).Of(Stuff.Plain).Paint(static corner =>
+        return MeshSketch.Sphere(radius, Stripes * Steps, 6).Of(Stuff.Plain).Paint(static corner =>
         {
             var step = (int)MathF.Round(MathF.Atan2(corner.Position.X, corner.Position.Z) / MathF.Tau * Stripes * Steps + Stripes * Steps) % Steps;
             return step == 0 ? stripe : rind;
-        }).Scale(1, 1.12f, 1).Add(MeshSketch.Tube([new(0, radius * 1.08f, 0), new(0.012f, radius * 1.08f + 0.05f, 0.02f)], 0.010f, 5).Of(Stuff.Plain, stripe));
+        }).Scale(1, 1.12f, 1);
     }
 
     static MeshSketch Cut()
     {
-        var half = MeshSketch.Lathe([new(0, -0.175f), new(0.09f, -0.15f), new(0.15f, -0.09f), new(0.175f, 0)], 24).Smooth(60).Of(Stuff.Plain, rind)
-            .Add(MeshSketch.Lathe([new(0.175f, 0), new(0.152f, 0.002f)], 24).Of(Stuff.Plain, pith))
-            .Add(MeshSketch.Lathe([new(0.153f, 0.002f), new(0.12f, 0.004f), new(0, 0.006f)], 24).Of(Stuff.Plain).Paint(static corner =>
+        var half = MeshSketch.Lathe([new(0, -0.175f), new(0.09f, -0.15f), new(0.15f, -0.09f), new(0.175f, 0)], 18).Smooth(60).Of(Stuff.Plain, rind)
+            .Add(MeshSketch.Lathe([new(0.175f, 0), new(0.152f, 0.002f)], 18).Of(Stuff.Plain, pith))
+            .Add(MeshSketch.Lathe([new(0.153f, 0.002f), new(0.12f, 0.004f), new(0, 0.006f)], 18).Of(Stuff.Plain).Paint(static corner =>
                 Color.Lerp(flesh, pith, Ease.Step(0.13f, 0.175f, new Vector2(corner.Position.X, corner.Position.Z).Length()))));
         for (var seed = 0; seed < 14; seed++)
         {
@@ -118,7 +118,7 @@ static class MelonCart
     /// <summary>A wedge that stands on its rind.</summary>
     static MeshSketch Slice()
     {
-        const int Steps = 8;
+        const int Steps = 6;
         const float Radius = 0.13f, Thick = 0.028f;
         var slice = new MeshSketch();
         for (var step = 0; step < Steps; step++)
