@@ -69,7 +69,7 @@ sealed partial class Valley
         ("Tub", -9.2f, 67.5f, 0), ("Tea red", -6.6f, 72, 20), ("Tea ochre", 6.4f, 69.4f, 0),
         ("Stores", 9.2f, 70, 270), ("Cart", -8, 84, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
-        ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
+        ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
         // Where hay is made
         ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0),
