@@ -152,14 +152,10 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     void AddPeople() => Lead([new(27, -2.1f), new(45, -1.5f), new(84, -1.8f), new(84, 1.8f), new(45, 1.5f), new(27, 2.1f)],
         begun: 0.06f, apart: 8, ["Lady", "Gardener", "Porter", "Lady", "Gardener", "Confectioner", "Porter", "Lady"], Walking);
 
-    /// <summary>Cranes wade along the pond's shore. Others rise from it, fly over the road beyond the arch and come down again.</summary>
+    /// <summary>Cranes wade along the pond's shore.</summary>
     void AddCranes()
     {
         var surface = WaterHeight(Pond);
-        Lead([new(52, -20), new(60, -6), new(74, 12), new(98, 16), new(112, -4), new(100, -30), new(72, -34)], begun: 0.2f, apart: 8,
-            [.. Enumerable.Repeat("Bird", 7)], static (bird, i) => FormattableString.Invariant($"""
-                <Object Copy="{bird}" Name="{bird}" ClipPlayer.Clips="{bird}.anim" ClipPlayer.Lead="{0.7f * i}" Scale="1.5"/>
-                """), speed: 7, point => surface + 2 + 17 * Ease.Step(2, 24, Vector2.Distance(point, Pond)));
         place.Layout("Wading crane", $"<Object>{Model("Crane", "Crane", 0)}</Object>");
         for (var i = 0; i < 9; i++)
         {
