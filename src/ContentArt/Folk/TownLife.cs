@@ -73,11 +73,11 @@ public sealed class TownLife : Recipe
 
             // Around the pond, and on the lotus in it
             .. AsLion("Red lion", -7.9f, 21.6f, 118), .. AsLion("Golden lion", -6.7f, 23.5f, 150), new("Cymbalist", -9.6f, 28.2f, 140),
-            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtGossip(6.9f, 22.9f, 250),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtWelcome(7.3f, 22.6f, 238),
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
-            .. AtSight(7.6f, 60.4f, 275), .. AtFeast(7.4f, 64.6f, 270)[..2], .. AtSight(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
+            .. AtSight(7.6f, 60.4f, 275), .. AtWelcome(6.2f, 66.4f, 222), .. AtSight(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
             .. AtFeast(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
 
@@ -268,6 +268,13 @@ public sealed class TownLife : Recipe
         return [AtStall(x, z, yaw), stall.Moved(1.78f, 1.58f, 155), stall.Moved(1.95f, 2.32f, 195) with { Who = "Giggler" }];
     }
 
+    /// <summary>Who bids a guest welcome, with a child that has picked flowers and somebody who waves.</summary>
+    static Post[] AtWelcome(float x, float z, float yaw)
+    {
+        var hostess = new Post("Hostess", x, z, yaw);
+        return [hostess, hostess.Moved(0.55f, -0.75f, 8) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 0.95f, -6) with { Who = "Waver" }];
+    }
+
     /// <summary>Three who whirl ribbons.</summary>
     static Post[] AtRibbons(float x, float z, float yaw, float above = 0)
     {
@@ -452,7 +459,7 @@ public sealed class TownLife : Recipe
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
         who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
-            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler"
+            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Hostess" or "Flower girl"
             ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));

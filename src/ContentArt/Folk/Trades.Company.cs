@@ -50,6 +50,36 @@ static partial class Trades
         }
     }
 
+    /// <summary>Bows with both hands in the sleeves, and shows a guest the way.</summary>
+    public static Motion Bow
+    {
+        get
+        {
+            var sleeve = new Arm(-0.155f, -0.20f, 0.25f, -0.75f, 0.45f, 0.20f, 0.3f, 30);
+            var folds = idle with { HipTurn = new(2, 0, 3), Waist = new(2, 0, -3), Look = new(2, 0, 4), Left = sleeve, Right = sleeve };
+            var bows = folds with { Hips = new(0, -0.02f, -0.09f), HipTurn = new(22, 0, 0), Waist = new(16, 0, 0), Look = new(10, 0, 0) };
+            var invites = idle with { Hips = new(0.03f, -0.01f, 0), HipTurn = new(4, -8, 4), Waist = new(5, -12, -3), Look = new(0, 10, 6),
+                Right = new(0.30f, -0.16f, 0.30f, 0.75f, 0.45f, 0.30f, 0.05f), Left = acrossBelly };
+            return Motion.Loop((0, folds), (20, bows), (44, bows), (66, folds), (92, invites), (140, invites with { Look = new(0, -6, 4) }),
+                (166, folds), (190, folds));
+        }
+    }
+
+    /// <summary>Holds flowers up to somebody taller, on tiptoe.</summary>
+    public static Motion Offer
+    {
+        get
+        {
+            var hand = new Arm(-0.13f, -0.12f, 0.30f, -0.10f, 0.90f, 0.40f, 0.8f);
+            var holds = idle with { HipTurn = new(0, 6, 4), Waist = new(0, 0, -5), Look = new(-14, 0, 5), Left = hand, Right = hand };
+            var up = hand with { Hand = new(-0.12f, 0.06f, 0.38f) };
+            var offers = idle with { Hips = new(0, 0.05f, 0.05f), Waist = new(-4, 0, 3), Look = new(-20, 0, -4), Left = up, Right = up,
+                LeftLeg = new() { Foot = new(0.02f, 0, 0.02f), Turn = 8, Heel = 28 }, RightLeg = new() { Foot = new(0.02f, 0, 0), Turn = 8, Heel = 28 } };
+            return Motion.Loop((0, holds), (16, offers), (60, offers with { Look = new(-18, 0, 6), Waist = new(-4, 0, -4) }), (80, holds),
+                (100, holds with { HipTurn = new(0, -6, -4), Waist = new(0, 0, 5) }), (120, holds));
+        }
+    }
+
     /// <summary>Points at what there is to see, and turns to the others: did they see it?</summary>
     public static Motion Point
     {

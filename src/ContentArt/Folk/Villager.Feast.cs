@@ -95,6 +95,22 @@ sealed partial record Villager
         return tray.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.04f, 0.40f)).Bind(who.Figure.Rig["Chest"]);
     }
 
+    /// <summary>As many peonies as two small hands can hold.</summary>
+    static MeshSketch Posy(Villager who, Dyes dyes)
+    {
+        Engine.Color[] blossoms = [Dyes.Hex("F25C7A"), Dyes.Hex("FFD0DA"), Dyes.Hex("FFB040"), Dyes.Hex("FFF4E6")];
+        var posy = MeshSketch.Lathe([new(0.018f, -0.12f), new(0.03f, 0.04f), new(0.09f, 0.16f)], 7).Wear(Pattern.Plain, Dyes.Hex("4E8A44"));
+        for (var flower = 0; flower < 13; flower++)
+        {
+            var (sin, cos) = MathF.SinCos(flower * 2.4f);
+            var away = 0.036f * MathF.Sqrt(flower);
+            var middle = new Vector3(sin * away, 0.26f - 2.6f * away * away, cos * away);
+            posy.Add(MeshSketch.Sphere(0.052f, 7, 4).Scale(1, 0.7f, 1).Move(middle).Wear(Pattern.Fur, blossoms[flower % 4]))
+                .Add(MeshSketch.Sphere(0.018f, 5, 3).Move(middle + new Vector3(0, 0.033f, 0)).Wear(Pattern.Plain, dyes.Accent));
+        }
+        return who.InHand(posy);
+    }
+
     /// <summary>Two brass plates with red tassels.</summary>
     static MeshSketch Cymbals(Villager who, Dyes dyes)
     {

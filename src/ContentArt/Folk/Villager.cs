@@ -28,6 +28,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
         teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
         scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
+        peach = new(Dyes.Hex("F08C78"), Dyes.Hex("3A5C86"), Dyes.Hex("FFF1E4"), Dyes.Hex("F2C25A")),
+        sky = new(Dyes.Hex("6FB2E0"), Dyes.Hex("D8506A"), Dyes.Hex("FFF6EC"), Dyes.Hex("F6C65C")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
@@ -41,6 +43,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.24f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
+        gala = new(0, White, Tribe, Accent, Deep, Accent, Sleeve.Wide, 0.18f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
         strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
 
@@ -109,6 +112,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Gazer", Figure.Woman, 1, 3, 0, waistcoat, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
         new("Father", Figure.Man, 1, 5, 0, dark, wraps, null, Trades.Shoulder) { Colors = leaf },
+        new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Bow) { Colors = peach },
+        new("Flower girl", Figure.Woman, 1, 6, 0, silk, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = sky },
         new("Rider", Figure.Woman, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 

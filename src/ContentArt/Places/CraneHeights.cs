@@ -46,7 +46,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         new(19, rock.In(38, -30), rock.In(42), rock.In(38, 30)),
     ];
 
-    protected override Vector3 SunTurn => new(27, 332, 0);
+    /// <summary>From behind those who come from the west, and from their right: rocks, roofs and bridges shine before them.</summary>
+    protected override Vector3 SunTurn => new(31, 36, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="C0E4FF90" Tint="B4C8F0"/>""";
 
@@ -64,7 +65,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     protected override float Tolerance(Vector2 point) =>
         base.Tolerance(point) * (toRoad.At(point) > 0 ? 1.9f : Welcome(point, 30) > 0 ? 0.2f : 1.1f);
 
-    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Cottage(6.4f, 4.6f), new(6.4f, 4, 4.6f));
+    protected override (MeshSketch Mesh, Vector3 Size) Shelter => (House.Shop(6.4f, 4.6f, new(0.90f, 0.36f, 0.26f)), new(6.4f, 4, 4.6f));
 
     protected override string[] Belongings => ["Stores", "Fruit", "Firewood", "Bench"];
 
@@ -87,6 +88,12 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     protected override void Furnish()
     {
         place.Model("Pavilion", Landmark.Pavilion(4.2f).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, 4.6f, 0.5f, 2);
+        AddArchModel();
+        foreach (var road in roads)
+            if (Spot(road, ToArch, 0) is var (at, yaw)) StandLitArch(at, yaw);
+        AddPondPavilion();
+        AddPeople();
+        AddCranes();
         place.Model("Pagoda", Landmark.Pagoda(5).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
         foreach (var (i, summit) in summits.Index()) Stand(i == 0 ? "Pagoda" : "Pavilion", summit, MathF.Atan2(-summit.X, -summit.Y) * 180 / MathF.PI);
         AddRocks();
@@ -105,6 +112,61 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
             """);
         foreach (var spot in SightSpots) place.Put("Petal fall", land.On(spot) + new Vector3(0, 13, 0), new Vector3(90, 0, 0));
         AddLight(sun: "FFDCA6", sky: "8E9AC2", ground: "847868", mist: (100, 1150), mistColor: "F8E8E4");
+    }
+
+    /// <summary>Metres from a portal to the arch over its road.</summary>
+    const float ToArch = 47;
+
+    /// <summary>The middle of the western pond.</summary>
+    Vector2 Pond => Spot(roads[0], Meres[0].Ahead, Meres[0].Aside).At;
+
+    /// <summary>A pavilion in the pond, with a red bridge to either shore, and people who cross them.</summary>
+    void AddPondPavilion()
+    {
+        const float Radius = 3.4f, Floor = 0.45f, Length = 12.5f, Width = 2.4f, Rise = 1.7f, ToBridge = Radius + 0.8f + Length / 2;
+        var (_, yaw) = Spot(roads[0], Meres[0].Ahead, 0);
+        var (surface, across) = (WaterHeight(Pond) + 0.1f, yaw + 90);
+        place.Model("Pond pavilion", Landmark.Pavilion(Radius, isPassage: true).Occlude(2, 0.5f)).WithHexagon(Solid.Ground, Radius + 1, Floor, 2);
+        place.Put("Pond pavilion", new(Pond.X, surface, Pond.Y), across + 30);
+        place.Model("Carp bridge", CarpBridge.Make(Length, Width, Rise).Occlude(1.5f, 0.5f)).WithArch(Length, Width, Rise);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var at = Before(Pond, across, side * ToBridge);
+            place.Put("Carp bridge", new(at.X, surface + Floor, at.Y), across);
+        }
+        var (ahead, aside) = (Meres[0].Ahead, Meres[0].Aside);
+        Vector2[] there = [.. Enumerable.Range(0, 21).Select(i => new Vector2(ahead - 0.55f, aside + (i / 10f - 1) * (ToBridge + Length * 0.44f)))];
+        Lead([.. there, .. there.Reverse().Select(static spot => spot + new Vector2(1.1f, 0))], begun: 0.30f, apart: 5.5f,
+            ["Lady", "Gardener", "Lady", "Confectioner", "Lady"], Walking, height: point =>
+            {
+                var share = (Vector2.Distance(point, Pond) - ToBridge) / (Length / 2);
+                return surface + Floor + Rise * Math.Max(0, 1 - share * share);
+            });
+    }
+
+    static string Walking(string who, int place) => Model(who, who, 0.37f * place);
+
+    /// <summary>
+    /// Who carries tea and blossoms to the town and back, in metres ahead of the western portal and to the left: so far from it that nobody walks into a fight there.
+    /// </summary>
+    void AddPeople() => Lead([new(27, -2.1f), new(45, -1.5f), new(84, -1.8f), new(84, 1.8f), new(45, 1.5f), new(27, 2.1f)],
+        begun: 0.06f, apart: 8, ["Lady", "Gardener", "Porter", "Lady", "Gardener", "Confectioner", "Porter", "Lady"], Walking);
+
+    /// <summary>Cranes wade along the pond's shore.</summary>
+    void AddCranes()
+    {
+        var surface = WaterHeight(Pond);
+        place.Layout("Wading crane", $"<Object>{Model("Crane", "Crane", 0)}</Object>");
+        for (var i = 0; i < 9; i++)
+        {
+            var yaw = 180 + i * 41;
+            for (var away = 6f; away < 30; away += 0.4f)
+                if (Before(Pond, yaw, away) is var spot && surface - land.At(spot) is > 0 and < 0.5f)
+                {
+                    place.Put("Wading crane", land.On(spot), yaw + 90 + 50 * i, 1.6f);
+                    break;
+                }
+        }
     }
 
     void AddRocks()

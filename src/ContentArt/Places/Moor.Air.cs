@@ -48,5 +48,17 @@ sealed partial class Moor
                 Speed="0.25 0.5" Unrest="0.2" Size="0.5 0.8"/>
             """);
         place.Put("Lanterns over the bridge", new(0, Boards + 3.4f, 30));
+        AddPetals();
+    }
+
+    /// <summary>Blossoms drift over the square, and people throw more of them by the handful over whoever walks to the bridge.</summary>
+    void AddPetals()
+    {
+        place.Layout("Petals", """
+            <ParticleSystem Material="Petal.mat" Rate="56" MostParticles="700" StartsFull="True" Shape="Box" BoxSize="26 52 1" Life="9 13"
+                Speed="0.4 0.8" Unrest="0.8" Facing="Tumbling" Size="0.09 0.17" Spin="-200 200" StartColor="FFC4E6FF"/>
+            """);
+        place.Put("Petals", new(0, Boards + 6, 58), new Vector3(90, 0, 0));
+        ThrowPetals(Boards, new(-4.9f, 53.4f), new(4.9f, 54.2f), new(-3, 43), new(3, 36));
     }
 }

@@ -3,19 +3,23 @@ namespace Vantor.ContentArt.Places;
 /// <summary>People on the road, whom other recipes make: they walk one behind the other, out on one side and back on the other.</summary>
 abstract partial class Outland
 {
+    int travellers;
+
     /// <param name="track">Where they walk, in metres ahead of the western portal and to the left.</param>
     /// <param name="begun">How much of it lies behind the first one in the beginning, from 0 to 1.</param>
     /// <param name="apart">Metres from each to the next.</param>
     /// <param name="playing">What shows one of them, by his name and his place in the row.</param>
-    protected void Lead(Vector2[] track, float begun, float apart, string[] train, Func<string, int, string> playing)
+    /// <param name="height">Of what they walk on, where that is a bridge.</param>
+    protected void Lead(Vector2[] track, float begun, float apart, string[] train, Func<string, int, string> playing,
+        Func<Vector2, float>? height = null)
     {
         const float Speed = 1.4f;                                                // metres per second
         var way = track.Select(spot => Spot(roads[0], spot.X, spot.Y).At).ToArray();
         var length = Folk.Round.Length(way, isClosed: true);
         foreach (var (i, who) in train.Index())
         {
-            var name = $"Traveller {i + 1}";
-            var (places, turns) = Folk.Round.Walk(way, isClosed: true, Speed, (1 + begun - i * apart / length) % 1, point => land.On(point).Y);
+            var name = $"Traveller {++travellers}";
+            var (places, turns) = Folk.Round.Walk(way, isClosed: true, Speed, (1 + begun - i * apart / length) % 1, height ?? land.At);
             place.Clip(name, Folk.Round.Clip((who, "At", places), (who, "Turn", turns)));
             place.Layout(name, $"""
                 <Object With="ClipPlayer" ClipPlayer.Clips="{name}.anim" ClipPlayer.PlaysWhenShown="True">{playing(who, i)}</Object>

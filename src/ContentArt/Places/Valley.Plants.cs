@@ -90,8 +90,9 @@ sealed partial class Valley
             <ParticleSystem Material="Petal.mat" Rate="9" StartsFull="True" Shape="Box" BoxSize="34 26 1" Life="9 13"
                 Speed="0.3 0.6" Unrest="0.7" Facing="Tumbling" Size="0.06 0.10" Spin="-160 160" StartColor="FFB4C6FF"/>
             """);
-        foreach (var (x, z) in new[] { (0f, 0f), (2, 31), (46, -134), (95, 0), (130, 0) })
+        foreach (var (x, z) in new[] { (0f, 0f), (2, 31), (0, 60), (46, -134), (95, 0), (130, 0) })
             place.Put("Petals", land.On(new(x, z)) + new Vector3(0, 6, 0), new Vector3(90, 0, 0));
+        ThrowPetals(TownHeight, new(-4.4f, 50), new(4.6f, 52.4f), new(-4.8f, 57.6f), new(4.8f, 60.4f));
         place.Layout("Gust of petals", """
             <ParticleSystem Material="Petal.mat" Rate="5" Burst="70" Duration="6.5" Shape="Box" BoxSize="9 3.4 5" Life="4.5 7"
                 Speed="2 4.2" Unrest="1.1" Gravity="0.012" Facing="Tumbling" Size="0.05 0.09" Spin="-320 320" StartColor="FFB0C4FF"/>

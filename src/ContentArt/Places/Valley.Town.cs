@@ -69,13 +69,12 @@ sealed partial class Valley
         ("Tub", -9.2f, 67.5f, 0), ("Tea red", -6.6f, 72, 20), ("Tea ochre", 6.4f, 69.4f, 0),
         ("Stores", 9.2f, 70, 270), ("Cart", -8, 84, 10), ("Bench", 8.8f, 83, 270), ("Stores", -9, 100, 90),
         ("Tub", 8.6f, 104, 0),
-        ("Firewood", -9.4f, 116, 90), ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
+        ("Bench", 8.8f, 115, 270), ("Cart", 8.8f, 130, 190),
 
         // Where hay is made
         ("Haystack", -44, 78, 0), ("Haystack", -40, 82, 0), ("Haystack", 66, 70, 0), ("Haystack", 70, 74, 0),
         ("Haystack", -130, 104, 0), ("Haystack", -128, 109, 0),
-        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0), ("Cart", 63, 73, 130),
-        ("Cart", 122, -130, 60),
+        ("Haystack", 126, -126, 0), ("Haystack", 129, -131, 0), ("Haystack", 60, -72, 0),
 
         // On the way up to the hall
         ("Tub", 40, 8.4f, 0), ("Tub", 40, -8.4f, 0), ("Bench", 70, 9, 180), ("Bench", 70, -9, 0), ("Bench", 98, 9, 180),
@@ -159,7 +158,7 @@ sealed partial class Valley
         AddHouse("Shop Green", House.Shop(8, 6, new(0.52f, 0.60f, 0.44f)), new(8, 6, 6));
         AddFurniture("Lantern", "Stone lantern", "Goods", "Lion", "Censer", "Well", "Cart", "Stores",
             "Firewood", "Haystack", "Bench", "Dummy", "Rack", "Drum", "Fruit");
-        AddPost("Melon cart", Household.MelonCart(), 1.3f, 1);
+        AddPost("Melon cart", MelonCart.Make(), 1.3f, 1);
         AddBanner("Banner", azure);
         place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
         AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
@@ -194,10 +193,8 @@ sealed partial class Valley
         foreach (var (x, z) in banners) Stand("Banner", new(x, z), x < 0 ? East : West);
 
         AddArchModel();
-        Stand("Arch", new(0, GateRow), South);
+        StandLitArch(new(0, GateRow), South);
         Stand("Arch", new(36, 0), West);
-        place.Model("Hanging lantern").Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
-        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) }) Stand("Hanging lantern", new(x, GateRow), sunk: -height);
         AddPool();
     }
 
@@ -275,19 +272,19 @@ sealed partial class Valley
     /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
     static readonly (Vector2 Middle, float Reach)[] hollows =
         [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f),
-            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f), (new(3.4f, 83), 2)];
+            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f)];
 
     /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>
     {
         if (point.Y > GateRow)
             return hollows.Max(hollow =>
-                Ease.Step(0.1f, -0.5f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.7f * noise.Cloud(point.X, point.Y, 2)));
+                Ease.Step(0.9f, -0.9f, Vector2.Distance(point, hollow.Middle) - hollow.Reach + 0.9f * noise.Cloud(point.X / 1.6f, point.Y / 1.6f, 2)));
         var toLotus = Vector2.Distance(point, lotus);
         var drops = noise.Cloud(point.X / 4.2f + 11, point.Y / 4.2f, 3);
         return Ease.Step(-0.12f, 0.14f, drops) * Ease.Step(LotusPond.Apron, LotusPond.Apron + 1, toLotus)
             * Ease.Step(4.8f, 3.4f, MathF.Abs(point.X) + 2 * drops) * Ease.Step(GateRow, GateRow - 4, point.Y);
-    });
+    }, static point => point.Y > GateRow);
 
     /// <summary>What newcomers see first: the town's crane in its pool, under a tree in blossom.</summary>
     void AddPool()

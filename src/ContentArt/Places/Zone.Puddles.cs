@@ -11,7 +11,8 @@ abstract partial class Zone
     /// <summary>Lets water stand on a level floor.</summary>
     /// <param name="height">Of its surface.</param>
     /// <param name="wetness">At a point, from 0 where the floor is dry to 1.</param>
-    protected void AddPuddles(Area area, float height, Func<Vector2, float> wetness)
+    /// <param name="isFilled">Whether water stands there up to the rim. Elsewhere it lies only in what the floor has of hollows.</param>
+    protected void AddPuddles(Area area, float height, Func<Vector2, float> wetness, Func<Vector2, bool>? isFilled = null)
     {
         const float Step = 0.6f;
         var water = new MeshSketch();
@@ -25,6 +26,9 @@ abstract partial class Zone
         puddles.Attributes["MeshRenderer.SortingOrder"] = "-1";
         place.Put("Puddles");
 
-        Corner Spot(float x, float z) => new(new(x, height, z)) { Normal = Vector3.UnitY, Color = Color.White.WithAlpha(wetness(new(x, z))) };
+        Corner Spot(float x, float z) => new(new(x, height, z))
+        {
+            Normal = Vector3.UnitY, Color = (isFilled?.Invoke(new(x, z)) == true ? Color.Black : Color.White).WithAlpha(wetness(new(x, z))),
+        };
     }
 }

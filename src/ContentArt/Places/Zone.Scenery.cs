@@ -119,6 +119,21 @@ abstract partial class Zone
         AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 430, new(1, 0.26f, 0.14f, 0.34f));
     }
 
+    /// <summary>Lets people throw petals by the handful, over whoever walks between them.</summary>
+    /// <param name="floor">Height of what they stand on.</param>
+    /// <param name="people">Where they stand, on both sides of a way along z.</param>
+    protected void ThrowPetals(float floor, params ReadOnlySpan<Vector2> people)
+    {
+        place.Layout("Handfuls of petals", """
+            <Object>
+              <ParticleSystem Material="Petal.mat" Turn="-90 0 0" Rate="8" Burst="110" MostParticles="400" Duration="2.6" Radius="0.25" Angle="19" Life="3.4 5"
+                  Speed="4.6 7.4" Drag="0.9" Gravity="0.16" Unrest="0.8" Facing="Tumbling" Size="0.09 0.17" Spin="-420 420" StartColor="FFCCEAFF"/>
+            </Object>
+            """);
+        foreach (var spot in people)
+            place.Put("Handfuls of petals", new(spot.X, floor + 1.5f, spot.Y), new Vector3(0, 0, 17 * MathF.Sign(spot.X)));
+    }
+
     /// <summary>Makes the layout "Smoke", which rises from chimneys.</summary>
     protected void AddSmokeModel(string color) =>
         place.Layout("Smoke", $"""
@@ -286,6 +301,20 @@ abstract partial class Zone
         var arch = place.Model("Arch", Landmark.Arch().Occlude(1.5f, 0.5f));
         foreach (var x in new[] { -5.6f, -2.7f, 2.7f, 5.6f })
             arch.WithBox(Solid.Obstacle, new(x, 3, 0), new(0.6f, 7, 0.6f));
+    }
+
+    /// <summary>Puts up an arch with red lanterns between its posts.</summary>
+    protected void StandLitArch(Vector2 point, float yaw)
+    {
+        const string Lantern = "Hanging lantern";
+        if (!place.Models.ContainsKey(Lantern))
+            place.Model(Lantern).Add([Household.InWind("Paper", Household.GateLantern().Scale(1.7f), 5).WithoutShadow()]);
+        Stand("Arch", point, yaw);
+        foreach (var (x, height) in new[] { (-4.15f, 4.05f), (-1.7f, 5.2f), (1.7f, 5.2f), (4.15f, 4.05f) })
+        {
+            var below = Before(point, yaw, ahead: 0, aside: x);
+            place.Put(Lantern, new(below.X, land.At(point) + height, below.Y));
+        }
     }
 
     /// <summary>Puts up the great hall of a clan, which can be walked around on its base.</summary>

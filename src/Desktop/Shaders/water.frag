@@ -49,7 +49,7 @@ vec3 mirroredTowards(vec3 look, float rough)
     vec2 inside = smoothstep(0.0, 0.05, at) * smoothstep(1.0, 0.9, at);
 #ifdef PUDDLE
     vec3 mirrored = vec3(0.0);
-    float wide = mix(0.12, 1.0, rough);
+    float wide = mix(0.05, 1.0, rough);
 #ifdef FINE
     float all = 0.0;
     for (int x = -3; x <= 3; x++)
@@ -110,9 +110,11 @@ void main()
     const float hollow = 0.56;                                                                 // floors have no grain there: all is as wet
 #endif
     float stands = smoothstep(0.52, 0.60, hollow) * smoothstep(0.5, 0.95, tone.a);           // in hollows of the floor
-    float mirrors = mix(0.10 + 0.60 * glance * glance, 0.16 + 0.95 * glance * glance, stands);
-    float covers = mix(mix(0.16, 0.34, stands), 1.0, mirrors);           // wet stone is darker
-    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * tone.a);
+    float full = 1.0 - tone.r;
+    stands = mix(stands, smoothstep(0.47, 0.50, tone.a + 0.16 * (hollow - 0.5)), full);
+    float mirrors = mix((0.10 + 0.60 * glance * glance) * (1.0 - 0.75 * full), 0.16 + 0.95 * glance * glance + 0.24 * full, stands);
+    float covers = mix(mix(0.16 + 0.3 * full, 0.34 + 0.2 * full, stands), 1.0, mirrors);           // wet stone is darker
+    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * mix(tone.a, max(stands, smoothstep(0.15, 0.45, tone.a)), full));
 #elif defined(CLEAR)
     // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
     vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)

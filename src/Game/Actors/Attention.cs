@@ -1,15 +1,17 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Whoever lives in a town looks at the player who comes by, then again at what he does. The turn of his head goes on top of his
-/// motion. The player's own character turns to the picture when one is taken from near, and looks past the camera.
+/// Whoever lives in a town looks at the player who comes by, greets him with a nod, then looks again at what he does. The turn of his head
+/// goes on top of his motion. The player's own character turns to the picture when one is taken from near, and looks past the camera.
 /// </summary>
 public sealed class Attention : Component
 {
     const float Farthest = 9, Widest = 100;                              // metres; degrees aside at which he gives up
     const float FarthestTurn = 72;                                       // of the head against the body, in degrees
     const float Quickness = 5;                                           // how soon the head arrives: a third of the way is left after so many parts of a second
-    const float Looks = 5, Turns = 9;                                    // seconds of each turn in which he looks, and of the whole turn
+    const float Looks = 6.5f, Turns = 9;                                 // seconds of each turn in which he looks, and of the whole turn
+    const float Greets = 0.6f, Nods = 1.1f;                              // seconds until he nods, once he has begun to look, and that it takes
+    const float Bow = 34;                                                // degrees of a nod, which neck and chest share
     const float EyeLevel = 1.5f;
     const float Portrait = 4;                                            // metres from which a camera takes one
     const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
@@ -62,7 +64,10 @@ public sealed class Attention : Component
             return default;
         }
         time = (time + Clock.FrameTime) % Turns;
-        return time > Looks ? default : Towards(way);
+        if (time > Looks || MathF.Abs(Aside(Object.Forward, way)) > Widest) return default;
+        var nod = Bow * MathF.Sin(Math.Clamp((time - Greets) / Nods, 0, 1) * MathF.PI);
+        var (aside, down) = Towards(way);
+        return (aside, down + nod);
     }
 
     /// <param name="past">Degrees that he spares himself of the turn.</param>

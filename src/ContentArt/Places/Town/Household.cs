@@ -57,42 +57,6 @@ static class Household
         return cart;
     }
 
-    /// <summary>A small cart that somebody pushes: melons in a heap, some of them cut for whoever is thirsty.</summary>
-    public static MeshSketch MelonCart()
-    {
-        Color rind = new(0.16f, 0.36f, 0.15f), stripe = new(0.52f, 0.68f, 0.30f), flesh = new(0.95f, 0.22f, 0.18f);
-        var cart = MeshSketch.Box(1.15f, 0.07f, 1.7f).Move(0, 0.60f, 0).Of(Stuff.Cloth, plank);
-        foreach (var side in new[] { -1, 1 })
-            cart.Add(MeshSketch.Box(0.05f, 0.20f, 1.7f).Move(side * 0.56f, 0.72f, 0).Of(Stuff.Wood))
-                .Add(MeshSketch.Tube([new(side * 0.48f, 0.62f, -0.8f), new(side * 0.42f, 0.80f, -1.6f)], 0.035f, 5).Of(Stuff.Wood))
-                .Add(MeshSketch.Box(0.07f, 0.62f, 0.07f).Move(side * 0.46f, 0.30f, -0.7f).Of(Stuff.Wood))
-                .Add(Wheel(0.46f).Move(side * 0.70f, 0.44f, 0.2f));
-        foreach (var end in new[] { -0.83f, 0.83f }) cart.Add(MeshSketch.Box(1.15f, 0.20f, 0.05f).Move(0, 0.72f, end).Of(Stuff.Wood));
-        for (var i = 0; i < 12; i++)
-        {
-            var (x, z, floor) = i < 9 ? ((i % 3 - 1) * 0.34f, i / 3 * 0.36f - 0.54f, 0) : (0.17f * (i % 2 * 2 - 1), (i - 9) * 0.32f - 0.50f, 1);
-            cart.Add(MeshSketch.Sphere(0.185f, 12, 5).Of(Stuff.Plain)
-                .Paint(corner => MathF.Cos(6 * MathF.Atan2(corner.Position.X, corner.Position.Z)) > 0 ? rind : stripe)
-                .Turn(Vector3.UnitX, 60 + 25 * (i % 3)).Turn(Vector3.UnitY, 50 * i).Move(x, 0.80f + 0.24f * floor, z));
-        }
-        foreach (var (i, x) in new[] { -0.36f, 0, 0.36f }.Index())
-        {
-            var half = MeshSketch.Lathe([new(0, -0.17f), new(0.12f, -0.12f), new(0.17f, 0)], 14).Of(Stuff.Plain, rind)
-                .Add(MeshSketch.Lathe([new(0.17f, 0), new(0, 0.002f)], 14).Of(Stuff.Plain, new(0.80f, 0.88f, 0.62f)))
-                .Add(MeshSketch.Lathe([new(0.15f, 0.006f), new(0, 0.012f)], 14).Of(Stuff.Plain).Paint(corner =>
-                    corner.Position.X * corner.Position.X + corner.Position.Z * corner.Position.Z > 0.01f ? Color.Lerp(flesh, white, 0.22f) : flesh));
-            for (var seed = 0; seed < 9; seed++)
-            {
-                var (sin, cos) = MathF.SinCos(seed * MathF.Tau / 9);
-                half.Add(new MeshSketch().Quad(new Vector3(-0.007f, 0, 0), new(0, 0, 0.014f), new(0.007f, 0, 0), new(0, 0, -0.014f)).Flat()
-                    .Turn(Vector3.UnitY, seed * 40).Move(sin * (0.075f + 0.02f * (seed % 2)), 0.014f, cos * (0.075f + 0.02f * (seed % 2)))
-                    .Of(Stuff.Plain, new(0.14f, 0.08f, 0.07f)));
-            }
-            cart.Add(half.Turn(Vector3.UnitX, 42).Turn(Vector3.UnitY, 14 * (i - 1)).Move(x, 0.88f, 0.60f));
-        }
-        return cart;
-    }
-
     static MeshSketch Wheel(float radius)
     {
         Vector2[] rim = [new(radius - 0.1f, -0.05f), new(radius, -0.05f), new(radius, 0.05f), new(radius - 0.1f, 0.05f),

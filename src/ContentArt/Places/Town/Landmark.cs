@@ -178,7 +178,8 @@ static class Landmark
         ];
 
     /// <summary>An open pavilion with six posts and two roofs, on a round base.</summary>
-    public static MeshSketch Pavilion(float radius)
+    /// <param name="isPassage">Whether one leaves it opposite the way in.</param>
+    public static MeshSketch Pavilion(float radius, bool isPassage = false)
     {
         const float Floor = 0.45f, High = 3.3f;
         Vector3[] Ring(float r, float y) => MeshSketch.Ring(new(0, y, 0), r, r, 6);
@@ -191,7 +192,7 @@ static class Landmark
         for (var i = 0; i < 6; i++)
         {
             pavilion.Add(House.Posts(posts[i].X, posts[i].X, posts[i].Z, 1, Floor, High, 0.17f));
-            if (i == 3) continue;                                                // the way in
+            if (i == 3 || isPassage && i == 0) continue;                         // the way in
             var (a, b) = (posts[i], posts[(i + 1) % 6]);
             foreach (var (height, size) in new[] { (0.85f, 0.07f), (0.45f, 0.05f) })
                 pavilion.Add(MeshSketch.Tube([a + new Vector3(0, height, 0), b + new Vector3(0, height, 0)], size, 4)
