@@ -18,8 +18,8 @@ static class ArtVoice
         ["Palm"] = (-3, static (size, chance) => Jade(660 / size, chance)), ["Seal"] = (-3, static (size, chance) => Jade(440 / size, chance)),
         ["Moon"] = (-3, static (size, chance) => Jade(784 / size, chance)), ["Gate"] = (0, static (size, chance) => Jade(196, chance).With(2, Body(52, 0.6f))),
         ["SwordRain"] = (-4, static (_, chance) => Needles(1750, chance)),
-        ["Stars"] = (-4, Stars), ["Crane"] = (-3, Wings), ["Feather"] = (-9, Wings), ["Crash"] = (-4, Surge),
-        ["Ladle"] = (-5, static (size, chance) => Jade(587 / size, chance)), ["FullMoon"] = (-6, static (size, chance) => Jade(392 / size, chance)),
+        ["Stars"] = (-4, Stars), ["CraneStoop"] = (-3, Wings), ["Feather"] = (-9, Wings), ["Crash"] = (-4, Surge),
+        ["Ladle"] = (-5, static (size, chance) => Jade(587 / size, chance)), ["MoonFall"] = (-4, static (size, chance) => Jade(392 / size, chance).With(-2, Spray(size, chance))),
         ["WaveGlow"] = (-4, Flurry), ["SplashGlow"] = (-8, Spray),
 
         ["Razor"] = (-2, Razor), ["Cross"] = (-1, static (size, chance) => Razor(size, chance).With(-1, Razor(size * 0.8f, chance), 0.055f)),
