@@ -9,11 +9,11 @@ public sealed class TableBuildTests : IDisposable
     public TableBuildTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "src/ContentBuilder/Tables"));
-        Write("content/texts/things.eng.csv", "id,text\n600001,Herb tea\n600002,Wolf\n600003,The mill\n600004,Sleep\n600005,Sleep\n");
+        Write("content/texts/things.eng.csv", "id,text\n600001,Herb tea\n600002,Wolf\n600003,The mill\n600004,Sleep\n600005,Sleep\n600006,(Warm)(and sweet)\n");
         Write("content/sprites/uiprefab/EXTRAAtlas.csv", "name, drawing, size\n002_{00021-00023}.IMG, Potion, 8x8\n");
         Write("content/art/m004/M_004_000_OBJECT.prefab.glb", "");
         Write("content/art/z001/z001.xml", "");
-        Write("content/tables/ITEM_INFO.teas.csv", "# Teas\nIcon = Index\nDescription = 600004\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
+        Write("content/tables/ITEM_INFO.teas.csv", "# Teas\nIcon = Index\nDescription = 600006\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
         Write("content/tables/MONSTER_INFO.csv", "Index, Name, Model, SizeInfo, ChatInfo\n5, Wolf, 4, 12 | 9, Grr\n");
         Write("content/tables/ZONE_INFO.csv", "Index, Name, ZoneType, TribeType, Resource, TerrainSize, ActivePvp\n1, The mill, Field, Sapa, 1, 500|60|500, False\n2, The mill\n");
         Write("content/tables/Z_PORTAL.csv", "Zone, Index, X, To, ToPortal\n1, 1, 2.5, 2, 1\n2, 1, -4, 1, 1\n");
@@ -31,7 +31,7 @@ public sealed class TableBuildTests : IDisposable
         Write("content/tables/SERVER_NAME.csv", "Name\nWolf\nThe mill\n");
         Build();
 
-        Assert.Equal(["21", "600001", "600004", "(0)(2)", "(1)(1)", "10", "(0)(30)"], Cells("ITEM_INFO", 1, 1, 2, 3, 4, 20, 21, 54));
+        Assert.Equal(["21", "600001", "600006", "(0)(2)", "(1)(1)", "10", "(0)(30)"], Cells("ITEM_INFO", 1, 1, 2, 3, 4, 20, 21, 54));
         Assert.Equal(["23", "600003", "(0)(2)", "7", "(0)(60)"], Cells("ITEM_INFO", 3, 1, 2, 4, 21, 54));
         Assert.Equal(["5", "600002", "(Grr)()", "(12)(9)(0)(0)"], Cells("MONSTER_INFO", 1, 1, 2, 3, 6));
         Assert.Equal(["1", "True", "1", "2", "500|60|500", "0|0", "True", "False"], Cells("ZONE_INFO", 1, 1, 2, 3, 4, 8, 9, 10, 12));
@@ -50,6 +50,7 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("ITEM_INFO.x", "Index, Name\n0, Wolf", "line 2: \"0\" cannot be the number of a row")]
     [InlineData("ITEM_INFO.x", "Index\n30", "line 2: Name is missing")]
     [InlineData("ITEM_INFO.x", "Index, Name\n30, 600009", "line 2: Name: there is no text 600009")]
+    [InlineData("ITEM_INFO.x", "Index, Name, Description\n30, Wolf, 600002", "line 2: Description: text 600002 is not in lines")]
     [InlineData("ITEM_INFO.x", "Index, Name\n30, Wulf", "line 2: Name: no text says \"Wulf\"")]
     [InlineData("ITEM_INFO.x", "Index, Name\n30, Sleep", "line 2: Name: several are called \"Sleep\": give the number")]
     [InlineData("ITEM_INFO.x", "Index, Name, Part, Icon\n30, Wolf, 1, 99", "line 2: item 30: there is no 002_00099.IMG in EXTRAAtlas")]

@@ -13,8 +13,10 @@ sealed record TableColumn(string Name, FieldInfo Field, Type Kind, IReadOnlyList
     public RefersAttribute? Refers { get; } = Field.GetCustomAttribute<RefersAttribute>();
     public string? Asset { get; } = Field.GetCustomAttribute<AssetAttribute>()?.Pattern;
 
+    public bool HasLines { get; } = Field.IsDefined(typeof(LinesAttribute));
+
     /// <summary>A text of several lines may be missing, a name may not.</summary>
-    public bool IsNeeded => IsText && Kind == typeof(string) && !Field.IsDefined(typeof(LinesAttribute));
+    public bool IsNeeded => IsText && Kind == typeof(string) && !HasLines;
 
     /// <summary>The number of a word such as "Field" where the column has its own; null for any other.</summary>
     public int? NumberOf(string word) =>

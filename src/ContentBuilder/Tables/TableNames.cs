@@ -30,6 +30,8 @@ sealed class TableNames
 
     public bool HasText(int id) => texts.ContainsKey(id);
 
+    public bool IsInLines(int id) => texts[id].Text.StartsWith('(');
+
     public bool Has(Type row, int key) => keys.GetValueOrDefault(row)?.Contains(key) == true;
 
     /// <summary>The text's number, or a complaint.</summary>

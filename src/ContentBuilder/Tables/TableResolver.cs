@@ -64,6 +64,7 @@ sealed class TableResolver(TableNames names, TableArt art, List<string> mistakes
     {
         if (number == 0 || number == -1 && column.Refers is not null) return "";
         if (column.IsText && !names.HasText(number)) return $"there is no text {number}";
+        if (column.HasLines && !names.IsInLines(number)) return $"text {number} is not in lines, \"(one)(two)\": nobody would see it";
         if (column.Refers is { OrNumber: false, Rows: var rows } && !rows.Any(row => names.Has(row, number)))
             return $"{string.Join(" and ", rows.Select(static row => row.GetCustomAttribute<TableAttribute>()!.File))} has no {number}";
         if (column.Asset is not { } pattern) return "";

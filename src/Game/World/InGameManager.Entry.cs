@@ -51,7 +51,7 @@ public sealed partial class InGameManager
 
         if (CurrentAvatar.mPartyName == "") UIInGame.Instance?.LeftTopMenu?.SetActiveTab(1);
         else Network.T_PARTY_MEMBER();
-        UIInGame.Instance?.LeftTopMenu?.CheckAnyQuest();
+        UIInGame.Instance?.LeftTopMenu?.ShowTask();
         if (TakePartInBattles()) LookRound();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);            // what the way here has left behind, beside the frames
     }

@@ -31,8 +31,10 @@ static class TradeBag
         if (place == NoSlot) return count <= info.mTradeSilverMoney && MoveSilver(owner, -count);
         var bag = Items.Bag(ref info);
         if (slot < 0 || slot >= bag.Length || place < 0 || place >= info.mTradeInfo.Length || bag[slot].mIndex != 0) return false;
-        if (info.mTradeInfo[place].mIndex == 0 || count > Items.CountOf(info.mTradeInfo[place])) return false;
-        Move(ref info.mTradeInfo[place], ref bag[slot], count);
+        ref var pile = ref info.mTradeInfo[place];
+        if (pile.mIndex == 0 || count > Items.CountOf(pile)) return false;
+        if (count < Items.CountOf(pile)) Move(ref pile, ref bag[slot], count);
+        else (slot, pile) = (Items.Put(ref info, pile), Items.None());               // onto others of its kind, if there are any
         TellSlot(owner, slot);
         TellPlace(owner, place);
         return true;

@@ -8,8 +8,6 @@ static class Renowned
 {
     const int HighestLevel = 142;
 
-    static readonly int[] levelsOfRanks = [1, 9, 18, 30, 42, 54, 68, 82, 98];
-
     static readonly string[] wanderers =
     [
         .. from last in (string[])["bin", "chan", "dal", "ho", "jun", "mok", "rim", "san", "seok", "won", "yul", "hwi"]
@@ -59,13 +57,13 @@ static class Renowned
     {
         var avatar = new Avatar();
         ref var info = ref avatar.Info;
-        var (rank, taste) = (levelsOfRanks.Count(first => first <= level), name.Sum(static letter => letter));
+        var taste = name.Sum(static letter => letter);
         (info.mAvatarName, info.mLevel, info.mTribe[0], info.mTribe[1]) = (name, level, tribe, isVagabond ? 1 : 0);
         info.mVitality = info.mKi = info.mStrength = info.mWisdom = NewCharacter.FirstPoints + level * 3 / 4;             // as if shared out evenly
-        info.mWeapon = taste % 3 + 1;
-        info.mEquipInfo[EquipSlot.Clothes] = Items.New(NewCharacter.Clothes(tribe, rank));
-        info.mEquipInfo[EquipSlot.Weapon] = Items.New(NewCharacter.WeaponOf(tribe, info.mWeapon, rank)) with { mImprove = taste % (4 * rank) };
-        info.mEquipInfo[EquipSlot.Boots] = Items.New(NewCharacter.Shoes(tribe, rank));
+        (info.mWeapon, info.mGender) = (taste % 3 + 1, taste % 2 + 1);
+        foreach (var piece in NewCharacter.Finery(tribe, info.mGender, info.mWeapon, level))
+            info.mEquipInfo[UtilitySetting.GetItemEquipmentSlotIndex(piece)] = Items.New(piece);
+        info.mEquipInfo[EquipSlot.Weapon].mImprove = taste % (1 + level / 4);
         return Entry(avatar);
     }
 }

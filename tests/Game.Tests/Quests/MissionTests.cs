@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests.Quests;
 /// <summary>What comes after the story: the missions of the day, and the way out of one's people.</summary>
 public sealed class MissionTests
 {
-    const int Continue = 602804, Accept = 602805, Complete = 602806, Start = 602808, CompleteMission = 602809, Driftmoor = 100;
+    const int Continue = 602804, Accept = 602805, Complete = 602806, Start = 602808, CompleteMission = 602809, Home = 1, Driftmoor = 100;
 
     static S03_DATA_OBJECT Tables => S03_DATA_OBJECT.Instance;
 
@@ -41,6 +41,9 @@ public sealed class MissionTests
 
         game.Press(Start);                                       // the next day's
         game.StepUntil(static () => Own.mDayQuestInfo[1] == 1);
+        game.Travel(Driftmoor);
+        game.Reads(Tables.GET_SUBJECT_WITH_DAILY_MISSION_DATA(Own.mDayQuestInfo[0]));         // the note comes along
+        game.Travel(Home);
         Hunt(game, Tables.mDAILY_MISSION_INFO[Own.mDayQuestInfo[0]]);
         game.Press(CompleteMission);
         game.Reads(VynStringTable.Get(11083));                   // a new one comes at midnight

@@ -65,6 +65,7 @@ public sealed class PuttingAsideTests : WindowTest
         game.Step(5);
         Assert.Equal([(Ring, 1)], Aside);
         Assert.Equal((potions, silver, 0), (Count(Potion), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
+        Assert.Single(Own.mInventoryInfo, static item => item.mIndex == Potion);          // on one pile again
         Assert.Empty(game.Complaints);
     }
 

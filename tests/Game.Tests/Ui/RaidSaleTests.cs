@@ -54,8 +54,10 @@ public sealed class RaidSaleTests : WindowTest
 
         WaitForThing();
         game.Press(NotWanted);                                               // the others can have the rest
-        game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is null or { Obj_Msg.IsActive: true });
+        game.StepUntil(static () => Sale.Obj_Msg!.IsActive);
         Assert.Equal(before - price, Own.mGoldMoney);
+        game.Press(Sale.Object.Find("CloseAuction"));
+        Assert.Null(UIController.ShownScreen<UI_Popup_Raid_Auction>());
         Assert.Empty(game.Complaints);
     }
 

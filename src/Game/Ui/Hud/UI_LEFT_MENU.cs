@@ -97,6 +97,15 @@ public sealed class UI_LEFT_MENU : Component
         questInfo?.QuestGuideFinger?.IsActive = !isDone && UIInGame.Instance is { IsFirstLogin: true };
     }
 
+    /// <summary>Wherever somebody arrives, he reads what he has to do there: the story or, after it, the mission that he has begun.</summary>
+    public void ShowTask()
+    {
+        CheckAnyQuest();
+        if (IsActiveMenu || !new QuestProgress(UtilitySetting.CurrentAvatar.mDayQuestInfo).IsRunning) return;
+        setActiveMenu(true);
+        SetActiveTab(Quest);
+    }
+
     public void UpdateQuestInfo() => questInfo?.UpdateQuestInfoIconState();
 
     /// <summary>Somebody speaks, and the other notes make room.</summary>

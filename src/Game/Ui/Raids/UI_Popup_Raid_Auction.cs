@@ -234,5 +234,9 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     public void OnClickChat() => BroadCastMessenger.Broadcast(BCMsgID.UI_AUCTION_CHAT_CLICK);
 
-    public void OnClickClose() => UIController.Screen<UIMainMenu>()?.SetMenuClose();
+    public void OnClickClose()
+    {
+        DeActivateUI();
+        UIController.Screen<UIMainMenu>()?.SetMenuClose();
+    }
 }
