@@ -14,7 +14,7 @@ static class Cloak
 
     public static MeshSketch Flying(Figure figure, Dyes dyes)
     {
-        var rows = new WindblownCloth { Held = 0.62f, Hem = 2.6f, Length = Length, Way = At }.Fly();
+        var rows = new WindblownCloth { Held = 0.62f, Hem = 2.4f, Length = Length, Way = At }.Fly();
         var cloth = MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Smooth(100);
         cloth.Paint(corner =>
         {
@@ -55,7 +55,7 @@ static class Cloak
             var ahead = 0.34f - 1.50f * MathF.Exp(-6.5f * share) + 0.62f * share * MathF.Sin(8.4f * share - 0.6f + 1.1f * across);
             middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (0.95f * Length * along / Steps);
         }
-        var wide = across * (0.18f + 0.58f * MathF.Pow(along, 0.9f));
+        var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.9f));
         var (sin, cos) = MathF.SinCos(1.12f * MathF.Sqrt(along));
         return new(wide * cos + 0.10f * along * MathF.Sin(6.5f * along + 1.6f * across), middle.X - wide * sin, middle.Y);
     }

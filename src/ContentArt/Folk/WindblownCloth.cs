@@ -20,7 +20,7 @@ sealed class WindblownCloth
     const float Lead = 0.012f, Swing = 0.94f;
 
     /// <summary>How little it bends: silk lies in small folds, wool in broad ones.</summary>
-    const float Stiffness = 0.22f;
+    const float Stiffness = 0.30f;
 
     public Vector3[][] Fly()
     {
@@ -54,7 +54,7 @@ sealed class WindblownCloth
     /// <summary>What begins the folds: few, of all widths, that run on aslant.</summary>
     float Gust(float across, float along)
     {
-        var at = across * 12 + 1.6f * MathF.Sin(across * 2.3f + 1) + 1.3f * along;
+        var at = across * 10 + 1.6f * MathF.Sin(across * 2.3f + 1) + 1.3f * along;
         return 0.05f * MathF.Sqrt(along) * (MathF.Sin(at) + 0.5f * MathF.Sin(1.9f * at + 2 + 2 * along) + 0.3f * MathF.Sin(across * 23 + 5 * along));
     }
 
