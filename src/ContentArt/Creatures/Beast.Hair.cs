@@ -35,7 +35,6 @@ sealed partial class Beast
         if (breed.Crest > 0)
             hair.Add(breed.Manes switch { Manes.Bristles => Bristles(clay), Manes.Locks => Crest(clay), _ => LongMane(clay) });
         if (breed.Tassel > 0) hair.Add(IsHorse ? LongTail(clay) : Tassel());
-        if (breed.Feathers > 0) hair.Add(Feathers(clay));
         return hair;
     }
 

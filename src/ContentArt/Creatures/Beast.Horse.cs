@@ -11,7 +11,7 @@ namespace Vantor.ContentArt.Creatures;
 sealed partial class Beast
 {
     /// <summary>A cut through the body: where its upper and its lower edge are, seen from the side, and half its width.</summary>
-    readonly record struct Cut(string Bone, Vector3 Upper, Vector3 Lower, float Half)
+    readonly record struct Cut(string Bone, Vector3 Upper, Vector3 Lower, float Half, float Foot = 0)
     {
         public Vector3 Middle => (Upper + Lower) / 2;
         public float Radius => Vector3.Distance(Upper, Lower) / 2;
@@ -29,7 +29,7 @@ sealed partial class Beast
         var (root, next) = (Joint("Tail 1"), Joint("Tail 2"));
         if (IsWindswept) Lump(clay, "Pelvis", breed.Coat.Side, root + new Vector3(0, -0.035f, 0.12f), breed.TailRoot * 1.5f, root,
             breed.TailRoot, flow: 0.06f);
-        Lump(clay, "Tail 1", breed.Coat.Side, root, breed.TailRoot, root + (next - root).Normalized() * 0.14f, 0.012f, flow: 0.04f);
+        Lump(clay, "Tail 1", breed.Coat.Hair, root, breed.TailRoot, root + (next - root).Normalized() * 0.14f, 0.012f, flow: 0.04f);
     }
 
     /// <summary>One body through all cuts, so that nobody sees where its parts meet.</summary>
@@ -40,8 +40,11 @@ sealed partial class Beast
         for (var i = 0; i < cuts.Length; i++) (places[i], sizes[i]) = (cuts[i].Middle, new(cuts[i].Radius, cuts[i].Half, 0));
         var (path, thick) = (Tailor.Curve(places, Steps), Tailor.Curve(sizes, Steps));
         for (var i = 0; i + 1 < path.Count; i++)
-            Lump(clay, cuts[(i + Steps / 2) / Steps].Bone, breed.Coat.Side, path[i], thick[i].X, path[i + 1], thick[i + 1].X,
+        {
+            var nearest = cuts[(i + Steps / 2) / Steps];
+            Lump(clay, nearest.Bone, Stocking(nearest.Foot), path[i], thick[i].X, path[i + 1], thick[i + 1].X,
                 new((thick[i].Y + thick[i + 1].Y) / (thick[i].X + thick[i + 1].X), 1, 1), flow);
+        }
     }
 
     /// <summary>A deep chest, a short back and a round croup; behind the ribs the belly is drawn up.</summary>
@@ -64,7 +67,7 @@ sealed partial class Beast
         // The breast, parted in the middle, goes on between the forelegs.
         Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
         Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);             // behind the shoulder
-        Furrow(clay, At(0.176f, 0.79f, -0.160f), At(0.170f, 0.64f, -0.175f), 0.022f * heavy, 0.10f);                        // the flank
+        Furrow(clay, At(0.178f, 0.79f, -0.160f), At(0.172f, 0.64f, -0.175f), 0.016f * heavy, 0.10f);                        // the flank
     }
 
     /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
@@ -101,16 +104,15 @@ sealed partial class Beast
         Muscle(clay, "L Arm", arm + new Vector3(0, -0.010f, -0.030f), 0.062f * heavy, elbow + new Vector3(0.002f, 0.020f, 0.030f),
             0.068f * heavy, 0.84f, 0.020f);
 
-        Muscle(clay, "L Forearm", elbow + new Vector3(0, -0.005f, 0.002f), 0.072f * limb, Vector3.Lerp(elbow, knee, 0.86f), 0.036f * limb,
-            0.84f, 0.03f);
-        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.06f) + new Vector3(0.008f, 0, 0.040f) * limb, 0.044f * limb,
-            Vector3.Lerp(elbow, knee, 0.80f) + new Vector3(0.003f, 0, 0.016f) * limb, 0.022f * limb, 0.9f, 0.014f);
-        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.04f) + new Vector3(0.006f, 0, -0.040f) * limb, 0.042f * limb,
-            Vector3.Lerp(elbow, knee, 0.72f) + new Vector3(0.002f, 0, -0.020f) * limb, 0.019f * limb, 0.9f, 0.014f);
-        Lump(clay, "L Fore Foot", Stocking(0.6f), knee + new Vector3(0, 0.030f, 0.006f), 0.034f * limb,
-            knee + new Vector3(0, -0.022f, 0.006f), 0.033f * limb, new(0.94f, 1, 1.04f), 0.016f);
-        Lump(clay, "L Fore Foot", Stocking(0.6f), knee + new Vector3(0, 0.012f, -0.028f), 0.018f * limb,
-            knee + new Vector3(0, -0.016f, -0.024f), 0.015f * limb, flow: 0.02f);
+        Outline(clay, 0.008f,
+            Across("L Forearm", elbow, knee, 0.02f, 0.068f, 0.062f, 0.052f), Across("L Forearm", elbow, knee, 0.26f, 0.061f, 0.055f, 0.047f),
+            Across("L Forearm", elbow, knee, 0.52f, 0.045f, 0.042f, 0.036f), Across("L Forearm", elbow, knee, 0.76f, 0.033f, 0.031f, 0.028f, 0.2f),
+            Across("L Forearm", elbow, knee, 0.90f, 0.032f, 0.028f, 0.028f, 0.4f),
+            Across("L Fore Foot", elbow, knee, 1, 0.036f, 0.029f, 0.032f, 0.6f),
+            Across("L Fore Foot", knee, fetlock, 0.14f, 0.029f, 0.030f, 0.026f, 0.7f));
+        // What lifts the foot swells before the bone, what draws it back behind.
+        Muscle(clay, "L Forearm", Vector3.Lerp(elbow, knee, 0.06f) + new Vector3(0.016f, 0, 0.036f) * limb, 0.040f * limb,
+            Vector3.Lerp(elbow, knee, 0.66f) + new Vector3(0.006f, 0, 0.012f) * limb, 0.022f * limb, 0.9f, 0.012f);
         HorseFoot(clay, "L Fore Foot", "L Fore Toes", knee, fetlock, limb);
     }
 
@@ -123,20 +125,43 @@ sealed partial class Beast
             0.084f * heavy, 0.62f, 0.030f);
         // The long muscles behind the thigh reach far down, so that the croup runs into the leg in one bow.
         Muscle(clay, "L Thigh", thigh + new Vector3(-0.004f, 0.006f, -0.056f), 0.116f * heavy, ham, 0.082f * heavy, 0.68f, 0.018f);
-        Muscle(clay, "L Shank", ham, 0.072f * heavy, Vector3.Lerp(stifle, hock, 0.62f) + new Vector3(-0.002f, 0.010f, -0.034f),
-            0.040f * limb, 0.66f, 0.03f);
+        Muscle(clay, "L Shank", ham, 0.066f * heavy, Vector3.Lerp(stifle, hock, 0.58f) + new Vector3(-0.002f, 0.024f, -0.030f),
+            0.030f * limb, 0.62f, 0.03f);
         Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
             0.008f, 0.050f);
-        Muscle(clay, "L Shank", stifle + new Vector3(0.004f, -0.010f, -0.028f), 0.088f * limb,
-            Vector3.Lerp(stifle, hock, 0.80f) + new Vector3(0, 0.012f, 0.004f), 0.032f * limb, 0.74f, 0.024f);
-        // The sinew above the heel, and the heel's point.
-        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.45f) + new Vector3(0, 0, -0.044f), 0.032f * limb,
-            hock + new Vector3(0, 0.058f, -0.032f), 0.018f * limb, 0.8f, 0.024f);
-        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.054f, -0.036f), 0.022f * limb,
-            hock + new Vector3(0, -0.020f, -0.018f), 0.024f * limb, new(0.86f, 1, 1), 0.018f);
-        Lump(clay, "L Hind Foot", Stocking(0.6f), hock + new Vector3(0, 0.018f, 0.008f), 0.036f * limb,
-            hock + new Vector3(0, -0.030f, 0.002f), 0.030f * limb, new(0.88f, 1, 1.05f), 0.016f);
+        Outline(clay, 0.008f,
+            Across("L Shank", stifle, hock, 0.02f, 0.072f, 0.100f, 0.064f), Across("L Shank", stifle, hock, 0.28f, 0.064f, 0.084f, 0.057f),
+            Across("L Shank", stifle, hock, 0.54f, 0.049f, 0.054f, 0.042f), Across("L Shank", stifle, hock, 0.78f, 0.032f, 0.032f, 0.028f, 0.1f),
+            Across("L Shank", stifle, hock, 0.92f, 0.033f, 0.032f, 0.027f, 0.3f),
+            Across("L Hind Foot", hock, fetlock, 0.04f, 0.038f, 0.034f, 0.031f, 0.6f),
+            Across("L Hind Foot", hock, fetlock, 0.20f, 0.029f, 0.031f, 0.024f, 0.7f));
+        // The sinew above the heel, with a hollow before it, and the heel's point.
+        var heel = hock + new Vector3(0, 0.044f, -0.052f) * limb;
+        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.46f) + new Vector3(0, 0.010f, -0.052f) * limb, 0.026f * limb, heel,
+            0.015f * limb, 0.8f, 0.014f);
+        Muscle(clay, "L Shank", Vector3.Lerp(stifle, hock, 0.54f) + new Vector3(0, 0.006f, -0.030f) * limb, 0.040f * limb,
+            hock + new Vector3(0, 0.030f, -0.028f) * limb, 0.022f * limb, 0.46f, 0.012f);
+        Lump(clay, "L Hind Foot", Stocking(0.5f), heel, 0.019f * limb, hock + new Vector3(0, -0.044f, -0.026f) * limb, 0.018f * limb,
+            new(0.9f, 1, 1), 0.016f);
         HorseFoot(clay, "L Hind Foot", "L Hind Toes", hock, fetlock, 1.06f * limb);
+    }
+
+    /// <summary>A cut through a leg, across the bone between two joints: how far it reaches before that bone and behind it.</summary>
+    /// <param name="foot">How far the coat has turned there to the colour of the feet.</param>
+    Cut Across(string bone, Vector3 from, Vector3 to, float share, float before, float behind, float half, float foot = 0)
+    {
+        var (at, ahead) = (Vector3.Lerp(from, to, share), Vector3.Cross(to - from, -Vector3.UnitX).Normalized() * Bones);
+        return new(bone, at + ahead * before, at - ahead * behind, half * Bones, foot);
+    }
+
+    /// <summary>Between the locks that fall to both sides of its neck one sees no skin, nor where the tail grows.</summary>
+    Color Parting(Color color, Vector3 point)
+    {
+        var (from, to) = (Joint("Neck 1"), Joint("Head"));
+        var (at, way) = (point / H - from, to - from);
+        var share = Vector3.Dot(at, way) / way.LengthSquared();
+        var isCrest = share is > -0.12f and < 1 && MathF.Abs(at.X) < 0.034f && Vector3.Dot(at, Crestwards) > 0.09f * Collar;
+        return isCrest || Vector3.Distance(point / H, Joint("Tail 1") - new Vector3(0, 0, 0.020f)) < 0.055f ? breed.Coat.Hair : color;
     }
 
     /// <summary>Where a muscle swells the short hair is stretched and pale; between two of them it is deep in colour.</summary>
@@ -156,21 +181,22 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        var light = 1 + swelling * 2.6f;
+        var light = 1 + swelling * 0.8f;
         return new(light, light, light);
     }
 
     /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>
     void HorseFoot(Clay clay, string bone, string toes, Vector3 from, Vector3 fetlock, float thick)
     {
-        var feet = breed.Coat.Feet;
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, 0, 0.004f), 0.0215f * thick, fetlock + new Vector3(0, 0, 0.003f),
-            0.0190f * thick, new(0.92f, 1, 1), 0.010f);
-        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.031f), 0.0115f * thick,
-            fetlock + new Vector3(0, 0.026f, -0.028f), 0.0125f * thick, flow: 0.005f);
-        Lump(clay, toes, feet, fetlock + new Vector3(0, 0.008f, -0.004f), 0.0315f * thick, fetlock + new Vector3(0, -0.006f, -0.010f),
-            0.0300f * thick, new(0.92f, 1, 1), 0.012f);
-        Lump(clay, toes, feet, fetlock, 0.0245f * thick, fetlock with { Y = 0.052f, Z = fetlock.Z + 0.032f }, 0.0345f * thick,
-            flow: 0.016f);
+        var (feet, slope) = (breed.Coat.Feet, new Vector3(0, -0.060f, 0.036f));
+        Outline(clay, 0.008f,
+            Across(bone, from, fetlock, 0.20f, 0.024f, 0.022f, 0.0190f, 0.8f), Across(bone, from, fetlock, 0.50f, 0.0215f, 0.019f, 0.0165f, 0.8f),
+            Across(bone, from, fetlock, 0.84f, 0.022f, 0.021f, 0.0180f, 0.9f), Across(toes, from, fetlock, 1, 0.027f, 0.029f, 0.0255f, 1),
+            Across(toes, fetlock, fetlock + slope, 0.50f, 0.022f, 0.024f, 0.0220f, 1),
+            Across(toes, fetlock, fetlock + slope, 1, 0.031f, 0.032f, 0.0310f, 1));
+        Lump(clay, bone, Stocking(0.85f), from + new Vector3(0, -0.030f, -0.027f) * thick, 0.0115f * thick,
+            fetlock + new Vector3(0, 0.020f, -0.026f) * thick, 0.0130f * thick, flow: 0.005f);
+        Lump(clay, toes, feet, fetlock + new Vector3(0, -0.004f, -0.018f) * thick, 0.020f * thick, fetlock + new Vector3(0, -0.014f, -0.014f) * thick,
+            0.016f * thick, flow: 0.010f);
     }
 }

@@ -167,7 +167,8 @@ sealed partial class Beast
         var open = 1f;
         foreach (var reach in new[] { 0.012f, 0.030f, 0.060f })
             open -= 0.38f * (1 - Math.Clamp(clay.Distance(corner.Position + corner.Normal * (reach * H)) / (reach * H), 0, 1));
-        return (IsHorse ? HorseFace(corner.Color, corner.Position) * Relief(clay, corner) : DeerFace(corner.Color, corner.Position))
+        return (IsHorse ? HorseFace(Parting(corner.Color, corner.Position), corner.Position) * Relief(clay, corner)
+            : DeerFace(corner.Color, corner.Position))
             * Color.Lerp(Hollows, Color.White, MathF.Pow(Math.Clamp(open + 0.12f, 0, 1), 1.2f));
     }
 }

@@ -21,7 +21,7 @@ sealed partial class Beast
     {
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
         var above = Crestwards;
-        var (layers, locks) = isBlown ? (4, 17) : (2, 13);
+        var (layers, locks) = isBlown ? (4, 17) : (2, 16);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
                 for (var i = 0; i < locks; i++)
@@ -34,7 +34,7 @@ sealed partial class Beast
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
                     var wind = isBlown ? new Vector3(side * (0.16f + 0.10f * own), -1.10f + 0.85f * free + 0.12f * MeshSketch.Stray(number + 500), -1)
-                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 0.5f * free + 0.25f * MeshSketch.Stray(number + 500));
+                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.75f - 0.9f * free + 0.35f * MeshSketch.Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
                         (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number,
@@ -60,17 +60,18 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 52 : 18;
+        var locks = isBlown ? 52 : 34;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
-            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread)
+                - new Vector3(0, isBlown ? 0 : 0.016f, 0);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
-                : new Vector3(side * 0.10f * spread, -1, -0.42f + 0.14f * high * spread);
+                : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.044f : 0.070f) * (1 + 0.25f * own), i + 600,
+                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.044f : 0.050f) * (1 + 0.25f * own), i + 600,
                     isBlown ? i * 4 / locks : i % 2));
         }
         return tail.Bind(point =>
@@ -78,26 +79,6 @@ sealed partial class Beast
             var share = Math.Clamp(Vector3.Distance(point, root * H) / (0.8f * length * H), 0, 0.999f) * 3;
             return BoneShares.Between(Rig[$"Tail {(int)share + 1}"], Rig[$"Tail {(int)share + 2}"], share % 1);
         });
-    }
-
-    /// <summary>Hair grows from behind the cannon and all around the fetlock, and falls over the hoof.</summary>
-    MeshSketch Feathers(Clay clay)
-    {
-        const int Locks = 13, Rows = 2;
-        var hair = new MeshSketch();
-        foreach (var (foot, toes) in new[] { ("L Fore Foot", "L Fore Toes"), ("L Hind Foot", "L Hind Toes") })
-            for (var i = 0; i < Locks * Rows; i++)
-            {
-                var (row, number) = (i / Locks, i + 700);
-                var ((side, back), high) = (MathF.SinCos((i % Locks - Locks / 2) * (row == 0 ? 0.40f : 0.24f)), row * 0.050f);
-                var away = new Vector3(side, 0, -back);
-                var from = Joint(toes) + away * (0.020f * Bones) + new Vector3(0, 0.016f + high, -0.012f);
-                var reach = breed.Feathers * (0.84f + 0.16f * back + 0.16f * MeshSketch.Stray(number));
-                var bones = BoneShares.Between(Rig[foot], Rig[toes], 0.5f);
-                hair.Add(Lock(Stream(clay, from, away - Vector3.UnitY * 0.8f, away * 0.30f - new Vector3(0, 1, 0.30f), reach, 0.004f + 0.003f * row, number), away,
-                    0.026f, number, i % 3, breed.Coat.Feet).Bind(_ => bones));
-            }
-        return hair.Double(Rig);
     }
 
     /// <summary>The way of a lock: it starts as it grows, turns into the wind in waves of its own, and never runs through the body.</summary>
@@ -130,11 +111,9 @@ sealed partial class Beast
     /// <summary>A ribbon of hair, narrow where it grows and bowed across.</summary>
     /// <param name="outwards">Where one sees it from.</param>
     /// <param name="kind">Which lock of the picture it shows.</param>
-    /// <param name="dye">Its colour, if it is not that of mane and tail. Its end is paler.</param>
-    MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind, Color? dye = null)
+    MeshSketch Lock(Vector3[] path, Vector3 outwards, float wide, int number, int kind)
     {
         var last = path.Length - 1;
-        var (root, tip) = dye is { } own ? (own, Color.Lerp(own, Color.White, 0.8f)) : (breed.Coat.Hair, breed.Coat.Tip);
         var rings = new Vector3[path.Length][];
         for (var i = 0; i <= last; i++)
         {
@@ -150,7 +129,7 @@ sealed partial class Beast
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;
             var (across, down) = (corner.TexCoord.X, corner.TexCoord.Y);
-            corner.Color = Color.Lerp(root, tip, 0.7f * down) * new Color(light, light, light);
+            corner.Color = Color.Lerp(breed.Coat.Hair, breed.Coat.Tip, 0.7f * down) * new Color(light, light, light);
             corner.TexCoord = new((kind + 0.02f + 0.96f * across) / TressPainter.Kinds, 0.005f + 0.99f * down);
         }
         return lock_.Cover(TressPainter.Surface);

@@ -82,9 +82,6 @@ sealed record Breed(string Name)
     /// </summary>
     public float Whiskers, Mane, Crest, Tassel, Shag;
 
-    /// <summary>How long the hair is that falls from a horse's fetlocks over its hooves.</summary>
-    public float Feathers;
-
     /// <summary>How steeply the crest along the back stands up.</summary>
     public float Stands = 0.45f;
 

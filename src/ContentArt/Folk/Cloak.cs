@@ -14,7 +14,7 @@ static class Cloak
 
     public static MeshSketch Flying(Figure figure, Dyes dyes)
     {
-        var rows = new WindblownCloth { Held = 0.62f, Hem = 2.6f, Length = Length, Way = At }.Fly();
+        var rows = new WindblownCloth { Held = 0.62f, Hem = 2.4f, Length = Length, Way = At }.Fly();
         var cloth = MeshSketch.Loft(rows, startCap: false, endCap: false, isClosed: false).Smooth(100);
         cloth.Paint(corner =>
         {
@@ -44,7 +44,7 @@ static class Cloak
         return Vector3.Dot((left + right) / 2 - rows[row][column], out_);
     }
 
-    /// <summary>It falls over the back, and the wind lifts it in one wave, one edge before the other.</summary>
+    /// <summary>It leaves the shoulders in one bow and streams away in two waves, the lower edge before the upper one.</summary>
     static Vector3 At(float across, float along)
     {
         const int Steps = 16;
@@ -52,11 +52,11 @@ static class Cloak
         for (var step = 0; step < Steps; step++)
         {
             var share = along * (step + 0.5f) / Steps;
-            var ahead = 0.50f - 1.70f * MathF.Exp(-3.6f * share) + 1.05f * share * MathF.Sin(7.2f * share - 1.1f + 0.9f * across);
+            var ahead = 0.34f - 1.50f * MathF.Exp(-6.5f * share) + 0.62f * share * MathF.Sin(8.4f * share - 0.6f + 1.1f * across);
             middle += new Vector2(MathF.Sin(ahead), -MathF.Cos(ahead)) * (0.95f * Length * along / Steps);
         }
-        var wide = across * (0.18f + 0.74f * MathF.Pow(along, 0.8f));
-        var (sin, cos) = MathF.SinCos(1.05f * MathF.Sqrt(along));
-        return new(wide * cos, middle.X - wide * sin, middle.Y);
+        var wide = across * (0.18f + 0.66f * MathF.Pow(along, 0.9f));
+        var (sin, cos) = MathF.SinCos(1.12f * MathF.Sqrt(along));
+        return new(wide * cos + 0.10f * along * MathF.Sin(6.5f * along + 1.6f * across), middle.X - wide * sin, middle.Y);
     }
 }

@@ -20,7 +20,7 @@ sealed class WindblownCloth
     const float Lead = 0.012f, Swing = 0.94f;
 
     /// <summary>How little it bends: silk lies in small folds, wool in broad ones.</summary>
-    const float Stiffness = 0.45f;
+    const float Stiffness = 0.30f;
 
     public Vector3[][] Fly()
     {
@@ -54,8 +54,8 @@ sealed class WindblownCloth
     /// <summary>What begins the folds: few, of all widths, that run on aslant.</summary>
     float Gust(float across, float along)
     {
-        var at = across * 7 + 1.2f * MathF.Sin(across * 2.3f + 1) + 1.3f * along;
-        return 0.05f * along * (MathF.Sin(at) + 0.5f * MathF.Sin(1.9f * at + 2 + 2 * along) + 0.3f * MathF.Sin(across * 23 + 5 * along));
+        var at = across * 10 + 1.6f * MathF.Sin(across * 2.3f + 1) + 1.3f * along;
+        return 0.05f * MathF.Sqrt(along) * (MathF.Sin(at) + 0.5f * MathF.Sin(1.9f * at + 2 + 2 * along) + 0.3f * MathF.Sin(across * 23 + 5 * along));
     }
 
     /// <summary>Threads neither stretch nor shrink, along, across and aslant; over a short way they resist being bent.</summary>
@@ -71,7 +71,7 @@ sealed class WindblownCloth
                 var down = Length * (1 - 0.16f * across * across * across * across) / Rows;
                 var aslant = MathF.Sqrt(wide * wide + down * down);
                 if (column < Columns && row > 0) Tie(here, here + 1, wide, 1);
-                if (column + 4 <= Columns && row > 0) Spread(here, here + 4, wide * 4 * 0.95f);
+                if (column + 3 <= Columns && row > 0) Spread(here, here + 3, wide * 3 * 0.95f);
                 if (row == Rows) continue;
                 Tie(here, At(row + 1, column), down, 1);
                 if (column < Columns) Tie(here, At(row + 1, column + 1), aslant, 0.25f);

@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.017f, OnArm = 0.009f, Hanging = 0.015f;
+    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.034f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.5f;
@@ -40,7 +40,7 @@ sealed class Drapes(Figure figure)
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             var below = isSleeve(i) ? 0 : Overlap(corner.Position);
             corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
-            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 0.9f : 1.45f) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
+            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 1.3f : 1.45f) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
         }
         return shirt.Smooth(180);
     }
@@ -78,10 +78,11 @@ sealed class Drapes(Figure figure)
         var cuff = Ease.Step(wrist - 0.05f, wrist - 0.005f, along) * (1 - loose);
         var free = Ease.Step(0.07f, 0.16f, along - 1.1f * Math.Clamp(below, 0, 0.08f)) * (1 - cuff);
 
-        // At the elbow cloth is pushed together; what hangs below falls in long folds from the arm to the hem.
-        var close = Pleats(along * 9 + 5 * point.Z * MathF.Sign(point.X) - 4 * below + side, 0.75f - 4 * MathF.Abs(along - figure.UpperArm));
-        var falls = Pleats(along * 6 + 1.5f * below + side, 0.9f);
-        return (float.Lerp(close, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.25f, 0.2f, 1), loose), free);
+        // Long folds run down from the shoulder's seam and wind a little around the arm; what hangs below falls from there to the hem.
+        var round = MathF.Atan2((point.Z - shoulder.Z) * MathF.Sign(point.X), below) / MathF.Tau;
+        var runs = Pleats(4 * round + 1.2f * along + side, 1);
+        var falls = Pleats(7.5f * along - 3 * below * (along - figure.UpperArm) + side, 1);
+        return (float.Lerp(runs, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.16f, 0.4f, 1), loose), free);
     }
 
     /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next.</summary>

@@ -159,15 +159,15 @@ sealed partial class BeastActs(Beast beast)
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
             var high = rear with
             {
-                Trunk = new(0, -0.01f, -0.04f), Turn = new(-47, 0, 0), Bend = new(-2, 0, 0), Neck = new(45, 12, 0), Head = new(24, 12, 0),
-                    Jaw = 6, TailRise = 44,
-                LeftFore = raised with { At = new(0.02f, 0.34f, 0.095f), Fold = 48 },
+                Trunk = new(0, 0.03f, -0.02f), Turn = new(-38, 0, 0), Bend = new(-5, 0, 0), Neck = new(38, 12, 0), Head = new(22, 12, 0),
+                    Jaw = 2, TailRise = 44,
+                LeftFore = raised with { At = new(0.02f, 0.36f, 0.12f), Fold = 40 },
                     RightFore = raised with { At = new(0.02f, 0.31f, -0.03f), Fold = 92 },
-                LeftHind = new() { At = new(0.07f, 0, 0.14f), Fold = -24 }, RightHind = new() { At = new(0.07f, 0, 0.34f), Fold = -30 },
+                LeftHind = new() { At = new(0.07f, 0, 0.10f), Fold = -10 }, RightHind = new() { At = new(0.07f, 0, 0.28f), Fold = -14 },
             };
             var beats = high with
             {
-                Trunk = new(0, -0.03f, -0.04f), Turn = new(-43, 0, 2), Neck = new(38, 7, 0), Head = new(18, 9, 0), Jaw = 9, TailSide = 16,
+                Trunk = new(0, 0.01f, -0.02f), Turn = new(-34, 0, 2), Neck = new(32, 7, 0), Head = new(18, 9, 0), Jaw = 3, TailSide = 16,
                 LeftFore = high.RightFore, RightFore = high.LeftFore,
             };
             var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 3, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
