@@ -36,6 +36,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
         new("Elemental", "elemental.frag"),
         new("Molten", "elemental.frag", Option: "MOLTEN"),
+        new("Lava", "lava.frag"),
         new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 

@@ -192,7 +192,7 @@ public sealed class TownLife : Recipe
     static Walk Procession()
     {
         const float apart = 1.7f;
-        var along = AlongRail(-1, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer", "Lantern page", "Standard bearer");
+        var along = AlongRail(-1, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer", "Lantern page", "Lady");
         return along with { Apart = apart / Round.Length(along.Way, isClosed: true) };
     }
 

@@ -13,7 +13,7 @@ sealed partial class Canyon
     /// <summary>Metres to both sides of the way down that no wall hides.</summary>
     const float OpenEdge = 34;
 
-    static readonly Color teal = new(0.16f, 0.46f, 0.46f), fire = new(1, 0.55f, 0.24f);
+    static readonly Color teal = new(0.16f, 0.46f, 0.46f), fire = new(1, 0.55f, 0.24f), embers = new(1, 0.38f, 0.12f);
 
     void AddOverlook()
     {
@@ -35,7 +35,7 @@ sealed partial class Canyon
         {
             AddStream(new(side * 3.6f, 110.4f), 13.4f);
             AddStream(new(side * 4.4f, 162.6f), 10.5f);                             // the way up to the hall
-            AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.4f));
+            AddPool(land.On(new(side * 5.6f, WallLine + 1.6f)), 5, fire.WithAlpha(0.3f));
             Shine("Beacon", new(side * 5.6f, WallLine + 1.6f));
             place.Put("Flames", land.On(new(side * 5.6f, WallLine + 1.6f)) + new Vector3(0, 3.1f, 0));
         }
@@ -55,7 +55,7 @@ sealed partial class Canyon
     /// <summary>Where the mountain stands from which the people have their fire: beyond the land, beside the gate for whoever looks out of the town.</summary>
     static readonly Vector3 volcano = new(205, -4, -470);
 
-    void AddVolcano() => AddBurningMountain(volcano, 190, 235, yaw: 160);
+    void AddVolcano() => AddBurningMountain(volcano, 172, 235, yaw: 60);
 
     /// <summary>The people's sign where newcomers arrive, and molten iron around it, which comes from the great forge.</summary>
     void AddFirebird()
@@ -66,13 +66,13 @@ sealed partial class Canyon
         place.Model("Ring of iron", MoltenStream.Ring(Away)).WithoutShadow();
         Vector3[] around = [.. Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24) is var (sin,
             cos) ? new Vector3(sin * Away, 0, cos * Away) : default)];
-        Light("Ring of iron", new(fire, 1.2f, 6, 0), [.. around.Where(static (_, i) => i % 3 == 0).Select(static spot => spot with { Y = 0.7f })]);
+        Light("Ring of iron", new(embers, 0.7f, 4, 0), [.. around.Where(static (_, i) => i % 3 == 0).Select(static spot => spot with { Y = 0.7f })]);
         Shine("Ring of iron", Square);
-        foreach (var spot in around) AddPool(land.On(Square) + spot * 1.08f, 2, fire.WithAlpha(0.24f));
+        foreach (var spot in around) AddPool(land.On(Square) + spot * 1.06f, 1.6f, embers.WithAlpha(0.18f));
         AddStream(new(0, 135), 12.4f);
 
         place.Model("Fire bowl", Furnace.FireBowl());
-        Light("Fire bowl", new(fire, 0.7f, 5, 0.9f), new Vector3(0, 0.8f, 0));
+        Light("Fire bowl", new(fire, 0.4f, 3.6f, 0.6f), new Vector3(0, 0.8f, 0));
         foreach (var degrees in new[] { 18, 54, 72, 90, 108, 126, 162, 180, 198, 234, 252, 270, 288, 306, 342 })
         {
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -84,7 +84,7 @@ sealed partial class Canyon
         void AddBowl(Vector2 point)
         {
             Shine("Fire bowl", point);
-            AddPool(land.On(point), 1.5f, fire.WithAlpha(0.4f));
+            AddPool(land.On(point), 1.3f, fire.WithAlpha(0.22f));
         }
     }
 
@@ -93,10 +93,10 @@ sealed partial class Canyon
     {
         var stream = FormattableString.Invariant($"Stream of {length} m");
         place.Model(stream, MoltenStream.Run(length)).WithoutShadow();
-        Light(stream, new(fire, 1.5f, 7, 0), [.. Enumerable.Range(-2, 5).Select(i => new Vector3(0, 0.7f, length / 5 * i))]);
+        Light(stream, new(embers, 0.8f, 4, 0), [.. Enumerable.Range(-2, 5).Select(i => new Vector3(0, 0.7f, length / 5 * i))]);
         Shine(stream, middle);
-        for (var along = 0.75f; along < length; along += 1.5f) AddPool(land.On(middle + new Vector2(0, along - length / 2)), 2.4f,
-            fire.WithAlpha(0.34f));
+        for (var along = 0.75f; along < length; along += 1.5f) AddPool(land.On(middle + new Vector2(0, along - length / 2)), 1.7f,
+            embers.WithAlpha(0.2f));
         place.Put("Sparks", land.On(middle) + new Vector3(0, 0.1f, 0));
     }
 
@@ -110,12 +110,12 @@ sealed partial class Canyon
               {ComesAndGoes(0.35f, "38")}
             </ParticleSystem>
             """);
-        Light("Casting bed", new(fire, 1.1f, 7, 0), new Vector3(0, 0.9f, -3), new(0, 0.9f, 0), new(0, 0.9f, 3));
+        Light("Casting bed", new(embers, 0.7f, 5, 0), new Vector3(0, 0.9f, -3), new(0, 0.9f, 0), new(0, 0.9f, 3));
         Shine("Casting bed", middle);
         place.Put("Vapour", land.On(middle) + new Vector3(0, 0.5f, 0));
         place.Put("Sparks", land.On(middle) + new Vector3(0, 0.3f, 0));
-        foreach (var along in new[] { -3, 0, 3 }) AddPool(land.On(middle + new Vector2(0, along)) + new Vector3(0, 0.24f, 0), 3.6f,
-            fire.WithAlpha(0.3f));
+        foreach (var along in new[] { -3, 0, 3 }) AddPool(land.On(middle + new Vector2(0, along)) + new Vector3(0, 0.24f, 0), 3.2f,
+            embers.WithAlpha(0.16f));
     }
 
     /// <summary>A basin of coals that burns, and its light on the ground.</summary>
@@ -123,7 +123,7 @@ sealed partial class Canyon
     {
         Shine("Brazier", point);
         place.Put("Flames", land.On(point) + new Vector3(0, 1.5f, 0), scale: 0.8f);
-        AddPool(land.On(point), 4.6f, fire.WithAlpha(0.46f));
+        AddPool(land.On(point), 3.8f, fire.WithAlpha(0.3f));
     }
 
     void AddOpenSmithy(Vector2 point, float yaw)

@@ -104,7 +104,7 @@ sealed partial class Canyon
 
     void AddHouseModels()
     {
-        AddHouse("Cottage", House.Cottage(8, 6), new(8, 5, 6));
+        AddHouse("Cottage", Lit(House.Cottage(8, 6), 8, 6, 1), new(8, 5, 6));
         foreach (var (name, house) in townhouses) AddTownhouse(name, house, new(fire, 1, 9, 0.9f));
         AddHouse("Galleries", Lit(Timberwork.Galleries(9, 6, 3), 9, 6, 3), new(9, 10, 6));
         AddStalls(crimson, ochre, teal);
@@ -140,6 +140,8 @@ sealed partial class Canyon
         place.Model("Hanging", Fortress.Hanging(crimson)).WithoutShadow();
         foreach (var (x, away) in new[] { (-36f, 3.9f), (36, 3.9f), (-66, 3.9f), (66, 3.9f) })
             place.Put("Hanging", new(x, TownHeight + 6.4f, WallLine - away), South, 0.9f);
+        foreach (var x in new[] { -23.5f, -20.5f, 20.5f, 23.5f })                // on the houses beside whoever looks out
+            place.Put("Hanging", new(x, TownHeight + 3.05f, 113.08f), North, 0.4f);
     }
 
     /// <summary>The clan's hall on its terrace.</summary>
@@ -278,7 +280,9 @@ sealed partial class Canyon
                 {
                     if (land.At(new(x, z)) < PlainHeight + ledge) continue;
                     var spot = new Vector2(x, z - 2.8f);
-                    if (MathF.Abs(land.At(spot) - PlainHeight - ledge) < 2.4f) Stand(chance.Next(3) == 0 ? "Far inn" : "Far house", spot, North + 20 * (chance.NextSingle() - 0.5f), 1.15f, sunk: 0.3f);
+                    if (MathF.Abs(land.At(spot) - PlainHeight - ledge) > 2.4f) break;
+                    Stand(chance.Next(3) == 0 ? "Far inn" : "Far house", spot, North + 20 * (chance.NextSingle() - 0.5f), 1.15f, sunk: 0.3f);
+                    AddHalo(land.On(spot + new Vector2(0, 3.6f)) + new Vector3(0, 2.6f, 0), 5.5f, fire.WithAlpha(0.34f));
                     break;
                 }
     }

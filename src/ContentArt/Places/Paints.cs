@@ -13,7 +13,7 @@ sealed class Paints
         Lava = "Lava.tile.png", Glow = "Glow.png", Petal = "Petal.png", Lantern = "Lantern.png";
 
     static readonly Paints common = new Paints(ImmutableDictionary<string, Lazy<byte[]>>.Empty).With(
-        (Lava, () => Volcano.PaintLava()), ("Fall.tile.png", RockPainter.PaintFall),
+        (Lava, () => Volcano.PaintLava()), (BurningSlopes.Picture, BurningSlopes.Paint), ("Fall.tile.png", RockPainter.PaintFall),
         ("Mist.png", MistPainter.Paint), (DragonBones.Picture, RockPainter.PaintBone), (GreatSage.Picture, GreatSage.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
         ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), (MoonFloor.Picture, MoonFloor.Paint), (FirebirdFloor.Picture, FirebirdFloor.Paint), ("Dark.png", GlowPainter.PaintDark),
         (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, RangePainter.Paint));

@@ -162,8 +162,8 @@ sealed partial class Valley
         AddBanner("Banner", azure);
         place.Model("Rug", Household.Rug(new(0.34f, 0.44f, 0.60f), new(0.70f, 0.62f, 0.48f))).WithoutShadow();
         AddPost("Game", Household.GameBoard(), 0.7f, 0.4f);
-        AddPost("Tea red", Household.TeaTable(new(0.76f, 0.33f, 0.25f)), 1.2f, 0.7f);
-        AddPost("Tea ochre", Household.TeaTable(new(0.88f, 0.66f, 0.34f)), 1.2f, 0.7f);
+        AddPost("Tea red", Household.TeaTable(new(0.60f, 0.40f, 0.36f)), 1.2f, 0.7f);
+        AddPost("Tea ochre", Household.TeaTable(new(0.86f, 0.79f, 0.66f)), 1.2f, 0.7f);
         AddPost("Tea blue", Household.TeaTable(azure), 1.2f, 0.7f);
         AddSmithy();
         AddStage(8);
@@ -270,9 +270,7 @@ sealed partial class Valley
     }
 
     /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
-    static readonly (Vector2 Middle, float Reach)[] hollows =
-        [(new(3.7f, 65), 2.1f), (new(0.2f, 62.4f), 1.1f), (new(-4.2f, 69.6f), 1.7f),
-            (new(2.6f, 72.4f), 1.9f), (new(-1.6f, 77), 2.2f)];
+    static readonly (Vector2 Middle, float Reach)[] hollows = [(new(-4.4f, 70.2f), 0.9f), (new(2.4f, 74), 1.2f)];
 
     /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>

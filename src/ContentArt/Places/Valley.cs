@@ -51,7 +51,7 @@ sealed partial class Valley() : Zone(1, min, max)
     protected override float MapWidth => 600;
 
     /// <summary>A morning sun from behind whoever arrives, so that all fronts around the square and on one side of the street shine.</summary>
-    protected override Vector3 SunTurn => new(42, 332, 0);
+    protected override Vector3 SunTurn => new(39, 328, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="B2D6FF" Tint="C6DCF6"/>""";
 
@@ -65,7 +65,7 @@ sealed partial class Valley() : Zone(1, min, max)
         AddFall();
         AddMountains();
         AddPlants();
-        AddLight(sun: "FFE5C2", sky: "AEBEE4", ground: "B49C84", mist: (55, 820), mistColor: "E8E8E6");
+        AddLight(sun: "FFE4BA", sky: "9CAFE0", ground: "A48E7C", mist: (55, 820), mistColor: "E8E8E6");
     }
 
     /// <summary>People look at the ground of the town from near, at the cliffs never.</summary>

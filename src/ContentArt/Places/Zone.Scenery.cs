@@ -94,7 +94,7 @@ abstract partial class Zone
     /// <summary>Stands a mountain that burns beyond the land. Molten rock jumps from it, the clouds over it are red, and its smoke leans with the wind.</summary>
     protected void AddBurningMountain(Vector3 at, float height, float radius, float yaw = 0)
     {
-        place.Model("Burning mountain", Volcano.Mountain(9, height, radius)).WithoutShadow();
+        place.Model("Burning mountain", Volcano.Mountain(height, radius)).WithoutShadow();
         place.Put("Burning mountain", at, yaw);
         place.Layout("Plume", $"""
             <Object>
@@ -115,8 +115,8 @@ abstract partial class Zone
             """);
         var (crater, outwards) = (at + new Vector3(0, height * 0.96f, 0), Vector3.Normalize(at with { Y = 0 }));
         place.Put("Plume", crater);
-        AddHalo(crater + outwards * 40, 170, new(1, 0.34f, 0.12f, 0.75f));
-        AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 430, new(1, 0.26f, 0.14f, 0.34f));
+        AddHalo(crater + outwards * 40, 150, new(1, 0.36f, 0.10f, 0.5f));
+        AddHalo(crater + outwards * 90 + new Vector3(0, 60, 0), 380, new(1, 0.26f, 0.12f, 0.2f));
     }
 
     /// <summary>Lets people throw petals by the handful, over whoever walks between them.</summary>

@@ -68,9 +68,9 @@ void main()
     float grown = lush * seen;
 
     // High tussocks stand between short grass, and whoever walks through them treads them down.
-    float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9));
+    float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9)), field = smoothstep(0.34, 0.66, cloud(at * 0.085 + 13.0));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
-    float length_ = (mix(0.26, 0.80, high * high * grown) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
+    float length_ = (mix(0.26, 0.80, high * high * grown) * mix(0.62, 1.22, field) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
     length_ *= mix(1.0, mix(0.40, 1.45, own.z * own.z) * (1.0 - 0.9 * dot(out_, out_)), bunched);
 #ifdef TURF
     length_ = (0.07 + 0.09 * chance.z + 0.05 * high) * smoothstep(0.3, 1.2, distance) * mix(0.4, 1.0, lush);
@@ -89,7 +89,8 @@ void main()
     float turn = (chance.w - 0.5) * 2.4;
     vec3 aside = cos(turn) * across + sin(turn) * vec3(across.z, 0, -across.x);
     float gust = sin(time * 1.3 + at.x * 0.31 + at.y * 0.23) + 0.5 * sin(time * 2.7 + at.x * 1.1 + at.y * 0.7);
-    vec2 lean = 1.3 * bunched * out_ + 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust) + 1.4 * trodden * normalize(off + 0.001);
+    float wave = smoothstep(0.52, 0.74, 0.7 * cloud(at * vec2(0.16, 0.10) - time * vec2(0.34, 0.21)) + 0.3 * cloud(at * 0.5 - time * vec2(0.7, 0.4)));       // gusts run over the meadow
+    vec2 lean = 1.3 * bunched * out_ + 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust + 3.2 * wave) + 1.4 * trodden * normalize(off + 0.001);
     vec3 tip = vec3(lean.x, 1.0 - 0.5 * dot(lean, lean), lean.y) * length_;
 
     vec3 light = lightAround(Up) * textureLod(lightMap, spot, 0.0).rgb + flashOn(root, Up);
@@ -129,6 +130,8 @@ void main()
     color *= mix(mix(vec3(0.62, 0.86, 0.86), vec3(0.84, 0.88, 0.78), dry), vec3(1.02, 0.96, 0.90), burnt);
     color *= mix(vec3(1), mix(vec3(0.74, 0.80, 0.78), vec3(1.24, 1.12, 0.92), own.x), bunched);
     color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
+    color *= mix(vec3(0.80, 0.94, 0.98), vec3(1.20, 1.10, 0.82), field * (0.35 + 0.65 * burnt));      // high fields ripen first
+    color += 0.20 * wave * share * vec3(0.9, 1.0, 0.8) * dot(painted.rgb, vec3(0.33));                // bent blades show their pale backs
     // In a dry land even the greenest grass is olive.
     vec3 land = textureLod(mainTexture, spot, 6.0).rgb;
     color.r = max(color.r, 0.98 * color.g * smoothstep(0.0, 0.05, land.r - land.g));

@@ -102,7 +102,8 @@ void main()
     vec3 normal = normalize(vec3(slope.x, 1.0, slope.y));
 
 #ifdef PUDDLE
-    normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z));
+    float full = 1.0 - tone.r;                                                                 // so shallow a puddle lies quite still
+    normal = normalize(vec3(0.4 * normal.x, normal.y, 0.4 * normal.z) * vec3(1.0 - full, 1.0, 1.0 - full));
     float glance = 1.0 - max(dot(-look, normal), 0.0);
 #ifdef FINE
     float hollow = 0.7 * specks(point * vec2(0.42, 0.9)) + 0.3 * specks(point * vec2(1.3, 2.7) + 9.0);
@@ -110,11 +111,15 @@ void main()
     const float hollow = 0.56;                                                                 // floors have no grain there: all is as wet
 #endif
     float stands = smoothstep(0.52, 0.60, hollow) * smoothstep(0.5, 0.95, tone.a);           // in hollows of the floor
-    float full = 1.0 - tone.r;
-    stands = mix(stands, smoothstep(0.47, 0.50, tone.a + 0.16 * (hollow - 0.5)), full);
-    float mirrors = mix((0.10 + 0.60 * glance * glance) * (1.0 - 0.75 * full), 0.16 + 0.95 * glance * glance + 0.24 * full, stands);
-    float covers = mix(mix(0.16 + 0.3 * full, 0.34 + 0.2 * full, stands), 1.0, mirrors);           // wet stone is darker
-    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * mix(tone.a, max(stands, smoothstep(0.15, 0.45, tone.a)), full));
+#ifdef FINE
+    float stones = 0.6 * specks(point * 3.3) + 0.4 * specks(point * 9.0);                       // they stand out of its edge
+#else
+    const float stones = 0.5;
+#endif
+    stands = mix(stands, smoothstep(0.44, 0.66, tone.a + 0.34 * (hollow - 0.5) + 0.42 * (stones - 0.5)), full);
+    float low = glance * glance, mirrors = mix((0.10 + 0.60 * low) * (1.0 - 0.75 * full), mix(0.16 + 0.95 * low, 0.05 + 0.85 * low * glance, full), stands);
+    float covers = mix(mix(0.16 + 0.22 * full, 0.34, stands), 1.0, mirrors);                       // wet stone is darker
+    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * mix(tone.a, max(stands, smoothstep(0.05, 0.55, tone.a + 0.3 * (stones - 0.5))), full));
 #elif defined(CLEAR)
     // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
     vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)

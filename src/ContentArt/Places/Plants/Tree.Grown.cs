@@ -12,15 +12,31 @@ sealed partial class Tree
     /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
     public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
     {
-        const int Sprays = 3;
-        var (half, heart) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0));
-        var lights = FindLights(heart, half);
-        var wood = Grow(height, lights);
-        var thick = 0.040f * height;
-        var tree = new MeshSketch();
-        AddWood(tree, wood, thick, joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
+        var (half, heart, thick) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0), 0.040f * height);
+        var tree = Crown(height, thick, heart, half, FindLights(heart, half), leaf, tint, other);
         AddRoots(tree, thick);
+        return tree;
+    }
 
+    /// <summary>A tree of a thousand years: roots like walls, and a crown that has grown like any other, only for longer.</summary>
+    /// <param name="other">The second colour of its leaves.</param>
+    public MeshSketch Elder(float height, float width, Leaf leaf, Color tint, Color other)
+    {
+        const float Longer = 2;
+        var (half, heart) = (new Vector3(0.50f * width, 0.34f * height, 0.50f * width) / Longer, new Vector3(0, 0.63f * height, 0) / Longer);
+        var crown = Crown(height / Longer, 0.052f * height / Longer, heart, half, FindLights(heart, half, count: 330, apart: 0.66f), leaf, tint, other, leans: 0).Scale(Longer);
+        foreach (ref var corner in crown.Corners)
+            if (corner.LightCoord != default) corner.LightCoord = Longer * corner.LightCoord - new Vector2((Longer - 1) / 2);
+        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.4f, height * 0.16f, 0.2f), new(0.2f, height * 0.32f, -0.2f), new(-0.3f, height * 0.46f, 0.2f), new(0.2f, height * 0.60f, 0)];
+        return OldTrunk(height, trunk, tip: 0.55f).Add(crown);
+    }
+
+    /// <summary>Boughs, and leaves wherever they reached light.</summary>
+    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, List<Vector3> lights, Leaf leaf, Color tint, Color other, float leans = 1)
+    {
+        const int Sprays = 3;
+        var tree = new MeshSketch();
+        AddWood(tree, Grow(height, lights, leans), thick, joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
         foreach (var light in lights)
             for (var i = 0; i < Sprays; i++)
@@ -51,19 +67,19 @@ sealed partial class Tree
     }
 
     /// <summary>Where leaves want to be: in flat tiers around the crown's edge, with holes between them.</summary>
-    List<Vector3> FindLights(Vector3 heart, Vector3 half)
+    /// <param name="count">How many such places there are at most.</param>
+    /// <param name="apart">Metres from one to the next, at least.</param>
+    List<Vector3> FindLights(Vector3 heart, Vector3 half, int count = 190, float apart = 0.78f)
     {
-        const int Count = 190;
-        const float Apart = 0.78f;
         var (lights, noise) = (new List<Vector3>(), new Noise(seed + 5));
-        for (var attempt = 0; attempt < 20_000 && lights.Count < Count; attempt++)
+        for (var attempt = 0; attempt < 20_000 && lights.Count < count; attempt++)
         {
             var way = new Vector3(Between(-1, 1), Between(-0.42f, 1), Between(-1, 1));
             var length = way.Length();
             var at = heart + way * half;
             var rim = 1 + 0.30f * noise.Cloud(way.X * 1.6f, way.Z * 1.6f + way.Y, 2);
             if (length > rim || length < 0.50f * rim || noise.Cloud(at.X / 2.6f + 30, at.Z / 2.6f + at.Y / 1.1f, 2) < -0.06f) continue;
-            if (lights.TrueForAll(other => Vector3.Distance(other, at) > Apart)) lights.Add(at);
+            if (lights.TrueForAll(other => Vector3.Distance(other, at) > apart)) lights.Add(at);
         }
         return lights;
     }
@@ -72,10 +88,10 @@ sealed partial class Tree
     record struct Joint(Vector3 At, int From);
 
     /// <summary>Lets twigs grow step by step towards the lights that are nearest to them, until each is reached.</summary>
-    List<Joint> Grow(float height, List<Vector3> lights)
+    List<Joint> Grow(float height, List<Vector3> lights, float leans)
     {
         const float Step = 0.42f, Reached = 0.62f;
-        var (lean, aside) = (Between(-0.10f, 0.10f) * height, Between(-0.08f, 0.08f) * height);
+        var (lean, aside) = (Between(-0.10f, 0.10f) * height * leans, Between(-0.08f, 0.08f) * height * leans);
         List<Joint> wood = [new(new(0, -1, 0), -1)];
         foreach (var at in Bend(default, new(-0.8f * lean, 0.16f * height, 0.8f * aside), new(lean, 0.27f * height, aside), 7))
             wood.Add(new(at, wood.Count - 1));

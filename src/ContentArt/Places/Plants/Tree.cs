@@ -178,14 +178,13 @@ sealed partial class Tree(int seed)
         return tree;
     }
 
-    /// <summary>A tree of a thousand years: roots like walls, and a wide crown in clouds on boughs that are trees themselves.</summary>
-    /// <param name="leaf">Without any it has died long ago.</param>
-    public MeshSketch Elder(float height, float width, Leaf? leaf, Color tint)
+    /// <summary>As thick as a tower, with roots like walls.</summary>
+    /// <param name="tip">How much thinner than that it ends.</param>
+    MeshSketch OldTrunk(float height, Vector3[] trunk, float tip = 0)
     {
-        const int Roots = 7, Limbs = 7, Clouds = 30, Clumps = 17;
+        const int Roots = 7;
         var thick = height * 0.085f;
-        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
-        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share)), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share - tip * Ease.Step(0.5f, 1, share))), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
         for (var root = 0; root < Roots; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.25f, 0.25f));
@@ -193,27 +192,20 @@ sealed partial class Tree(int seed)
             tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0), out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
                 out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
         }
-        if (leaf is null)
+        return tree;
+    }
+
+    /// <summary>A tree of a thousand years that has long been dead, with bare boughs that are trees themselves.</summary>
+    public MeshSketch Dead(float height, float width)
+    {
+        const int Limbs = 7;
+        var thick = height * 0.085f;
+        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
+        var tree = OldTrunk(height, trunk);
+        for (var limb = 0; limb < Limbs; limb++)
         {
-            for (var limb = 0; limb < Limbs; limb++)
-            {
-                var (sin, cos) = MathF.SinCos(limb * MathF.Tau / Limbs + Between(-0.3f, 0.3f));
-                Fork(trunk[4] - new Vector3(0, Between(0.4f, 3), 0), Vector3.Normalize(new(cos, Between(0.35f, 1.2f), sin)), width * Between(0.17f, 0.24f), thick * 0.42f, 4);
-            }
-            return tree;
-        }
-        var (heart, half) = (new Vector3(0, height * 0.62f, 0), new Vector3(width * 0.42f, height * 0.30f, width * 0.42f));
-        for (var cloud = 0; cloud < Clouds; cloud++)                             // great and small ones, and between them one sees boughs
-        {
-            var (up, (sin, cos), isGreat) = (1 - 1.34f * (cloud + 0.5f) / Clouds, MathF.SinCos(cloud * MeshSketch.GoldenAngle), cloud % 3 != 1);
-            var ring = MathF.Sqrt(1 - up * up);
-            var middle = heart + new Vector3(cos * ring, up, sin * ring) * half * Between(0.76f, 1.04f);
-            if (isGreat)
-                tree.Add(Trunk([trunk[3 + cloud % 2] - new Vector3(0, 0.4f, 0),
-                    Vector3.Lerp(trunk[4], middle, 0.55f) - new Vector3(0, height * 0.02f, 0), Vector3.Lerp(trunk[4], middle, 0.92f)], height * (cloud % 3 == 0 ? 0.030f : 0.017f), 5));
-            var light = Ease.Mix(0.88f, 1, Ease.Step(-0.4f, 0.4f, up));          // the crown's own shade lies on the lower ones
-            var size = width * (isGreat ? Between(0.110f, 0.160f) : Between(0.075f, 0.105f));
-            AddCloud(tree, middle, new(0, height * 0.40f, 0), size, isGreat ? Clumps : Clumps / 2, leaf.Value, tint * new Color(light, light, light));
+            var (sin, cos) = MathF.SinCos(limb * MathF.Tau / Limbs + Between(-0.3f, 0.3f));
+            Fork(trunk[4] - new Vector3(0, Between(0.4f, 3), 0), Vector3.Normalize(new(cos, Between(0.35f, 1.2f), sin)), width * Between(0.17f, 0.24f), thick * 0.42f, 4);
         }
         return tree;
 

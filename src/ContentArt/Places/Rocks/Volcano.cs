@@ -13,62 +13,21 @@ static class Volcano
     /// <summary>What covers molten rock. The picture goes on beyond its edges.</summary>
     public static readonly Surface Lava = new("Lava") { Texture = "Lava.tile.png", Shader = "Unlit" };
 
-    /// <summary>It shines through all air that lies before it.</summary>
-    static readonly Surface glowing = Grotto.Shining with { Name = "Glowing", Shader = "Additive", IsSeeThrough = true, IsTwoSided = true }, molten = Grotto.Shining with { Name = "Molten", IsTwoSided = true };
+    static readonly Surface slopes = new("Burning slopes") { Shader = "Unlit", Texture = BurningSlopes.Picture };
 
-    /// <summary>A wide cone with gullies, open at the top, and a few broad streams of molten rock, each of which parts once on its way down.</summary>
-    public static MeshSketch Mountain(int seed, float height, float radius)
+    /// <summary>A wide mountain, open at the top; its picture holds what is too fine for its shape.</summary>
+    public static MeshSketch Mountain(float height, float radius)
     {
-        const int Around = 72, Rings = 13, Streams = 6;
-        var noise = new Noise(seed);
-        var rings = Enumerable.Range(0, Rings).Select(ring => Enumerable.Range(0, Around).Select(i => Spot(i * MathF.Tau / Around, (float)ring / (Rings - 1))).ToArray()).ToList();
-        var mountain = MeshSketch.Loft(rings, startCap: false, endCap: false).Smooth(30)
-            .Texture(static corner => new(corner.TexCoord.X * 12, -corner.Position.Y / 42)).Cover(Rock.Surface)
-            .Paint(corner => Color.Lerp(Color.Lerp(grey, dark, corner.Position.Y / height), ember, 0.8f * Ease.Step(0.86f, 1.04f, corner.Position.Y / height)))
-            .Add(MeshSketch.Cap([.. rings[^1].Select(point => point with { Y = height * 0.93f })]).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
-        for (var stream = 0; stream < Streams; stream++)
+        const int Around = 104;
+        float[] rings = [1, 0.86f, 0.73f, 0.62f, 0.53f, 0.46f, 0.40f, 0.34f, 0.28f, 0.235f, 0.20f, 0.17f, 0.145f, 0.12f, 0.09f, 0.03f];
+        return MeshSketch.Loft([.. rings.Select(away => Enumerable.Range(0, Around).Select(i => Spot(away, i)).ToArray())], startCap: false, endCap: false)
+            .Smooth(180).Texture(corner => BurningSlopes.On(corner.Position.X / radius, corner.Position.Z / radius)).Cover(slopes);
+
+        Vector3 Spot(float away, int i)
         {
-            var (turn, end) = (stream * MathF.Tau / Streams + 0.4f * noise.At(stream * 5, 1), 0.30f - 0.12f * (stream % 3));
-            mountain.Add(Stream(turn, 1.02f, end, 0.056f, stream * 3));
-            const float Parts = 0.36f;                                           // the share of its way at which it does
-            mountain.Add(Stream(Bend(turn, stream * 3, Parts), Ease.Mix(1.02f, end, Parts), end + 0.10f, 0.028f, stream * 3 + 1, aside: stream % 2 == 0 ? 0.26f : -0.26f));
-        }
-        return mountain;
-
-        Vector3 Spot(float turn, float up)
-        {
-            var (sin, cos) = MathF.SinCos(turn);
-            var gully = 1.5f * MathF.Abs(noise.At(cos * 5 + 9, sin * 5 + 0.5f * up)) + 0.7f * MathF.Abs(noise.At(cos * 12, sin * 12 + up)) - 0.4f;
-            var away = radius * (0.13f + 0.87f * MathF.Pow(1 - up, 1.6f)) * (1 + 0.40f * gully * (1 - 0.75f * up));
-            return new(-sin * away, height * up * (1 + (0.05f + 0.07f * up) * gully * up), -cos * away);
-        }
-
-        float Bend(float turn, int number, float share) => turn + 0.24f * share * noise.At(number * 3, 2.2f * share) + 0.03f * noise.At(number * 7, 6 * share);
-
-        // It winds down the slope, grows narrow and cold towards its end, and lights up the rock beside it.
-        MeshSketch Stream(float turn, float from, float to, float wide, int number, float aside = 0)
-        {
-            const int Steps = 22;
-            const float Haze = 7;                                                // as wide as the stream itself
-            var (core, shine) = (new MeshSketch(), new MeshSketch());
-            for (var step = 0; step < Steps; step++)
-                for (var part = -1; part < 1; part++)
-                {
-                    core.Quad(Bank(step, part, 1), Bank(step + 1, part, 1), Bank(step + 1, part + 1, 1), Bank(step, part + 1, 1));
-                    shine.Quad(Bank(step, part, Haze), Bank(step + 1, part, Haze), Bank(step + 1, part + 1, Haze), Bank(step, part + 1, Haze));
-                }
-            return core.Cover(molten).Paint(static corner => corner.Color.WithAlpha(1)).Add(shine.Cover(glowing));
-
-            Corner Bank(int step, int part, float reach)
-            {
-                var share = (float)step / Steps;
-                var width = radius * wide * reach * (0.7f + 0.5f * noise.At(number, share * 5)) * (1 - share * share);
-                var middle = Spot(Bend(turn, number, share) + aside * share, Math.Min(Ease.Mix(from, to, share), 1));
-                var (outwards, across) = (Vector3.Normalize(middle with { Y = 0 }), Vector3.Normalize(new(middle.Z, 0, -middle.X)));
-                var heat = Color.Lerp(part == 0 ? fire : ember, red, share * share);
-                return new(middle + (outwards + Vector3.UnitY) * (0.016f * radius * (reach > 1 ? 1.3f : 1)) + across * (part * width))
-                    { Normal = Vector3.UnitY, TexCoord = StuffStrips.Plain, Color = reach > 1 ? red.WithAlpha(part == 0 ? 0.8f * (1 - share) : 0) : Color.Lerp(heat, dark, share * share * share) };
-            }
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
+            var (x, z) = (-sin * away, -cos * away);
+            return new(x * radius, height * BurningSlopes.HeightAt(x, z), z * radius);
         }
     }
 

@@ -126,7 +126,7 @@ static class Furnace
         bed.Occlude(1, 0.7f).Add(MeshSketch.Plate(size.X, size.Y, 2, 4).Move(0, Sand, 0).Of(Stuff.Plaster, new(0.17f, 0.13f, 0.14f)));
         var blades = (int)(size.Y / Apart);
         for (var blade = 0; blade < blades; blade++)
-            foreach (var (rim, above, heat) in new[] { (0.07f, 0.012f, 0f), (0, 0.024f, 0.2f + 0.8f * (blade * 3 % blades + 1) / blades) })
+            foreach (var (rim, above, heat) in new[] { (0.07f, 0.012f, 0f), (0, 0.024f, 0.1f + 0.8f * (blade * 3 % blades + 1) / blades) })
                 bed.Add(Blade(rim, heat).Turn(Vector3.UnitY, blade % 2 * 180).Move(0, Sand + above, (blade - (blades - 1) / 2f) * Apart));
         return bed;
     }
@@ -143,8 +143,8 @@ static class Furnace
         for (var cut = 0; cut + 1 < cuts.Length; cut++)
             foreach (var side in new[] { -1, 0 })
                 blade.Quad(Spot(cut, side + 1), Spot(cut + 1, side + 1), Spot(cut + 1, side), Spot(cut, side));
-        var (middle, edge) = (Color.Lerp(new(0.70f, 0.14f, 0.03f), new(1, 0.92f, 0.62f), heat), Color.Lerp(new(0.34f, 0.05f, 0.03f), new(1, 0.52f,
-            0.12f), heat));
+        var (middle, edge) = (Color.Lerp(new(0.30f, 0.05f, 0.03f), new(1, 0.62f, 0.20f), heat), Color.Lerp(new(0.12f, 0.03f, 0.03f), new(0.74f, 0.16f,
+            0.03f), heat));
         return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f,
             0.5f) : corner.Position.Z == 0 ? middle : edge);
 

@@ -13,9 +13,7 @@ static class MoltenStream
 
     const float Top = 0.11f, Level = 0.045f;
 
-    static readonly Surface iron = StuffStrips.Surface with { Name = "Molten iron", Shader = "Molten" };
-
-    static readonly Noise heat = new(14);
+    static readonly Surface iron = StuffStrips.Surface with { Name = "Molten iron", Shader = "Lava" };
 
     /// <summary>Where it runs, by the metres from its spring: its middle, and the way ahead.</summary>
     delegate (Vector2 At, Vector2 Ahead) Course(float along);
@@ -53,25 +51,15 @@ static class MoltenStream
                     (-Half - 0.2f, Top), (-Half - 0.17f, Top + 0.035f), (Half + 0.17f, Top + 0.035f), (Half + 0.2f, Top))
                     .Of(Stuff.Plaster, new Color(0.46f, 0.41f, 0.42f) * new Color(shade, shade, shade)));
             }
-        (float, float)[] surface = [.. Enumerable.Range(-2, 5).Select(static part => (part * Half / 2, Level))];
-        var molten = Sheet(course, 0, length, (int)(length / Fine), surface).Cover(iron);
+        var molten = Sheet(course, 0, length, (int)(length / Fine), (-Half, Level), (Half, Level)).Cover(iron);
         foreach (ref var corner in molten.Corners)
         {
-            corner.Normal = Vector3.UnitY;
-            corner.Color = Glow(corner.TexCoord.Y, corner.TexCoord.X / Half).WithAlpha(0);
-            corner.TexCoord = new(0.5f + 1.6f * corner.TexCoord.Y, 0.4f * corner.TexCoord.X);
+            var ahead = course(corner.TexCoord.Y).Ahead;
+            corner.Normal = new(ahead.Y, 0, -ahead.X);                           // the window sees by it where the banks are
+            corner.Color = new(Half, 0, 0);
+            corner.TexCoord = new(corner.TexCoord.Y, corner.TexCoord.X);
         }
         return stream.Add(molten);
-    }
-
-    /// <summary>
-    /// Gold where it runs quickest, red along its banks, with plates of slag that drift on it. The window brightens all that is hot.
-    /// </summary>
-    static Color Glow(float along, float aside)
-    {
-        var hot = 0.92f - 0.70f * aside * aside + 0.75f * heat.At(along * 0.8f, aside * 1.7f) + 0.60f * heat.At(along * 2.1f + 40, aside * 3.1f);
-        return hot < 0.42f ? Color.Lerp(new(0.10f, 0.02f, 0.02f), new(0.50f, 0.08f, 0.01f), Math.Clamp(hot / 0.42f, 0, 1))
-            : Color.Lerp(new(0.62f, 0.12f, 0.01f), new(0.82f, 0.36f, 0.05f), Math.Clamp((hot - 0.42f) / 0.8f, 0, 1));
     }
 
     /// <summary>A surface along a part of the course. Its places on a texture are metres aside and along.</summary>

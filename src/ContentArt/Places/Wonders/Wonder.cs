@@ -14,10 +14,11 @@ static class Wonder
         ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
-    public static MeshSketch Elder(int seed, Leaf leaf, Color tint)
+    /// <param name="other">The second colour of its leaves.</param>
+    public static MeshSketch Elder(int seed, Leaf leaf, Color other)
     {
         const float High = 25, Rope = 5.2f;
-        var tree = new Tree(seed).Elder(High, 27, leaf, tint);
+        var tree = new Tree(seed).Elder(High, 27, leaf, Color.White, other);
         Vector3[] ring = [.. Enumerable.Range(0, 19).Select(static i => MathF.SinCos(i * MathF.Tau / 18)).Select(static way => new Vector3(way.Sin * 2.5f, Rope - 0.7f * Math.Max(0, way.Cos), way.Cos * 2.4f))];
         tree.Add(MeshSketch.Tube(ring, 0.36f, 7).Smooth(60).Of(Stuff.Plain).Paint(static corner =>
             Color.Lerp(twine, straw, 0.5f + 0.5f * MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 24 + corner.Position.Y * 7))));
@@ -39,7 +40,7 @@ static class Wonder
     /// <summary>A tree that burned from within, and the crows that sit on it.</summary>
     public static MeshSketch CrowsOak()
     {
-        var oak = new Tree(9).Elder(24, 27, null, Color.White).Paint(static corner => corner.Color * new Color(0.50f, 0.44f, 0.46f));
+        var oak = new Tree(9).Dead(24, 27).Paint(static corner => corner.Color * new Color(0.50f, 0.44f, 0.46f));
         var chance = new Random(4);
         for (var i = 0; i < 16; i++)
         {

@@ -40,7 +40,7 @@ static class MapSights
         [31] = new(static () => Grotto.Crystals(5, 11), dusk, 66),
         [35] = new(GreatBlade.Make, ember, 50),
         [36] = new(static () => DragonBones.Make().Move(0, -2.4f, 0), ember, 106, Turn: 0),
-        [37] = new(static () => Volcano.Mountain(9, 60, 62), ember, 118, Turn: 0),
+        [37] = new(static () => Volcano.Mountain(60, 62), ember, 118, Turn: 0),
         [44] = new(static () => Landmark.Arch().Scale(1.4f), azure, 74, Turn: 0),
         [100] = new(static () => MeshSketch.Of([Tent(0, -1.5f, 3.4f, red), Tent(-5.4f, 1, 2.6f, blue), Tent(5.4f, 1.4f, 2.6f, ochre)]), azure, 86),
         [115] = new(Seashore.Lighthouse, azure, 44),
