@@ -26,7 +26,9 @@ static class HidePainter
 
     public static Surface SurfaceOf(Hide hide) => new(hide.ToString()) { Texture = FileOf(hide) };
 
-    /// <summary>Makes skin gleam like what it is: scales are wet, short hair is smooth, and a pelt is matt. A groomed coat is known by its gleam, also to the window.</summary>
+    /// <summary>
+    /// Makes skin gleam like what it is: scales are wet, short hair is smooth, and a pelt is matt. By its gleam the window knows a groomed coat.
+    /// </summary>
     public static MeshSketch Gleam(MeshSketch skin, Hide hide)
     {
         var opacity = hide switch { Hide.Scales => 0.55f, Hide.Sleek => 0.75f, Hide.Satin => 0.84f, _ => 0.88f };

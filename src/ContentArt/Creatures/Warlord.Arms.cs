@@ -41,13 +41,14 @@ sealed partial class Warlord
     /// <summary>The air burns where the weapon has cut it, from its heel to its tip.</summary>
     ModelNode Wake()
     {
-        var wake = character.Figure.Wake(arms.Heel, arms.Tip, arms.Weight * look.Bulk.Trunk, "BlazeGlow", (Hex(ember, "60"), Hex(ember, "00")), slowest: 9, seconds: 0.14f);
+        var size = arms.Weight * look.Bulk.Trunk;
+        var wake = character.Figure.Wake(arms.Heel, arms.Tip, size, "BlazeGlow", (Hex(ember, "60"), Hex(ember, "00")), slowest: 9, seconds: 0.14f);
         if (arms.Blade is not null)
         {
             var burning = Flying("Burning", ("Material", "Effects/SparkGlow.mat"), ("Rate", "60"),
                 ("Shape", "Box"), ("BoxSize", "0.04 1.05 0.05"), ("StaysBehind", "True"), ("Life", "0.3 0.9"),
                 ("Speed", "0 0.6"), ("Gravity", "-0.1"), ("Unrest", "0.8"), ("Size", "0.04 0.12"), ("StartColor", Hex(ember, "FF")));
-            burning.Position = new(0, Vector3.Distance(arms.Heel, arms.Tip) * arms.Weight * look.Bulk.Trunk / 2, 0);
+            burning.Position = new(0, Vector3.Distance(arms.Heel, arms.Tip) * size / 2, 0);
             wake.Add(burning);
         }
         return wake;

@@ -147,7 +147,8 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
     static string Walking(string who, int place) => Model(who, who, 0.37f * place);
 
     /// <summary>
-    /// Who carries tea and blossoms to the town and back, in metres ahead of the western portal and to the left: so far from it that nobody walks into a fight there.
+    /// Who carries tea and blossoms to the town and back, in metres ahead of the western portal and to the left: so far from it that nobody
+    /// walks into a fight there.
     /// </summary>
     void AddPeople() => Lead([new(27, -2.1f), new(45, -1.5f), new(84, -1.8f), new(84, 1.8f), new(45, 1.5f), new(27, 2.1f)],
         begun: 0.06f, apart: 8, ["Lady", "Gardener", "Porter", "Lady", "Gardener", "Confectioner", "Porter", "Lady"], Walking);

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What rain left on the floors of towns: thin water that mirrors roofs, lights and the sky.</summary>
 abstract partial class Zone
 {
-    protected static readonly Surface puddleSurface = new("Puddle") { Shader = "Puddle", IsSeeThrough = true };
+    static readonly Surface puddleSurface = new("Puddle") { Shader = "Puddle", IsSeeThrough = true };
 
     /// <summary>Lets water stand on a level floor.</summary>
     /// <param name="height">Of its surface.</param>

@@ -19,7 +19,8 @@ static class Throng
         {
             if (other == one || other.Room <= 0 || other.Destination != other.Place) continue;
             var share = other is Person ? Math.Max(apart / (other.Room + one.Room), Closeness) : Closeness;
-            if (Touch(other, other.Place, one, one.Place, share) && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
+            if (Touch(other, other.Place, one, one.Place, share)
+                && (other is Hero || other.Unique < one.Unique || one.Destination != one.Place)) return true;
         }
         return false;
     }

@@ -16,10 +16,11 @@ static class ArtVoice
         ["Enso"] = (-2, Water), ["Stroke"] = (-3, Water), ["Surge"] = (-1, Surge), ["Spray"] = (-3, Spray), ["Drop"] = (-8, Spray),
         ["Mist"] = (-7, Mist), ["Puff"] = (-8, Mist), ["Wings"] = (-3, Wings), ["Ripple"] = (-4, static (size, chance) => Jade(392 / size, chance)),
         ["Palm"] = (-3, static (size, chance) => Jade(660 / size, chance)), ["Seal"] = (-3, static (size, chance) => Jade(440 / size, chance)),
-        ["Moon"] = (-3, static (size, chance) => Jade(784 / size, chance)), ["Gate"] = (0, static (size, chance) => Jade(196, chance).With(2, Body(52, 0.6f))),
+        ["Moon"] = (-3, static (size, chance) => Jade(784 / size, chance)),
         ["SwordRain"] = (-4, static (_, chance) => Needles(1750, chance)),
-        ["Stars"] = (-4, Stars), ["CraneStoop"] = (-3, Wings), ["Feather"] = (-9, Wings), ["Crash"] = (-4, Surge),
-        ["Ladle"] = (-5, static (size, chance) => Jade(587 / size, chance)), ["MoonFall"] = (-4, static (size, chance) => Jade(392 / size, chance).With(-2, Spray(size, chance))),
+        ["Stars"] = (-4, Stars), ["CraneStoop"] = (-3, Wings), ["Crash"] = (-4, Surge),
+        ["Ladle"] = (-5, static (size, chance) => Jade(587 / size, chance)),
+        ["MoonFall"] = (-4, static (size, chance) => Jade(392 / size, chance).With(-2, Spray(size, chance))),
         ["WaveGlow"] = (-4, Flurry), ["SplashGlow"] = (-8, Spray),
 
         ["Razor"] = (-2, Razor), ["Cross"] = (-1, static (size, chance) => Razor(size, chance).With(-1, Razor(size * 0.8f, chance), 0.055f)),
@@ -27,7 +28,7 @@ static class ArtVoice
         ["Eclipse"] = (-3, Eclipse), ["NightBloom"] = (-6, Petals), ["Petals"] = (-8, Petals), ["Crows"] = (-4, Crows),
 
         ["Blaze"] = (-2, Fire), ["FireArc"] = (-1, Fire), ["Flame"] = (-4, Fire), ["Flare"] = (-7, Fire), ["Embers"] = (-7, static (size, chance) => Crackle(0.8f, (int)(26 * size), chance)),
-        ["Lance"] = (-2, Jet), ["Thrust"] = (-2, Jet), ["Serpent"] = (-3, Jet), ["Sun"] = (-2, Sun), ["Pillar"] = (0, Eruption), ["Eruption"] = (-1, Eruption),
+        ["Thrust"] = (-2, Jet), ["Serpent"] = (-3, Jet), ["Sun"] = (-2, Sun), ["Pillar"] = (0, Eruption), ["Eruption"] = (-1, Eruption),
         ["Lava"] = (-2, Crack), ["Crack"] = (0, Crack), ["Meteor"] = (0, Meteor), ["Dragon"] = (0, Dragon),
 
         ["GreatLotus"] = (0, Surge), ["SwordMoon"] = (0, Moon), ["GreatDragon"] = (1, Dragon),
