@@ -159,7 +159,7 @@ sealed unsafe class WorldMesh
         if (corner < mesh.BoneIndexes.Length)
         {
             PackBones(mesh, corner, bones, ref vertex, ref influences);
-            vertex.LightCoord = PackShares(new(LoosenessAt(mesh, corner, looseness), 0));           // bodies have no light map
+            vertex.LightCoord = PackShares(new(LoosenessAt(mesh, corner, looseness), 0));   // bodies have no light map
         }
         return vertex;
     }

@@ -25,6 +25,7 @@ public sealed class Attention : Component
     readonly Bend[] bends = new Bend[neck.Length];
     SceneObject? head;
     float yaw, pitch, time;                                              // degrees that the head is turned at present, and seconds
+    float looked;                                                        // seconds of this meeting: one nods once
 
     protected override void Enabled()
     {
@@ -61,11 +62,13 @@ public sealed class Attention : Component
         if (way.LengthSquared() > Farthest * Farthest)
         {
             time = MathF.Min(time, Turns - 0.3f * Looks);                // whoever comes anew is looked at soon
+            looked = 0;
             return default;
         }
         time = (time + Clock.FrameTime) % Turns;
         if (time > Looks || MathF.Abs(Aside(Object.Forward, way)) > Widest) return default;
-        var nod = Bow * MathF.Sin(Math.Clamp((time - Greets) / Nods, 0, 1) * MathF.PI);
+        looked += Clock.FrameTime;
+        var nod = Bow * MathF.Sin(Math.Clamp((looked - Greets) / Nods, 0, 1) * MathF.PI);
         var (aside, down) = Towards(way);
         return (aside, down + nod);
     }

@@ -67,7 +67,9 @@ public sealed partial class InGameManager
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         effect.Destroy(secondsSeen);
-        if (!isBuilding) victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers" : "FeetSlide", way: way);
+        if (isBuilding) return;
+        victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers"
+            : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
     }
 
     static bool IsGreatArtShining()

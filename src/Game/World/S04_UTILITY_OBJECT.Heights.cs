@@ -31,6 +31,10 @@ public sealed partial class S04_UTILITY_OBJECT
         FindBelow(tCURRENT_POSITION.X, tCURRENT_POSITION.Y + height, tCURRENT_POSITION.Z, out var ground)
         && ground.Object.Layer == SceneLayer.Water && tCURRENT_POSITION.Y - ground.Point.Y <= 0.1f + Rounding;
 
+    /// <summary>Whether somebody at this point stands where grass grows: not on stone, sand, snow or boards.</summary>
+    public bool IsOnGrass(Vector3 place) =>
+        FindBelow(place.X, place.Y + 0.5f, place.Z, out var ground) && ground.Object.Get<MeshRenderer>() is { Material.Shader: "Meadow" };
+
     /// <summary>What is laid of boards, by the beginning of its name.</summary>
     static readonly string[] boards = ["Deck", "Boardwalk", "Bridge", "Footbridge", "Jetty", "Stilt house"];
 

@@ -25,6 +25,6 @@ public sealed partial class PlayerActor
     {
         if (falls == hooffalls) return;
         hooffalls = falls;
-        ShowDust("HoofFalls");
+        ShowDust(S04_UTILITY_OBJECT.Instance.IsOnGrass(GetCoord1()) ? "HoofFalls" : "Landing");
     }
 }
