@@ -4,33 +4,16 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth, glowing rock or ice.</summary>
+/// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth or glowing rock.</summary>
 static class BrokenGround
 {
     static readonly Color stone = Dyes.Hex("8A8480"), soil = Dyes.Hex("54483E"), crust = Dyes.Hex("241414"),
-        ember = Dyes.Hex("B03006").WithAlpha(0.6f), ice = Dyes.Hex("2C86EC"), frost = Dyes.Hex("9CDCFF").WithAlpha(0.5f);
+        ember = Dyes.Hex("B03006").WithAlpha(0.6f);
 
     public static MeshSketch Earth() => Splinters(stone, soil).Cover(new Surface("Rock"));
 
     public static MeshSketch Embers() => Splinters(crust, ember).Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f))
         .Cover(new Surface("Broken embers") { Shader = "Molten" });
-
-    /// <summary>Crystals lean away from the blow, the tall ones within and needles around them.</summary>
-    public static MeshSketch Ice()
-    {
-        const int Crystals = 26;
-        return MeshSketch.Of(Enumerable.Range(0, Crystals).Select(static i =>
-        {
-            var away = 0.16f + 0.62f * i / Crystals;
-            var length = (0.95f - 0.72f * away) * (0.8f + 0.35f * MeshSketch.Stray(i));
-            var thick = 0.040f + 0.085f * length;
-            return MeshSketch.Tube([new(0, -0.1f, 0), new(0, 0.72f * length, 0), new(0, length, 0)],
-                share => new Vector2(thick, 0.75f * thick) * (share > 0.9f ? 0.04f : 0.8f + 0.4f * share), 6).Flat()
-                .Paint(corner => Color.Lerp(ice, frost, Ease.Step(0.1f, 1, corner.Position.Y / length)))
-                .Turn(Vector3.UnitY, 70 * i).Turn(Vector3.UnitX, 14 + 52 * away + 9 * MeshSketch.Stray(i + 40)).Move(0, 0, away)
-                .Turn(Vector3.UnitY, i * 137.5f);
-        })).Texture(static corner => new(-0.1f - corner.Position.Y, 0.5f)).Cover(new Surface("Ice") { Shader = "Elemental" });
-    }
 
     /// <summary>Splinters of rock lean away from the blow: great ones within, and ever smaller rubble around them.</summary>
     static MeshSketch Splinters(Color tip, Color foot)
@@ -45,7 +28,7 @@ static class BrokenGround
                 share => new Vector2(thick, 0.7f * thick) * (1.05f - 0.8f * share * share), 5)
                 .Bend(at => at + 0.22f * thick * new Vector3(MathF.Sin(at.Y * 60 / length + i), MathF.Sin(at.X * 90 + i * 2),
                     MathF.Sin(at.Z * 80 + at.Y * 50 + i * 3))).Flat()
-                .Paint(corner => Color.Lerp(foot, tip, Ease.Step(0, 0.75f, corner.Position.Y / length)))
+                .Paint(corner => Color.Lerp(foot, tip, Ease.Step(0, 0.5f, corner.Position.Y / length)))
                 .Turn(Vector3.UnitY, 70 * i).Turn(Vector3.UnitX, 22 + 40 * away + 12 * MeshSketch.Stray(i + 40)).Move(0, 0, away)
                 .Turn(Vector3.UnitY, i * 137.5f);
         }));

@@ -274,7 +274,7 @@ static partial class Brushwork
         var within = 0.95f - distance + 0.30f * noise.Cloud(x * 3.5f, y * 3.5f + 9, 3);
         var (reaches, wide) = (Ease.Step(0, 0.45f, within), 0.03f + 0.10f * Ease.Step(0.75f, 0, distance));
         var glow = MathF.Exp(-5.5f * Math.Max(gap - wide, 0)) * reaches;
-        var crust = Ease.Step(0.10f, 0.55f, within) * (0.62f + 0.20f * noise.Cloud(x * 14, y * 14, 3));
+        var crust = Ease.Step(0.05f, 0.40f, within) * (0.86f + 0.14f * noise.Cloud(x * 14, y * 14, 3));
         return new(Math.Max(crust, glow), 0.04f + 0.90f * glow, 0.55f * Ease.Step(wide, 0.25f * wide, gap) * reaches * (1 - 0.55f * distance));
     }
 }

@@ -16,6 +16,7 @@ static partial class Brushwork
         new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
         new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
         new("Fireball", Fireball, 256) { Variants = 4, Dissolves = 0.7f, Shines = 0.35f },
+        new("Earth", Earth, 256) { Variants = 4, Dissolves = 0.6f },
         new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },

@@ -23,7 +23,6 @@ public sealed class EffectModels : Recipe
         }
         Add(new("BrokenEarth") { Mesh = BrokenGround.Earth() });
         Add(new("BrokenEmbers") { Mesh = BrokenGround.Embers() });
-        Add(new("BrokenIce") { Mesh = BrokenGround.Ice() });
 
         void Add(ModelNode model) => output.Add(ContentOutput.Resources, $"Effects/{model.Name}.prefab.glb", GltfFile.Write(model));
     }

@@ -6,7 +6,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>A sword of light that great arts let fall. It is one long and stands in the ground on its point; transparent colours are hot.</summary>
-/// <param name="shine">How hot its edges and signs are: at 1 they are white, below that they keep their colour.</param>
+/// <param name="shine">How hot its edges and its ridge are: at 1 they are white, below that they keep their colour.</param>
 sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
 {
     public static readonly GreatSword
@@ -19,11 +19,6 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
     /// <summary>How deep it stands in the ground, and where the guard begins.</summary>
     const float Depth = 0.10f, Guard = 0.68f;
 
-    /// <summary>Signs that are cut into each side of the blade, and how far one is from the next.</summary>
-    const int Signs = 7;
-
-    const float SignGap = 0.068f;
-
     public MeshSketch Make(int cut)
     {
         var (wide, bent) = Cuts[cut];
@@ -35,7 +30,6 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
     MeshSketch Straight()
     {
         var sword = Blade();
-        for (var sign = 0; sign < Signs; sign++) sword.Add(Sign(sign).Move(0, Guard - 0.075f - sign * SignGap, 0));
         foreach (var side in new[] { -1, 1 })
             for (var feather = 0; feather < 4; feather++) sword.Add(Feather(feather).Scale(side, 1, 1));
         sword.Add(Part([(Guard - 0.045f, 0.004f, 0.012f), (Guard - 0.01f, 0.026f, 0.020f), (Guard + 0.025f, 0.015f, 0.015f)]).Paint(metal))
@@ -53,15 +47,15 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
     }
 
     /// <summary>
-    /// Bright edges and dark flats; the nearer to its point, the hotter. It is narrowest in its middle. The flats are hollow and twisted, or all of
-    /// one would flash white at once.
+    /// Bright edges, dark flats and a line of light along its ridge; the nearer to its point, the hotter. It is narrowest in its middle. The
+    /// flats are hollow and twisted, or all of one would flash white at once.
     /// </summary>
     MeshSketch Blade()
     {
         (float Aside, float Thick, Color Color)[] half =
         [
-            (1, 0, Hot(1)), (0.80f, 0.22f, Hot(0.75f)), (0.76f, 0.26f, blade), (0.42f, 0.36f, blade), (0.10f, 1, blade),
-            (0, 1.05f, Hot(0.4f)), (-0.10f, 1, blade), (-0.42f, 0.36f, blade), (-0.76f, 0.26f, blade),
+            (1, 0, Hot(1)), (0.80f, 0.22f, Hot(0.75f)), (0.76f, 0.26f, blade), (0.42f, 0.36f, blade), (0.20f, 0.85f, blade),
+            (0, 1.05f, Hot(1)), (-0.20f, 0.85f, blade), (-0.42f, 0.36f, blade), (-0.76f, 0.26f, blade),
             (-0.80f, 0.22f, Hot(0.75f)), (-1, 0, Hot(1)),
         ];
         (float Aside, float Thick, Color Color)[] around =
@@ -75,20 +69,6 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
         })])
             .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
                 Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
-    }
-
-    /// <summary>A stem with two arms, as light that shines through the blade from within.</summary>
-    MeshSketch Sign(int number)
-    {
-        const float Thick = 0.0245f;                                     // it shows on both sides
-        var sign = MeshSketch.Box(0.0050f, 0.050f, Thick);
-        for (var arm = 0; arm < 2; arm++)
-        {
-            var side = (number + arm * (number / 2)) % 2 * 2 - 1;
-            sign.Add(MeshSketch.Box(0.0046f, 0.024f, Thick).Turn(Vector3.UnitZ, side * 52)
-                .Move(side * 0.009f, 0.026f * arm - 0.016f + 0.006f * (number % 3), 0));
-        }
-        return sign.Paint(Hot(1));
     }
 
     /// <summary>The guard is a pair of wings: each feather lies over the next longer one and ends in a bright tip.</summary>
