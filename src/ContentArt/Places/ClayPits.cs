@@ -125,7 +125,11 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         base.Build();
         AddFlames(radius: 1.5f, "Great flames");
         foreach (var sage in place.Things.Where(static thing => thing.Model == "Great sage").ToList())
+        {
             foreach (var fire in GreatSage.Fires) place.Put("Great flames", Vector3.Transform(fire + new Vector3(0, 2, 0), Place.PlaceOf(sage)));
+            foreach (var (i, guest) in GreatSage.Guests.Index())
+                place.Put(i % 3 == 1 ? "Scholar" : "Worshipper", Vector3.Transform(guest, Place.PlaceOf(sage)), sage.Turn.Y + 180 + 25 * MathF.Sin(i * 2));
+        }
     }
 
     void AddSage()
@@ -166,7 +170,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
-        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f)), 0.7f);
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f), isFine: true), 0.7f);
         foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Maple", 3, 15.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : 1.2f * Groves(point));

@@ -131,7 +131,7 @@ float glints(vec2 at, vec3 look)
     vec2 cell = floor(at), off = fract(at) - 0.2 - 0.6 * vec2(scatter(cell), scatter(cell + 17.0));
     vec2 size = max(vec2(0.05), 0.8 * fwidth(at));
     float turned = fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z));
-    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.72, 1.0, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
+    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.55, 0.9, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
 }
 
 // Where people went: how many metres within the edge of a boot's print a place lies, below 0 outside.

@@ -29,8 +29,20 @@ static partial class GreatSage
     /// <summary>A point of the statue that the picture shows.</summary>
     record struct Chip(float Z, Vector3 Normal, Color Color);
 
-    static MeshSketch Pictured(MeshSketch statue) =>
-        statue.Texture(static corner => Spot(corner.Position) / Pixels).Cover(surface).Paint(Color.White);
+    static MeshSketch Pictured(MeshSketch statue)
+    {
+        for (var i = 0; i < statue.Corners.Length; i += 3)
+        {
+            var triangle = statue.Corners.Slice(i, 3);
+            var isHidden = IsBehindHand((triangle[0].Position + triangle[1].Position + triangle[2].Position) / 3);
+            foreach (ref var corner in triangle)
+                corner.TexCoord = Spot(isHidden ? corner.Position * new Vector3(-1, 1, 1) : corner.Position) / Pixels;
+        }
+        return statue.Cover(surface).Paint(Color.White);
+    }
+
+    /// <summary>Whether the picture shows the hand with which he greets instead of this part of his arm. His other arm looks alike.</summary>
+    static bool IsBehindHand(Vector3 at) => (at - new Vector3(0, Seat, -Back)) / Size is { X: < -0.19f, Y: > 0.40f and < 0.74f, Z: < 0.125f };
 
     static Vector2 Spot(Vector3 at) => new Vector2(at.X / Shown + 0.5f, 1 - (at.Y + 1) / Shown) * Pixels;
 

@@ -26,6 +26,10 @@ static partial class GreatSage
     public static IEnumerable<Vector3> Fires => new[] { 9f, 17, 25 }.SelectMany(static x =>
         new Vector3[] { new(x, 5.2f, 27), new(-x, 5.2f, 27) });
 
+    /// <summary>Where people stand on his stairs and his terrace, who look up to him.</summary>
+    public static readonly Vector3[] Guests =
+        [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f), new(-12.5f, 3.2f, 28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
+
     public static MeshSketch Make() => Pictured(Statue(isFine: false)).Add(Halo()).Add(Cliff()).Add(Terrace());
 
     /// <param name="isFine">As chisels left him, for his picture.</param>
