@@ -32,7 +32,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override Color[] Drifts => [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
 
     /// <summary>Ground that is a little off would swallow the road's stones.</summary>
-    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 0.6f : toRoad.At(point) < 0 && Welcome(point, 80) > 0 ? 0.3f : 1.5f);
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point, 80) > 0 ? 0.3f : 1.5f);
 
     protected override Color Blades => dryBlades;
 
@@ -89,7 +89,9 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         AddSage();
         AddKilns();
-        PaveWithStones(Flagstones.Fieldstones, new(0.86f, 0.90f, 0.94f), share: 0.9f, sunk: 0.012f);
+        for (var kind = 1; kind <= 3; kind++)                                    // what is left of an old paving lies before the gates
+            place.Model($"Stones {kind}", Flagstones.Lay(Flagstones.Fieldstones, kind, new(0.86f, 0.90f, 0.94f), left: 0.6f)).WithoutShadow();
+        Pave("Stones", 3, Flagstones.Length, share: 0.85f, sunk: 0.012f, reach: 26);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
@@ -159,7 +161,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
                 if (!IsFree(spot, 5) || Open.Distance(spot) > -8) continue;
                 Shine("Kiln", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI);
                 AddSmoke(spot, 5.4f);
-                Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
+                if (i < 2) Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
             }
     }
 
@@ -173,7 +175,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f), isFine: true), 0.7f);
         foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 15.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : 1.2f * Groves(point));
+        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : Groves(point));
         Plant("Pine", 3, 19, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
@@ -189,13 +191,14 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddHouse("Cottage", House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
         place.Model("Pagoda", Landmark.Pagoda(5, hasLight: true).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
         Stand("Pagoda", hill.Middle, 270, 1.15f);
+        Stand("Pagoda", new(-34, 3), 270, 1.3f);                                 // where the road bends, right before whoever comes down it
         for (var i = 2; i < 46; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
             var at = hill.Middle + new Vector2(sin, cos) * (0.92f * hill.Radius * MathF.Sqrt(i / 46f));
             if (toRoad.At(at) < 5) continue;
-            if (i % 4 == 0) Stand("Cottage", at, 270 + 30 * MathF.Sin(i), 1.1f);
-            else if (i % 4 != 1) Stand($"Far {(i % 3 == 0 ? "Pine" : "Maple")} {i % 3 + 1}", at, 50 * i, 0.7f + 0.25f * cos * cos, name: "Wood on the hill");
+            if (i % 9 == 0) Stand("Cottage", at, 270 + 30 * MathF.Sin(i), 1.1f);
+            else if (i % 3 != 1) Stand($"Far {(i % 3 == 0 ? "Pine" : "Maple")} {i % 3 + 1}", at, 50 * i, 0.7f + 0.25f * cos * cos, name: "Wood on the hill");
             if (i % 12 == 0) AddSmoke(at, 4);
         }
     }
@@ -203,9 +206,9 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>Around whoever arrives lies what the old maples have dropped.</summary>
     void AddFallenLeaves()
     {
-        place.Model("Fallen leaves", Household.Fallen(1.9f, 46, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f), new(0.96f, 0.70f, 0.28f))).WithoutShadow();
+        place.Model("Fallen leaves", Household.Fallen(0.9f, 14, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f), new(0.96f, 0.70f, 0.28f)).Scale(2, 1, 2)).WithoutShadow();
         land.Scatter(2.7f, chance, point => ToPit(point) < 1 || land.At(point) < WaterHeight(point) + 0.3f ? 0
-            : 0.75f * Welcome(point, 44) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves", point, chance));
+            : 0.75f * Welcome(point, 34) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves", point, chance));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);

@@ -131,7 +131,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 place.Put($"Mist {bank % MistKinds + 1}", land.On(at) + new Vector3(0, 3, 0), yaw, 12 + 4 * (bank % 2));
     }
 
-    static readonly Surface print = new("Print") { Shader = "Alpha", IsSeeThrough = true };
+    static readonly Surface print = Grotto.Shining with { Name = "Print", Shader = "Alpha", IsSeeThrough = true, IsTwoSided = true };
 
     /// <summary>Pilgrims have gone before whoever arrives, straight down to the pier.</summary>
     void TreadSnow(Vector2 pier)
@@ -150,7 +150,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 if (land.At(at) < WaterHeight(at) + 0.15f) continue;
                 AddPrint(trail, at, Vector2.Normalize(way + aside * (0.12f * MathF.Cos(along / 9) + 0.1f * (pace % 2 - 0.5f))), new(sun.Sin, sun.Cos));
             }
-        place.Model("Trail", trail.Cover(print)).WithoutShadow();
+        place.Model("Trail", trail.Texture(static _ => StuffStrips.Plain).Cover(print)).WithoutShadow();
         place.Put("Trail");
     }
 
@@ -173,7 +173,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             var out_ = ahead * (0.19f * cos) + new Vector2(ahead.Y, -ahead.X) * (0.085f * sin * (1 + 0.25f * cos));
             var lit = Math.Max(0.25f, Vector2.Dot(Vector2.Normalize(out_), sunward));
             var color = away < 0.9f ? shade : away < 1.2f ? rim.WithAlpha(rim.A * lit) : rim.WithAlpha(0);
-            return new(land.On(at + out_ * away) + new Vector3(0, 0.035f, 0)) { Color = color, Normal = Vector3.UnitY };
+            return new(land.On(at + out_ * away) + new Vector3(0, 0.05f, 0)) { Color = color, Normal = Vector3.UnitY };
         }
     }
 
@@ -210,12 +210,13 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
     void AddTuftsInSnow()
     {
+        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Grass, 4, 0.5f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Grass", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.6f + 0.25f * tuft);
+                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.6f + 0.25f * tuft);
                 if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }

@@ -13,7 +13,7 @@ sealed partial class Tree
     /// <param name="isFine">It stands beside whoever arrives: its sprays are smaller, and there are more of them.</param>
     public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other, bool isFine = false)
     {
-        var (sprays, size) = isFine ? (9, 0.58f) : (3, 1);
+        var (sprays, size) = isFine ? (7, 0.66f) : (3, 1);
         var (half, heart) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0));
         var lights = FindLights(heart, half);
         var wood = Grow(height, lights);

@@ -34,7 +34,7 @@ static partial class GreatSage
         Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
         return new Carving(at => Dressed(at, sleeves.Aggregate(form.Distance(at), (depth, arm) => Carving.Joined(depth, Math.Max(ToBones(at, arm, 0.03f), AfterCuff(at)), 0.025f))),
             new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), isFine ? 0.0055f : 0.0088f)
-            .Skin(isFine ? 200_000 : 13_500, edgeAngle: 50).Paint(static corner =>
+            .Skin(isFine ? 200_000 : 11_000, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
                 var color = Color.Lerp(cinnabar, stone, Ease.Step(0.04f, 0.60f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
@@ -112,7 +112,7 @@ static partial class GreatSage
         bones.Add([.. palm]);
         return new Carving(at => bones.Aggregate(float.PositiveInfinity, (depth, part) => Carving.Joined(depth, ToBones(at, part, part.Length > 3 ? 0.012f : 0.001f), 0.004f)),
             new(new(-0.10f, -0.03f, -0.04f), new(0.12f, 0.26f, 0.05f)), isFine ? 0.0022f : 0.0046f)
-            .Skin(isFine ? 40_000 : 2400, edgeAngle: 60).Bend(at => new(at.X, bend(at.Y, at.Z).X, bend(at.Y, at.Z).Y)).Smooth(60).Paint(leaf);
+            .Skin(isFine ? 40_000 : 1900, edgeAngle: 60).Bend(at => new(at.X, bend(at.Y, at.Z).X, bend(at.Y, at.Z).Y)).Smooth(60).Paint(leaf);
     }
 
     /// <param name="by">Metres over which they run into each other.</param>

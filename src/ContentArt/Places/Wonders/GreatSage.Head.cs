@@ -23,13 +23,16 @@ static partial class GreatSage
         Add(new(0.108f, 0.900f, 0.008f), 0.0135f, new(0.109f, 0.826f, 0.018f), 0.0165f, new(0.85f, 1, 1), 0.010f);
         form.Press(new(0.114f, 0.956f, 0.021f), 0.0085f, new(0.110f, 0.914f, 0.025f), 0.0060f, 0.004f);
         form.Press(new(0.109f, 0.875f, 0.026f), 0.0040f, new(0.109f, 0.834f, 0.036f), 0.0055f, 0.003f);
-        var head = new Carving(at => form.Distance(at) - Features(at), new(new(-0.15f, 0.77f, -0.15f), new(0.15f, 1.10f, 0.16f)), isFine ? 0.0024f : 0.0050f)
-            .Skin(isFine ? 130_000 : 7600, edgeAngle: 60).Paint(static corner => Complexion(corner.Position));
+        var head = new Carving(at => form.Distance(at) - Features(at) - (isFine || Hair(at) < 0 ? 0 : 0.006f), new(new(-0.15f, 0.77f, -0.15f), new(0.15f, 1.10f, 0.16f)), isFine ? 0.0024f : 0.0050f)
+            .Skin(isFine ? 130_000 : 6600, edgeAngle: 60).Paint(static corner => Complexion(corner.Position));
 
-        var curl = MeshSketch.Sphere(0.0118f, isFine ? 12 : 5, isFine ? 8 : 3);
-        var crown = MeshSketch.Sphere(0.056f, isFine ? 40 : 12, isFine ? 20 : 6).Scale(1, 0.90f, 1).Move(0, 1.088f, -0.024f);
-        AddCurls(new(0, 0.957f, -0.012f), new(0.111f, 0.129f, 0.127f), 300);
-        AddCurls(new(0, 1.088f, -0.024f), new(0.058f, 0.053f, 0.058f), 70);
+        var curl = MeshSketch.Sphere(0.0118f, 12, 8);
+        var crown = MeshSketch.Sphere(isFine ? 0.056f : 0.066f, isFine ? 40 : 14, isFine ? 20 : 8).Scale(1, 0.90f, 1).Move(0, 1.088f, -0.024f);
+        if (isFine)                                                              // they are in his picture
+        {
+            AddCurls(new(0, 0.957f, -0.012f), new(0.111f, 0.129f, 0.127f), 300);
+            AddCurls(new(0, 1.088f, -0.024f), new(0.058f, 0.053f, 0.058f), 70);
+        }
         return head.Add(crown.Smooth(110).Paint(lapis))
             .Add(MeshSketch.Sphere(0.0085f, 9, 6).Move(0, 0.9760f, 0.1080f).Paint(gold))
             .Add(MeshSketch.Sphere(0.0150f, 10, 7).Scale(1, 1.3f, 0.8f).Move(0, 1.052f, 0.074f).Paint(gold));
