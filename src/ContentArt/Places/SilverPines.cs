@@ -115,7 +115,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         foreach (var way in new[] { -1, 1 })
             for (var ahead = way < 0 ? 3f : 0; ahead < 60 && Before(gate, yaw, way * ahead) is var at && land.At(at) < WaterHeight(at) + 0.3f; ahead += 3)
                 place.Put("Pier", new(at.X, WaterHeight(at) + 0.45f, at.Y), yaw);
-        TreadSnow(gate);
         var (raft, glow) = PaperLanterns.Float();
         place.Model("Float", raft.Scale(1.6f)).WithoutShadow();
         Light("Float", new(flame, 0.9f, 9, 2), [.. glow.Select(static light => light * 1.6f)]);
@@ -129,52 +128,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         for (var bank = 0; bank < 6; bank++)
             if (Before(temple, yaw, 40 + 5 * (bank % 3), 26 * (bank - 2.5f)) is var at)
                 place.Put($"Mist {bank % MistKinds + 1}", land.On(at) + new Vector3(0, 3, 0), yaw, 12 + 4 * (bank % 2));
-    }
-
-    static readonly Surface print = Grotto.Shining with { Name = "Print", Shader = "Alpha", IsSeeThrough = true, IsTwoSided = true };
-
-    /// <summary>Pilgrims have gone before whoever arrives, straight down to the pier.</summary>
-    void TreadSnow(Vector2 pier)
-    {
-        const float Pace = 0.66f;
-        var from = Spot(roads[0], -12, 5).At;
-        var (way, length) = (Vector2.Normalize(pier - from), Vector2.Distance(pier, from) - 9);
-        var (aside, sun) = (new Vector2(way.Y, -way.X), MathF.SinCos(SunTurn.Y * MathF.PI / 180));
-        var trail = new MeshSketch();
-        for (var walker = 0; walker < 2; walker++)
-            for (var pace = 0; pace * Pace < length; pace++)
-            {
-                var along = pace * Pace + 0.3f * walker;
-                var off = 1.1f * MathF.Sin(along / 9) + 0.5f * MathF.Sin(along / 3.7f + walker) + 0.75f * walker + (pace % 2 - 0.5f) * 0.26f;
-                var at = from + way * along + aside * off;
-                if (land.At(at) < WaterHeight(at) + 0.15f) continue;
-                AddPrint(trail, at, Vector2.Normalize(way + aside * (0.12f * MathF.Cos(along / 9) + 0.1f * (pace % 2 - 0.5f))), new(sun.Sin, sun.Cos));
-            }
-        place.Model("Trail", trail.Texture(static _ => StuffStrips.Plain).Cover(print)).WithoutShadow();
-        place.Put("Trail");
-    }
-
-    /// <summary>A deep print: blue shade in it, and light on the snow that the boot has pressed out of it.</summary>
-    /// <param name="sunward">The way that light takes.</param>
-    void AddPrint(MeshSketch trail, Vector2 at, Vector2 ahead, Vector2 sunward)
-    {
-        const int Around = 12;
-        Color shade = new(0.13f, 0.25f, 0.50f, 0.62f), rim = new(0.86f, 0.94f, 1, 0.55f);
-        for (var i = 0; i < Around; i++)
-        {
-            trail.Triangle(Spot(i, 0), Spot(i + 1, 0.86f), Spot(i, 0.86f));
-            foreach (var (inner, outer) in new[] { (0.86f, 1.05f), (1.05f, 1.5f) })
-                trail.Quad(Spot(i, inner), Spot(i + 1, inner), Spot(i + 1, outer), Spot(i, outer));
-        }
-
-        Corner Spot(int i, float away)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Around);
-            var out_ = ahead * (0.19f * cos) + new Vector2(ahead.Y, -ahead.X) * (0.085f * sin * (1 + 0.25f * cos));
-            var lit = Math.Max(0.25f, Vector2.Dot(Vector2.Normalize(out_), sunward));
-            var color = away < 0.9f ? shade : away < 1.2f ? rim.WithAlpha(rim.A * lit) : rim.WithAlpha(0);
-            return new(land.On(at + out_ * away) + new Vector3(0, 0.05f, 0)) { Color = color, Normal = Vector3.UnitY };
-        }
     }
 
     /// <summary>In the longest night of the year whoever comes sends a light up to the temple, and it goes on into the sky.</summary>
@@ -210,13 +163,13 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
     void AddTuftsInSnow()
     {
-        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Grass, 4, 0.5f)).WithoutShadow();
+        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f, 1.06f))).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.6f + 0.25f * tuft);
+                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f + 0.2f * tuft);
                 if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }
