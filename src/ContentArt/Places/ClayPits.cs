@@ -32,7 +32,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override Color[] Drifts => [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
 
     /// <summary>Ground that is a little off would swallow the road's stones.</summary>
-    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point, 80) > 0 ? 0.3f : 1.5f);
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point,
+        80) > 0 ? 0.3f : 1.5f);
 
     protected override Color Blades => dryBlades;
 
@@ -76,7 +77,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     /// <summary>From 0 at the foot of the hill to 1 on its flat top.</summary>
     static float UpHill(Vector2 point) =>
-        Math.Clamp(1.25f * (1 - Vector2.Distance(point, hill.Middle) / (hill.Radius * (1 + 0.22f * relief.Cloud(point.X / 30, point.Y / 30, 2)))), 0, 1);
+        Math.Clamp(1.25f * (1 - Vector2.Distance(point, hill.Middle) / (hill.Radius * (1 + 0.22f * relief.Cloud(point.X / 30, point.Y / 30, 2)))),
+            0, 1);
 
     static readonly Noise relief = new(57);
 
@@ -130,7 +132,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         {
             foreach (var fire in GreatSage.Fires) place.Put("Great flames", Vector3.Transform(fire + new Vector3(0, 2, 0), Place.PlaceOf(sage)));
             foreach (var (i, guest) in GreatSage.Guests.Index())
-                place.Put(i % 3 == 1 ? "Scholar" : "Worshipper", Vector3.Transform(guest, Place.PlaceOf(sage)), sage.Turn.Y + 180 + 25 * MathF.Sin(i * 2));
+                place.Put(i % 3 == 1 ? "Scholar" : "Worshipper", Vector3.Transform(guest, Place.PlaceOf(sage)), sage.Turn.Y + 180 + 25
+                    * MathF.Sin(i * 2));
         }
     }
 
@@ -198,7 +201,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             var at = hill.Middle + new Vector2(sin, cos) * (0.92f * hill.Radius * MathF.Sqrt(i / 46f));
             if (toRoad.At(at) < 5) continue;
             if (i % 9 == 0) Stand("Cottage", at, 270 + 30 * MathF.Sin(i), 1.1f);
-            else if (i % 3 != 1) Stand($"Far {(i % 3 == 0 ? "Pine" : "Maple")} {i % 3 + 1}", at, 50 * i, 0.7f + 0.25f * cos * cos, name: "Wood on the hill");
+            else if (i % 3 != 1) Stand($"Far {(i % 3 == 0 ? "Pine" : "Maple")} {i % 3 + 1}", at, 50 * i, 0.7f + 0.25f * cos * cos,
+                name: "Wood on the hill");
             if (i % 12 == 0) AddSmoke(at, 4);
         }
     }
@@ -206,9 +210,11 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>Around whoever arrives lies what the old maples have dropped.</summary>
     void AddFallenLeaves()
     {
-        place.Model("Fallen leaves", Household.Fallen(0.9f, 14, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f), new(0.96f, 0.70f, 0.28f)).Scale(2, 1, 2)).WithoutShadow();
+        place.Model("Fallen leaves", Household.Fallen(0.9f, 14, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f),
+            new(0.96f, 0.70f, 0.28f)).Scale(2, 1, 2)).WithoutShadow();
         land.Scatter(2.7f, chance, point => ToPit(point) < 1 || land.At(point) < WaterHeight(point) + 0.3f ? 0
-            : 0.75f * Welcome(point, 34) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves", point, chance));
+            : 0.75f * Welcome(point, 34) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves",
+                point, chance));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);
@@ -221,7 +227,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         var bed = MathF.Sin((height + 0.4f * small) * 2.6f);
         color = Color.Lerp(color, Color.Lerp(clay, pale, 0.5f + 0.5f * bed), Ease.Step(3, -2, ToPit(point) + 3 * small));
         var up = Terraces * UpHill(point);
-        if (up > 0) color = Color.Lerp((int)(up + 0.4f * small) % 3 == 1 ? greens : (int)up % 3 == 2 ? dryGrass : millet, clay, Ease.Step(0.40f, 0.30f, up % 1));
+        if (up > 0) color = Color.Lerp((int)(up + 0.4f * small) % 3 == 1 ? greens : (int)up % 3 == 2 ? dryGrass : millet, clay, Ease.Step(0.40f,
+            0.30f, up % 1));
         color = Color.Lerp(color, redEarth, 0.8f * Ease.Step(0.12f, 0.3f, 1 - land.Normal(point).Y + small * 0.04f));
         return color.WithAlpha(0);
     }

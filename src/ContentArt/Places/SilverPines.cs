@@ -163,13 +163,15 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
     void AddTuftsInSnow()
     {
-        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f, 1.06f))).WithoutShadow();
+        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f,
+            1.06f))).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f + 0.2f * tuft);
+                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f
+                    + 0.2f * tuft);
                 if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }
@@ -194,7 +196,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f), isFine: true).Paint(InFreshSnow), 0.7f);
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
+            isFine: true).Paint(InFreshSnow), 0.7f);
         foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })

@@ -3,7 +3,8 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>An owl as high as a tower, which comes down on the bough of a dead tree: one foot holds it already, the other still reaches out. Its front is +z.</summary>
+/// <summary>An owl as high as a tower, which comes down on the bough of a dead tree: one foot holds it already, the other still reaches out. Its
+/// front is +z.</summary>
 static class GreatOwl
 {
     /// <summary>Metres in a unit of its measures.</summary>

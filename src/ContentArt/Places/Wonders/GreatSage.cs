@@ -28,13 +28,15 @@ static partial class GreatSage
 
     /// <summary>Where people stand on his stairs and his terrace, who look up to him.</summary>
     public static readonly Vector3[] Guests =
-        [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f), new(-12.5f, 3.2f, 28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
+        [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f), new(-12.5f, 3.2f,
+            28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
 
     public static MeshSketch Make() => Pictured(Statue(isFine: false)).Add(Halo()).Add(Cliff()).Add(Terrace());
 
     /// <param name="isFine">As chisels left him, for his picture.</param>
     static MeshSketch Statue(bool isFine) =>
-        Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Turn(Vector3.UnitX, 9).Move(0, 0.79f, 0.01f)).Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
+        Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Turn(Vector3.UnitX, 9).Move(0, 0.79f,
+            0.01f)).Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
 
     /// <summary>Petals on which he sits.</summary>
     static MeshSketch Lotus(bool isFine)
