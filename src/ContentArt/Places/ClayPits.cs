@@ -12,11 +12,14 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 {
     /// <summary>Where clay was dug, with the radius.</summary>
     static readonly (Vector2 Middle, float Radius)[] pits =
-        [(new(-104, 94), 52), (new(112, 104), 46), (new(-70, -100), 58), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
+        [(new(-104, 94), 52), (new(112, 104), 46), (new(-92, -124), 44), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
+
+    /// <summary>People live on a hill beside the western road, which they have cut into steps to sow on: its middle, and its radius.</summary>
+    static readonly (Vector2 Middle, float Radius) hill = (new(-44, -50), 42);
 
     static readonly Color
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
-        dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f);
+        dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f), millet = new(0.84f, 0.66f, 0.30f), greens = new(0.48f, 0.56f, 0.27f);
 
     protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
@@ -29,7 +32,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override Color[] Drifts => [new(1, 0.34f, 0.26f), new(1, 0.56f, 0.30f), new(1, 0.36f, 0.34f)];
 
     /// <summary>Ground that is a little off would swallow the road's stones.</summary>
-    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (toRoad.At(point) < 0 && Welcome(point, 80) > 0 ? 0.3f : 1.5f);
+    protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (UpHill(point) > 0 ? 1.1f : toRoad.At(point) < 0 && Welcome(point,
+        80) > 0 ? 0.3f : 1.5f);
 
     protected override Color Blades => dryBlades;
 
@@ -42,6 +46,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     protected override Color Earth => trodden;
 
     protected override float Paving => 0;
+
+    protected override float Moss => 0.55f;
 
     protected override string SmokeColor => "8B7B72";
 
@@ -63,8 +69,18 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             var dug = Math.Min((step + Ease.Step(0.45f, 1, rest)) / Steps, 1) * Math.Min(Depth, radius / 5);
             height -= dug * Ease.Step(0, 9, toRoad.At(point));
         }
-        return height;
+        var up = Terraces * UpHill(point);
+        return height + TerraceHeight * (MathF.Floor(up) + Ease.Step(0, 0.35f, up % 1));
     }
+
+    const float Terraces = 8, TerraceHeight = 1.5f;
+
+    /// <summary>From 0 at the foot of the hill to 1 on its flat top.</summary>
+    static float UpHill(Vector2 point) =>
+        Math.Clamp(1.25f * (1 - Vector2.Distance(point, hill.Middle) / (hill.Radius * (1 + 0.22f * relief.Cloud(point.X / 30, point.Y / 30, 2)))),
+            0, 1);
+
+    static readonly Noise relief = new(57);
 
     protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, new(1, 0.62f, 0.46f)).Scale(1.5f);
 
@@ -75,10 +91,13 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     {
         AddSage();
         AddKilns();
-        PaveWithStones(Flagstones.Dressed, new(0.66f, 0.78f, 0.90f), share: 0.95f, sunk: 0.01f);
+        for (var kind = 1; kind <= 3; kind++)                                    // what is left of an old paving lies before the gates
+            place.Model($"Stones {kind}", Flagstones.Lay(Flagstones.Fieldstones, kind, new(0.86f, 0.90f, 0.94f), left: 0.6f)).WithoutShadow();
+        Pave("Stones", 3, Flagstones.Length, share: 0.85f, sunk: 0.012f, reach: 26);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
+        AddVillage();
         AddDrift("E2853C", size: "0.1 0.17");
         AddWeather();
         if (Sights[0].Model == "Great sage") AddPilgrims();
@@ -110,7 +129,12 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         base.Build();
         AddFlames(radius: 1.5f, "Great flames");
         foreach (var sage in place.Things.Where(static thing => thing.Model == "Great sage").ToList())
+        {
             foreach (var fire in GreatSage.Fires) place.Put("Great flames", Vector3.Transform(fire + new Vector3(0, 2, 0), Place.PlaceOf(sage)));
+            foreach (var (i, guest) in GreatSage.Guests.Index())
+                place.Put(i % 3 == 1 ? "Scholar" : "Worshipper", Vector3.Transform(guest, Place.PlaceOf(sage)), sage.Turn.Y + 180 + 25
+                    * MathF.Sin(i * 2));
+        }
     }
 
     void AddSage()
@@ -140,7 +164,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
                 if (!IsFree(spot, 5) || Open.Distance(spot) > -8) continue;
                 Shine("Kiln", spot, MathF.Atan2(-sin, -cos) * 180 / MathF.PI);
                 AddSmoke(spot, 5.4f);
-                Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
+                if (i < 2) Stand(i == 1 ? "Goods" : "Pots", spot - outwards * 7 + new Vector2(cos, -sin) * 3, chance.Next(360));
             }
     }
 
@@ -151,16 +175,46 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
-        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f)), 0.7f);
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f), isFine: true), 0.7f);
         foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 ? 0 : Groves(point));
-        Plant("Pine", 3, 19, point => ToPit(point) < 3 ? 0 : 0.6f * Groves(point));
+        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : Groves(point));
+        Plant("Pine", 3, 19, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
         place.Model("Lilies", Meadow.Drift(9, 6, 0.72f, new(0.74f, 0.62f, 0.38f), new(1, 0.24f, 0.20f))).WithoutShadow();
         land.Scatter(1.7f, chance, point => IsFree(point, 0.5f) ? 0.5f * Welcome(point, 36) * Ease.Step(0, 0.14f, noise.Cloud(point.X / 7 + 20, point.Y / 7, 2)) : 0,
             point => Lay("Lilies", point, chance));
+        AddFallenLeaves();
+    }
+
+    /// <summary>Houses on the steps of the hill, trees between them, and a pagoda that is seen from the gates.</summary>
+    void AddVillage()
+    {
+        AddHouse("Cottage", House.Cottage(6.4f, 4.6f).Add(House.Windows(6.4f, 4.6f, 0.4f, 2.6f)), new(6.4f, 4, 4.6f));
+        place.Model("Pagoda", Landmark.Pagoda(5, hasLight: true).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
+        Stand("Pagoda", hill.Middle, 270, 1.15f);
+        Stand("Pagoda", new(-34, 3), 270, 1.3f);                                 // where the road bends, right before whoever comes down it
+        for (var i = 2; i < 46; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle);
+            var at = hill.Middle + new Vector2(sin, cos) * (0.92f * hill.Radius * MathF.Sqrt(i / 46f));
+            if (toRoad.At(at) < 5) continue;
+            if (i % 9 == 0) Stand("Cottage", at, 270 + 30 * MathF.Sin(i), 1.1f);
+            else if (i % 3 != 1) Stand($"Far {(i % 3 == 0 ? "Pine" : "Maple")} {i % 3 + 1}", at, 50 * i, 0.7f + 0.25f * cos * cos,
+                name: "Wood on the hill");
+            if (i % 12 == 0) AddSmoke(at, 4);
+        }
+    }
+
+    /// <summary>Around whoever arrives lies what the old maples have dropped.</summary>
+    void AddFallenLeaves()
+    {
+        place.Model("Fallen leaves", Household.Fallen(0.9f, 14, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f),
+            new(0.96f, 0.70f, 0.28f)).Scale(2, 1, 2)).WithoutShadow();
+        land.Scatter(2.7f, chance, point => ToPit(point) < 1 || land.At(point) < WaterHeight(point) + 0.3f ? 0
+            : 0.75f * Welcome(point, 34) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves",
+                point, chance));
     }
 
     static float ToPit(Vector2 point) => pits.Min(pit => Vector2.Distance(point, pit.Middle) - pit.Radius);
@@ -172,6 +226,9 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         var color = Color.Lerp(dust, patches > 0 ? dryGrass : redEarth, Math.Clamp(Math.Abs(patches) * 1.9f + small * 0.4f, 0, 1));
         var bed = MathF.Sin((height + 0.4f * small) * 2.6f);
         color = Color.Lerp(color, Color.Lerp(clay, pale, 0.5f + 0.5f * bed), Ease.Step(3, -2, ToPit(point) + 3 * small));
+        var up = Terraces * UpHill(point);
+        if (up > 0) color = Color.Lerp((int)(up + 0.4f * small) % 3 == 1 ? greens : (int)up % 3 == 2 ? dryGrass : millet, clay, Ease.Step(0.40f,
+            0.30f, up % 1));
         color = Color.Lerp(color, redEarth, 0.8f * Ease.Step(0.12f, 0.3f, 1 - land.Normal(point).Y + small * 0.04f));
         return color.WithAlpha(0);
     }

@@ -92,6 +92,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             }
         AddPlants();
         AddBuriedStones();
+        AddTuftsInSnow();
         AddDrift("FFFFFF", size: "0.07 0.14", rate: 60, material: "Snow");
         var (from, temple, _) = views[0];
         AddTempleLake(from, temple);
@@ -159,6 +160,22 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
+    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
+    void AddTuftsInSnow()
+    {
+        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f,
+            1.06f))).WithoutShadow();
+        foreach (var road in roads)
+            for (var i = 0; i < 34; i++)
+            {
+                var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
+                var (at, _) = Spot(road, 2 + away * cos, away * sin);
+                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f
+                    + 0.2f * tuft);
+                if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
+            }
+    }
+
     static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.35f, 0.75f, corner.Normal.Y));
 
     /// <summary>Snow lies on what looks up: on boughs, and on the upper leaves of each spray. Below it wood is dark.</summary>
@@ -167,7 +184,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var isWood = corner.LightCoord == default;
         var shaken = noise.Cloud(corner.Position.X / 2.6f + 60, corner.Position.Z / 2.6f + corner.Position.Y, 2);
         var covered = isWood ? Ease.Step(0.20f, 0.55f, corner.Normal.Y)
-            : Ease.Step(0.50f, 0.52f, corner.LightCoord.Y) * Ease.Step(0.20f, 0.65f, corner.Normal.Y - 0.5f * shaken);
+            : 0.75f * Ease.Step(0.50f, 0.52f, corner.LightCoord.Y) * Ease.Step(0.40f, 0.80f, corner.Normal.Y - 0.8f * shaken);
         return Color.Lerp(isWood ? corner.Color * new Color(0.44f, 0.35f, 0.36f) : corner.Color, new(1.06f, 1.08f, 1.12f, corner.Color.A), covered);
     }
 
@@ -179,7 +196,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f)).Paint(InFreshSnow), 0.7f);
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
+            isFine: true).Paint(InFreshSnow), 0.7f);
         foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })

@@ -104,14 +104,19 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
     return towardsSun(slope);
 }
 
-// How many metres high the wind has laid snow: long, soft drifts, and here and there fine ripples across the wind, as far as they can be told.
+// How many metres high the wind has laid snow: long, soft drifts, waves that rise slowly and break off in a sharp edge, and here and there fine
+// ripples across the wind, as far as they can be told.
 float drifted(vec2 at, float covered)
 {
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
+    float shaded = dot(sunDirection.xz, vec2(0.6, 0.8)) > 0.0 ? -1.0 : 1.0;              // the side on which they break off lies in their shade
+    float breaking = fract(shaded * 0.36 * at.y + 2.6 * specks(at * vec2(0.21, 0.33) + 9.0) + 0.22 * specks(at * 1.7));
+    float falls = min((1.0 - breaking) * 3.4, 1.0);
+    float waves = 0.12 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    return drifts + 0.0048 * ripples * sin(wave + 0.5 * sin(wave));
+    return drifts + waves + 0.0048 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
@@ -128,7 +133,7 @@ float glints(vec2 at, vec3 look)
     vec2 cell = floor(at), off = fract(at) - 0.2 - 0.6 * vec2(scatter(cell), scatter(cell + 17.0));
     vec2 size = max(vec2(0.05), 0.8 * fwidth(at));
     float turned = fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z));
-    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.72, 1.0, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
+    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.55, 0.9, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
 }
 
 // Where people went: how many metres within the edge of a boot's print a place lies, below 0 outside.

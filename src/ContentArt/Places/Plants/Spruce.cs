@@ -21,7 +21,7 @@ sealed class Spruce(int seed)
     /// <param name="isGiant">People look up to it from near: it has more boughs, and each has its curtain.</param>
     public MeshSketch Near(float height, bool isGiant)
     {
-        var (whorls, boughs) = isGiant ? (13, 6) : (5, 4);
+        var (whorls, boughs) = isGiant ? (19, 7) : (5, 4);
         var stem = height * (isGiant ? 0.97f : 0.24f);                           // higher up, sheets of boughs would not hide it
         var tree = MeshSketch.Tube([new(0, -1, 0), new(0, 0.3f, 0), new(0, 0.5f * stem, 0), new(0, stem, 0)], share =>
             new(height * (0.024f - 0.022f * share)), isGiant ? 7 : 3, hasEnds: false)
@@ -48,7 +48,7 @@ sealed class Spruce(int seed)
         var parts = isGiant ? 3 : 2;
         var (sin, cos) = MathF.SinCos(turn);
         var (outwards, side, droop) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos), Between(0.56f, 1.12f));
-        var (wide, falls) = isGiant ? (0.27f, 0.30f) : (0.41f, 0.17f);
+        var (wide, falls) = isGiant ? (0.20f, 0.26f) : (0.41f, 0.17f);
         var (bough, twigs) = (new MeshSketch(), new MeshSketch());
         for (var part = 0; part < parts; part++)
         {

@@ -10,10 +10,11 @@ namespace Vantor.ContentArt.Places;
 sealed partial class Tree
 {
     /// <param name="other">The second colour of its leaves, which some have turned to already.</param>
-    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other)
+    /// <param name="isFine">It stands beside whoever arrives: its sprays are smaller, and there are more of them.</param>
+    public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other, bool isFine = false)
     {
         var (half, heart, thick) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0), 0.040f * height);
-        var tree = Crown(height, thick, heart, half, FindLights(heart, half), leaf, tint, other);
+        var tree = Crown(height, thick, heart, half, FindLights(heart, half), leaf, tint, other, isFine: isFine);
         AddRoots(tree, thick);
         return tree;
     }
@@ -32,14 +33,14 @@ sealed partial class Tree
     }
 
     /// <summary>Boughs, and leaves wherever they reached light.</summary>
-    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, List<Vector3> lights, Leaf leaf, Color tint, Color other, float leans = 1)
+    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, List<Vector3> lights, Leaf leaf, Color tint, Color other, float leans = 1, bool isFine = false)
     {
-        const int Sprays = 3;
+        var (sprays, size) = isFine ? (7, 0.66f) : (3, 1);
         var tree = new MeshSketch();
         AddWood(tree, Grow(height, lights, leans), thick, joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
         foreach (var light in lights)
-            for (var i = 0; i < Sprays; i++)
+            for (var i = 0; i < sprays; i++)
             {
                 var at = light + new Vector3(Between(-0.60f, 0.60f), Between(-0.22f, 0.34f), Between(-0.60f, 0.60f));
                 var outwards = Vector3.Normalize((at - heart) / half + new Vector3(0, 0.25f, 0));
@@ -47,7 +48,7 @@ sealed partial class Tree
                 var open = ((at - heart) / half).Length() * (0.6f + 0.6f * outwards.Y);
                 var bright = Math.Clamp(0.20f + 0.42f * open + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
                 var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
-                tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * Between(0.40f, 0.66f), leaf,
+                tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * (size * Between(0.40f, 0.66f)), leaf,
                     color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
             }
         return tree;

@@ -3,7 +3,8 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Places;
 
-/// <summary>An owl as high as a tower, which holds its wings over the land from the bough of a dead tree. Its front is +z.</summary>
+/// <summary>An owl as high as a tower, which comes down on the bough of a dead tree: one foot holds it already, the other still reaches out. Its
+/// front is +z.</summary>
 static class GreatOwl
 {
     /// <summary>Metres in a unit of its measures.</summary>
@@ -26,11 +27,18 @@ static class GreatOwl
     /// <summary>By how many degrees its head is turned back to whomever its body is turned away from.</summary>
     public const float Glance = 14;
 
-    /// <summary>Where a place of its body comes to lie when it turns its head.</summary>
+    /// <summary>Where a place of its body comes to lie when it turns its head and lays it on one side, as owls do who listen.</summary>
     static Vector3 Turned(Vector3 at)
     {
-        var neck = new Vector3(0, 1.72f, 0);
-        return neck + Geometry.Rotation(0, -Glance * Ease.Step(1.50f, 1.80f, at.Y), 0).Rotate(at - neck);
+        var (neck, share) = (new Vector3(0, 1.72f, 0), Ease.Step(1.50f, 1.80f, at.Y));
+        return Leaning(neck + Geometry.Rotation(6 * share, -Glance * share, 15 * share).Rotate(at - neck));
+    }
+
+    /// <summary>Its weight is not yet on the foot that stands.</summary>
+    static Vector3 Leaning(Vector3 at)
+    {
+        var foot = new Vector3(-0.20f, 0.60f, 0.30f);
+        return foot + Geometry.Rotation(7, 0, -9).Rotate(at - foot);
     }
 
     /// <summary>How wide body and head are, from the legs to the crown.</summary>
@@ -58,16 +66,20 @@ static class GreatOwl
                         dark, isEdge ? 0.10f : (int)(share * 3 + 0.5f) % 2 == 0 ? 0.35f : 0.85f));
             }
         owl.Add(plumage.Flat());
-        var (face, half) = (new MeshSketch(), new MeshSketch());
+        var (face, wing, leg) = (new MeshSketch(), new MeshSketch(), new MeshSketch());
         AddFace(face);
-        AddWing(half);
-        AddLeg(half);
+        AddWing(wing);
+        AddLeg(leg);
+        foreach (var part in new[] { wing, leg }) part.Flat().Cover(Rock.Surface);
         owl.Add(face.Flat()).Add(face.Copy().Mirror());
         Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f), new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
         owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
         owl.Cover(Rock.Surface);
         foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
-        owl.Bend(Turned).Add(half.Flat().Cover(Rock.Surface)).Add(half.Copy().Mirror());
+        var (hip, shoulder) = (new Vector3(0.20f, 0.92f, 0.16f), new Vector3(0.30f, 1.46f, 0));
+        owl.Bend(Turned).Add(wing.Copy().Mirror().Bend(Leaning)).Add(leg.Copy().Mirror())
+            .Add(wing.Move(-shoulder).Turn(Vector3.UnitZ, 11).Move(shoulder).Bend(Leaning))
+            .Add(leg.Move(-hip).Turn(Vector3.UnitX, -44).Turn(Vector3.UnitY, 16).Move(hip).Bend(Leaning));
         return owl.Move(onTree).Scale(Size).Add(DeadGiant.Make());
     }
 
@@ -140,21 +152,21 @@ static class GreatOwl
     /// <summary>The left wing, raised and open: quills that spread towards its end like fingers, and three tiers of shorter feathers over their roots.</summary>
     static void AddWing(MeshSketch owl)
     {
-        var arm = new Way(1, new(0.30f, 1.48f), new(0.74f, 1.66f), new(1.22f, 2.02f), new(1.72f, 1.96f));
+        var arm = new Way(1, new(0.30f, 1.44f), new(0.74f, 1.64f), new(1.14f, 2.06f), new(1.60f, 2.36f));
         (int Count, float Long, float Wide, float Ahead, int Pieces)[] tiers = [(24, 1.10f, 0.070f, -0.22f, 5),
             (22, 0.62f, 0.066f, -0.17f, 3), (22, 0.36f, 0.062f, -0.12f, 3), (20, 0.20f, 0.060f, -0.07f, 2)];
         foreach (var (tier, (count, long_, wide, ahead, pieces)) in tiers.Index())
             for (var i = 0; i < count; i++)
             {
                 var out_ = (i + 0.5f * (tier % 2)) / (count - 0.5f);
-                var spread = 0.10f + 1.38f * MathF.Pow(out_, 2.6f);
-                var ((sin, cos), root) = (MathF.SinCos(spread), new Vector3(arm.At(arm.Length * out_), ahead - 0.10f * out_));
+                var spread = 0.10f + 2.05f * MathF.Pow(out_, 2.3f);
+                var ((sin, cos), root) = (MathF.SinCos(spread), new Vector3(arm.At(arm.Length * out_), ahead - 0.10f * out_ + 0.42f * out_ * out_));
                 var length = long_ * (tier == 0 ? 0.70f + 0.42f * MathF.Sin(MathF.Min(out_ * 2.1f, 1.9f)) : 1);
                 var tone = tier * 0.16f;
                 Feather(owl, root, new Vector3(sin, -cos, 0.10f) * length, new Vector3(cos, sin, 0) * wide, new Vector3(0, 0, 0.035f + 0.012f * (i % 2)), pieces,
                     (share, isEdge) => isEdge ? Color.Lerp(brown, tier == 0 ? buff : pale, share) : (int)(share * pieces + 0.5f) % 2 == 0 ? Color.Lerp(dark, brown, tone) : Color.Lerp(brown, buff, 0.25f + tone));
             }
-        Vector3[] bone = [.. Enumerable.Range(0, 9).Select(i => new Vector3(arm.At(arm.Length * i / 8), -0.09f - 0.012f * i))];
+        Vector3[] bone = [.. Enumerable.Range(0, 9).Select(i => new Vector3(arm.At(arm.Length * i / 8), -0.09f - 0.012f * i + 0.42f * i * i / 64))];
         owl.Add(MeshSketch.Tube(bone, static share => new(0.085f - 0.05f * share), 6).Smooth(60).Paint(static corner => corner.Normal.Y > 0.3f ? buff : brown));
     }
 
@@ -175,6 +187,6 @@ static class GreatOwl
         foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
             owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
                 static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50)
-                    .Paint(static corner => Color.Lerp(dark, brown, Ease.Step(0.56f, 0.64f, corner.Position.Y))));
+                    .Paint(static corner => Color.Lerp(dark, buff, Ease.Step(0.48f, 0.60f, corner.Position.Y))));
     }
 }

@@ -24,13 +24,25 @@ static partial class GreatSage
 
     static readonly Color
         stone = new(0.86f, 0.81f, 0.72f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
-        moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), glint = new(1, 0.95f, 0.72f);
+        moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), cinnabar = new(0.50f, 0.20f, 0.15f), glint = new(1, 0.95f, 0.72f);
 
     /// <summary>A point of the statue that the picture shows.</summary>
     record struct Chip(float Z, Vector3 Normal, Color Color);
 
-    static MeshSketch Pictured(MeshSketch statue) =>
-        statue.Texture(static corner => Spot(corner.Position) / Pixels).Cover(surface).Paint(Color.White);
+    static MeshSketch Pictured(MeshSketch statue)
+    {
+        for (var i = 0; i < statue.Corners.Length; i += 3)
+        {
+            var triangle = statue.Corners.Slice(i, 3);
+            var isHidden = IsBehindHand((triangle[0].Position + triangle[1].Position + triangle[2].Position) / 3);
+            foreach (ref var corner in triangle)
+                corner.TexCoord = Spot(isHidden ? corner.Position * new Vector3(-1, 1, 1) : corner.Position) / Pixels;
+        }
+        return statue.Cover(surface).Paint(Color.White);
+    }
+
+    /// <summary>Whether the picture shows the hand with which he greets instead of this part of his arm. His other arm looks alike.</summary>
+    static bool IsBehindHand(Vector3 at) => (at - new Vector3(0, Seat, -Back)) / Size is { X: < -0.19f, Y: > 0.40f and < 0.74f, Z: < 0.125f };
 
     static Vector2 Spot(Vector3 at) => new Vector2(at.X / Shown + 0.5f, 1 - (at.Y + 1) / Shown) * Pixels;
 
@@ -100,7 +112,7 @@ static partial class GreatSage
     /// <summary>Gold mirrors the bright sky above the gorge, and the dark ground before it.</summary>
     static Color Gleaming(in Chip chip)
     {
-        var sky = Ease.Step(-0.75f, 0.25f, chip.Normal.Y - 0.25f * chip.Normal.X);
+        var sky = Ease.Step(-1.05f, 0.10f, chip.Normal.Y - 0.25f * chip.Normal.X);
         var sun = MathF.Pow(Math.Max(0, Vector3.Dot(chip.Normal, Vector3.Normalize(new(-0.34f, 0.50f, 0.80f)))), 14);
         return Color.Lerp(Color.Lerp(bronze, chip.Color, sky), glint, 0.75f * sun);
     }
