@@ -47,7 +47,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
         canvas.DrawColor(new(0xFFE6DEDA));
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
-        canvas.Glow(middle.X + 19, middle.Y + 2, 11, new(0xB88C6A68));
+        canvas.Glow(middle.X + 19, middle.Y + 2, 11, new(0x88A07470));
         var (place, radius) = Iris();
         canvas.Stroke(new(0xB8180C12), isWoman ? 10.5f : 7.5f, path => Follow(path, 1.2f, 0.20f, 0.94f), blur: 1.9f);
         Sparkle(place, radius);
@@ -173,7 +173,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0).WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -183,7 +183,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
+            canvas.Line(look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0).WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)

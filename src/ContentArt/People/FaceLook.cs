@@ -75,7 +75,7 @@ sealed partial record FaceLook
     public Mark Mark { get; init; }
 
     /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
-    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7C5442" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
+    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "8C5434" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
     public static readonly Vector2 EyePlace = new(30, 88);

@@ -179,7 +179,7 @@ static class FacePainter
         canvas.Between(lips.WithAlpha((byte)(0.72f * opaque)), share => Edges(share, -1, 0), blur: 0.9f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)), share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
-        if (look.Beard != Beard.Full) canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
+        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.6f, 7, new(isWoman ? 0xB8FFF0ECu : 0x30FFE8E0u), 0.17f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xA04C1A1Cu : 0xD84C1A1Cu), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));

@@ -169,7 +169,7 @@ partial class Hair
     {
         var (locks, chance) = (new MeshSketch(), new Random(8));
         foreach (var side in new[] { 1f, -1f })
-            foreach (var (turn, end, wide) in new[] { (25f, 0.545f, 0.0040f), (35f, 0.505f, 0.0062f), (46f, 0.455f, 0.0072f), (13f, 0.600f, 0.0013f), (20f, 0.510f, 0.0015f), (31f, 0.440f, 0.0013f) })
+            foreach (var (turn, end, wide) in new[] { (25f, 0.560f, 0.0040f), (37f, 0.530f, 0.0062f), (48f, 0.485f, 0.0072f), (13f, 0.610f, 0.0013f), (23f, 0.545f, 0.0015f), (42f, 0.460f, 0.0013f) })
             {
                 var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
                 Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
