@@ -457,7 +457,7 @@ void main()
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.46, -0.24, -0.18), vec3(0.84, 0.90, 0.92), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.50, 0.395, 0.385), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.49), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
 #endif
 #endif
 
