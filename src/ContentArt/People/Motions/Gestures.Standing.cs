@@ -80,7 +80,7 @@ static partial class Gestures
 
         Pose Facing(float turn, float bent = 0) => sitter with
         {
-            Look = new(bent - 2, -13 + turn, 6 + turn * 0.2f + bent), Squint = 0.05f + 0.06f * bent, Waist = sitter.Waist + new Vector3(bent, turn * 0.3f, -0.6f * bent),
+            Look = new(bent - 2, -13 + turn, 6 + turn * 0.2f + bent), Squint = 0.04f + 0.04f * bent, Waist = sitter.Waist + new Vector3(bent, turn * 0.3f, -0.6f * bent),
         };
     }
 
