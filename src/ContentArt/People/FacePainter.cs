@@ -70,14 +70,14 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x38A0605Cu : 0x30805050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 36, 66, 25, new(isWoman ? 0x60F0605Au : 0x28D05848u), 0.62f);
+            canvas.Glow(x * 36, 66, 25, new(isWoman ? 0x3CF0605Au : 0x28D05848u), 0.62f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 62, 12, new(isWoman ? 0x40F06058u : 0x3CC85848u), 0.8f);
-        if (isWoman) canvas.Glow(0, 8, 13, new(0x30F06C60), 0.7f);
+        canvas.Glow(0, 62, 12, new(isWoman ? 0x2CF06058u : 0x3CC85848u), 0.8f);
+        if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
     /// <summary>

@@ -162,19 +162,19 @@ partial class Hair
     }
 
     /// <summary>
-    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the brows, and single hairs
-    /// that go their own way. None is as long as the next, nor as its like on the other side.
+    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the
+    /// brows. None is as long as the next, nor as its like on the other side.
     /// </summary>
     MeshSketch Airy()
     {
         var (locks, chance) = (new MeshSketch(), new Random(8));
         foreach (var side in new[] { 1f, -1f })
-            foreach (var (turn, end, wide) in new[] { (25f, 0.560f, 0.0040f), (37f, 0.530f, 0.0062f), (48f, 0.485f, 0.0072f), (13f, 0.610f, 0.0013f), (23f, 0.545f, 0.0015f), (42f, 0.460f, 0.0013f) })
+            foreach (var (turn, end, wide) in new[] { (16f, 0.590f, 0.0036f), (26f, 0.555f, 0.0046f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
             {
                 var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
                 Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
                 locks.Add(Lay(new(wide, [At(0, 0.05f, 0.009f), At(0.08f, 0.24f, 0.0175f), At(0.30f, 0.46f, 0.0225f), At(0.55f, 0.66f, 0.0215f), At(0.80f, 0.86f, 0.0180f), At(1, 1.08f, 0.0150f)])
-                    { Tips = wide > 0.007f ? 3 : wide > 0.002f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
+                    { Tips = wide > 0.007f ? 3 : wide > 0.004f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
             }
         return Framed(locks);
     }
