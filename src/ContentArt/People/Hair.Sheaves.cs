@@ -169,7 +169,7 @@ partial class Hair
     {
         var (locks, chance) = (new MeshSketch(), new Random(8));
         foreach (var side in new[] { 1f, -1f })
-            foreach (var (turn, end, wide) in new[] { (16f, 0.590f, 0.0036f), (26f, 0.555f, 0.0046f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
+            foreach (var (turn, end, wide) in new[] { (9f, 0.620f, 0.0056f), (23f, 0.560f, 0.0052f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
             {
                 var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
                 Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
