@@ -170,10 +170,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 110;
+        var color = look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0);                     // black ones would look painted on
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0).WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(color.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -183,7 +184,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0).WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
+            canvas.Line(color.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)

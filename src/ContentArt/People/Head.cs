@@ -296,7 +296,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
         var (wide, back) = (line.HalfWidth * Slim(height, look) * neck, line.Back);
         // Only from the jaw's corners backwards: a chin is as slender as its face.
-        if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth * (cos > 0 ? 1 : Ease.Step(0.15f, 0.90f, aside))), Math.Max(back, NeckBack));
+        var besideChin = cos > 0 ? 1 : Ease.Step(0.15f, 0.90f, aside);
+        if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth * besideChin), Math.Max(back, NeckBack));
         return Round(degrees, wide, line.Front, back, 2.2f + planes) with { Y = height };
     }
 
