@@ -40,7 +40,7 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     /// <param name="longer">Millimetres by which it is longer at the chin than on the cheeks.</param>
     MeshSketch Short(float longer)
     {
-        const float Widest = 45, Hanging = 0.60f;
+        const float Widest = 40, Hanging = 0.60f;
         var chance = new Random(3);
         // From its edge on the cheek down to the chin and back under it: how far down on the skin, then millimetres out of it, farther down, and back.
 

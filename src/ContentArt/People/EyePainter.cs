@@ -21,13 +21,13 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         Brow();
     }
 
-    /// <summary>The hollow in which the eye lies, deepest beside the nose, and the colour on its lid.</summary>
+    /// <summary>The hollow in which the eye lies, and the colour on its lid, warmest at the lashes and outwards.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 17, middle.Y + 9, 11, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x38 : (byte)0x58), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 9, 23, look.Shadow.Mixed(FacePainter.Blood, 0.5f).WithAlpha(isWoman ? (byte)0x50 : (byte)0x48), 0.42f);
-        if (isWoman) canvas.Glow(middle.X + 15, middle.Y + 3, 11, look.Shadow.WithAlpha(0x58), 0.75f);
-        canvas.Glow(middle.X, middle.Y - 9, 17, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x1C : (byte)0x34), 0.32f);
+        canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x18 : (byte)0x48), 1.2f);
+        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.6f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x50), 0.40f);
+        if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
+        canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -45,49 +45,50 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFE2DAD6));
+        canvas.DrawColor(new(0xFFE6DEDA));
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
-        canvas.Glow(middle.X + 18, middle.Y + 2, 10, new(0xA8927470));
+        canvas.Glow(middle.X + 19, middle.Y + 2, 11, new(0x88A07470));
         var (place, radius) = Iris();
-        canvas.Stroke(new(0xB8281614), isWoman ? 5.6f : 5.4f, path => Follow(path, 0), blur: 1.5f);
+        canvas.Stroke(new(0xB8180C12), isWoman ? 10.5f : 7.5f, path => Follow(path, 1.2f, 0.20f, 0.94f), blur: 1.9f);
         Sparkle(place, radius);
         canvas.Restore();
     }
 
     /// <summary>
-    /// Dark, and warm where light leaves it again below. The upper lid always covers a part of it, and the lower one touches it:
-    /// who shows white around his iris stares.
+    /// Dark above, where the lid's shade lies, and glowing in its own colour where light leaves it again below. The upper lid covers a
+    /// quarter of it, and the lower one touches it: who shows white around his iris stares.
     /// </summary>
     (Vector2 Place, float Radius) Iris()
     {
-        const int Fibres = 44;
-        var (upper, lower) = look.Eye(0.46f);
-        var radius = Math.Clamp(0.70f * (upper.Y - lower.Y), 6.8f, 10.4f);
-        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.86f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF120A0C), 0.74f), look.Iris.Mixed(new(0xFF6A4430), 0.22f).Lighter(0.04f));
-        canvas.Fill(deep.Darker(0.45f), path => path.AddOval(Circle(x, y, radius)), blur: 0.4f);
+        const int Fibres = 52;
+        var (upper, lower) = look.Eye(0.47f);
+        var radius = Math.Clamp((isWoman ? 0.66f : 0.72f) * (upper.Y - lower.Y), 8.0f, 12.4f);
+        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.95f * radius);
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.80f), look.Iris.Mixed(new(0xFF3A2A26), 0.20f));
+        canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
-            iris.Shader = SKShader.CreateRadialGradient(new(x, y - radius * 0.90f), radius * 1.5f,
-                [glow, glow.Darker(0.30f), deep], [0, 0.42f, 1], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius * 0.87f, iris);
+            iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
+                [glow.Lighter(0.26f), glow, glow.Darker(0.48f), deep], [0, 0.22f, 0.52f, 0.82f], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius * 0.88f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
         {
             var (sin, cos) = MathF.SinCos(fibre * 2 * MathF.PI / Fibres);
             var (way, middle) = (new Vector2(sin, cos), new Vector2(x, y));
-            canvas.Line((fibre % 3 == 0 ? deep : glow).WithAlpha(0x50), 0.35f, middle + way * radius * 0.40f, middle + way * radius * 0.6f, middle + way * radius * 0.82f, 0.12f);
+            var ends = 0.72f + 0.12f * (fibre * 7 % 5) / 5;
+            canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f, middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
-        canvas.Fill(new(0xFF080506), path => path.AddOval(Circle(x, y, radius * 0.42f)), blur: 0.4f);
+        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * 0.40f)), blur: 0.5f);
         return (new(x, y), radius);
     }
 
-    /// <summary>A window's worth of sky in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
+    /// <summary>One crisp light in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.34f, place.Y + radius * 0.34f, radius * 0.27f)), blur: 0.2f);
-        canvas.Fill(new(0x90FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.42f, place.Y - radius * 0.44f, radius * 0.16f)), blur: 0.4f);
-        canvas.Stroke(new(0x90FFFFFF), 0.8f, path => FollowBelow(path, 0.7f, 0.22f, 0.72f), blur: 0.5f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.21f)), blur: 0.15f);
+        canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
+        canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 0.6f, 0.20f, 0.76f), blur: 0.45f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -116,14 +117,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Eyes that smile lie on a soft cushion, which is bright and throws a little shade.</summary>
     void Cushion()
     {
-        canvas.Stroke(FacePainter.Blood.WithAlpha(0x40), 1.8f, path => FollowBelow(path, -6.6f, 0.08f, 0.84f), blur: 1.2f);
-        canvas.Stroke(new(isWoman ? 0x78FFEEE4u : 0x40FFE8DCu), 2.4f, path => FollowBelow(path, -3.2f, 0.12f, 0.86f), blur: 1.1f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x30), 1.4f, path => FollowBelow(path, -5.6f, 0.14f, 0.80f), blur: 1.2f);
+        canvas.Stroke(new(isWoman ? 0x48FFE4DAu : 0x20FFE8DCu), 2.2f, path => FollowBelow(path, -2.8f, 0.14f, 0.84f), blur: 1.1f);
     }
 
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.3f, new Vector2(5.4f, 2.6f)) : (2.6f, new Vector2(2.8f, 0.6f));
+        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.2f, 3.2f)) : (2.3f, new Vector2(2.6f, 0.4f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -169,10 +170,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 110;
+        var color = look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0);                     // black ones would look painted on
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(look.Hair.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(color.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -182,13 +184,13 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(look.Hair.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
+            canvas.Line(color.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (15.4f - 0.2f * look.Frown, 16.8f + 0.06f * look.Slant) : (14.6f - 0.28f * look.Frown, 17.6f + 0.10f * look.Slant);
+            var (inner, outer) = isWoman ? (17.2f - 0.15f * look.Frown, 19.6f + 0.14f * look.Slant) : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);

@@ -41,18 +41,18 @@ sealed partial record FaceLook
             MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
         new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 7, Openness = 12.6f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
-            Fullness = 0.3f, Tan = -0.32f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF241D28), Shadow = new(0xFF8A3A80), HasMole = true },
+            Fullness = 0.3f, Tan = -0.55f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF241D28), Shadow = new(0xFF8A3A80), HasMole = true },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 11, Openness = 11.7f, EyeWidth = 1.08f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.1f,
-            MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.24f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
+            MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.50f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
         new() { Roundness = 1.7f, Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 13.0f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,
-            MouthWidth = 0.17f, Fullness = 0.12f, Tan = 0.20f, Freckles = 0.5f, Lips = new(0xFFBE6062), Iris = new(0xFF3A7EA4), Shadow = new(0xFF9C5C6A), HasScar = true },
+            MouthWidth = 0.17f, Fullness = 0.12f, Tan = 0.04f, Freckles = 0.5f, Lips = new(0xFFBE6062), Iris = new(0xFF3A7EA4), Shadow = new(0xFF9C5C6A), HasScar = true },
 
         new() { Jaw = 0.09f, ChinWidth = 0.12f, Roundness = 1.75f, NoseWidth = 0.04f, Cheeks = 2, Slant = 4, Openness = 13.4f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 3.5f, Arch = 3, Smile = 3.2f,
-            MouthWidth = 0.08f, Fullness = 0.28f, Tan = 0.14f, Freckles = 0.6f, Lips = new(0xFFC85040), Iris = new(0xFFB06416), Hair = new(0xFF3E1C12), Shadow = new(0xFFB8602C) },
+            MouthWidth = 0.08f, Fullness = 0.28f, Tan = 0.30f, Freckles = 0.6f, Lips = new(0xFFC85040), Iris = new(0xFFB06416), Hair = new(0xFF3E1C12), Shadow = new(0xFFB8602C) },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 11, Openness = 11.7f, EyeWidth = 1.10f, Brow = 6, Frown = 4, Arch = 6, Smile = 1.1f,
-            MouthWidth = 0.06f, Fullness = 0.32f, Tan = -0.16f, Lips = new(0xFFCE4430), Iris = new(0xFF8E3410), Hair = new(0xFF241410), Shadow = new(0xFFC43A1C), Mark = Mark.Flame },
+            MouthWidth = 0.06f, Fullness = 0.32f, Tan = 0.10f, Lips = new(0xFFCE4430), Iris = new(0xFF8E3410), Hair = new(0xFF241410), Shadow = new(0xFFC43A1C), Mark = Mark.Flame },
         new() { Roundness = 1.7f, Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.06f, Cheeks = 2, Slant = 6, Openness = 13.0f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 1.5f, Arch = 3, Smile = 4.6f,
-            MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.25f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
+            MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.42f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
     ];
 
     /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>

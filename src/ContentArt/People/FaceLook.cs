@@ -75,7 +75,7 @@ sealed partial record FaceLook
     public Mark Mark { get; init; }
 
     /// <summary>The colour of a skin that has seen as much sun as this face.</summary>
-    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "7C5442" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
+    public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "8C5434" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
     public static readonly Vector2 EyePlace = new(30, 88);
@@ -88,9 +88,9 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.84f)), 0), 0.70f + corner) * 0.80f * Openness
-            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.90f)), 0), 0.64f + corner) * 0.62f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.25f)), 0), 0.9f) * 0.34f * Openness;
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.66f + corner) * 0.80f * Openness
+            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.62f + corner) * 0.68f * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.42f : 0.36f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.13f : 1.07f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
@@ -99,16 +99,16 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 2.0f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.74f : 0.94f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.72f : 0.85f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 16.4f : 20.0f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 15.6f : 18.6f) * (1 + 0.6f * MouthWidth);
 
     /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 35.4f : 33.6f) + ((IsWoman ? 2.2f : 1.5f) + 0.70f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 36.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

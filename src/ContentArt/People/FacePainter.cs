@@ -70,13 +70,14 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x38A0605Cu : 0x30805050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x3CE8685Eu : 0x20D05848u), 0.72f);
+            canvas.Glow(x * 36, 66, 25, new(isWoman ? 0x3CF0605Au : 0x28D05848u), 0.62f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 58, 11, new(isWoman ? 0x30E86458u : 0x3CC85848u), 0.8f);
+        canvas.Glow(0, 62, 12, new(isWoman ? 0x2CF06058u : 0x3CC85848u), 0.8f);
+        if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
     /// <summary>
@@ -90,9 +91,9 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x50, 0x50), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x40, 0x68), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x30, 0x44), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Deep(0x28, 0x44), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x20, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x28, 0x34), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
@@ -167,17 +168,18 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC85C68), 0.45f) : look.Lips.Mixed(new(0xFFBC6660), 0.60f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFD8707A), 0.50f) : look.Lips.Mixed(new(0xFFBC6660), 0.60f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
         var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xE0 : (byte)0xCC;
-        canvas.Between(lips.Darker(0.12f).WithAlpha(opaque), share => Edges(share, 0, 1), blur: 0.75f, steps: 40);
-        canvas.Between(lips.WithAlpha(opaque), share => Edges(share, -1, 0), blur: 0.75f, steps: 40);
+        canvas.Between(lips.Darker(0.12f).WithAlpha((byte)(0.72f * opaque)), share => Edges(share, 0, 1), blur: 0.9f, steps: 40);
+        canvas.Between(lips.WithAlpha((byte)(0.72f * opaque)), share => Edges(share, -1, 0), blur: 0.9f, steps: 40);
+        canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)), share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
-        if (look.Beard != Beard.Full) canvas.Glow(0, line - 4, 8, new(isWoman ? 0x70FFF2EEu : 0x30FFE8E0u), 0.26f);
+        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.6f, 7, new(isWoman ? 0xB8FFF0ECu : 0x30FFE8E0u), 0.17f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xA04C1A1Cu : 0xD84C1A1Cu), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));

@@ -22,12 +22,12 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(47.4f, 66), new(51.9f, 79), new(54.4f, 87.5f), new(57.4f, 93.2f), new(61.6f, 95.4f), new(66.2f, 94.0f),
-        new(73.5f, 90.2f), new(82, 87.0f), new(91, 85.4f), new(101, 84.2f), new(112, 80),
+        new(48.4f, 66), new(52.6f, 78), new(55.2f, 85.4f), new(58.8f, 91.0f), new(63.4f, 93.6f), new(68.2f, 92.2f),
+        new(75.0f, 89.0f), new(83, 86.4f), new(91, 85.0f), new(101, 84.2f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
     [
-        new(45, 65), new(49, 78), new(51.8f, 86.6f), new(55.2f, 93.2f), new(60, 95.9f), new(65.2f, 95.4f),
+        new(45.6f, 65), new(49.8f, 77), new(52.8f, 85.6f), new(56.6f, 92.0f), new(61.4f, 95.2f), new(66.0f, 95.2f),
         new(73.5f, 93.6f), new(82, 91.5f), new(91, 89.6f), new(101, 88.2f), new(112, 82),
     ];
 
@@ -39,11 +39,11 @@ sealed class FaceRelief(FaceLook look)
         return
         [
             // chin, and the hollow below the lips; teeth, and the channel below the nose
-            isWoman ? new(0, 10, 14, 9, 4.2f + look.Chin) : new(0, 10, 20, 10, 5.8f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
+            isWoman ? new(0, 10, 14, 9, 4.2f + look.Chin) : new(0, 10, 17, 10, 5.0f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
             new(0, 38, 25, 16, isWoman ? 2.6f : 3.2f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
             isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(41, 72, 16, 9, 3.8f + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? -0.8f : -4.2f) - 0.5f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
+            new(43, 43, 14, 14, (isWoman ? -0.8f : -2.6f) - 0.4f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
             new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 2.4f) + 0.5f * look.Ridge),
@@ -97,7 +97,7 @@ sealed class FaceRelief(FaceLook look)
         var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 4.6f : 7) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 3.6f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)

@@ -148,20 +148,34 @@ partial class Hair
         Sheaf[] sheaves =
         [
             new(0.0160f, [new(0.900f, 1, 0.009f), new(0.892f, 19, 0.018f), new(0.820f, 39, 0.021f), new(0.720f, 53, 0.021f), new(0.605f, 61, 0.018f), new(0.490f, 65, 0.0155f)],
-                new(0.0645f, 0.062f, 0.047f), new(0.0620f, 0.036f, 0.054f), new(0.0570f, 0.012f, 0.060f)) { Tips = 4, Parting = 0.56f },
-            new(0.0095f, [new(0.850f, 1, 0.004f), new(0.842f, 14, 0.013f), new(0.770f, 29, 0.0175f), new(0.680f, 41, 0.0175f), new(0.590f, 49, 0.016f), new(0.500f, 54, 0.0125f)],
-                new(0.0580f, 0.076f, 0.058f), new(0.0540f, 0.054f, 0.064f)) { Parting = 0.50f },
+                new(0.0645f, 0.062f, 0.047f), new(0.0620f, 0.036f, 0.054f), new(0.0570f, 0.012f, 0.060f)) { Parting = 0.56f },
             new(0.0105f, [new(0.762f, -3, 0.003f), new(0.766f, 10, 0.010f), new(0.740f, 25, 0.0145f), new(0.680f, 39, 0.0165f), new(0.592f, 49, 0.016f), new(0.505f, 55, 0.0125f)],
                 new Vector3(0.0570f, 0.080f, 0.060f)) { Parting = 0.50f },                         // it lies along the hairline
-            new(0.0030f, [new(0.815f, 1, 0.002f), new(0.812f, 12, 0.010f), new(0.745f, 25, 0.015f), new(0.665f, 36, 0.0155f), new(0.590f, 43, 0.014f), new(0.530f, 46, 0.0125f)])
-                { Tips = 2, Parting = 0.45f },
             new(0.0080f, [new(0.765f, 46, 0.012f), new(0.705f, 53, 0.015f), new(0.620f, 59, 0.014f), new(0.520f, 64, 0.0135f)],
                 new(0.0640f, 0.064f, 0.050f), new(0.0555f, 0.034f, 0.058f), new(0.0570f, 0.004f, 0.065f), new(0.0700f, -0.028f, 0.074f), new(0.0740f, -0.058f, 0.086f),
-                new(0.0640f, -0.088f, 0.097f), new(0.0540f, -0.112f, 0.104f), new(0.0560f, -0.136f, 0.108f)) { Parting = 0.55f },
+                new(0.0640f, -0.088f, 0.097f), new(0.0540f, -0.112f, 0.104f), new(0.0560f, -0.136f, 0.108f)) { Tips = 2, Parting = 0.55f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
+            foreach (var sheaf in sheaves.Append(OverEar)) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
+        return Framed(locks);
+    }
+
+    /// <summary>
+    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the
+    /// brows. None is as long as the next, nor as its like on the other side.
+    /// </summary>
+    MeshSketch Airy()
+    {
+        var (locks, chance) = (new MeshSketch(), new Random(8));
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var (turn, end, wide) in new[] { (9f, 0.620f, 0.0056f), (23f, 0.560f, 0.0052f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
+            {
+                var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
+                Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
+                locks.Add(Lay(new(wide, [At(0, 0.05f, 0.009f), At(0.08f, 0.24f, 0.0175f), At(0.30f, 0.46f, 0.0225f), At(0.55f, 0.66f, 0.0215f), At(0.80f, 0.86f, 0.0180f), At(1, 1.08f, 0.0150f)])
+                    { Tips = wide > 0.007f ? 3 : wide > 0.004f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
+            }
         return Framed(locks);
     }
 

@@ -34,8 +34,8 @@ partial class Hair
         {
             const int Steps = 5;
             to = Math.Min(to, isTied ? 1 : 0.88f);                                    // tips part by themselves
-            var (drift, first, bright) = (Some(-0.9f, 0.9f), Some(0, 0.68f), Some(0, 1));
-            var light = 0.75f + 0.9f * bright * bright;
+            var (drift, first, bright) = (Some(-0.40f, 0.40f), Some(0, 0.68f), Some(0, 1));
+            var light = 0.80f + 0.55f * bright * bright;
             Vector3[][] rings = [.. Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var own = (float)step / Steps;

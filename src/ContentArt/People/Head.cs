@@ -290,12 +290,14 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var aside = sin * sin;
-        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness + (figure.IsWoman ? 0 : 0.5f)));
+        var height = line.Ear + ((cos > 0 ? line.Nape : line.Face) - line.Ear) * (1 - MathF.Pow(aside, look.Roundness + (figure.IsWoman ? 0 : 0.1f)));
         // Behind the jaw's corners the neck begins.
         var neck = 1 - 0.30f * Math.Clamp(cos * 2.2f, 0, 1) * Math.Clamp((88 - height) / 40, 0, 1);
         var planes = cos < 0 ? 0.7f * Math.Clamp((124 - height) / 24, 0, 1) * Math.Clamp((height - 20) / 50, 0, 1) : 0;              // a face has a front and sides, a skull is round
         var (wide, back) = (line.HalfWidth * Slim(height, look) * neck, line.Back);
-        if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth), Math.Max(back, NeckBack));
+        // Only from the jaw's corners backwards: a chin is as slender as its face.
+        var besideChin = cos > 0 ? 1 : Ease.Step(0.15f, 0.90f, aside);
+        if (!figure.IsWoman && line.Face < lines[4].Face) (wide, back) = (Math.Max(wide, NeckWidth * besideChin), Math.Max(back, NeckBack));
         return Round(degrees, wide, line.Front, back, 2.2f + planes) with { Y = height };
     }
 
@@ -303,8 +305,8 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.10f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.20f)) * below * below * below;
+        return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.13f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.24f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -341,6 +343,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
+            // Light that skin throws back keeps the nose from being black below.
+            if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.75f * nose, 1)).Normalized();
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
         }
@@ -402,10 +406,10 @@ sealed class Head(Figure figure, int tribe = 1)
             var rolled = 0.15f + 0.85f * Ease.Step(-1, 12, point.X);                      // its front runs out into the cheek
             return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
-        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("A85C46"), 0.26f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
+        var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("B4644E"), 0.42f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
-            .Smooth(75).Turn(Vector3.UnitY, 10).Turn(Vector3.UnitX, -8)
-            .Scale(figure.IsWoman ? 0.78f : 0.86f).Move(0.0605f, 0.38f * Length, -0.005f).Scale(Scale).Move(Chin).Double();
+            .Smooth(75).Turn(Vector3.UnitY, 2).Turn(Vector3.UnitX, -8)
+            .Scale(figure.IsWoman ? 0.66f : 0.80f).Move(figure.IsWoman ? 0.0545f : 0.0580f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

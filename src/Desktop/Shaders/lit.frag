@@ -244,8 +244,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
 {
     vec2 right = dFdx(uv.xy), up = dFdy(uv.xy);
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
+    along *= sign(right.x * up.y - right.y * up.x);                         // always towards its root: at a parting it lies flat
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
-    along *= sign(along.y + 1e-4);
     float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
     return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 34.0) * (0.15 + 0.8 * surface)
@@ -457,7 +457,7 @@ void main()
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     vec3 reached = smoothstep(vec3(-0.46, -0.24, -0.18), vec3(0.84, 0.90, 0.92), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.50, 0.395, 0.385), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.49), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
 #endif
 #endif
 

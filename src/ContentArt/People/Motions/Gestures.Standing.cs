@@ -68,7 +68,7 @@ static partial class Gestures
 
     /// <summary>
     /// Sits for a portrait: looks over the shoulder at whoever watches, shows one side of the face and the other, and bends a little towards him in
-    /// between. A man folds his arms; a woman's hands leave her face alone.
+    /// between, with a smile in the eyes. A man folds his arms; a woman's hands leave her face alone.
     /// </summary>
     public static Motion ShowFace(bool isWoman)
     {
@@ -80,7 +80,7 @@ static partial class Gestures
 
         Pose Facing(float turn, float bent = 0) => sitter with
         {
-            Look = new(bent - 2, -13 + turn, 6 + turn * 0.2f + bent), Waist = sitter.Waist + new Vector3(bent, turn * 0.3f, -0.6f * bent),
+            Look = new(bent - 2, -13 + turn, 6 + turn * 0.2f + bent), Squint = 0.04f + 0.04f * bent, Waist = sitter.Waist + new Vector3(bent, turn * 0.3f, -0.6f * bent),
         };
     }
 

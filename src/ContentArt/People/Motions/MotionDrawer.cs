@@ -12,6 +12,8 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     /// <summary>How much larger than its measures the figure stands in the world.</summary>
     readonly float size;
 
+    float squint;
+
     public MotionDrawer(Figure figure, float size = 1, Worn? worn = null) : this(figure, new Puppet(figure, worn), size) { }
 
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
@@ -27,6 +29,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     protected override void Take(in Pose pose, Vector3 wind)
     {
         puppet.Take(pose);
+        squint = pose.Squint;
         drapery.Swing(wind);
     }
 
@@ -37,8 +40,8 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     {
         ReadOnlySpan<float> lids = [0, 0.55f, 1, 1, 0.7f, 0.3f, 0];
         var frame = (int)MathF.Round((time % 4 - 2.1f) * Motion.FramesPerSecond);
-        if (frame >= 0 && frame < lids.Length)
-            pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lids[frame] * Head.Blink);
+        var closed = frame >= 0 && frame < lids.Length ? MathF.Max(lids[frame], squint) : squint;
+        if (closed > 0) pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, closed * Head.Blink);
     }
 
     protected override bool Wanders(string bone) => bone.EndsWith(" Weapon", StringComparison.Ordinal) || bone.EndsWith(" Sleeve End", StringComparison.Ordinal);

@@ -33,6 +33,9 @@ record struct Pose() : IPose<Pose>
     /// <summary>The head against the way that the person faces.</summary>
     public Vector3 Look;
 
+    /// <summary>How far the upper lids come down, up to 1: a little of it is a smile.</summary>
+    public float Squint;
+
     public Arm Left = new(), Right = new();
     public Leg LeftLeg, RightLeg;
     public Held Weapon = new();

@@ -8,9 +8,19 @@ static partial class Drawings
     /// <summary>The detail names tribe and gender, such as "2 woman"; the number is the hair style.</summary>
     public static void Hair(Sketch sketch, SpriteRow row) => Head(sketch, row, face: 1, row.Number, turn: 34, low: -0.055f, high: 0.300f);
 
-    /// <summary>Whoever looks for a face sees it without a fringe. Each carries its head in a way of its own.</summary>
-    public static void Face(Sketch sketch, SpriteRow row) =>
-        Head(sketch, row, row.Number, hair: 4, turn: row.Number switch { 1 => 8, 2 => 30, _ => -20 }, low: -0.018f, high: 0.176f);
+    /// <summary>Each face carries its head in a way of its own, and wears hair that suits it: they differ at a glance.</summary>
+    public static void Face(Sketch sketch, SpriteRow row)
+    {
+        var (hair, turn) = (row.Number, row.Detail.EndsWith("woman")) switch
+        {
+            (1, true) => (5, 12),
+            (1, false) => (3, 12),
+            (2, _) => (2, 30),
+            (_, true) => (3, -22),
+            _ => (6, -22),
+        };
+        Head(sketch, row, row.Number, hair, turn, low: -0.018f, high: 0.176f);
+    }
 
     static void Head(Sketch sketch, SpriteRow row, int face, int hair, float turn, float low, float high)
     {
