@@ -80,7 +80,7 @@ public sealed class Garrison : Recipe
 
     public override void Make(ContentOutput output)
     {
-        output.Add(Castle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, tribe: 1));
+        output.Add(Castle, PeopleModels.Picture, FolkFaces.Paint(tribe: 1));
         Parallel.ForEach(soldiers, who =>
         {
             output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, who.Tool == Mantled ? [] : unseen));
