@@ -15,7 +15,7 @@ static partial class Trades
     static readonly Pose seated = idle with
     {
         Hips = new(0, -0.38f, -0.04f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0), Weapon = new(),
-        LeftLeg = new() { Foot = new(0.04f, 0, 0.40f), Turn = 12 }, RightLeg = new() { Foot = new(0.05f, 0, 0.34f), Turn = 16 },
+        LeftLeg = new() { Foot = new(-0.02f, 0, 0.42f), Turn = 6 }, RightLeg = new() { Foot = new(-0.03f, 0, 0.33f), Turn = 10 },
         Left = new(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f),
         Right = new(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };

@@ -31,8 +31,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         plum = new(Dyes.Hex("766487"), Dyes.Hex("483C58"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
         teal = new(Dyes.Hex("4C8288"), Dyes.Hex("2B505A"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
         scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
-        peach = new(Dyes.Hex("C97A70"), Dyes.Hex("7A4258"), Dyes.Hex("F6E4D6"), Dyes.Hex("D9B06A")),
-        sky = new(Dyes.Hex("7FAE9A"), Dyes.Hex("C06A4E"), Dyes.Hex("FBF0DC"), Dyes.Hex("E3B45E")),
+        clay = new(Dyes.Hex("C97A70"), Dyes.Hex("7A4258"), Dyes.Hex("F6E4D6"), Dyes.Hex("D9B06A")),
+        meadow = new(Dyes.Hex("7FAE9A"), Dyes.Hex("C06A4E"), Dyes.Hex("FBF0DC"), Dyes.Hex("E3B45E")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
@@ -46,7 +46,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.10f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
         brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.15f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
-        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Coat | Over.Bands | Over.Jerkin, Second: Tribe),
+        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
         tunic = new(0, Light, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.56f, Over: Over.Jerkin, Second: Tribe),
         frock = silk with { Hem = 0.22f, Sleeve = Sleeve.Straight, Over = Over.Apron | Over.Jerkin },
         smock = waistcoat with { Hem = 0.15f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
@@ -56,14 +56,14 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, Leather),
-        shoes = new(0, Deep, 1.1f, Footwear.Shoes, Black, White), boots = new(0, Deep, 1.2f, Footwear.Boots, Black, Leather);
+        shoes = new(0, Light, 1.1f, Footwear.Shoes, Black, White), boots = new(0, Deep, 1.2f, Footwear.Boots, Black, Leather);
 
     public static readonly Villager[] All =
     [
         new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
         new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Tell) { Colors = leaf },
+        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
         new("Hawker", Figure.Woman, 1, 6, 0, smock, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
@@ -119,8 +119,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Gazer", Figure.Woman, 1, 3, 0, smock, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
         new("Father", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Shoulder) { Colors = leaf },
-        new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = peach, IsAbsorbed = true },
-        new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = sky, IsAbsorbed = true },
+        new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
+        new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
         new("Rider", Figure.Woman, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
