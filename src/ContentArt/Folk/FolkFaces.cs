@@ -48,7 +48,10 @@ static class FolkFaces
     public static FaceLook Fitted(FaceLook shape)
     {
         var painted = looks[Of(shape) - 1];
-        return painted with { Jaw = shape.Jaw, ChinWidth = shape.ChinWidth, Roundness = shape.Roundness, Chin = shape.Chin, Nose = shape.Nose, Cheeks = shape.Cheeks, Hair = shape.Hair };
+        return painted with
+        {
+            Jaw = shape.Jaw, ChinWidth = shape.ChinWidth, Roundness = shape.Roundness, Chin = shape.Chin, Nose = shape.Nose, Cheeks = shape.Cheeks, Hair = shape.Hair,
+        };
     }
 
     /// <summary>The skin of all who wear it.</summary>

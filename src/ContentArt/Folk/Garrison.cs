@@ -120,7 +120,9 @@ public sealed class Garrison : Recipe
             .Add(MeshSketch.Sphere(0.045f, 6, 4).Move(0, 0.45f, 0).Wear(Pattern.Leather, dyes[Leather]))
             .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
 
-    /// <summary>A round one on the left arm, with the people's emblem around its boss, and a sabre in the other hand. Behind it are planks and straps.</summary>
+    /// <summary>
+    /// A round one on the left arm, with the people's emblem around its boss, and a sabre in the other hand. Behind it are planks and straps.
+    /// </summary>
     static MeshSketch Shield(Villager who, Dyes dyes)
     {
         const int Round = 24, Fields = 8;
@@ -134,19 +136,21 @@ public sealed class Garrison : Recipe
         }
 
         var (emblem, sign) = (emblems[dyes], new MeshSketch());
-        for (var i = 0; i < emblem.Outline.Length; i++) sign.Triangle(new(On(emblem.Middle)), new(On(emblem.Outline[i])), new(On(emblem.Outline[(i + 1) % emblem.Outline.Length])));
+        for (var i = 0; i < emblem.Outline.Length; i++)
+            sign.Triangle(new(On(emblem.Middle)), new(On(emblem.Outline[i])), new(On(emblem.Outline[(i + 1) % emblem.Outline.Length])));
         for (var i = 0; i < Round; i++) sign.Quad(On(Ring(i, 1.02f)), On(Ring(i, 1.12f)), On(Ring(i + 1, 1.12f)), On(Ring(i + 1, 1.02f)));
 
         var back = MeshSketch.Lathe([new(Wide, 0), new(0.24f, 0.030f), new(0.004f, 0.040f)], Round).Flip().Smooth(60).Wear(Pattern.Wood, dyes[Wood]);
-        foreach (ref var corner in back.Corners) corner.Color *= (int)MathF.Floor(corner.Position.X * 11 + 20) % 2 == 0 ? new Engine.Color(1.35f, 1.3f, 1.2f) : new(0.95f, 0.9f, 0.9f);
+        foreach (ref var corner in back.Corners)
+            corner.Color *= (int)MathF.Floor(corner.Position.X * 11 + 20) % 2 == 0 ? new Engine.Color(1.35f, 1.3f, 1.2f) : new(0.95f, 0.9f, 0.9f);
         foreach (var z in new[] { -0.20f, 0.20f }) back.Add(MeshSketch.Box(0.70f, 0.024f, 0.05f).Move(0, 0.008f, z).Wear(Pattern.Wood, dyes[Leather]));
         foreach (var x in new[] { -0.13f, 0.13f })
             back.Add(MeshSketch.Tube([new(x, 0.03f, -0.10f), new(x, -0.055f, -0.05f), new(x, -0.055f, 0.05f), new(x, 0.03f, 0.10f)], static _ => new(0.020f, 0.004f), 4)
                 .Wear(Pattern.Leather, dyes[Black]));
 
-        var shield = face.Add(back).Add(sign.Flat().Wear(Pattern.Metal, dyes[Gold]))
-            .Add(MeshSketch.Lathe([new(Wide - 0.012f, -0.008f), new(Wide + 0.022f, 0.004f), new(Wide + 0.022f, Rim), new(Wide - 0.014f, Rim + 0.012f)], Round).Smooth(50)
-                .Wear(Pattern.Metal, dyes[Iron]))
+        var shield = face.Add(back).Add(sign.Flat().Wear(Pattern.Plain, dyes[Gold]))
+            .Add(Hoop((Wide - 0.012f, -0.008f), (Wide + 0.022f, 0.004f), (Wide + 0.022f, Rim), (Wide - 0.014f, Rim + 0.012f))
+                .Smooth(50).Wear(Pattern.Metal, dyes[Iron]))
             .Add(MeshSketch.Lathe([new(0.112f, Face(0.11f)), new(0.085f, 0.150f), new(0.045f, 0.180f), new(0.002f, 0.188f)], 12).Smooth(70).Wear(Pattern.Metal, dyes[Steel]));
         for (var rivet = 0; rivet < Fields; rivet++)
         {
@@ -155,6 +159,9 @@ public sealed class Garrison : Recipe
         }
         return shield.Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"])
             .Add(Armed(WeaponKind.Sabre)(who, dyes));
+
+        static MeshSketch Hoop(params (float Radius, float High)[] profile) =>
+            MeshSketch.Loft([.. profile.Select(cut => MeshSketch.Ring(new(0, cut.High, 0), cut.Radius, cut.Radius, Round))], startCap: false, endCap: false);
 
         static float Face(float away) => Rim + Bulge * (1 - away * away / (Wide * Wide));
 

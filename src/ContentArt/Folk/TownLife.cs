@@ -255,7 +255,7 @@ public sealed class TownLife : Recipe
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
     static Post[] AtSight(float x, float z, float yaw)
     {
-        const float neck = 1.17f;
+        const float neck = 1.12f;
         var father = new Post("Father", x, z, yaw);
         return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" },
             father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
@@ -272,7 +272,7 @@ public sealed class TownLife : Recipe
     static Post[] AtWelcome(float x, float z, float yaw)
     {
         var hostess = new Post("Hostess", x, z, yaw);
-        return [hostess with { Yaw = yaw - 52 }, hostess.Moved(0.42f, -0.92f, 88) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 1.05f, 14) with { Who = "Waver" }];
+        return [hostess with { Yaw = yaw - 44 }, hostess.Moved(0.48f, -0.78f, 76) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 1.05f, 14) with { Who = "Waver" }];
     }
 
     /// <summary>Three who whirl ribbons.</summary>

@@ -196,7 +196,7 @@ static partial class Trades
     {
         get
         {
-            var leg = new Leg { Foot = new(0.03f, 0.36f, 0.40f), Heel = 20 };
+            var leg = new Leg { Foot = new(0.09f, 0.31f, 0.42f), Turn = 8, Knee = 30, Heel = 20 };
             var cheers = Gestures.Stand with { Weapon = new(), Hips = default, HipTurn = new(4, 0, 0), Waist = new(4, 0, 0),
                 Look = new(-6, 12, 0), LeftLeg = leg, RightLeg = leg,
                 Right = new(0.14f, 0.40f, 0.14f, 0.1f, 0.9f, 0.1f), Left = new(0.26f, 0.28f, 0.16f, 0.3f, 0.9f, 0.1f, 0.1f) };

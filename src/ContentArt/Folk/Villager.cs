@@ -44,12 +44,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         festive = new(0, Tribe, Light, White, Deep, Accent, Sleeve.Wide, 0.26f),
         apron = new(0, Tribe, White, Deep, Deep, Tribe, Sleeve.Wrapped, 0.40f, Over: Over.Apron, Second: White),
         silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.10f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
-        brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.15f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
+        brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.12f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
         gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
         tunic = new(0, Light, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.56f, Over: Over.Jerkin, Second: Tribe),
         frock = silk with { Hem = 0.22f, Sleeve = Sleeve.Straight, Over = Over.Apron | Over.Jerkin },
-        smock = waistcoat with { Hem = 0.15f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
+        smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
         coat = new(0, Light, White, White, Leather, Accent, Sleeve.Straight, 0.22f, Pattern.Brocade, Over: Over.Coat | Over.Jerkin, Second: Tribe),
         troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
         strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
@@ -121,7 +121,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Father", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Shoulder) { Colors = leaf },
         new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
         new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
-        new("Rider", Figure.Woman, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
+        new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
     public byte[] Model(int tribe)
