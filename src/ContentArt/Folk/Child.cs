@@ -9,7 +9,7 @@ static class Child
     /// <summary>Of a child of six against a grown man.</summary>
     public const float Size = 0.66f;
 
-    const float HeadSize = 1.62f, Legs = 0.68f;
+    const float HeadSize = 1.34f, Legs = 0.80f, Neck = 0.45f;
 
     /// <summary>The heights between which legs are shortened. Hands hang above them while a figure rests.</summary>
     const float Ankle = 0.10f, Hip = 0.86f;
@@ -18,17 +18,20 @@ static class Child
 
     public static Figure Of(Figure grown) => grown.IsWoman ? girl : boy;
 
-    static Figure Shortened(Figure grown) => new(grown, grown.HandScale, static (_, joint) => Shorten(joint));
+    static Figure Shortened(Figure grown) => new(grown, grown.HandScale, (_, joint) => Shorten(grown, joint));
 
-    static Vector3 Shorten(Vector3 place) =>
-        place with { Y = place.Y - (1 - Legs) * (Math.Clamp(place.Y, Ankle, Hip) - Ankle) };
+    static Vector3 Shorten(Figure grown, Vector3 place)
+    {
+        var (neck, head) = (grown.Rig.Joint("Neck").Y, grown.Rig.Joint("Head").Y);
+        return place with { Y = place.Y - (1 - Legs) * (Math.Clamp(place.Y, Ankle, Hip) - Ankle) - (1 - Neck) * (Math.Clamp(place.Y, neck, head) - neck) };
+    }
 
     /// <summary>Gives somebody dressed the measures of a child.</summary>
     public static void Shape(MeshSketch body, Figure figure, Head head)
     {
         RoundFace(body, figure, head);
         GrowHead(body, figure.Rig);
-        foreach (ref var corner in body.Corners) corner.Position = Shorten(corner.Position);
+        foreach (ref var corner in body.Corners) corner.Position = Shorten(figure, corner.Position);
     }
 
     /// <summary>A child's face is short and round, with large eyes and a small nose.</summary>
@@ -43,16 +46,16 @@ static class Child
             var before = (corner.Position - head.Chin) / millimetre;
             var (side, ahead, after) = (before.X < 0 ? -1 : 1, Ease.Step(20, 55, before.Z), before);
             var toEye = new Vector2(MathF.Abs(before.X), before.Y) - eye;
-            var wide = new Vector2(0.18f, 0.18f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
+            var wide = new Vector2(0.05f, 0.10f) * toEye * Ease.Step(34, 12, toEye.Length()) * ahead;
             after += new Vector3(side * wide.X, wide.Y, 0);
             after.Z -= 8 * Ease.Step(26, 4, Vector2.Distance(new(before.X, before.Y), new(0, 62))) * ahead;
             var cheek = Ease.Step(34, 6, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(42, 46)));
-            after += new Vector3(side * 5, 0, 1) * cheek * ahead;
+            after += new Vector3(side * 9, 0, 2) * cheek * ahead;
             var brow = Ease.Step(4, 14, toEye.Y) * Ease.Step(44, 24, toEye.Y) * ahead;     // raised, it wonders; more so at the nose, it would grieve
             after.Y += brow * (5 + 2 * Ease.Step(46, 10, MathF.Abs(before.X)))
                 + 4 * Ease.Step(16, 4, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(14, 92))) * ahead;
             after.Y += 4 * Ease.Step(13, 3, Vector2.Distance(new(MathF.Abs(before.X), before.Y), new(20, 35))) * ahead;      // it smiles
-            after.Y += 0.17f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
+            after.Y += 0.25f * Math.Clamp(eye.Y - before.Y, 0, eye.Y) * Ease.Step(-50, 0, before.Y);
             corner.Position += (after - before) * millimetre * share;
         }
     }

@@ -37,9 +37,9 @@ public sealed class Garrison : Recipe
         new("Drummer", Figure.Man, 3, 7, 2, vest, wraps, Sticks, Drill.Drum),
         new("Wounded", Figure.Man, 1, 2, 0, plates, boots, null, Gestures.StayDown),
         new("Swordsman", Figure.Man, 2, 3, 7, plates, boots, Armed(WeaponKind.Sabre), Drill.Duel(WeaponKind.Sabre, WeaponKind.Spear, begins: true)),
-        new("Spearman", Figure.Man, 3, 1, 1, light, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, WeaponKind.Sabre, begins: false)),
+        new("Spearman", Figure.Man, 3, 1, 7, light, wraps, Armed(WeaponKind.Spear), Drill.Duel(WeaponKind.Spear, WeaponKind.Sabre, begins: false)),
         new("Guard", Figure.Man, 3, 2, 7, plates, boots, Shield, Drill.Press),
-        new("Pikeman", Figure.Man, 1, 5, 1, light, wraps, Pike, Drill.Brandish),
+        new("Pikeman", Figure.Man, 1, 5, 2, light, wraps, Pike, Drill.Brandish),
         new("Lancer", Figure.Man, 1, 3, 7, plates, boots, Armed(WeaponKind.Spear), Drill.Ride),
         new("Pusher", Figure.Man, 2, 1, 7, vest, boots, null, Drill.Heave),
         new("Commander", Figure.Man, 2, 3, 6, Robe.All.Single(static robe => robe.Number == 23), boots, Mantled, Drill.Command),
@@ -80,7 +80,7 @@ public sealed class Garrison : Recipe
 
     public override void Make(ContentOutput output)
     {
-        output.Add(Castle, PeopleModels.Picture, PeopleModels.Paint(Figure.Man, tribe: 1));
+        output.Add(Castle, PeopleModels.Picture, FolkFaces.Paint(tribe: 1));
         Parallel.ForEach(soldiers, who =>
         {
             output.Add(Castle, who.Name + ".anim.glb", new MotionDrawer(who.Figure).Draw(who.Name, who.Act, who.Tool == Mantled ? [] : unseen));
@@ -120,15 +120,60 @@ public sealed class Garrison : Recipe
             .Add(MeshSketch.Sphere(0.045f, 6, 4).Move(0, 0.45f, 0).Wear(Pattern.Leather, dyes[Leather]))
             .Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
 
-    /// <summary>A round one on the left arm, painted in the people's colours, and a sabre in the other hand.</summary>
-    static MeshSketch Shield(Villager who, Dyes dyes) =>
-        MeshSketch.Lathe([new(0.45f, 0), new(0.46f, 0.03f), new(0.40f, 0.05f)], 14).Smooth(50).Wear(Pattern.Wood, dyes[Wood])
-            .Add(MeshSketch.Lathe([new(0.41f, 0.045f), new(0.27f, 0.085f)], 14).Smooth(50).Wear(Pattern.Leather, dyes.Tribe))
-            .Add(MeshSketch.Lathe([new(0.27f, 0.085f), new(0.22f, 0.095f)], 14).Smooth(50).Wear(Pattern.Metal, dyes[Gold]))
-            .Add(MeshSketch.Lathe([new(0.22f, 0.095f), new(0.10f, 0.11f)], 14).Smooth(50).Wear(Pattern.Leather, dyes[Deep]))
-            .Add(MeshSketch.Lathe([new(0.11f, 0.10f), new(0.08f, 0.16f), new(0, 0.19f)], 8).Smooth(70).Wear(Pattern.Metal, dyes[Gold]))
-            .Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"])
+    /// <summary>
+    /// A round one on the left arm, with the people's emblem around its boss, and a sabre in the other hand. Behind it are planks and straps.
+    /// </summary>
+    static MeshSketch Shield(Villager who, Dyes dyes)
+    {
+        const int Round = 24, Fields = 8;
+        const float Wide = 0.43f, Bulge = 0.065f, Rim = 0.045f;
+        var face = MeshSketch.Lathe([new(Wide, Face(Wide)), new(0.30f, Face(0.30f)), new(0.10f, Face(0.10f))], Round).Smooth(60).Wear(Pattern.Leather, dyes.Tribe);
+        for (var i = 0; i < face.Corners.Length; i += 3)
+        {
+            var middle = (face.Corners[i].Position + face.Corners[i + 1].Position + face.Corners[i + 2].Position) / 3;
+            if ((int)MathF.Floor((MathF.Atan2(middle.X, middle.Z) / MathF.Tau + 1) * Fields) % 2 == 0) continue;
+            foreach (ref var corner in face.Corners.Slice(i, 3)) corner.Color = dyes.Deep.WithAlpha(corner.Color.A) * new Engine.Color(0.8f, 0.8f, 0.8f);
+        }
+
+        var (emblem, sign) = (emblems[dyes], new MeshSketch());
+        for (var i = 0; i < emblem.Outline.Length; i++)
+            sign.Triangle(new(On(emblem.Middle)), new(On(emblem.Outline[i])), new(On(emblem.Outline[(i + 1) % emblem.Outline.Length])));
+        for (var i = 0; i < Round; i++) sign.Quad(On(Ring(i, 1.02f)), On(Ring(i, 1.12f)), On(Ring(i + 1, 1.12f)), On(Ring(i + 1, 1.02f)));
+
+        var back = MeshSketch.Lathe([new(Wide, 0), new(0.24f, 0.030f), new(0.004f, 0.040f)], Round).Flip().Smooth(60).Wear(Pattern.Wood, dyes[Wood]);
+        foreach (ref var corner in back.Corners)
+            corner.Color *= (int)MathF.Floor(corner.Position.X * 11 + 20) % 2 == 0 ? new Engine.Color(1.35f, 1.3f, 1.2f) : new(0.95f, 0.9f, 0.9f);
+        foreach (var z in new[] { -0.20f, 0.20f }) back.Add(MeshSketch.Box(0.70f, 0.024f, 0.05f).Move(0, 0.008f, z).Wear(Pattern.Wood, dyes[Leather]));
+        foreach (var x in new[] { -0.13f, 0.13f })
+            back.Add(MeshSketch.Tube([new(x, 0.03f, -0.10f), new(x, -0.055f, -0.05f), new(x, -0.055f, 0.05f), new(x, 0.03f, 0.10f)], static _ => new(0.020f, 0.004f), 4)
+                .Wear(Pattern.Leather, dyes[Black]));
+
+        var shield = face.Add(back).Add(sign.Flat().Wear(Pattern.Plain, dyes[Gold]))
+            .Add(Hoop((Wide - 0.012f, -0.008f), (Wide + 0.022f, 0.004f), (Wide + 0.022f, Rim), (Wide - 0.014f, Rim + 0.012f))
+                .Smooth(50).Wear(Pattern.Metal, dyes[Iron]))
+            .Add(MeshSketch.Lathe([new(0.112f, Face(0.11f)), new(0.085f, 0.150f), new(0.045f, 0.180f), new(0.002f, 0.188f)], 12).Smooth(70).Wear(Pattern.Metal, dyes[Steel]));
+        for (var rivet = 0; rivet < Fields; rivet++)
+        {
+            var (sin, cos) = MathF.SinCos(rivet * MathF.Tau / Fields);
+            shield.Add(MeshSketch.Sphere(0.020f, 6, 3).Move(sin * (Wide - 0.045f), Face(Wide) + 0.008f, cos * (Wide - 0.045f)).Wear(Pattern.Metal, dyes[Gold]).Fine());
+        }
+        return shield.Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"])
             .Add(Armed(WeaponKind.Sabre)(who, dyes));
+
+        static MeshSketch Hoop(params (float Radius, float High)[] profile) =>
+            MeshSketch.Loft([.. profile.Select(cut => MeshSketch.Ring(new(0, cut.High, 0), cut.Radius, cut.Radius, Round))], startCap: false, endCap: false);
+
+        static float Face(float away) => Rim + Bulge * (1 - away * away / (Wide * Wide));
+
+        // Its emblem lies between boss and rim, a little over the leather.
+        static Vector3 On(Vector2 place)
+        {
+            var at = place * 0.31f;
+            return new(at.X, Face(at.Length()) + 0.005f, -at.Y);
+        }
+
+        static Vector2 Ring(int i, float far) => new Vector2(MathF.Sin(i * MathF.Tau / Round), MathF.Cos(i * MathF.Tau / Round)) * far;
+    }
 
     /// <summary>Twice as long as a man, with a narrow flag below its point.</summary>
     static MeshSketch Pike(Villager who, Dyes dyes) =>

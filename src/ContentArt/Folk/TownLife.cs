@@ -255,7 +255,7 @@ public sealed class TownLife : Recipe
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
     static Post[] AtSight(float x, float z, float yaw)
     {
-        const float neck = 1.17f;
+        const float neck = 1.12f;
         var father = new Post("Father", x, z, yaw);
         return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" },
             father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
@@ -268,11 +268,11 @@ public sealed class TownLife : Recipe
         return [AtStall(x, z, yaw), stall.Moved(1.78f, 1.58f, 155), stall.Moved(1.95f, 2.32f, 195) with { Who = "Giggler" }];
     }
 
-    /// <summary>Who bids a guest welcome, with a child that has picked flowers and somebody who waves.</summary>
+    /// <summary>A child that has picked flowers for her aunt, and somebody who waves to those who pass.</summary>
     static Post[] AtWelcome(float x, float z, float yaw)
     {
         var hostess = new Post("Hostess", x, z, yaw);
-        return [hostess, hostess.Moved(0.55f, -0.75f, 8) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 0.95f, -6) with { Who = "Waver" }];
+        return [hostess with { Yaw = yaw - 44 }, hostess.Moved(0.48f, -0.78f, 76) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 1.05f, 14) with { Who = "Waver" }];
     }
 
     /// <summary>Three who whirl ribbons.</summary>
@@ -459,7 +459,7 @@ public sealed class TownLife : Recipe
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
     static XAttribute[] LeadOf(string who, int place) =>
         who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
-            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Hostess" or "Flower girl"
+            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler"
             ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));

@@ -5,10 +5,10 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What friends and neighbours do when they have met, so close together that each has only a small place.</summary>
 static partial class Trades
 {
-    static readonly Pose idle = Gestures.Stand with { Weapon = new() };
-
     /// <summary>The hand with its sleeve before the mouth.</summary>
     static readonly Arm beforeMouth = new(-0.115f, 0.055f, 0.235f, -0.65f, 0.70f, 0.10f, 0.15f, 30);
+
+    static readonly Arm onBreast = new(-0.145f, -0.085f, 0.175f, -0.80f, 0.45f, 0.10f, 0.12f, 22);
 
     /// <summary>The forearm across the belly.</summary>
     static readonly Arm acrossBelly = new(-0.16f, -0.30f, 0.20f, -0.75f, 0.30f, 0.30f, 0.25f, 10);
@@ -50,33 +50,38 @@ static partial class Trades
         }
     }
 
-    /// <summary>Bows with both hands in the sleeves, and shows a guest the way.</summary>
-    public static Motion Bow
+    /// <summary>Frames in which a child gives flowers away, and somebody is given them.</summary>
+    const int Present = 190;
+
+    /// <summary>Is given flowers by a child before her: bends down to it, strokes its cheek, and hides how much that moves her.</summary>
+    public static Motion Delight
     {
         get
         {
-            var sleeve = new Arm(-0.155f, -0.20f, 0.25f, -0.75f, 0.45f, 0.20f, 0.3f, 30);
-            var folds = idle with { HipTurn = new(2, 0, 3), Waist = new(2, 0, -3), Look = new(2, 0, 4), Left = sleeve, Right = sleeve };
-            var bows = folds with { Hips = new(0, -0.02f, -0.09f), HipTurn = new(22, 0, 0), Waist = new(16, 0, 0), Look = new(10, 0, 0) };
-            var invites = idle with { Hips = new(0.03f, -0.01f, 0), HipTurn = new(4, -8, 4), Waist = new(5, -12, -3), Look = new(0, 10, 6),
-                Right = new(0.30f, -0.16f, 0.30f, 0.75f, 0.45f, 0.30f, 0.05f), Left = acrossBelly };
-            return Motion.Loop((0, folds), (20, bows), (44, bows), (66, folds), (92, invites), (140, invites with { Look = new(0, -6, 4) }),
-                (166, folds), (190, folds));
+            var clasped = new Arm(-0.150f, -0.115f, 0.215f, -0.45f, 0.85f, 0.10f, 0.45f, 18);
+            var moved = idle with { Waist = new(-2, -10, -10), Look = new(20, 0, 13), Left = clasped, Right = clasped };
+            var bends = idle with { Hips = new(-0.050f, -0.045f, -0.085f), HipTurn = new(21, 8, 5), Waist = new(17, -12, -8), Look = new(16, 0, 10),
+                Left = onBreast, Right = new(0.020f, -0.230f, 0.425f, 0.30f, 0.40f, 0.80f, 0.12f) };
+            var strokes = bends with { Waist = new(20, -8, -5), Look = new(18, 0, 5), Right = new(-0.030f, -0.190f, 0.440f, 0.20f, 0.50f, 0.80f, 0.12f) };
+            var laughs = idle with { HipTurn = new(-3, 10, 8), Waist = new(-8, -14, -13), Look = new(8, 6, 14), Right = beforeMouth, Left = Bearing.akimbo };
+            return Motion.Loop((0, moved), (24, moved with { Look = new(20, 0, 6) }), (48, bends), (66, strokes), (82, bends), (98, strokes), (124, laughs),
+                (132, laughs with { Waist = new(-4, -14, -11) }), (140, laughs), (160, laughs with { Look = new(12, 0, 10) }), (Present, moved));
         }
     }
 
-    /// <summary>Holds flowers up to somebody taller, on tiptoe.</summary>
+    /// <summary>Holds flowers up to somebody taller, on tiptoe, then sways from foot to foot and waits for what she says.</summary>
     public static Motion Offer
     {
         get
         {
-            var hand = new Arm(-0.13f, -0.12f, 0.30f, -0.10f, 0.90f, 0.40f, 0.8f);
-            var holds = idle with { HipTurn = new(0, 6, 4), Waist = new(0, 0, -5), Look = new(-14, 0, 5), Left = hand, Right = hand };
-            var up = hand with { Hand = new(-0.12f, 0.06f, 0.38f) };
-            var offers = idle with { Hips = new(0, 0.05f, 0.05f), Waist = new(-4, 0, 3), Look = new(-20, 0, -4), Left = up, Right = up,
-                LeftLeg = new() { Foot = new(0.02f, 0, 0.02f), Turn = 8, Heel = 28 }, RightLeg = new() { Foot = new(0.02f, 0, 0), Turn = 8, Heel = 28 } };
-            return Motion.Loop((0, holds), (16, offers), (60, offers with { Look = new(-18, 0, 6), Waist = new(-4, 0, -4) }), (80, holds),
-                (100, holds with { HipTurn = new(0, -6, -4), Waist = new(0, 0, 5) }), (120, holds));
+            var hand = new Arm(-0.13f, -0.16f, 0.28f, -0.10f, 0.90f, 0.40f, 0.8f);
+            var holds = idle with { Look = new(-20, 0, 8), Left = hand, Right = hand };
+            var up = hand with { Hand = new(-0.12f, 0.03f, 0.37f) };
+            var offers = idle with { Hips = new(0, 0.045f, 0.05f), HipTurn = default, Waist = new(-4, 0, 3), Look = new(-24, 0, -4), Left = up, Right = up,
+                LeftLeg = new() { Foot = new(-0.02f, 0, 0.03f), Turn = 6, Heel = 26 }, RightLeg = new() { Foot = new(-0.02f, 0, 0), Turn = 6, Heel = 26 } };
+            var shy = holds.Mirrored with { Look = new(-10, -14, -12), Right = hand, Left = new(-0.05f, -0.40f, -0.12f, -0.70f, -0.10f, -0.40f, 0.4f, 14) };
+            return Motion.Loop((0, holds), (26, offers), (64, offers with { Look = new(-22, 0, 6), Waist = new(-4, 0, -4) }), (92, holds), (118, shy),
+                (136, shy with { HipTurn = new(0, -22, -5) }), (154, shy), (Present, holds));
         }
     }
 
@@ -142,13 +147,14 @@ static partial class Trades
     {
         get
         {
-            var high = new Arm(0.30f, 0.34f, 0.12f, 0.5f, 0.85f, 0.1f, 0.05f);
-            var waves = idle with { Hips = new(0.04f, 0, 0.03f), HipTurn = new(0, 4, 3), Waist = new(-8, 8, -6), Look = new(-8, 4, 0),
-                Left = Bearing.akimbo, Right = high };
-            var back = waves with { Waist = new(-6, 4, 4), Right = high with { Hand = new(0.08f, 0.44f, 0.16f), Point = new(-0.2f, 0.95f, 0.1f) } };
-            var shows = waves with { Waist = new(-2, 18, 0), Look = new(-4, -36, 4), Right = new(0.06f, 0.08f, 0.50f, -0.10f, 0.95f, 0.20f, 0.5f) };
-            return Motion.Loop((0, waves), (9, back), (18, waves), (27, back), (36, waves), (45, back), (54, waves), (72, shows), (100, shows),
-                (120, waves));
+            var high = new Arm(0.225f, 0.120f, 0.215f, 0.45f, 0.88f, 0.05f, 0.08f, 8);
+            var waves = idle with { HipTurn = new(-2, 12, 8), Waist = new(-7, -12, -12), Look = new(-6, -10, 8), Left = Bearing.akimbo, Right = high };
+            var back = waves with { Waist = new(-6, -12, -10), Right = high with { Hand = new(0.120f, 0.165f, 0.245f), Point = new(-0.10f, 0.98f, 0.05f) } };
+            var shows = idle.Mirrored with { Waist = new(-4, 18, 8), Look = new(-4, -30, -4), Left = Bearing.akimbo,
+                Right = new(0.10f, 0.05f, 0.48f, -0.10f, 0.95f, 0.20f, 0.5f) };
+            var laughs = idle.Mirrored with { HipTurn = new(-4, -8, -7), Waist = new(-12, 10, 11), Look = new(-10, 8, -8), Left = Bearing.akimbo, Right = acrossBelly };
+            return Motion.Loop((0, waves), (9, back), (18, waves), (27, back), (36, waves), (45, back), (54, waves), (76, shows), (104, shows), (126, laughs),
+                (134, laughs with { Waist = new(-7, 10, 9) }), (142, laughs), (166, laughs), (190, waves));
         }
     }
 
@@ -190,7 +196,7 @@ static partial class Trades
     {
         get
         {
-            var leg = new Leg { Foot = new(0.03f, 0.36f, 0.40f), Heel = 20 };
+            var leg = new Leg { Foot = new(0.09f, 0.31f, 0.42f), Turn = 8, Knee = 30, Heel = 20 };
             var cheers = Gestures.Stand with { Weapon = new(), Hips = default, HipTurn = new(4, 0, 0), Waist = new(4, 0, 0),
                 Look = new(-6, 12, 0), LeftLeg = leg, RightLeg = leg,
                 Right = new(0.14f, 0.40f, 0.14f, 0.1f, 0.9f, 0.1f), Left = new(0.26f, 0.28f, 0.16f, 0.3f, 0.9f, 0.1f, 0.1f) };

@@ -5,13 +5,17 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What people do all day in a town, each a motion without end.</summary>
 static partial class Trades
 {
-    /// <summary>What they work with lies in the right fist.</summary>
-    static readonly Pose atWork = Gestures.Stand with { Weapon = new() };
+    /// <summary>One leg carries, and the other rests close before it: hips and shoulders lean against each other.</summary>
+    static readonly Pose idle = Gestures.Stand with
+    {
+        Weapon = new(), Hips = new(-0.062f, -0.024f, 0.005f), HipTurn = new(-1, 10, 7), Waist = new(-5, -13, -11), Look = new(0, 0, 4),
+        LeftLeg = new() { Foot = new(-0.010f, 0, 0.14f), Turn = 20, Heel = 6 }, RightLeg = new() { Foot = new(-0.045f, 0, -0.03f), Turn = 12 },
+    };
 
-    static readonly Pose seated = Gestures.Stand with
+    static readonly Pose seated = idle with
     {
         Hips = new(0, -0.38f, -0.04f), HipTurn = new(-4, 0, 0), Waist = new(6, 0, 0), Weapon = new(),
-        LeftLeg = new() { Foot = new(0.04f, 0, 0.40f), Turn = 12 }, RightLeg = new() { Foot = new(0.05f, 0, 0.34f), Turn = 16 },
+        LeftLeg = new() { Foot = new(-0.02f, 0, 0.42f), Turn = 6 }, RightLeg = new() { Foot = new(-0.03f, 0, 0.33f), Turn = 10 },
         Left = new(0.02f, -0.36f, 0.30f, -0.30f, 0.10f, 0.90f, 0.3f),
         Right = new(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };
@@ -25,7 +29,7 @@ static partial class Trades
     {
         get
         {
-            var right = atWork with
+            var right = idle with
             {
                 Grip = 1, GripAt = -0.36f, HipTurn = new(8, -8, 0), Waist = new(12, -18, 0), Look = new(20, -10, 0),
                 Hips = new(-0.02f, -0.03f, 0),
@@ -48,7 +52,7 @@ static partial class Trades
         get
         {
             var holds = new Arm(-0.02f, -0.40f, 0.32f, -0.10f, 0.05f, 1);
-            var raised = atWork with
+            var raised = idle with
             {
                 HipTurn = new(4, -6, 0), Waist = new(4, -12, 0), Look = new(20, 4, 0), Left = holds, Hips = new(0, -0.05f, 0),
                 LeftLeg = new() { Foot = new(0.05f, 0, 0.16f), Turn = 10 },
@@ -99,7 +103,7 @@ static partial class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { Weapon = new(), Look = new(2, 6, 3), Left = new(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46) };
+            var stands = idle with { Look = new(2, 6, 3), Left = new(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46) };
             var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = new(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
             var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = new(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
             var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
@@ -118,17 +122,17 @@ static partial class Trades
     {
         get
         {
-            var shows = Gestures.Stand with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0),
+            var shows = idle with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0),
                 Right = new(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
             var along = shows with { Waist = new(10, -16, 0), Right = new(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var calls = Gestures.Stand with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0),
+            var calls = idle with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0),
                 Right = new(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
-            var waves = Gestures.Stand with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0),
+            var waves = idle with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0),
                 Left = new(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
-            return Motion.Loop((0, Gestures.Stand), (16, shows), (34, along), (50, shows), (70, calls), (104, calls),
+            return Motion.Loop((0, idle), (16, shows), (34, along), (50, shows), (70, calls), (104, calls),
                 (124, waves),
                 (134, waves with { Left = new(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
-                    (168, Gestures.Stand));
+                    (168, idle));
         }
     }
 
@@ -178,9 +182,9 @@ static partial class Trades
     {
         get
         {
-            var bends = Gestures.Stand with { Weapon = new(), HipTurn = new(24, 0, 0), Hips = new(0, -0.06f, -0.10f), Waist = new(16, 0, 0), Look = new(6, 0, 0),
+            var bends = idle with { HipTurn = new(24, 0, 0), Hips = new(0, -0.06f, -0.10f), Waist = new(16, 0, 0), Look = new(6, 0, 0),
                 Left = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f), Right = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f) };
-            var laughs = Gestures.Stand with { Weapon = new(), HipTurn = new(-4, 0, 0), Waist = new(-14, 0, 0), Look = new(-24, 0, 0),
+            var laughs = idle with { HipTurn = new(-4, 0, 0), Waist = new(-14, 0, 0), Look = new(-24, 0, 0),
                 Left = new(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = new(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
             var shakes = laughs with { Waist = new(-2, 0, 0), Look = new(-10, 0, 0), Hips = new(0, -0.03f, 0) };
             var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = new(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
@@ -194,7 +198,7 @@ static partial class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { HipTurn = new(4, 0, 0), Waist = new(8, 8, 0), Look = new(18, 10, 0),
+            var stands = idle with { HipTurn = new(4, 0, 0), Waist = new(8, 8, 0), Look = new(18, 10, 0),
                 Left = new(0.02f, -0.34f, 0.34f, -0.2f, 0.3f, 0.9f, 0.3f) };
             var lifts = stands with { Waist = new(10, -16, 0), Look = new(14, -22, 0), Right = new(0.16f, -0.02f, 0.42f, 0.2f, 0.5f, 0.8f) };
             var fills = stands with { Waist = new(16, -8, 0), Look = new(24, -10, 0), Right = new(0.06f, -0.20f, 0.44f, -0.1f, -0.3f, 0.9f) };
@@ -210,7 +214,7 @@ static partial class Trades
     {
         get
         {
-            var waits = Gestures.Stand with { Weapon = new(), Look = new(6, 0, 0), Right = new(0, -0.30f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
+            var waits = idle with { Look = new(6, 0, 0), Right = new(0, -0.30f, 0.30f, -0.20f, 0.90f, 0.20f, 0.8f) };
             var takes = waits with { HipTurn = new(8, 0, 0), Waist = new(12, 0, 0), Right = new(-0.08f, -0.20f, 0.52f, -0.1f, 0.90f, 0.20f, 0.8f),
                 Left = new(-0.06f, -0.22f, 0.50f, -0.1f, 0.4f, 0.9f, 0.4f) };
             var eats = waits with { Look = new(-6, 0, 0), Right = new(-0.13f, -0.03f, 0.25f, -0.30f, 0.90f, -0.10f, 0.8f),
@@ -294,7 +298,7 @@ static partial class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { Weapon = new(), Hips = new(0, -0.10f, 0), HipTurn = new(4, 0, 0), Waist = new(6, 0, 0), Look = new(2, 0, 0),
+            var stands = idle with { Hips = new(0, -0.10f, 0), HipTurn = new(4, 0, 0), Waist = new(6, 0, 0), Look = new(2, 0, 0),
                 LeftLeg = new() { Foot = new(0.16f, 0, 0.08f), Turn = 22 }, RightLeg = new() { Foot = new(0.16f, 0, -0.08f), Turn = 26 } };
             var (highRight, lowRight) = (new Arm(0.16f, 0.26f, 0.16f, 0.10f, 0.90f, -0.30f), new Arm(-0.04f, -0.02f, 0.46f, -0.10f, 0.10f, 1));
             var (highLeft, lowLeft) = (highRight, lowRight);
@@ -311,7 +315,7 @@ static partial class Trades
     {
         get
         {
-            var plays = Gestures.Stand with { Weapon = new(), Waist = new(-2, 10, 3), Look = new(4, 0, 5), HipTurn = new(0, -6, 0),
+            var plays = idle with { Waist = new(-2, 10, 3), Look = new(4, 0, 5), HipTurn = new(0, -6, 0),
                 Right = new(0.14f, 0.11f, 0.17f, -0.30f, 0.30f, 0.90f, 0.5f), Left = new(-0.26f, 0.10f, 0.20f, -0.40f, 0.50f, 0.70f, 0.5f) };
             var sways = plays with { Hips = new(0.05f, -0.02f, 0), Waist = new(3, 2, -5), Look = new(8, 0, 2) };
             var rises = plays with { Hips = new(-0.03f, 0, 0), Waist = new(-8, 14, 5), Look = new(-4, 0, 6) };
@@ -324,7 +328,7 @@ static partial class Trades
     {
         get
         {
-            var stands = Gestures.Stand with { Weapon = new() };
+            var stands = idle;
             var hands = stands with { Left = new(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f), Right = new(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
             var bows = hands with { HipTurn = new(18, 0, 0), Waist = new(16, 0, 0), Look = new(18, 0, 0), Hips = new(0, -0.02f, -0.07f) };
             var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0), Right = new(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
@@ -338,7 +342,7 @@ static partial class Trades
     {
         get
         {
-            var rests = Gestures.Stand with { Weapon = new(), Hips = new(0.04f, -0.05f, 0), HipTurn = new(0, 16, 4), Waist = new(-4, 12, 8), Look = new(0, 10, 8),
+            var rests = idle with { Hips = new(0.04f, -0.05f, 0), HipTurn = new(0, 16, 4), Waist = new(-4, 12, 8), Look = new(0, 10, 8),
                 Right = new(0.16f, 0.34f, 0.16f, -0.20f, 0.90f, 0.20f), Left = new(0.36f, -0.16f, 0.16f, 0.90f, -0.10f, 0.30f, 0.1f),
                 LeftLeg = new() { Foot = new(0.02f, 0, 0.20f), Turn = 20, Heel = 12 }, RightLeg = new() { Foot = new(0.04f, 0, -0.06f), Turn = 24 } };
             var sinks = rests with { Hips = new(-0.05f, -0.16f, 0), HipTurn = new(4, -22, -4), Waist = new(10, -26, -10), Look = new(8, -20, -8),

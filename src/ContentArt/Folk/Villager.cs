@@ -17,19 +17,22 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>The body that moves: clothes are cut for grown people, and shortened with it.</summary>
     public Figure Build => IsChild ? Child.Of(Figure) : Figure;
 
+    /// <summary>Whether he has eyes only for what he does, whoever comes by.</summary>
+    public bool IsAbsorbed { get; init; }
+
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
 
     /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
-        rose = new(Dyes.Hex("C4607A"), Dyes.Hex("84334E"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
-        amber = new(Dyes.Hex("CF8A38"), Dyes.Hex("8A4A26"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
-        leaf = new(Dyes.Hex("5F8A5A"), Dyes.Hex("36543C"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
-        plum = new(Dyes.Hex("7C5A96"), Dyes.Hex("4C3560"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
-        teal = new(Dyes.Hex("3E8C8E"), Dyes.Hex("25545E"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
+        rose = new(Dyes.Hex("B5697C"), Dyes.Hex("7A3E54"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
+        amber = new(Dyes.Hex("BE8A48"), Dyes.Hex("7C4E32"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
+        leaf = new(Dyes.Hex("71886A"), Dyes.Hex("3E5446"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
+        plum = new(Dyes.Hex("766487"), Dyes.Hex("483C58"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
+        teal = new(Dyes.Hex("4C8288"), Dyes.Hex("2B505A"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
         scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
-        peach = new(Dyes.Hex("F08C78"), Dyes.Hex("3A5C86"), Dyes.Hex("FFF1E4"), Dyes.Hex("F2C25A")),
-        sky = new(Dyes.Hex("6FB2E0"), Dyes.Hex("D8506A"), Dyes.Hex("FFF6EC"), Dyes.Hex("F6C65C")),
+        clay = new(Dyes.Hex("C97A70"), Dyes.Hex("7A4258"), Dyes.Hex("F6E4D6"), Dyes.Hex("D9B06A")),
+        meadow = new(Dyes.Hex("7FAE9A"), Dyes.Hex("C06A4E"), Dyes.Hex("FBF0DC"), Dyes.Hex("E3B45E")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     static readonly Robe
@@ -40,49 +43,53 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         wide = new(0, White, Light, Accent, Tribe, Tribe, Sleeve.Wide, 0.26f),
         festive = new(0, Tribe, Light, White, Deep, Accent, Sleeve.Wide, 0.26f),
         apron = new(0, Tribe, White, Deep, Deep, Tribe, Sleeve.Wrapped, 0.40f, Over: Over.Apron, Second: White),
-        silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.20f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
-        brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.24f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
+        silk = new(0, Light, White, Accent, Tribe, Accent, Sleeve.Wide, 0.10f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
+        brocade = new(0, Tribe, White, Accent, Deep, Accent, Sleeve.Straight, 0.12f, Pattern.Brocade, Over: Over.Apron, Second: Deep),
         waistcoat = new(0, Light, White, Deep, Deep, Accent, Sleeve.Wrapped, 0.50f, Chest: Chest.Vest, Over: Over.Apron, Second: Tribe),
-        gala = new(0, White, Tribe, Accent, Deep, Accent, Sleeve.Wide, 0.18f, Pattern.Brocade, Over: Over.Coat | Over.Bands, Second: Tribe),
+        gala = new(0, White, Light, Tribe, Deep, Accent, Sleeve.Straight, 0.085f, Pattern.Brocade, Over: Over.Apron | Over.Bands | Over.Jerkin, Second: Tribe),
+        tunic = new(0, Light, White, Deep, Leather, Accent, Sleeve.Wrapped, 0.56f, Over: Over.Jerkin, Second: Tribe),
+        frock = silk with { Hem = 0.22f, Sleeve = Sleeve.Straight, Over = Over.Apron | Over.Jerkin },
+        smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
+        coat = new(0, Light, White, White, Leather, Accent, Sleeve.Straight, 0.22f, Pattern.Brocade, Over: Over.Coat | Over.Jerkin, Second: Tribe),
         troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
         strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
-        sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, White),
-        shoes = new(0, Light, 1.35f, Footwear.Shoes, Deep, White);
+        sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, Leather),
+        shoes = new(0, Light, 1.1f, Footwear.Shoes, Black, White), boots = new(0, Deep, 1.2f, Footwear.Boots, Black, Leather);
 
     public static readonly Villager[] All =
     [
-        new("Sweeper", Figure.Woman, 2, 3, 0, waistcoat, shoes, Broom, Trades.Sweep) { Colors = teal },
+        new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
         new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Tell) { Colors = leaf },
+        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
-        new("Hawker", Figure.Woman, 1, 6, 0, waistcoat, shoes, null, Trades.Hawk) { Colors = amber },
+        new("Hawker", Figure.Woman, 1, 6, 0, smock, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
         new("Cook", Figure.Man, 3, 5, 2, apron, wraps, null, Trades.Cook) { Colors = rose },
         new("Guest", Figure.Woman, 1, 5, 0, silk, shoes, Cup, Trades.Dine) { Colors = scarlet },
         new("Lady", Figure.Woman, 2, 4, 0, silk, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
-        new("Gardener", Figure.Woman, 3, 3, 1, waistcoat, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
+        new("Gardener", Figure.Woman, 3, 3, 1, smock, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
         new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
-        new("Boy", Figure.Man, 1, 2, 0, waistcoat, sandals, Pinwheel, Trades.Romp(Child.Of(Figure.Man))) { Size = Child.Size },
-        new("Girl", Figure.Woman, 1, 6, 0, silk, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
+        new("Boy", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size },
+        new("Girl", Figure.Woman, 1, 6, 0, frock, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
             Colors = rose },
         new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = plum },
         new("Lantern page", Figure.Man, 2, 4, 0, waistcoat, wraps, Lantern, Trades.Light(new Puppet(Figure.Man).Stride))
             { Colors = teal, Size = 1.05f },
-        new("Lantern maid", Figure.Woman, 1, 3, 0, waistcoat, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
+        new("Lantern maid", Figure.Woman, 1, 3, 0, smock, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
             { Colors = amber, Size = 0.93f },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
         new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
-        new("Listener", Figure.Man, 1, 2, 0, waistcoat, sandals, null, Trades.Listen) { Size = Child.Size, Colors = leaf },
-        new("Small listener", Figure.Woman, 1, 6, 0, silk, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber },
+        new("Listener", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Listen) { Size = Child.Size, Colors = leaf },
+        new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber },
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
-        new("Onlooker", Figure.Man, 1, 4, 2, brocade, wraps, null, Trades.Laugh) { Colors = plum },
+        new("Onlooker", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Laugh) { Colors = plum },
         new("Greeter", Figure.Woman, 2, 3, 0, silk, shoes, null, Trades.Welcome) { Colors = amber },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
@@ -102,24 +109,24 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
             Trades.Parade(new Puppet(Figure.Man).Stride)) { Colors = scarlet },
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
-        new("Giggler", Figure.Woman, 2, 6, 0, silk, shoes, null, Trades.Giggle) { Colors = rose },
+        new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
-        new("Gossip", Figure.Woman, 3, 1, 0, brocade, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
+        new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
         new("Cheerer", Figure.Woman, 1, 3, 0, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
-        new("Waver", Figure.Man, 2, 4, 0, waistcoat, wraps, null, Trades.Wave) { Colors = teal, Size = 1.04f },
-        new("Small cheerer", Figure.Man, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
-        new("Guide", Figure.Man, 3, 5, 3, brocade, shoes, null, Trades.Point) { Colors = amber },
-        new("Gazer", Figure.Woman, 1, 3, 0, waistcoat, shoes, null, Trades.Gaze) { Colors = leaf },
+        new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f },
+        new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
+        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point) { Colors = amber },
+        new("Gazer", Figure.Woman, 1, 3, 0, smock, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
-        new("Father", Figure.Man, 1, 5, 0, dark, wraps, null, Trades.Shoulder) { Colors = leaf },
-        new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Bow) { Colors = peach },
-        new("Flower girl", Figure.Woman, 1, 6, 0, silk, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = sky },
-        new("Rider", Figure.Woman, 1, 6, 0, waistcoat, sandals, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
+        new("Father", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Shoulder) { Colors = leaf },
+        new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
+        new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
+        new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
     public byte[] Model(int tribe)
     {
-        var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), FaceLook.Of(1, Figure.IsWoman, Face));
+        var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));
         var face = FolkFaces.Of(shape);
         var skin = FolkFaces.Skin(face);
         var body = head.Bare(shape, face, skin);
@@ -130,7 +137,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         if (IsChild) Child.Shape(body, Figure, head);
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
-        root.Attributes["With"] = "ClipPlayer Attention";
+        root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);

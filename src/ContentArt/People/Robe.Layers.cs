@@ -74,7 +74,8 @@ sealed partial record Robe
     MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
         var hem = (Hem + 1.03f) / 2;
-        return Sew(hem + Border, Tailor.Waist, 5).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
+        var rings = hem < 0.58f ? 10 : 5;                                         // the skirt would come through a long one over the hips if it were cut coarsely
+        return Sew(hem + Border, Tailor.Waist, rings).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
         MeshSketch Sew(float low, float high, int rings, float seam = 0) => Mirrored(Wrap(tailor, low, high, 0.030f, rings, seam), Wrapped * 2);
     }
