@@ -31,7 +31,10 @@ static class Fight
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
             var (last, free) = (keys[^1].Frame, cut.Draw - keys[^1].Frame);
             if (!cut.Soars && blow.Outline != null && style.Guard.Grip == 0 && free > 11)
-                keys.AddRange((last + 0.45f * free, Outline.Poised), (last + 0.7f * free, Outline.Poised));
+            {
+                var poised = Outline.Poised with { Left = Outline.Poised.Left with { Fist = style.Guard.Left.Fist } };
+                keys.AddRange((last + 0.45f * free, poised), (last + 0.7f * free, poised));
+            }
             if (cut.Soars) keys.AddRange(Flight(style, cut, keys[^1].Frame));
             else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
             keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, nearer)));
