@@ -25,13 +25,13 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         {
             var land = Fight.Lunging(new()
             {
-                Hips = new(0, -0.36f, 0.30f), HipTurn = new(24, 40, 0), Waist = new(4, -6, 0), Look = new(-6, 0, 0), Left = tail,
+                Hips = new(0, -0.36f, 0.30f), HipTurn = new(28, 40, 0), Waist = new(10, -6, 0), Look = new(-8, 0, 0), Left = tail,
             });
             return new(new()
             {
                 Hips = new(0, 0.02f, -0.12f), HipTurn = new(-10, 10, 0), Waist = new(-16, -22, 0), Look = new(4, 0, 0), Left = ward,
                 RightLeg = new() { Foot = new(0.02f, 0.44f, 0.24f), Heel = 30 }, LeftLeg = new() { Foot = new(0.04f, 0, -0.16f), Turn = 40 },
-            }, land, land with { HipTurn = new(20, 46, 0), Waist = new(2, 6, 0) });
+            }, land, land with { HipTurn = new(26, 46, 0), Waist = new(8, 6, 0) });
         }
     }
 
