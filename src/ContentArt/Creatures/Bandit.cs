@@ -34,9 +34,9 @@ static partial class Bandit
 
     /// <summary>
     /// The numbers of motions that only those have who fight as people do: what they do before somebody whom they fight, what a plain blow
-    /// does to them, what an art does that sweeps them away, and what a heavy blow does.
+    /// does to them, what an art does that sweeps them away, what a heavy blow does, and what one does that goes to a fellow.
     /// </summary>
-    const int Threatens = 8, Reels = 10, Flies = 11, IsTossed = 12;
+    const int Threatens = 8, Reels = 10, Flies = 11, IsTossed = 12, Shies = 13;
 
     /// <summary>
     /// How tall each of a gang is against a man. None is just as tall: he would lack the node that holds the size, and with it the way to
@@ -89,6 +89,7 @@ static partial class Bandit
         character.Move(first.Reel(first.Guard), Reels);
         character.Move(first.Flight, Flies);
         character.Move(first.Toss, IsTossed);
+        character.Move(first.Shy, Shies);
         foreach (var (way, other) in Brigand.Gang.Index().Skip(1))
         {
             character.MoveOther(other.Wait(other.Guard), 2, way);
@@ -100,6 +101,7 @@ static partial class Bandit
             character.MoveOther(other.Reel(other.Guard), Reels, way);
             character.MoveOther(other.Flight, Flies, way);
             character.MoveOther(other.Toss, IsTossed, way);
+            character.MoveOther(other.Shy, Shies, way);
         }
         foreach (var (kind, _, same) in guards)
             for (var next = 0; next <= same; next++)

@@ -58,10 +58,10 @@ sealed partial class Warlord
     {
         Guard = guard, Balance = Open(0.40f, -0.10f, 0.02f, 0.30f, 0.65f, 0.55f),
 
-        // So broad a breast turns little, and his face stays with those whom he strikes.
+        // So broad a breast turns little, and his face stays with those whom he strikes. In all that iron nobody balances on one leg.
         Blows = [.. sabre.Blows.Select(static blow => blow with
         {
-            Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist,
+            Draw = blow.Draw.Hand.Y > 0.3f ? raised : blow.Draw, Twist = 0.4f * blow.Twist, Outline = null,
         })],
     };
 

@@ -14,7 +14,7 @@ static class BladeTrace
     const float Piece = 0.08f;
 
     /// <summary>How broad a stroke is against its length.</summary>
-    const float Breadth = 0.10f;
+    const float Breadth = 0.16f;
 
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;

@@ -21,7 +21,7 @@ sealed class FighterEffects
     const int NoSkill = -1, SecondArea = 7;
 
     /// <summary>How great the three plain attacks are: a chain begins short and quick, swings wide and ends heavily.</summary>
-    static readonly float[] chain = [0.8f, 1.05f, 1.35f];
+    static readonly float[] chain = [1, 1.15f, 1.35f];
 
     /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
     const int Flourish = 125;

@@ -26,16 +26,20 @@ public sealed partial class InGameManager
             ShowImpact(attacker, victim, way, isHeavy);
         if (attacker != own) return;
         Halt(own, victim, isHeavy);
-        if (isHeavy) RaiseWind(own, victim);
+        Startle(own, victim, isHeavy);
     }
 
-    /// <summary>Whoever stands beside the player or his victim feels the wind of a heavy blow, and bends away from it.</summary>
-    void RaiseWind(PlayerActor own, WorldActor victim)
+    /// <summary>
+    /// Whoever stands beside the player or his victim feels the wind of a heavy blow, and bends away from it. A plain one makes some of them
+    /// leap back.
+    /// </summary>
+    void Startle(PlayerActor own, WorldActor victim, bool isHeavy)
     {
-        const float near = 4.5f;                                         // metres
+        const float near = 4.5f, shyness = 0.5f;                         // metres; how many leap
         foreach (var other in Enemys)
             if (other is { mValidState: true } && other != victim && (IsNear(other, victim) || IsNear(other, own)))
-                other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });
+                if (isHeavy) other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });
+                else if (Chance.Between(0, 1) < shyness) other.Shy();
 
         static bool IsNear(EnemyActor other, WorldActor one) => Vector3.DistanceSquared(other.GetCoord1(), one.GetCoord1()) < near * near;
     }

@@ -73,7 +73,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         new(boaster, FromAbove, Taunt, pose => Feint(pose, wide, 0.35f), new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
             Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.5f, turn: 20, Falls.RollingOver)),
         new(brawler, Leaping, Circle, pose => Feint(pose, wide, -0.40f), new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
-            Reeling.Spun, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.2f, turn: 0, Falls.HeadOverHeels)),
+            Reeling.BeatenDown, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.2f, turn: 0, Falls.HeadOverHeels)),
     ];
 
     /// <summary>
@@ -176,6 +176,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         Leaping => Falls.Thrown(Guard, Falls.OnHisFace, high: 0.6f, far: 1.9f),
         _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.5f, far: 1.7f),
     };
+
+    /// <summary>What he does when the one beside him is struck.</summary>
+    public Motion Shy => Reeling.Shying(Guard, aside: Blow is FromBelow or Leaping ? 0.5f : -0.4f);
 
     /// <param name="hit">The frame on which it lands.</param>
     public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow).With(static (_, pose) => Tucked(pose));

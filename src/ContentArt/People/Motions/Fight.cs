@@ -29,6 +29,12 @@ static class Fight
         foreach (var cut in cuts)
         {
             var (blow, nearer) = (cut.Blow, 1.6f * cut.Blow.Step);
+            var (last, free) = (keys[^1].Frame, cut.Draw - keys[^1].Frame);
+            if (!cut.Soars && blow.Outline != null && style.Guard.Grip == 0 && free > 11)
+            {
+                var poised = Outline.Poised with { Left = Outline.Poised.Left with { Fist = style.Guard.Left.Fist } };
+                keys.AddRange((last + 0.45f * free, poised), (last + 0.7f * free, poised));
+            }
             if (cut.Soars) keys.AddRange(Flight(style, cut, keys[^1].Frame));
             else keys.Add((cut.Draw, Round(Pose(style, blow, blow.Draw, -1, cut.IsMirrored, 0), cut.Side, blow.Leap > 0 ? 0.4f * nearer : -0.12f)));
             keys.Add((cut.Hit, Round(Landed(blow.Land, 0.25f), cut.Side, nearer)));
@@ -37,16 +43,16 @@ static class Fight
             Pose Landed(Arm arm, float phase) => Pose(style, blow, arm, phase, cut.IsMirrored, cut.Turns || cut.Soars ? 1 : 0);
             if (cut.Turns || cut.Soars) keys = [.. keys.Select(static key => (key.Frame, key.Pose with { Spin = key.Pose.Spin - 360 }))];       // so that it ends facing ahead
         }
-        var (last, end) = keys[^1];
+        var (ended, end) = keys[^1];
         if (cuts[^1].Soars)
         {
             var knelt = Knelt(style.Guard) with { Place = end.Place };
-            keys.AddRange((last + 4, knelt), (last + Kneels, knelt), (last + Rises, Risen(style.Guard) with { Place = 0.5f * end.Place }),
-                (last + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
+            keys.AddRange((ended + 4, knelt), (ended + Kneels, knelt), (ended + Rises, Risen(style.Guard) with { Place = 0.5f * end.Place }),
+                (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
             return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
         }
-        keys.Add((last + 8, Settled(end)));
-        keys.Add((last + 18, style.Guard));
+        keys.Add((ended + 8, Settled(end)));
+        keys.Add((ended + 18, style.Guard));
         return Rounded(Motion.Keys([.. keys]));
     }
 
@@ -153,6 +159,16 @@ static class Fight
     {
         var guard = isMirrored ? style.Guard.Mirrored : style.Guard;
         var lands = phase > -1;
+        if (blow.Outline is { } outline)
+        {
+            var body = !lands ? outline.Draw : phase < 1 ? outline.Land : outline.End;
+            body = body with
+            {
+                Right = arm, Left = guard.Grip > 0 ? guard.Left : body.Left with { Fist = guard.Left.Fist },
+                Weapon = guard.Weapon, Grip = guard.Grip, GripAt = guard.GripAt,
+            };
+            return (isMirrored ? body.Mirrored : body) with { Spin = spins * 360 };
+        }
         var leading = lands ? 1.5f * blow.Step : -0.10f;
         var pose = guard with
         {
@@ -179,6 +195,13 @@ static class Fight
         else pose.LeftLeg.Foot.Z += leading;
         if (isMirrored) pose = pose.Mirrored;
         return pose with { Spin = spins * 360 };
+    }
+
+    /// <summary>The pose in a long step, the right foot ahead.</summary>
+    public static Pose Lunging(Pose pose)
+    {
+        (pose.LeftLeg, pose.RightLeg) = Lunge(pose, new() { Foot = new(0.08f, 0, 0), Turn = 42 }, new() { Foot = new(0.05f, 0, 0), Turn = 4 }, 1);
+        return pose;
     }
 
     static (Leg, Leg) Swapped((Leg Hind, Leg Front) legs) => (legs.Front, legs.Hind);

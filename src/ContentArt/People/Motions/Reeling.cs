@@ -19,12 +19,12 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Spin = 150, Place = new(0.10f, 0, -0.28f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+            Spin = 150, Place = new(0.20f, 0, -0.62f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
                 Look = new(24, 30, 10),
             Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
             LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
         };
-        var caught = guard with { Spin = 336, Place = new(0.06f, 0, -0.30f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
+        var caught = guard with { Spin = 336, Place = new(0.24f, 0, -0.95f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
             Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
         return Back(guard, struck, farthest, caught);
     }
@@ -41,7 +41,7 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(0, 0, -0.36f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
+            Place = new(0, 0, -0.70f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
                 Look = new(18, 10, 0),
             Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
         };
@@ -49,7 +49,7 @@ static class Reeling
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the face: the head flies back, the arms after it, and he needs two steps until the ground is below him again.</summary>
+    /// <summary>In the face: the head flies back, the arms after it, and he runs backwards after his own feet until he sits in the grass.</summary>
     public static Motion ThrownUp(Pose guard)
     {
         var struck = guard with
@@ -60,15 +60,63 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(-0.08f, 0, -0.34f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
+            Place = new(-0.12f, 0, -0.60f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
                 Look = new(-34, 20, 6),
             Right = new(0.50f, 0.06f, -0.20f, 0.80f, 0.10f, -0.60f, 1), Left = new(0.42f, 0.10f, 0.20f, 0.20f, 0.50f, 0.80f, 0.05f),
             LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 },
                 RightLeg = new() { Foot = new(0.14f, 0.08f, -0.42f), Heel = 40, Turn = 20 },
         };
-        var caught = guard with { Place = new(-0.04f, 0, -0.42f), Hips = new(0, -0.24f, 0), HipTurn = new(24, 0, 0),
-            Waist = new(16, 0, 0), Look = new(6, 0, 0) };
+        var caught = guard with
+        {
+            Place = new(-0.10f, 0, -1.05f), Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
+            Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1), Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
+        };
         return Back(guard, struck, farthest, caught);
+    }
+
+    /// <summary>On the neck: he is beaten down upon his hands and shakes his head.</summary>
+    public static Motion BeatenDown(Pose guard)
+    {
+        var struck = guard with
+        {
+            Hips = new(0, -0.16f, -0.10f), HipTurn = new(30, -20, -10), Waist = new(34, -30, -14), Look = new(40, -20, -20),
+            Right = new(0.48f, 0.06f, -0.20f, 0.70f, 0.50f, -0.50f, 1), Left = new(0.30f, -0.20f, 0.38f, 0, 0.20f, 1, 0.1f),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.10f, -0.36f), Heel = 50 },
+        };
+        var farthest = struck with
+        {
+            Place = new(-0.40f, 0, -0.40f), Hips = new(0, -0.50f, -0.14f), HipTurn = new(62, -10, 0), Waist = new(20, -6, 0), Look = new(30, 0, 0),
+            Right = new(0.20f, -0.26f, 0.42f, 0.60f, 0, 0.80f, 1), Left = new(0.12f, -0.22f, 0.46f, 0, 0.10f, 1, 0.05f),
+            LeftLeg = new() { Foot = new(0.08f, 0, -0.10f), Heel = 50 }, RightLeg = new() { Foot = new(0.12f, 0.01f, -0.44f), Heel = 66 },
+        };
+        return Back(guard, struck, farthest, farthest with { Place = new(-0.50f, 0, -0.45f), Look = new(4, 24, 0) });
+    }
+
+    /// <summary>The blow was for the one beside him: he leaps out of its way, his blade before him, and comes down low.</summary>
+    /// <param name="aside">Metres to his left.</param>
+    public static Motion Shying(Pose guard, float aside)
+    {
+        var start = guard with
+        {
+            Hips = guard.Hips + new Vector3(0, -0.12f, -0.08f), Waist = guard.Waist + new Vector3(-12, 0, 0), Look = new(-8, 0, 0),
+        };
+        var leaping = guard with
+        {
+            Place = new(0.6f * aside, 0.26f, -0.44f), Hips = new(0, 0, -0.10f), HipTurn = new(-10, 20 * aside, 24 * aside),
+            Waist = new(18, 0, 0), Look = new(4, 0, 0),
+            Right = new(0.06f, 0.10f, 0.42f, -0.80f, 0.55f, 0.20f, 1, 20), Left = new(0.46f, 0.24f, -0.06f, 0.40f, 0.80f, 0.20f, 0.1f),
+            LeftLeg = new() { Foot = new(0.12f, 0.30f, 0.34f), Heel = 10 },
+            RightLeg = new() { Foot = new(0.12f, 0.20f, 0.10f), Heel = 50, Turn = 20 },
+        };
+        var down = leaping with
+        {
+            Place = new(aside, 0, -0.80f), Hips = new(0, -0.42f, -0.06f), HipTurn = new(22, 20 * aside, 0), Waist = new(14, 0, 0),
+            Right = new(0.30f, 0.22f, 0.30f, -0.50f, 0.30f, 0.80f, 1, 20), Left = new(0.34f, -0.40f, 0.18f, 0, 0, 1, 0.05f),
+            LeftLeg = new() { Foot = new(0.24f, 0, 0.20f), Turn = 30 }, RightLeg = new() { Foot = new(0.22f, 0, -0.30f), Turn = 40, Heel = 20 },
+        };
+        return Motion.Keys((0, guard), (3, start), (8, leaping), (13, down), (23, down with { Hips = new(0, -0.36f, -0.04f) }),
+            (36, guard)) with { Wind = new(0, 0, 4) };
     }
 
     /// <summary>Whirled all round on one foot by a heavy blow, he goes down on a knee and pushes himself up on his blade.</summary>

@@ -10,6 +10,9 @@ namespace Vantor.ContentArt.People;
 sealed record Blow(Arm Draw, Arm Land, Arm End, float Twist, float Step = 0.28f, float Dip = 0.08f, float Leap = 0,
     bool Spins = false, bool Stops = false)
 {
+    /// <summary>What the whole body does, if the blow is told from others by its outline; else it lunges.</summary>
+    public Outline? Outline { get; init; }
+
     /// <summary>It breaks the ground where it comes down.</summary>
     public bool IsHeavy => Leap > 0.5f || Dip > 0.17f;
 }
@@ -29,28 +32,27 @@ sealed record Style(Pose Guard, Blow[] Blows)
     public Arm Balance { get; init; } = new(0.40f, 0.08f, -0.26f, 0.2f, 0.9f, 0.3f, 0.45f);
 
 
-    /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, straight on, all around.</summary>
+    /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, the air, all around.</summary>
     static readonly Blow
         over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1, 1),
-            new(-0.08f, -0.26f, 0.43f, -0.12f, -0.20f, 0.97f, 1), 14, Step: 0.40f, Dip: 0.17f),
-        sweep = new(new(0.44f, -0.02f, -0.16f, 0.75f, 0.15f, -0.65f, 1), new(0.00f, -0.12f, 0.51f, 0.12f, -0.04f, 1, 1),
-            new(-0.40f, -0.14f, 0.20f, -0.98f, 0.02f, 0.05f, 1), 44, Step: 0.30f, Dip: 0.15f),
+            new(-0.10f, -0.16f, 0.48f, -0.12f, 0.12f, 0.98f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
+        sweep = new(new(0.44f, -0.16f, -0.20f, 0.75f, -0.05f, -0.65f, 1), new(0.08f, -0.28f, 0.44f, 0.30f, -0.04f, 0.95f, 1),
+            new(-0.36f, -0.26f, 0.24f, -0.98f, 0.02f, 0.15f, 1), 44, Step: 0.30f, Dip: 0.15f) { Outline = Outline.CloseToTheGround },
         back = new(new(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f, 1), new(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1, 1),
-            new(0.43f, 0.14f, 0.04f, 0.90f, 0.45f, -0.20f, 1), -38, Step: 0.26f, Dip: 0.04f),
-        thrust = new(new(0.10f, -0.22f, -0.14f, -0.25f, 0.08f, 0.95f, 1), new(0.00f, -0.02f, 0.53f, 0.36f, 0.02f, 0.93f, 1),
-            new(0.00f, -0.03f, 0.52f, 0.36f, 0.02f, 0.93f, 1), 42, Step: 0.50f, Dip: 0.18f, Stops: true),
+            new(0.47f, 0.08f, 0.10f, 0.94f, 0.20f, -0.05f, 1), -38, Step: 0.26f, Dip: 0.04f, Spins: true) { Outline = Outline.OnOneLeg },
         rise = new(new(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f, 1), new(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f, 1),
-            new(0.28f, 0.33f, 0.10f, 0.30f, 0.92f, -0.20f, 1), 28, Dip: -0.03f),
-        lunge = thrust with { Spins = true },
+            new(0.20f, 0.42f, 0.12f, 0.20f, 0.95f, -0.10f, 1), 28, Dip: -0.03f) { Outline = Outline.IntoTheAir },
+        fall = over with { Leap = 0.5f, Spins = true, Outline = Outline.OutOfTheAir },
         whirl = new(new(0.42f, -0.06f, -0.05f, 0.85f, 0.10f, -0.50f, 1), new(0.02f, -0.12f, 0.50f, 0.20f, 0, 1, 1),
             new(-0.36f, -0.12f, 0.24f, -0.95f, 0, 0.20f, 1), 38, Dip: 0.12f, Leap: 0.22f, Spins: true),
-        slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f };
+        slam = over with { Leap = 0.7f, Dip = 0.28f, Step = 0.34f, Outline = null };
 
     /// <summary>
-    /// The plain attacks take them in turn: the first one cuts from above, the second one sweeps to and fro, the third one comes
-    /// back, strikes upwards and ends in a thrust out of a turn. The skills go on from there; the last one is for the heaviest.
+    /// The plain attacks take them in turn: the first one cuts from above, the second one sweeps along the ground and comes back out of
+    /// a turn, the third one whirls, cuts its way up into the air and falls from there. The skills go on from there; the last one is for
+    /// the heaviest.
     /// </summary>
-    static readonly Blow[] ofBlades = [over, sweep, back, rise, lunge, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
+    static readonly Blow[] ofBlades = [over, sweep, back, rise, fall, whirl, slam], ofLongBlades = TwoHanded([over, sweep, back, rise, whirl, slam]);
 
     static readonly Blow
         stab = new(new(0.10f, -0.32f, -0.16f, -0.85f, 0.05f, 0.53f, 1), new(-0.16f, -0.22f, 0.26f, -0.64f, 0.24f, 0.76f, 1),

@@ -7,7 +7,7 @@ namespace Vantor.Game;
 public sealed partial class EnemyActor
 {
     /// <summary>Their model, and the motions that only it has.</summary>
-    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12;
+    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
 
     /// <summary>Seconds for which he still reels.</summary>
     float reeling;
@@ -105,6 +105,12 @@ public sealed partial class EnemyActor
         if (Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex)) return;
         if (IsWeak) Reel(Tossed, isFading: false);
         else if (reeling <= 0) Reel(Reeling, isFading: true);
+    }
+
+    /// <summary>A blow has met the one beside him: whoever only threatens leaps out of its way.</summary>
+    public void Shy()
+    {
+        if (reeling <= 0 && IsAlive && IsFacingPrey && ActionInfo.mIndex == Resting) Reel(Shying, isFading: true);
     }
 
     void Reel(int motion, bool isFading)

@@ -1,0 +1,121 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// The whole body in a blow that is known from afar by its outline: drawn back, as it lands, and run out. The right foot is ahead and the
+/// right hand strikes; where that is, the blow says.
+/// </summary>
+sealed record Outline(Pose Draw, Pose Land, Pose End)
+{
+    /// <summary>The arm that does not strike: flung up behind him, stretched out behind him, or warding before him.</summary>
+    static readonly Arm wing = new(0.34f, 0.36f, -0.20f, 0.30f, 0.85f, -0.40f, 0.15f), tail = new(0.46f, 0.16f, -0.26f, 0.60f, 0.40f, -0.70f, 0.15f),
+        ward = new(0.04f, 0.04f, 0.46f, -0.25f, 0.95f, 0.10f, 0.15f);
+
+    /// <summary>Time is left before the blow: he waits on one leg as a crane does, the blade level over his head.</summary>
+    public static readonly Pose Poised = new()
+    {
+        Hips = new(0.05f, -0.02f, -0.06f), HipTurn = new(-4, -30, -4), Waist = new(-8, -16, 6), Look = new(2, 0, 0),
+        Right = new(0.22f, 0.38f, 0.06f, -0.92f, 0.04f, 0.36f, 1, 20), Left = ward,
+        RightLeg = new() { Foot = new(-0.02f, 0.50f, 0.16f), Heel = 46, Turn = 10 }, LeftLeg = new() { Foot = new(-0.04f, 0, -0.04f), Turn = 40 },
+    };
+
+    /// <summary>From the toes behind to the blade ahead he is one line.</summary>
+    public static Outline Lunging
+    {
+        get
+        {
+            var land = Fight.Lunging(new()
+            {
+                Hips = new(0, -0.36f, 0.30f), HipTurn = new(28, 40, 0), Waist = new(10, -6, 0), Look = new(-8, 0, 0), Left = tail,
+            });
+            return new(new()
+            {
+                Hips = new(0, 0.02f, -0.12f), HipTurn = new(-10, 10, 0), Waist = new(-16, -22, 0), Look = new(4, 0, 0), Left = ward,
+                RightLeg = new() { Foot = new(0.02f, 0.44f, 0.24f), Heel = 30 }, LeftLeg = new() { Foot = new(0.04f, 0, -0.16f), Turn = 40 },
+            }, land, land with { HipTurn = new(26, 46, 0), Waist = new(8, 6, 0) });
+        }
+    }
+
+    /// <summary>Down on one heel, the other leg stretched out over the ground.</summary>
+    public static Outline CloseToTheGround
+    {
+        get
+        {
+            var land = new Pose
+            {
+                Hips = new(0, -0.54f, -0.12f), HipTurn = new(16, 30, 0), Waist = new(14, 0, 0), Look = new(-4, 0, 0), Left = wing,
+                RightLeg = new() { Foot = new(0.16f, 0, 0.62f), Turn = 24 },
+                LeftLeg = new() { Foot = new(0.14f, 0, -0.14f), Turn = 50, Heel = 34, Knee = 10 },
+            };
+            return new(land with
+            {
+                Hips = new(0, -0.36f, -0.10f), HipTurn = new(10, -20, 0), Waist = new(6, -44, 0), Left = ward,
+                RightLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 10 },
+            }, land, land with { HipTurn = new(18, 46, 0), Waist = new(16, 34, 0) });
+        }
+    }
+
+    /// <summary>Leaning over the foot that he has turned on, the other leg and both arms spread like a swallow's tail and wings.</summary>
+    public static Outline OnOneLeg
+    {
+        get
+        {
+            var land = new Pose
+            {
+                Hips = new(0, -0.06f, 0.16f), HipTurn = new(34, 10, 0), Waist = new(-2, 6, 0), Look = new(-8, 0, 0),
+                Left = new(0.50f, 0.06f, -0.02f, 0.60f, 0.70f, 0, 0.1f),
+                RightLeg = new() { Foot = new(0, 0, 0.20f), Turn = 16 }, LeftLeg = new() { Foot = new(0.02f, 0.70f, -0.62f), Heel = 84 },
+            };
+            return new(land with
+            {
+                Hips = new(0, -0.30f, -0.04f), HipTurn = new(14, 30, 0), Waist = new(10, 30, 0),
+                RightLeg = new() { Foot = new(0.06f, 0, 0.20f) }, LeftLeg = new() { Foot = new(0.08f, 0, -0.30f), Heel = 20, Turn = 30 },
+            }, land, land with
+            {
+                HipTurn = new(40, -8, 0), Waist = new(-8, -18, 0), LeftLeg = new() { Foot = new(0.02f, 0.86f, -0.64f), Heel = 92 },
+            });
+        }
+    }
+
+    /// <summary>The cut takes him along from the ground into the air, one knee drawn up.</summary>
+    public static Outline IntoTheAir
+    {
+        get
+        {
+            const float high = 0.45f;                                              // metres
+            var land = new Pose
+            {
+                Hips = new(0, 0.04f, 0.12f), HipTurn = new(4, 24, 0), Waist = new(-6, 0, 0), Look = new(-10, 0, 0), Left = tail,
+                RightLeg = new() { Foot = new(0.02f, 0.20f, 0.24f), Heel = 20 }, LeftLeg = new() { Foot = new(0.04f, 0, -0.10f), Heel = 50 },
+            };
+            return new(land with
+            {
+                Hips = new(0, -0.38f, 0), HipTurn = new(24, -4, 0), Waist = new(20, -24, 0), Left = ward,
+                RightLeg = new() { Foot = new(0.06f, 0, 0.28f) }, LeftLeg = new() { Foot = new(0.08f, 0, -0.28f), Heel = 30, Turn = 30 },
+            }, land, land with
+            {
+                Hips = new(0, high, 0.10f), HipTurn = new(-8, 30, 0), Waist = new(-16, 14, 0), Look = new(4, 0, 0),
+                RightLeg = new() { Foot = new(0.02f, high + 0.48f, 0.30f), Heel = 40 },
+                LeftLeg = new() { Foot = new(0, high + 0.06f, -0.22f), Heel = 78 },
+            });
+        }
+    }
+
+    /// <summary>High over the other one he is a bow that is about to be loosed, and comes down with the blade.</summary>
+    public static Outline OutOfTheAir
+    {
+        get
+        {
+            const float high = 0.65f;                                              // metres
+            return Lunging with
+            {
+                Draw = new()
+                {
+                    Hips = new(0, high, 0), HipTurn = new(0, 10, 0), Waist = new(-26, -14, 0), Look = new(16, 0, 0),
+                    Left = new(0.20f, 0.20f, 0.40f, 0, 0.90f, 0.20f, 0.1f),
+                    RightLeg = new() { Foot = new(0.04f, high + 0.42f, 0.20f), Heel = 50 },
+                    LeftLeg = new() { Foot = new(0.04f, high + 0.30f, -0.62f), Heel = 96 },
+                },
+            };
+        }
+    }
+}
