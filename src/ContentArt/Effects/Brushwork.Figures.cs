@@ -176,16 +176,6 @@ static partial class Brushwork
         return new(Math.Max(stroke.Cover, spray) * shown, Math.Max(stroke.Light, spray), Math.Max(stroke.Heat, 0.7f * spray) * shown);
     }
 
-    /// <summary>A whirl of fire that grows as it turns. Its middle is clear, so that whoever stands there is seen.</summary>
-    static Dab Sunburst(float x, float y, int variant)
-    {
-        var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
-        var up = (distance - 0.54f + 0.06f * turn) / (0.14f + 0.34f * turn);
-        var (cover, light, heat) = Burning(turn * 2.6f, up);
-        var shown = Ease.Step(-0.25f, 0.12f, up) * Ease.Step(0, 0.12f, turn) * Ease.Step(1, 0.92f, turn);
-        return new(cover * shown, light, heat * shown);
-    }
-
     /// <summary>A crow from above, its beak upwards: each wing ends in single feathers, spread or swept back.</summary>
     static Dab Crow(float x, float y, int variant)
     {

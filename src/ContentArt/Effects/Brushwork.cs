@@ -56,7 +56,6 @@ static partial class Brushwork
         new("Blossom", Blossom, 256) { Dissolves = 1 },
         new("LotusPetal", LotusPetal, 256) { Length = 2, Dissolves = 0.5f },
         new("Aureole", Aureole, 512) { Dissolves = 0.3f },
-        new("Sunburst", Sunburst, 512) { Dissolves = 0.3f },
         new("Flash", Flash, 256) { Variants = 2, Dissolves = 0.3f },
         new("Danger", Danger, 512),
         new("Mark", Mark, 256),
