@@ -140,6 +140,7 @@ void main()
     light += sunColor * sun * share * 0.35 * against * against * against;
 #endif
     light += sunColor * sun;
+    light /= 1.0 + 0.6 * max(light.g - 0.9, 0.0);                                              // in full sun a meadow is green, not lime
     tone = shown(misted(color * light, root));
 #ifdef FLOWERS
     heart = shown(misted((kind < 0.42 || kind > 0.52 ? vec3(1.0, 0.78, 0.26) : vec3(0.92, 0.55, 0.12)) * light, root));

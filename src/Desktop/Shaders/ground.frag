@@ -91,7 +91,7 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
-    slope += blown * 0.42 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.30 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
 
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
     if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
@@ -116,7 +116,7 @@ float drifted(vec2 at, float covered)
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    return drifts + waves + 0.0048 * ripples * sin(wave + 0.5 * sin(wave));
+    return drifts + waves + 0.0034 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
