@@ -161,6 +161,24 @@ partial class Hair
         return Framed(locks);
     }
 
+    /// <summary>
+    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the
+    /// brows. None is as long as the next, nor as its like on the other side.
+    /// </summary>
+    MeshSketch Airy()
+    {
+        var (locks, chance) = (new MeshSketch(), new Random(8));
+        foreach (var side in new[] { 1f, -1f })
+            foreach (var (turn, end, wide) in new[] { (9f, 0.620f, 0.0056f), (23f, 0.560f, 0.0052f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
+            {
+                var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
+                Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
+                locks.Add(Lay(new(wide, [At(0, 0.05f, 0.009f), At(0.08f, 0.24f, 0.0175f), At(0.30f, 0.46f, 0.0225f), At(0.55f, 0.66f, 0.0215f), At(0.80f, 0.86f, 0.0180f), At(1, 1.08f, 0.0150f)])
+                    { Tips = wide > 0.007f ? 3 : wide > 0.004f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
+            }
+        return Framed(locks);
+    }
+
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
     static Sheaf OverEar => new(0.0165f, [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
         new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),

@@ -66,7 +66,7 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops, and long hair below them.
-        1 => Colored(1, Loose(0.44f).Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Veil()))
+        1 => Colored(1, Loose(0.44f).Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Veil()).Add(Airy()))
             .Add(Blossom(0.90f, 300, dyes).Double()),
         // Half tied, the rest falls down the back.
         2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f)))

@@ -12,7 +12,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 {
     /// <summary>Where clay was dug, with the radius.</summary>
     static readonly (Vector2 Middle, float Radius)[] pits =
-        [(new(-104, 94), 52), (new(112, 104), 46), (new(-92, -124), 44), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
+        [(new(-104, 94), 52), (new(112, 104), 46), (new(-72, -134), 48), (new(92, -104), 54), (new(-172, -70), 26), (new(176, 60), 24)];
 
     /// <summary>People live on a hill beside the western road, which they have cut into steps to sow on: its middle, and its radius.</summary>
     static readonly (Vector2 Middle, float Radius) hill = (new(-44, -50), 42);

@@ -63,7 +63,8 @@ public sealed class AutoWayTests : IDisposable
             game.Travel(zone);
             var portals = InGameManager.Instance!.PORTAL!;
             var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).Concat(HuntsIn(zone)).ToList();
-            foreach (var hunt in HuntsIn(zone)) Assert.Equal(S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(hunt.X, hunt.Y, hunt.Z), hunt.Y, 1.5f);
+            foreach (var hunt in HuntsIn(zone))
+                Assert.True(MathF.Abs(S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(hunt.X, hunt.Y, hunt.Z) - hunt.Y) < 1.5f, $"In zone {zone} the hunt at {hunt} is not on the ground");
             foreach (var portal in portals)
                 foreach (var goal in goals)
                     Assert.True(WaySearch.Find(OnGround(Towns.Arrival(zone, portal.mIndex).Place), OnGround(goal)) is not null, $"In zone {zone} no way leads from portal {portal.mIndex} to {goal}");
