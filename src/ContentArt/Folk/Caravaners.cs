@@ -11,9 +11,6 @@ public sealed class Caravaners : Recipe
 {
     const string Canyon = "z022";
 
-    /// <summary>Whose colours those wear who have none of their own.</summary>
-    const int Tribe = 1;
-
     /// <summary>Metres per second, as porters walk.</summary>
     const float Speed = 1.4f;
 
@@ -33,12 +30,7 @@ public sealed class Caravaners : Recipe
 
     public override void Make(ContentOutput output)
     {
-        output.Add(Canyon, PeopleModels.Picture, FolkFaces.Paint(Tribe));
-        Parallel.ForEach(Villager.All.Where(static who => people.Contains(who.Name)), who =>
-        {
-            output.Add(Canyon, who.Name + ".prefab.glb", who.Model(Tribe));
-            output.Add(Canyon, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
-        });
+        Villager.Settle(output, Canyon, tribe: 1, Villager.All.Where(static who => people.Contains(who.Name)));
         var camel = new Beast(Breeds.Camel);
         output.Add(Canyon, "Camel.prefab.glb", camel.File(camel.Model(2600)));
         for (var kind = 0; kind < loads.Length; kind++) output.Add(Canyon, $"Load {kind + 1}.prefab.glb", camel.File(Load(camel, kind)));

@@ -1,5 +1,3 @@
-using Vantor.ContentArt.People;
-
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>Monks and nuns on their way to the great sage. The land itself says where they walk.</summary>
@@ -10,13 +8,5 @@ public sealed class Pilgrims : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
-    public override void Make(ContentOutput output)
-    {
-        output.Add(ClayPits, PeopleModels.Picture, FolkFaces.Paint(tribe: 3));
-        Parallel.ForEach(Villager.Pilgrims(), who =>
-        {
-            output.Add(ClayPits, who.Name + ".prefab.glb", who.Model(tribe: 3));
-            output.Add(ClayPits, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
-        });
-    }
+    public override void Make(ContentOutput output) => Villager.Settle(output, ClayPits, tribe: 3, Villager.Pilgrims());
 }

@@ -124,6 +124,18 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
+    /// <summary>Gives a land its people: how they look, and what they do.</summary>
+    /// <param name="tribe">Whose colours those wear who have none of their own.</param>
+    public static void Settle(ContentOutput output, string bundle, int tribe, IEnumerable<Villager> people)
+    {
+        output.Add(bundle, PeopleModels.Picture, FolkFaces.Paint(tribe));
+        Parallel.ForEach(people, who =>
+        {
+            output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe));
+            output.Add(bundle, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
+        });
+    }
+
     public byte[] Model(int tribe)
     {
         var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));

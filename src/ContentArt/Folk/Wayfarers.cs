@@ -1,5 +1,3 @@
-using Vantor.ContentArt.People;
-
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>Who is on the roads of the heights of cranes, and the cranes beside them. The land itself says where.</summary>
@@ -14,13 +12,8 @@ public sealed class Wayfarers : Recipe
 
     public override void Make(ContentOutput output)
     {
-        output.Add(CraneHeights, PeopleModels.Picture, FolkFaces.Paint(tribe: 1));
         output.Add(CraneHeights, "Crane.prefab.glb", Crane.Standing());
         output.Add(CraneHeights, "Crane.anim.xml", Crane.Watch);
-        Parallel.ForEach(Villager.All.Where(static who => names.Contains(who.Name)), who =>
-        {
-            output.Add(CraneHeights, who.Name + ".prefab.glb", who.Model(tribe: 1));
-            output.Add(CraneHeights, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
-        });
+        Villager.Settle(output, CraneHeights, tribe: 1, Villager.All.Where(static who => names.Contains(who.Name)));
     }
 }

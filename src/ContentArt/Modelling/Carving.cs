@@ -38,6 +38,14 @@ sealed class Carving
     /// <summary>The greater of two depths: that of what two bodies have in common, round where their surfaces meet.</summary>
     public static float Shared(float one, float other, float by) => -Joined(-one, -other, by);
 
+    /// <summary>Metres from a limb that is thicker at one joint than at the other, below 0 within it.</summary>
+    public static float ToLimb(Vector3 point, Vector3 from, float thick, Vector3 to, float end)
+    {
+        var way = to - from;
+        var share = Math.Clamp(Vector3.Dot(point - from, way) / way.LengthSquared(), 0, 1);
+        return Vector3.Distance(point, from + way * share) - Ease.Mix(thick, end, share);
+    }
+
     int Knot(int x, int y, int z) => (z * high + y) * wide + x;
 
     Vector3 At(int x, int y, int z) => start + new Vector3(x, y, z) * cell;

@@ -39,16 +39,9 @@ static class FirebirdFloor
     /// <summary>Black glass in rings, no two pieces alike, with tongues of fire along its edge and sparks above them.</summary>
     static void Night(Sketch sketch, Random chance)
     {
-        const int Rings = 7, Tongues = 44;
+        const int Tongues = 44;
         sketch.Fill(Shapes.Circle(0, 0, Inner), glass.Darker(0.4f));
-        for (var ring = 0; ring < Rings; ring++)
-        {
-            var stones = 7 + 6 * ring;
-            for (var stone = 0; stone < stones; stone++)
-                sketch.Fill(RoundFloor.Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones,
-                    (stone + 1 + 0.5f * (ring % 2)) / stones),
-                    glass.Mixed(teal, 0.15f + 0.75f * chance.NextSingle()).Mixed(wine, 0.25f * chance.NextSingle()));
-        }
+        RoundFloor.Rings(sketch, Inner, 7, () => glass.Mixed(teal, 0.15f + 0.75f * chance.NextSingle()).Mixed(wine, 0.25f * chance.NextSingle()));
         foreach (var (length, wide, color) in new[] { (0.95f, 0.36f, wine), (0.66f, 0.28f, crimson), (0.38f, 0.18f, vermilion) })
             for (var tongue = 0; tongue < Tongues; tongue++)
             {

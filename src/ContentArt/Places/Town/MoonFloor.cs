@@ -38,15 +38,8 @@ static class MoonFloor
     /// <summary>Dark stones in rings, no two alike, with stars in them.</summary>
     static void Sky(Sketch sketch, Random chance)
     {
-        const int Rings = 6;
         sketch.Fill(Shapes.Circle(0, 0, Inner), night.Darker(0.5f));
-        for (var ring = 0; ring < Rings; ring++)
-        {
-            var stones = 7 + 6 * ring;
-            for (var stone = 0; stone < stones; stone++)
-                sketch.Fill(RoundFloor.Stone(Inner * ring / Rings, Inner * (ring + 1) / Rings, (stone + 0.5f * (ring % 2)) / stones, (stone + 1 + 0.5f * (ring % 2)) / stones),
-                    night.Mixed(lapis, 0.10f + 0.55f * chance.NextSingle()).Mixed(lacquer, 0.3f * chance.NextSingle()));
-        }
+        RoundFloor.Rings(sketch, Inner, 6, () => night.Mixed(lapis, 0.10f + 0.55f * chance.NextSingle()).Mixed(lacquer, 0.3f * chance.NextSingle()));
         for (var star = 0; star < 70; star++)
         {
             var (sin, cos) = MathF.SinCos(star * MeshSketch.GoldenAngle);

@@ -38,6 +38,17 @@ static class RoundFloor
         path.Close();
     });
 
+    /// <summary>A ground of rings around the middle, each with more stones than the one within it.</summary>
+    public static void Rings(Sketch sketch, float radius, int rings, Func<SKColor> color)
+    {
+        for (var ring = 0; ring < rings; ring++)
+        {
+            var (stones, turn) = (7 + 6 * ring, 0.5f * (ring % 2));
+            for (var stone = 0; stone < stones; stone++)
+                sketch.Fill(Stone(radius * ring / rings, radius * (ring + 1) / rings, (stone + turn) / stones, (stone + 1 + turn) / stones), color());
+        }
+    }
+
     /// <summary>Steps have dulled it where most people cross it, and left scratches.</summary>
     public static void Wear(Sketch sketch, Random chance, float radius, SKColor dark, SKColor light)
     {

@@ -89,12 +89,8 @@ static class DeadGiant
         return depth + 0.62f * Furrow(point) + 0.20f * noise.At(point.X / 1.6f + point.Z, point.Y / 3.5f);
     }
 
-    static float ToLimb(Vector3 point, (Vector3 At, float Thick) from, (Vector3 At, float Thick) to)
-    {
-        var way = to.At - from.At;
-        var share = Math.Clamp(Vector3.Dot(point - from.At, way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(point, from.At + way * share) - Ease.Mix(from.Thick, to.Thick, share);
-    }
+    static float ToLimb(Vector3 point, (Vector3 At, float Thick) from, (Vector3 At, float Thick) to) =>
+        Carving.ToLimb(point, from.At, from.Thick, to.At, to.Thick);
 
     /// <summary>A rope of straw as thick as a man, from which white papers hang: nobody fells this tree.</summary>
     static MeshSketch Rope()

@@ -128,12 +128,7 @@ static partial class GreatSage
     static float ToBones(Vector3 at, IEnumerable<Bone> bones, float by)
     {
         var depth = float.PositiveInfinity;
-        foreach (var (from, thick, to, end) in bones)
-        {
-            var way = to - from;
-            var share = Math.Clamp(Vector3.Dot(at - from, way) / way.LengthSquared(), 0, 1);
-            depth = Carving.Joined(depth, Vector3.Distance(at, from + way * share) - Ease.Mix(thick, end, share), by);
-        }
+        foreach (var (from, thick, to, end) in bones) depth = Carving.Joined(depth, Carving.ToLimb(at, from, thick, to, end), by);
         return depth;
     }
 }
