@@ -128,6 +128,7 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Bid");
         Answered();
         Press("BiddingCancelButtonObj");
+        Game.Reads("bid for Ember Castle");
         Confirm();
         Reads(10647);
         Press("BiddingCancelButtonObj");

@@ -31,7 +31,7 @@ public sealed partial class UIGuildSiegeTab
         else
         {
             var castle = CastleNum + 1;
-            UIController.Instance?.GuildPopup(GUILD_POPUP_TYPE.SIEGE_BIDDING_GIVE_UP, "", () => BiddingCancelYes(castle), Close);
+            UIController.Instance?.GuildPopup(GUILD_POPUP_TYPE.SIEGE_BIDDING_GIVE_UP, FindMapName(CastleZone), () => BiddingCancelYes(castle), Close);
         }
     }
 
