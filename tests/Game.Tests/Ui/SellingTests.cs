@@ -48,7 +48,7 @@ public sealed class SellingTests : IDisposable
         game.Press(Page.SellButton);
         game.Press(Sale.EqualItemCheckObj);
         game.Step(2);
-        Assert.Equal(2L * Worth(Ring), Sale.Total);
+        Assert.Equal(2L * Worth(Ring), Sale.currTotalSilverCost);
         var silver = Silver;
         Sell();
         Assert.Equal((0, silver + 2 * Worth(Ring)), (Count(Ring), Silver));
@@ -61,7 +61,7 @@ public sealed class SellingTests : IDisposable
         game.Press("3");
         game.Press(VynStringTable.Get(100086));
         game.Step(2);
-        Assert.Equal(3L * Worth(Potion), Sale.Total);
+        Assert.Equal(3L * Worth(Potion), Sale.currTotalSilverCost);
         silver = Silver;
         Sell();
         Assert.Equal((potions - 3, silver + 3 * Worth(Potion)), (Count(Potion), Silver));
@@ -112,7 +112,7 @@ public sealed class SellingTests : IDisposable
         game.Press(Page.SellButton);
         Page.CalculaterInfo!.OnClickClose();
         game.Step(2);
-        Assert.Equal((0L, false), (Sale.Total, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem || row.isSelectItem)));
+        Assert.Equal((0L, false), (Sale.currTotalSilverCost, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem || row.isSelectItem)));
         game.Press(Sale.Object.Find("Sell"));
         game.Reads(VynStringTable.Get(100368));                          // nothing is marked
     }

@@ -96,14 +96,14 @@ public sealed partial class UICostumeCombine : UIObj
         var entry = _registerdCombineItemInfoIndexs[place];
         Mark(entry, isChosen: false);
         (entry.inventoryInfoIndex, entry.inventoryInfoItemIndex) = (slot, item);
-        if (IsPairComplete && AreAlike)
+        if (isPossibleToCombine && AreAlike)
         {
             Clear(place);
             TurnTo(place == Main ? NoMain : NoMaterial, isLive: false);
             Global.SHOW_MESSAGE_1(100584);                                   // the same kinds of options
             return;
         }
-        TurnTo(IsEmpty(Main) ? NoMain : IsEmpty(Material) ? NoMaterial : Ready, isLive: IsPairComplete);
+        TurnTo(IsEmpty(Main) ? NoMain : IsEmpty(Material) ? NoMaterial : Ready, isLive: isPossibleToCombine);
         Mark(entry, isChosen: true);
         ShowChosen(place);
         _detailInfoPopup?.Reset();
@@ -145,7 +145,7 @@ public sealed partial class UICostumeCombine : UIObj
 
     bool IsEmpty(int place) => _registerdCombineItemInfoIndexs[place].inventoryInfoIndex < 0;
 
-    bool IsPairComplete => !IsEmpty(Main) && !IsEmpty(Material);
+    bool isPossibleToCombine => !IsEmpty(Main) && !IsEmpty(Material);
 
     bool AreAlike
     {
@@ -169,7 +169,7 @@ public sealed partial class UICostumeCombine : UIObj
         if (_currCombineStep <= NoMain) Global.SHOW_MESSAGE_1(100576);           // first the main costume
         else if (_currCombineStep == NoMaterial) Global.SHOW_MESSAGE_1(100577);  // then the material
         else if (_currCombineStep != Ready) return;
-        else if (!IsPairComplete)
+        else if (!isPossibleToCombine)
         {
             Global.SHOW_MESSAGE_1(100583);                                   // one of them is missing
             Restart();
@@ -181,7 +181,7 @@ public sealed partial class UICostumeCombine : UIObj
             Global.Click();
             isAwaiting = true;
             _currCombineStep = Asked;
-            ShowButton(Color.Red, isLive: false);
+            setCombineBtnState(Color.Red, isLive: false);
         }
     }
 
@@ -189,7 +189,7 @@ public sealed partial class UICostumeCombine : UIObj
     void OnAnswered(int result)
     {
         isAwaiting = false;
-        if (_currCombineStep == Asked) TurnTo(Ready, isLive: IsPairComplete);
+        if (_currCombineStep == Asked) TurnTo(Ready, isLive: isPossibleToCombine);
     }
 
     /// <summary>
@@ -264,14 +264,14 @@ public sealed partial class UICostumeCombine : UIObj
     void TurnTo(int step, bool isLive)
     {
         _currCombineStep = step;
-        ShowButton(isLive ? Color.White : Color.Grey, isLive);
+        setCombineBtnState(isLive ? Color.White : Color.Grey, isLive);
         if (isLive)
             setCostumeOptionLabels(OptionRows.Preview, CostumeAt(Material),
                 GetCombinedOptionType(TypesOf(CostumeAt(Main)), TypesOf(CostumeAt(Material))));
     }
 
     /// <summary>A grey button still answers, and says what is missing.</summary>
-    void ShowButton(Color color, bool isLive)
+    void setCombineBtnState(Color color, bool isLive)
     {
         if (_combineBtnSpr.Exists()) _combineBtnSpr.Color = color;
         if (color != Color.Grey) _combineBtnCollider?.IsEnabled = isLive;

@@ -80,7 +80,7 @@ public sealed partial class UIInven : UIObj
         }
         else if (place >= 0) invenItemList[place] = row;
         else if (invenInfoSlotIndex < OpenSlots.Length) invenItemList.Add(row);
-        ListPotions();
+        resetInvenItemDatas();
         Things?.Refresh(itemSortType);
         tradeContents?.ScrollView?.Update_ScrollView(itemFactor, invenInfoSlotIndex);
     }
@@ -92,11 +92,11 @@ public sealed partial class UIInven : UIObj
         var slots = OpenSlots;
         for (var i = 0; i < slots.Length; i++)
             if (slots[i].mIndex > 0) invenItemList.Add(new() { invenItemSlotIndex = i, invenItemFactor = slots[i] });
-        ListPotions();
+        resetInvenItemDatas();
         Things?.Refresh(itemSortType);
     }
 
-    void ListPotions()
+    void resetInvenItemDatas()
     {
         potionItemList.Clear();
         var slots = OpenSlots;

@@ -44,7 +44,7 @@ public sealed partial class UIInven_Calculater : Component
         currSelectedItemMaxAmount = currSelectInvenIndex = -1;
         isClickConfirm = false;
         typed = "";
-        Show(0);
+        setCurrAmountLabel(0);
         Object.Hide();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class UIInven_Calculater : Component
         {
             currSelectedItemMaxAmount = IsForSilver ? Math.Min(CurrentAvatar.mInventorySilverMoney, LIMIT_SILVER_AMOUNT) : Stack;
             MoveSlider(0);
-            Show(0);
+            setCurrAmountLabel(0);
             Object.IsActive = isActive;
         }
         else Global.SHOW_MESSAGE_2($"{VynStringTable.Get(10744)}{itemIndex} , {inventoryInfoIndex} , {tradeSlotIndex}", Color.Red);
@@ -75,7 +75,7 @@ public sealed partial class UIInven_Calculater : Component
     {
         if (Shop is { } shop)
         {
-            Show(1);
+            setCurrAmountLabel(1);
             if (shop.GetCurrActiveShopType() == 1)
             {
                 if (UIShop.PriceOfPack(currSelectItemIndex) is > 0 and var gold) shop.uiShopSellInfo?.SetPriceLabel(gold);
@@ -113,25 +113,26 @@ public sealed partial class UIInven_Calculater : Component
     public void OnClick_No8() => Type('8');
     public void OnClick_No9() => Type('9');
 
-    void Type(char digit) => Enter(typed + digit);
+    void Type(char digit) => setCurrAmountLabelStr(typed + digit);
 
-    public void OnClickBackSpace() => Enter(typed.Length < 2 ? "0" : typed[..^1]);
+    public void OnClickBackSpace() => setCurrAmountLabelStr(typed.Length < 2 ? "0" : typed[..^1]);
 
-    public void OnClickClear() => Enter("");
+    public void OnClickClear() => setCurrAmountLabelStr("");
 
-    public void OnClickMax() => Enter((IsForSilver ? CurrentAvatar.mInventorySilverMoney : Stack).ToString(CultureInfo.InvariantCulture));
+    public void OnClickMax() =>
+        setCurrAmountLabelStr((IsForSilver ? CurrentAvatar.mInventorySilverMoney : Stack).ToString(CultureInfo.InvariantCulture));
 
-    void Enter(string digits)
+    void setCurrAmountLabelStr(string digits)
     {
         Global.PLAY_UI_EFFECT_SOUND(Click);
         var isNumber = int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var amount);
         if (!isNumber && digits != "") amount = int.MaxValue;
         typed = digits == "" ? "" : amount.ToString(CultureInfo.InvariantCulture);
-        Show(amount);
+        setCurrAmountLabel(amount);
         if (currActivatedType == ToBuy) Shop?.uiShopSellInfo?.SetPriceLabel(amount);
     }
 
-    void Show(int amount)
+    void setCurrAmountLabel(int amount)
     {
         currSelectedItemAmount = amount;
         SET_LABEL(CurrAmountLabel, Format.Text("{0:n0}", amount), Color.Yellow);

@@ -43,7 +43,7 @@ public sealed partial class UIItemThrowAway : Component
     public bool IsSelling => sale is not null;
 
     /// <summary>What all of it brings.</summary>
-    public long Total { get; private set; }
+    public long currTotalSilverCost { get; private set; }
 
     public void Initialize()
     {
@@ -63,17 +63,18 @@ public sealed partial class UIItemThrowAway : Component
         ThrowAwayItemList.Clear();
         EqualItemCheck?.Hide();
         SellingCover?.Hide();
-        Count();
+        reSetData();
     }
 
     public void SetActivate(bool isActive) => Object.IsActive = isActive;
 
-    void Count()
+    void reSetData()
     {
-        Total = 0;
+        currTotalSilverCost = 0;
         foreach (var entry in ThrowAwayItemList)
-            Total += (long)Tables.GET_SELL_COST_WITH_ITEM_DATA(entry.itemInventoryInfoSlotItemIndex) * entry.itemInventoryInfoSlotAmount;
-        SET_LABEL(TotalSilverLabel, Format.Text("{0:n0}", Total), Color.FromBytes(255, 198, 2));
+            currTotalSilverCost +=
+                (long)Tables.GET_SELL_COST_WITH_ITEM_DATA(entry.itemInventoryInfoSlotItemIndex) * entry.itemInventoryInfoSlotAmount;
+        SET_LABEL(TotalSilverLabel, Format.Text("{0:n0}", currTotalSilverCost), Color.FromBytes(255, 198, 2));
     }
 
     // ---- marking ----
@@ -108,7 +109,7 @@ public sealed partial class UIItemThrowAway : Component
             itemInventoryInfoSlotItemIndex = currSelectedInvenInfoSlotItemIndex,
             itemInventoryInfoSlotAmount = currSelectedItemAmount,
         });
-        Count();
+        reSetData();
     }
 
     public void onCallbackSellOk()
@@ -127,7 +128,7 @@ public sealed partial class UIItemThrowAway : Component
     public void RemoveData(int amount, int itemIndex, int invenInfoSlotIndex)
     {
         if (FindTempThrowAwayItemData(invenInfoSlotIndex) is { } entry) ThrowAwayItemList.Remove(entry);
-        Count();
+        reSetData();
     }
 
     public TempThrowAwayItemData? FindTempThrowAwayItemData(int inventoryInfoSlotIndex) =>
@@ -155,7 +156,7 @@ public sealed partial class UIItemThrowAway : Component
     public void OnClickSellItem()
     {
         if (IsSelling) return;
-        if (CurrentAvatar.mInventorySilverMoney + Total > LIMIT_SILVER_AMOUNT) Global.Refuse(10500);                 // the purse cannot hold so much
+        if (CurrentAvatar.mInventorySilverMoney + currTotalSilverCost > LIMIT_SILVER_AMOUNT) Global.Refuse(10500); // the purse cannot hold so much
         else if (!isCheckRemainSellItem()) Global.Refuse(100368);                                                    // nothing is marked
         else if (ThrowAwayItemList.Exists(static entry => Tables.GET_ITEM_CHECK_LOCK(entry.itemInventoryInfoSlotItemIndex) == Locked))
             Global.Refuse(10501);

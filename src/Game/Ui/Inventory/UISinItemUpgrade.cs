@@ -48,7 +48,7 @@ public sealed partial class UISinItemUpgrade : UIObj
 
     protected override void Enabled()
     {
-        Listen(BCMsgID.UI_DEAD, Leave);
+        Listen(BCMsgID.UI_DEAD, Leave);                  // it would lie over the way back to life
         Listen(BCMsgID.UI_SIN_UPGRADE, OnClick_RegistItem);
         Listen(BCMsgID.UI_SIN_UPGRADE_RESULT, (Action<int, ITEM_FACTOR>)Set_Result);
         Listen(BCMsgID.UI_SIN_UPGRADE_FAIL_RESULT, Set_Sin3Fail);

@@ -76,7 +76,7 @@ public abstract class AnvilPanel : UIObjContents
         tempEquipInfo = Present.Kept();
         ListMaterial(isFirst: true);
         OnClickEquipIcon();
-        ShowBody();
+        SetBodyIcon();
         CheckActiveEnhanceBtn();
     }
 
@@ -96,7 +96,7 @@ public abstract class AnvilPanel : UIObjContents
         SET_ACTIVE_GAMEOBJECT(ScrollView_Material?.OnGetItemCount() == 0, NoMaterial);
     }
 
-    protected virtual void ShowBody()
+    protected virtual void SetBodyIcon()
     {
         var item = Present;
         ShowIcon(BodyIcon, equipIconAtlas, item);
@@ -135,10 +135,10 @@ public abstract class AnvilPanel : UIObjContents
     protected void ShowMaterial(int item, int slot, Atlas? atlas)
     {
         CurrSelectItemInfo?.SetActivate(true, 1, None, slot, atlas, false);
-        DrawMaterial(item, atlas);
+        SetMaterialIcon(item, atlas);
     }
 
-    protected virtual void DrawMaterial(int item, Atlas? atlas)
+    protected virtual void SetMaterialIcon(int item, Atlas? atlas)
     {
         ShowIcon(MaterialIcon, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
         MaterialIcon?.Object.Show();
@@ -248,7 +248,7 @@ public abstract class AnvilPanel : UIObjContents
         ResultItemIcon?.Color = Color.White;
         EnhanceResult?.Object.Show();
         ListMaterial(isFirst: false);
-        ShowBody();
+        SetBodyIcon();
         KeepMaterial();
         OnClickEquipIcon();
     }

@@ -53,9 +53,9 @@ public sealed partial class UIChar_Enhance : StonePanel
         _ => UICharacterEnhanceScrollView.Enhance,
     });
 
-    protected override void ShowBody()
+    protected override void SetBodyIcon()
     {
-        base.ShowBody();
+        base.SetBodyIcon();
         superImproveObj?.IsActive = IsLimited;
         if (!IsLimited) return;
         SuperImproveEventLabelVisible();

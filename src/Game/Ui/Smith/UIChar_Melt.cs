@@ -38,15 +38,15 @@ public sealed partial class UIChar_Melt : AnvilPanel
     public override void OnSelectInvenItem_Material(int itemIndex, int cellIndex, int inventorySlot, Atlas? atlas)
     {
         ScrollView_Material?.OnCurrSelectItem(cellIndex);
-        DrawMaterial(itemIndex, atlas);
+        SetMaterialIcon(itemIndex, atlas);
         (currMaterialIndex, currMaterialSlotIndex, AvatarInfo_Inven_Material_Index, materialIconAtlas) =
             (itemIndex, cellIndex, inventorySlot, atlas);
         CheckActiveEnhanceBtn();
     }
 
-    protected override void DrawMaterial(int item, Atlas? atlas)
+    protected override void SetMaterialIcon(int item, Atlas? atlas)
     {
-        base.DrawMaterial(item, atlas);
+        base.SetMaterialIcon(item, atlas);
         SET_LABEL_FIXCOLOR(MaterialNeedLevel, LevelText(LevelOf(item)));
         SET_ACTIVE_GAMEOBJECT(true, MaterialNeedLevel);
         SET_ACTIVE_GAMEOBJECT(getShopIcon(item), ShopIcon_Material);
