@@ -42,6 +42,14 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void What_is_called_bound_is_not_traded()
+    {
+        var bound = Data.mITEM_INFO.Rows.ToArray().Where(static item => Data.GET_NAME_WITH_ITEM_DATA(item.mIndex).StartsWith("Bound ", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(bound);
+        Assert.All(bound, static item => Assert.Equal(1, item.mCheckLock));
+    }
+
+    [Fact]
     public void Every_tribe_has_its_skills_manuals_and_story()
     {
         for (var tribe = 1; tribe <= 3; tribe++)

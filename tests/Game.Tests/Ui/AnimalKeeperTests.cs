@@ -133,6 +133,7 @@ public sealed class AnimalKeeperTests : WindowTest
         Dress($"{helmet} {saddle} {gloves}");
         var life = InGameManager.Instance!.Players[0]!.AvatarInfo.mLifeInfo[0];
         Choose(helmet);
+        Assert.False(Dressing.EquipInfoPopup!.ItemJaeryunIconSpr!.Object.IsActive);          // only what people wear is refined
         game.Press(WearGear);
         game.StepUntil(() => Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0] == helmet);
         game.Press(605403);
@@ -185,6 +186,7 @@ public sealed class AnimalKeeperTests : WindowTest
         const int helmet = 3501;
         Dress($"{helmet} {Awl}x4 {GuardingAwl}x1");
         Choose(helmet);
+        Assert.False(Dressing.EquipInfoPopup!.ItemJaeryunIconSpr!.Object.IsActive);          // only what people wear is refined
         game.Press(WearGear);
         game.StepUntil(() => Own.mEquipInfo[EquipSlot.Animal].mSocketInfo[0] == helmet);
         game.Press(Dressing.EquipSlots[0]!.Object);

@@ -59,6 +59,10 @@ public sealed class UseRefusalTests : IDisposable
                 for (var i = 0; i < 300; i++) if (Own.mInventoryInfo[i].mIndex == 0) Put(i, 2);
                 Own.mInventoryInfo[Slot].mDuplication = 2;                   // the last of a stack would leave its place free
                 break;
+            case "a small bag, full":
+                Own.mInventoryInfoSize = Slot + 2;
+                for (var i = 0; i < Slot; i++) Put(i, 2);
+                break;
             case "a master above him": (Global.mG_GUILD_INFO.mGuildName, Global.mG_GUILD_INFO.mMaster) = ("Crane", "Hyang"); break;
             case "a war": Global.mG_WORLD_INFO.mTribeStoneWarState = 1; break;
             case "a place without castle": Global.mZONE_NUMBER = 1; break;
@@ -81,6 +85,7 @@ public sealed class UseRefusalTests : IDisposable
     [InlineData(2049, false, "", 12001)]
     [InlineData(2003, true, "three slots free", 10477)]                      // boxes with several finds
     [InlineData(2042, true, "six slots free", 10477)]
+    [InlineData(2001, true, "a small bag, full", 10301)]                     // a package with four things
     [InlineData(1054, true, "a low level", 12183, "another tribe", 10472, "a fresh oath", 12198, "friends", 12199)]
     [InlineData(1801, false, "", 12238)]                                     // he is nowhere
     public void The_first_reason_is_told(int item, bool isUsedAtLast, params object[] reasons)

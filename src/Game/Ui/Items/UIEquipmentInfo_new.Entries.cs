@@ -36,6 +36,8 @@ public sealed partial class UIEquipmentInfo_new
         ShowIcon(ItemIconSpr, atlas, Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemID));
         setItemEnchantLabel(Format.Text("{0:n0}", improve));
         SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
+        setJaeryunLabel();
+        setMoreInfoMationLabel(itemID);
         setTypeBtnActByTypeInfo(itemID);
         reOrganizeItemPreset();
     }
@@ -147,7 +149,7 @@ public sealed partial class UIEquipmentInfo_new
         setItemEnchantLabel("");
         setJaeryunLabel();
         setBtnEnable(itemIndex);
-        if (!isCostume) reOrganizeItemPreset();
+        reOrganizeItemPreset();
         setActivate(isActive);
         refresh_ScrollView();
     }

@@ -260,7 +260,7 @@ public sealed partial class UIEquipmentInfo_new
             var slot = Get_InventoryEmptySlotIndex(packageData.itemIndexArr[i], packageData.itemAmountArr[i]);
             if (slot == -1 || CurrentAvatar.mInventoryInfo[slot].mIndex == 0) needed++;
         }
-        return CurrentAvatar.mInventoryInfo.Length - GetCurrInventoryCount() >= needed;
+        return OpenSlots.Length - GetCurrInventoryCount() >= needed;
     }
 
     /// <summary>Nobody is called into wars, castles and other people's dungeons.</summary>
