@@ -26,10 +26,8 @@ public sealed partial class AssetBundleManager
         yield return Wait.For(sizes);
         TakeSizes(Answer(sizes));
         yield return Wait.For(check);
-        foreach (var info in mAssetBundleList) info.Cached = Answer(check).Contains(info.BundleHash);
-        Log.Detail($"{mAssetBundleList.Count(static info => !info.Cached)} of {mAssetBundleList.Count} bundles are missing");
         GoConnectText?.Hide();
-        AskIfMissing(mAssetBundleList.Where(static info => !info.Cached).Sum(static info => info.BundleSize));
+        CheckBundles(Answer(check));
     }
 
     static T Answer<T>(Pending<T> request) where T : class => request.Result ?? throw new IOException(request.Error);
@@ -62,8 +60,12 @@ public sealed partial class AssetBundleManager
     }
 
     /// <summary>A download begins only when the player knows how much it is.</summary>
-    void AskIfMissing(long bytes)
+    void CheckBundles(IReadOnlySet<UInt128> here)
     {
+        foreach (var info in mAssetBundleList) info.Cached = here.Contains(info.BundleHash);
+        var missing = mAssetBundleList.FindAll(static info => !info.Cached);
+        Log.Detail($"{missing.Count} of {mAssetBundleList.Count} bundles are missing");
+        var bytes = missing.Sum(static info => info.BundleSize);
         if (bytes > 0 && Show("TITLE/BundleDownloadPopup")?.Get<UIBundleDownloadPopup>() is { } question) question.Open(bytes, StartToLoadBundles);
         else StartToLoadBundles();
     }

@@ -12,7 +12,7 @@ public sealed partial class AssetBundleManager : Component
     public const string BUNDLE_CTRL_FILE_NAME = "Android";
 
     // What can go wrong, as codes for the one who started it.
-    const int ListsFailed = -1, LoadingFailed = -3, BundlesMissing = -4;
+    const int ListsFailed = -1, LoadingFailed = -3;
 
     /// <summary>Bar and percentage.</summary>
     public SceneObject? ProgressParent;

@@ -15,4 +15,6 @@ public sealed partial class S03_DATA_OBJECT
         row.Initialize();
         return row;
     }
+
+    void LOAD_CONTENTS_ACTIVE_INFO_CSV() => TableFile.Load(mCONTENTS_ACTIVE_INFO, "CONTENTS_ACTIVE_INFO");
 }

@@ -3,6 +3,9 @@ namespace Vantor.Game;
 /// <summary>How items are made, traded in and improved.</summary>
 public sealed partial class S03_DATA_OBJECT
 {
+    /// <summary>As the number of an exchange it would ask the server to take all of the player's points back.</summary>
+    const int WouldResetPoints = -2;
+
     readonly Dictionary<(int Item, int Level), REINFORCE_INFO> reinforcements = [];
     readonly Dictionary<(int Item, int Level), int> reinforcementCosts = [];
     readonly Dictionary<(int Item, int Level), MELT_INFO> melts = [];
@@ -24,8 +27,12 @@ public sealed partial class S03_DATA_OBJECT
 
     public MELT_INFO GET_ITEM_MELT_INFO(int mIndex, int melt) => melts.GetValueOrDefault((mIndex, melt));
 
+    void LOAD_RECIPE_INFO_FROM_CSV() => TableFile.Load(mRECIPE_INFO, "RECIPE_INFO");
+
+    void LOAD_EXCHANGE_INFO_CSV() => TableFile.Load(mEXCHANGE_DATA, "EXCHANGE_INFO", static row => row.mExchangeIndex != WouldResetPoints);
+
     /// <summary>Of several rows for the same improvement the first says what is gained, the last what it costs.</summary>
-    void LoadImprovements()
+    void LOAD_REINFORCE_INFO_CSV()
     {
         TableFile.Load(mREINFORCE_INFO, "REINFORCE_INFO");
         reinforcements.Clear();
@@ -35,7 +42,10 @@ public sealed partial class S03_DATA_OBJECT
             reinforcements.TryAdd((row.mIndex, row.mReinforceLevel), row);
             reinforcementCosts[(row.mIndex, row.mReinforceLevel)] = row.mSilverCost;
         }
+    }
 
+    void LOAD_MELT_INFO_CSV()
+    {
         TableFile.Load(mMELT_INFO, "MELT_INFO");
         melts.Clear();
         foreach (ref readonly var row in mMELT_INFO.Rows) melts.TryAdd((row.mIndex, row.mMeltLevel), row);

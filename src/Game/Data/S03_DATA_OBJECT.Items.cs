@@ -81,4 +81,6 @@ public sealed partial class S03_DATA_OBJECT
             if (slot.mIndex == 0) empty++;
         return empty;
     }
+
+    void LOAD_ITEM_INFO_FROM_CSV() => TableFile.Load(mITEM_INFO, "ITEM_INFO");
 }

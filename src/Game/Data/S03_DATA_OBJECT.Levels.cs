@@ -17,4 +17,6 @@ public sealed partial class S03_DATA_OBJECT
 
     /// <summary>Critical hits come from equipment alone.</summary>
     public int GET_CRITICAL_WITH_LEVEL_DATA(int tLevel) => 0;
+
+    void LOAD_LEVEL_INFO_FROM_CSV() => TableFile.Load(mLEVEL_INFO, "LEVEL_INFO");
 }

@@ -27,7 +27,7 @@ public sealed partial class S03_DATA_OBJECT
     public List<MARKET_DATA> GET_MARKET_LIST(int mainType, int secondType, int tribeType) =>
         GET_MARKET_LIST(mainType, secondType).FindAll(entry => entry.mTribe == (TRIBE_TYPE)tribeType);
 
-    void LoadMarket()
+    void LOAD_MARKET_INFO_CSV()
     {
         TableFile.Load(mMARKET_INFO, "MARKET_INFO");
         mMarketSearchData.Clear();

@@ -41,4 +41,8 @@ public sealed partial class S03_DATA_OBJECT
 
     static int Solution(in DAILY_MISSION_DATA mission, int index) =>
         index >= 0 && index < mission.mSolution.Length ? mission.mSolution[index] : 0;
+
+    void LOAD_DAILY_MISSION_INFO_FROM_CSV() => TableFile.Load(mDAILY_MISSION_INFO, "MISSION_INFO");
+
+    void LOAD_DECLARE_MISSION_INFO_FROM_CSV() => TableFile.Load(mDECLARE_QUEST_INFO, "DECLARE_MISSION_INFO");
 }

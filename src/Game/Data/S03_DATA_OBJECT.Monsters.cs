@@ -65,4 +65,6 @@ public sealed partial class S03_DATA_OBJECT
             ? mMONSTER_INFO.Rows.ToArray().Where(monster => CHECK_BOSS_MONSTER(monster.mIndex))
             : RoamingMonsters.Where(monster => monster.mItemLevel >= zone.mMinLevel).Take(kinds);
     }
+
+    void LOAD_MONSTER_INFO_FROM_CSV() => TableFile.Load(mMONSTER_INFO, "MONSTER_INFO");
 }

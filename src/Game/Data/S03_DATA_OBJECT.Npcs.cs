@@ -17,4 +17,6 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_SIZE_1_WITH_NPC_DATA(int tNPCNumber) => mNPC_INFO[tNPCNumber].mSize[0];
     public int GET_SIZE_2_WITH_NPC_DATA(int tNPCNumber) => mNPC_INFO[tNPCNumber].mSize[1];
     public int GET_SIZE_3_WITH_NPC_DATA(int tNPCNumber) => mNPC_INFO[tNPCNumber].mSize[2];
+
+    void LOAD_NPC_INFO_FROM_CSV() => TableFile.Load(mNPC_INFO, "NPC_INFO");
 }

@@ -51,4 +51,6 @@ public sealed partial class S03_DATA_OBJECT
         Line(mQUEST_INFO[tQuestNumber].mSuccessSpeech, tLineNumber);
     public string GET_CALL_SPEECH_WITH_QUEST_DATA(int tQuestNumber, int tLineNumber) =>
         Line(mQUEST_INFO[tQuestNumber].mCallSpeech, tLineNumber);
+
+    void LOAD_QUEST_INFO_FROM_CSV() => TableFile.Load(mQUEST_INFO, "QUEST_INFO");
 }

@@ -68,4 +68,6 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>A cell of a small grid, its column counted from 1; 0 outside it.</summary>
     static int Cell(int[,] grid, int row, int column) =>
         row >= 0 && row < grid.GetLength(0) && column > 0 && column <= grid.GetLength(1) ? grid[row, column - 1] : 0;
+
+    void LOAD_SKILL_INFO_FROM_CSV() => TableFile.Load(mSKILL_INFO, "SKILL_INFO");
 }

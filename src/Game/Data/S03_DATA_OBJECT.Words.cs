@@ -33,8 +33,10 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>Servers count from 1.</summary>
     public string GET_SERVER_NAME(int tNumber) => tNumber > 0 && tNumber <= mSERVER_NAME.Count ? Named(mSERVER_NAME[tNumber - 1]) : "";
 
+    void LOAD_BADLANGUAGE_FROM_CSV() => TableFile.Load(mBADLANGUAGE, "STRING_BANWORDS_INFO");
+
     /// <summary>The file has no header; each of its cells is a name.</summary>
-    void LoadServerNames()
+    void LOAD_SERVER_NAME_FROM_CSV()
     {
         mSERVER_NAME.Clear();
         var cells = new CellReader(TableFile.TextOf("SERVER_NAME") ?? throw new InvalidDataException("The table SERVER_NAME is missing"));

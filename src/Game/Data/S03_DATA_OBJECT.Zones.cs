@@ -14,14 +14,16 @@ public sealed partial class S03_DATA_OBJECT
     /// <summary>The zone; one that does not exist is made up and belongs to nobody. Zones can be asked for before the tables are loaded.</summary>
     public ZONE_DATA GetZoneData(int index)
     {
-        if (mZONE_INFO.Count == 0) TableFile.Load(mZONE_INFO, "ZONE_INFO");
+        if (mZONE_INFO.Count == 0) LOAD_ZONE_INOF();
         return mZONE_INFO[index] with { mIndex = index };
     }
 
     public PORTAL_DATA[]? GET_PORTAL_FOR_ZONE(int zoneNumber) => mPORTAL_INFO.GetValueOrDefault(zoneNumber);
 
+    void LOAD_ZONE_INOF() => TableFile.Load(mZONE_INFO, "ZONE_INFO");
+
     /// <summary>A header that is too short ends the portals of all zones.</summary>
-    void LoadPortals()
+    void LOAD_PORTAL_FROM_CSV()
     {
         mPORTAL_INFO.Clear();
         var portals = new Table<PORTAL_DATA>();

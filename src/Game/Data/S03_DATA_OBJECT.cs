@@ -17,9 +17,6 @@ public sealed partial class S03_DATA_OBJECT : Component
     /// <summary>All tables are there. Other threads ask, too.</summary>
     public static bool IsLoaded => mInstance.Exists() && mInstance.isLoaded;
 
-    /// <summary>As the number of an exchange it would ask the server to take all of the player's points back.</summary>
-    const int WouldResetPoints = -2;
-
     volatile bool isLoaded;
 
     /// <summary>
@@ -30,28 +27,29 @@ public sealed partial class S03_DATA_OBJECT : Component
     {
         try
         {
-            LoadPortals();
-            TableFile.Load(mBADLANGUAGE, "STRING_BANWORDS_INFO");
-            LoadServerNames();
-            TableFile.Load(mLEVEL_INFO, "LEVEL_INFO");
-            TableFile.Load(mITEM_INFO, "ITEM_INFO");
-            TableFile.Load(mSKILL_INFO, "SKILL_INFO");
-            TableFile.Load(mNPC_INFO, "NPC_INFO");
-            TableFile.Load(mMONSTER_INFO, "MONSTER_INFO");
-            TableFile.Load(mQUEST_INFO, "QUEST_INFO");
-            TableFile.Load(mDAILY_MISSION_INFO, "MISSION_INFO");
-            TableFile.Load(mDECLARE_QUEST_INFO, "DECLARE_MISSION_INFO");
-            TableFile.Load(mGOLDSHOP_DATA, "SHOP_GOLD_INFO");
-            TableFile.Load(mPACKAGE_DATA, "PACKAGE_INFO");
-            TableFile.Load(mGUILDSHOP_DATA, "SHOP_GUILD_INFO");
-            TableFile.Load(mRECIPE_INFO, "RECIPE_INFO");
-            TableFile.Load(mLEVEL_EVENT_INFO, "LEVEL_EVENT_INFO");
-            TableFile.Load(mSHOP_CASTLE_DATA, "SHOP_CASTLE_INFO");
-            TableFile.Load(mCONTENTS_ACTIVE_INFO, "CONTENTS_ACTIVE_INFO");
-            LoadImprovements();
-            LoadMarket();
-            TableFile.Load(mEXCHANGE_DATA, "EXCHANGE_INFO", static row => row.mExchangeIndex != WouldResetPoints);
-            TableFile.Load(mZONE_INFO, "ZONE_INFO");
+            LOAD_PORTAL_FROM_CSV();
+            LOAD_BADLANGUAGE_FROM_CSV();
+            LOAD_SERVER_NAME_FROM_CSV();
+            LOAD_LEVEL_INFO_FROM_CSV();
+            LOAD_ITEM_INFO_FROM_CSV();
+            LOAD_SKILL_INFO_FROM_CSV();
+            LOAD_NPC_INFO_FROM_CSV();
+            LOAD_MONSTER_INFO_FROM_CSV();
+            LOAD_QUEST_INFO_FROM_CSV();
+            LOAD_DAILY_MISSION_INFO_FROM_CSV();
+            LOAD_DECLARE_MISSION_INFO_FROM_CSV();
+            LOAD_GOLDSHOP_INFO_FROM_CSV();
+            LOAD_PACKAGE_INFO_FROM_CSV();
+            LOAD_GUILDSHOP_INFO_FROM_CSV();
+            LOAD_RECIPE_INFO_FROM_CSV();
+            LOAD_LVEVENT_INFO_FROM_CSV();
+            LOAD_SHOP_CASTLE_INFO_FROM_CSV();
+            LOAD_CONTENTS_ACTIVE_INFO_CSV();
+            LOAD_REINFORCE_INFO_CSV();
+            LOAD_MELT_INFO_CSV();
+            LOAD_MARKET_INFO_CSV();
+            LOAD_EXCHANGE_INFO_CSV();
+            LOAD_ZONE_INOF();
         }
         catch (InvalidDataException e)
         {

@@ -10,7 +10,7 @@ namespace Vantor.Game;
 public sealed partial class InGameManager
 {
     const int None = -1, Closed = 1, Open = 2, Raid = 3, Forest = 4;                          // lights of portals
-    const int DragonLevel = 113;
+    const int DragonLevel = S15_GAME_DEF.TribeOccupationBattleLevel;
     const int ForestIsOpen = 303;                                                             // a switch of the game's contents
 
     /// <summary>A portal that the server announced.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// <summary>What townspeople do for the player when he taps them. Most serve only their own people.</summary>
 public sealed partial class InGameManager
 {
-    const int HighestLevelOfStory = 112, VagabondLevel = 146;
+    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
 
     static UIMainMenu? Menu => UIInGame.Instance?.Mainmenu;
 

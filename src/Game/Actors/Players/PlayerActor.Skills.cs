@@ -92,7 +92,12 @@ public sealed partial class PlayerActor
     {
         if (!IsReadyFor(Protection) || !HasMana(Protection, says) || !Cast(Protection, Protection, says)) return false;
         UtilitySetting.USE_HOSIN_SKILL_DELAY_T_INITIATE = true;
-        UtilitySetting.LIMIT_HOSIN_USE_DELAY_T = UtilitySetting.GetDragonCount(ref AvatarInfo) switch { 0 => 60, 1 => 45, _ => 30 };
+        UtilitySetting.LIMIT_HOSIN_USE_DELAY_T = UtilitySetting.GetDragonCount(ref AvatarInfo) switch
+        {
+            0 => UtilitySetting.LIMIT_HOSIN_USE_DEFAULT_DELAY_T,
+            1 => UtilitySetting.LIMIT_HOSIN_USE_3SIN_1DRAGON_DELAY_T,
+            _ => UtilitySetting.LIMIT_HOSIN_USE_3SIN_2DRAGON_DELAY_T,
+        };
         Log.Detail($"The protective energy comes back after {UtilitySetting.LIMIT_HOSIN_USE_DELAY_T} s");
         return true;
     }

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>What the master decides: to bid, to give that up, and to repair the castle.</summary>
 public sealed partial class UIGuildSiegeTab
 {
-    const int PriceOfRepair = 500;               // gold
-
     static void Close() => UIController.Instance?.ClearPopup();
 
     public void OnClickOpenBiddingPopupButton()
@@ -48,7 +46,7 @@ public sealed partial class UIGuildSiegeTab
     {
         if (ReasonNotToFix() is { } reason) Global.SHOW_MESSAGE_1(reason);
         else
-            UIController.Instance?.SetActive_ConfirmPopup(VynStringTable.Get(10659), VynStringTable.Get(10660, PriceOfRepair), "",
+            UIController.Instance?.SetActive_ConfirmPopup(VynStringTable.Get(10659), VynStringTable.Get(10660, CASTLE_FIX_COST), "",
                 onPress_Fix, Close);
     }
 
@@ -62,7 +60,7 @@ public sealed partial class UIGuildSiegeTab
     {
         if (!Check_SiegeDefenseMaster(CastleZone)) return VynStringTable.Get(10656);
         if (Global.mZONE_NUMBER != CastleZone) return VynStringTable.Get(10657);
-        if (isPaying && CurrentAvatar.mGoldMoney < PriceOfRepair) return VynStringTable.Get(10633);
+        if (isPaying && CurrentAvatar.mGoldMoney < CASTLE_FIX_COST) return VynStringTable.Get(10633);
         if (isPaying && Check_SiegeAttackEnter()) return VynStringTable.Get(10661);
         return Check_SiegeCanFix() ? null : VynStringTable.Get(10658);
     }

@@ -65,7 +65,7 @@ public sealed class S10_LOADING_LOGIC : Component
     IEnumerator<Wait> AsyncLoadScene(string tSceneName)
     {
         yield return Wait.Frame;                                 // the first time that the picture is drawn takes long
-        yield return Wait.For(FadeIn());
+        yield return Wait.For(PROCESS_FOR_FADE_IN());
         yield return Wait.Frame;
 
         GC.Collect();                                            // the last world is gone, and nothing moves yet
@@ -80,13 +80,7 @@ public sealed class S10_LOADING_LOGIC : Component
 
         var load = Scenes.LoadInBackground(tSceneName);
         yield return Wait.Frame;
-        mBG_T_000.Object.Show();
-        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
-        {
-            mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
-            ShowProgress(1 - (1 - ShareOfMotions - ShareOfWorld) * (1 - load.Progress / SceneLoad.Ready));
-            yield return Wait.Frame;
-        }
+        yield return Wait.For(PROCESS_FOR_FADE_OUT(load));
         if (load.HasFailed)
         {
             mBG_T_000.Object.Hide();
@@ -97,7 +91,7 @@ public sealed class S10_LOADING_LOGIC : Component
         load.IsActivationAllowed = true;
     }
 
-    IEnumerator<Wait> FadeIn()
+    IEnumerator<Wait> PROCESS_FOR_FADE_IN()
     {
         for (var time = 0f; time < SecondsOfFading; time += Clock.FrameTime)
         {
@@ -105,6 +99,18 @@ public sealed class S10_LOADING_LOGIC : Component
             yield return Wait.Frame;
         }
         mBG_T_000.Object.Hide();
+    }
+
+    /// <summary>Ends when the screen is black and the next scene is there, or has failed.</summary>
+    IEnumerator<Wait> PROCESS_FOR_FADE_OUT(SceneLoad load)
+    {
+        mBG_T_000.Object.Show();
+        for (var time = 0f; time < SecondsOfFading || load.Progress < SceneLoad.Ready; time += Clock.FrameTime)
+        {
+            mBG_T_000.Alpha = MathF.Min(time / SecondsOfFading, 1);
+            ShowProgress(1 - (1 - ShareOfMotions - ShareOfWorld) * (1 - load.Progress / SceneLoad.Ready));
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The way of those who want to belong to no people: where it begins, which mission is at hand, and where it ends.</summary>
 public sealed class UIDeclareQuestInfo : Component
 {
-    const int HighestLevelOfStory = 112, VagabondLevel = 146;
+    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
     const int ToComplete = 1, GoesOn = 2;                // states of the mission
 
     public Label? m_TitleLabel, m_DescriptionLabel;

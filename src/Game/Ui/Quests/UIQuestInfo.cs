@@ -9,7 +9,7 @@ namespace Vantor.Game;
 public sealed partial class UIQuestInfo : Component
 {
     const int MissionsKey = 310;                         // the switch of the missions of the day
-    const int HighestLevelOfStory = 112;
+    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV;
 
     // What the panel takes the quest for
     const int NotAccepted = 0, Accepted = 1, Fulfilled = 2;

@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>Asks whether the character wants to leave its people: first at the board, to begin, then before the old vagabond, for good.</summary>
 public sealed class UIVagabondDeclarePopup : UIObj
 {
-    const int HighestLevelOfStory = 112, VagabondLevel = 146;
+    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
 
     public Label? m_lbDescription;
 

@@ -48,11 +48,12 @@ public sealed class GameUseServicePanel : Component
 
     public void OnClickGameStart()
     {
-        if (!Enumerable.Range(0, RequiredMarks).All(IsTicked))
-        {
-            Say(VynStringTable.Get(10381));                      // "please agree to the terms first"
-            return;
-        }
+        if (Enumerable.Range(0, RequiredMarks).All(IsTicked)) StartDownLoad();
+        else Say(VynStringTable.Get(10381));                     // "please agree to the terms first"
+    }
+
+    void StartDownLoad()
+    {
         var options = OptionData.Instance;
         options.OptionSetting.SetEnablePush(IsTicked(DayPush));
         options.OptionSetting.SetEnableNightPush(IsTicked(NightPush));
