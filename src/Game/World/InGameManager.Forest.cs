@@ -5,7 +5,7 @@ namespace Vantor.Game;
 /// <summary>The forest of the soul animals has hours. Once a minute the world looks at the clock.</summary>
 public sealed partial class InGameManager
 {
-    const float Minute = 60;
+    const float checkSoulAnimalPortalDelayT = 60;                        // seconds
 
     float checkSoulAnimalPortalDeltaT;
 
@@ -27,7 +27,7 @@ public sealed partial class InGameManager
     bool IsMinuteOver(float dTime)
     {
         checkSoulAnimalPortalDeltaT += dTime;
-        if (checkSoulAnimalPortalDeltaT < Minute) return false;
+        if (checkSoulAnimalPortalDeltaT < checkSoulAnimalPortalDelayT) return false;
         checkSoulAnimalPortalDeltaT = 0;
         return true;
     }

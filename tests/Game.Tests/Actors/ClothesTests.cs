@@ -118,6 +118,27 @@ public sealed class ClothesTests : IDisposable
         Assert.Equal((false, 2, 0f), (rider.IsRiding, rider.ActionInfo.mIndex, rider.mPartsBase.Parent.LocalPosition.Y));
     }
 
+    /// <summary>So do those of skills. A set that is put on meanwhile shines when its wearer stands up.</summary>
+    [Fact]
+    public void The_aura_of_a_set_rests_while_its_wearer_sits()
+    {
+        const int sits = 43, stands = 2;
+        Appear(900, "Sora", static (ref person) =>
+        {
+            foreach (var slot in (ReadOnlySpan<int>)[Body, 3, 4, Weapon, Feet, 8]) (person.mEquipInfo[slot].mIndex, person.mEquipInfo[slot].mImprove) = (13012, 30);
+        });
+        StepUntilDressed();
+        var wearer = Find(900);
+        bool Shines() => wearer.mPartsBase!.Parent!.Children.Single(static part => part.Name.Contains("PC_hi_Buff")).IsActive;
+        Assert.True(Shines());
+        wearer.CHANGE_ACTION(sits, false, false, false, false, 0);
+        Assert.False(Shines());
+        wearer.ResetForceEquipment(Weapon);
+        Assert.False(Shines());
+        wearer.CHANGE_ACTION(stands, false, false, false, false, 0);
+        Assert.True(Shines());
+    }
+
     [Theory]
     [InlineData(0, 12)]
     [InlineData(21, 255)]

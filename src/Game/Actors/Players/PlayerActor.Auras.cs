@@ -1,6 +1,6 @@
 namespace Vantor.Game;
 
-/// <summary>The glow around those whom a skill makes stronger.</summary>
+/// <summary>The glow around those whom a skill or a complete set makes stronger.</summary>
 public sealed partial class PlayerActor
 {
     // Reasons to hide it: sitting or swimming, too far from the camera, a game master who hides.
@@ -49,6 +49,7 @@ public sealed partial class PlayerActor
         if (reasons == mBuffEffectHideFlag) return;
         mBuffEffectHideFlag = reasons;
         foreach (var aura in mBuffEffectObj) aura?.IsActive = reasons == 0;
+        mSuperPowerEffectObj?.IsActive = reasons == 0;
     }
 
     void DestroyBuffEffects()

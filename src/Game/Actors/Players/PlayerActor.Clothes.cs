@@ -28,7 +28,7 @@ public sealed partial class PlayerActor
     bool WearItem(int slot, int item, int part)
     {
         if (ModelOfItem(item) is not 0 and var model) return Wear(slot, item, () => LoadPart(part, model));
-        TakeOff(slot);
+        PCCache_DestroyItem(slot);
         return false;
     }
 
@@ -59,16 +59,16 @@ public sealed partial class PlayerActor
         void Add(int part, int model) => outfit.Add(() => AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model));
     }
 
-    void FreeHeadSkin() => TakeOff(HeadPart);
-    void FreeBodySkin() => TakeOff(BodyPart);
-    void FreeFootSkin() => TakeOff(FootPart);
-    void FreeCapeSkin() => TakeOff(CapePart);
-    void FreeWeapon() => TakeOff(WeaponPart);
-    void FreeDeco1() => TakeOff(HatPart);
-    void FreeDeco2() => TakeOff(Deco2Part);
-    void FreeMask() => TakeOff(MaskPart);
-    void FreeCostume() => TakeOff(CostumePart);
-    void FreeCastleCostume() => TakeOff(CastleCostumePart);
+    void FreeHeadSkin() => PCCache_DestroyItem(HeadPart);
+    void FreeBodySkin() => PCCache_DestroyItem(BodyPart);
+    void FreeFootSkin() => PCCache_DestroyItem(FootPart);
+    void FreeCapeSkin() => PCCache_DestroyItem(CapePart);
+    void FreeWeapon() => PCCache_DestroyItem(WeaponPart);
+    void FreeDeco1() => PCCache_DestroyItem(HatPart);
+    void FreeDeco2() => PCCache_DestroyItem(Deco2Part);
+    void FreeMask() => PCCache_DestroyItem(MaskPart);
+    void FreeCostume() => PCCache_DestroyItem(CostumePart);
+    void FreeCastleCostume() => PCCache_DestroyItem(CastleCostumePart);
 
     void LoadHeadSkin()
     {

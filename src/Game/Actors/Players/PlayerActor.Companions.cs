@@ -33,7 +33,7 @@ public sealed partial class PlayerActor
         if (IsRidazEv || mPCCacheInfo?.GetEquipItemInfo(slot) is not { } kept) return null;
         if (kept.ItemID != id || !kept.ItemObj.Exists())
         {
-            TakeOff(slot);
+            PCCache_DestroyItem(slot);
             if (load() is not { } model) return null;
             if (model.Get<T>() is null)
             {
@@ -118,7 +118,7 @@ public sealed partial class PlayerActor
         if (IsRidazEv || mPCCacheInfo?.GetEquipItemInfo(SaddlePart) is not { } saddle) return;
         if (!mVehicleActor.Exists())
         {
-            TakeOff(SaddlePart);
+            FreeVehicle_Saddle();
             return;
         }
         const int plainGear = 2;
@@ -126,7 +126,7 @@ public sealed partial class PlayerActor
         var id = isWhole ? type : 0;
         if (saddle.ItemID != id || !saddle.ItemObj.Exists())
         {
-            TakeOff(SaddlePart);
+            FreeVehicle_Saddle();
             var made = isWhole ? AssetLoad.CreateAnimalSaddleSkinLoad(type, Grown, AvatarInfo.mTribe[0]) : AssetLoad.CreateAnimalItemSkinLoad(type, Grown, plainGear);
             if (made is null) return;
             mVehicleActor.AddLimb(made, mVehicleActor.Object);
@@ -144,20 +144,22 @@ public sealed partial class PlayerActor
 
     public void FreePet()
     {
-        TakeOff(PetPart);
+        PCCache_DestroyItem(PetPart);
         mPetActor = null;
     }
 
     public void FreeAnimal()
     {
-        TakeOff(AnimalPart);
+        PCCache_DestroyItem(AnimalPart);
         mAnimalActor = null;
     }
 
+    void FreeVehicle_Saddle() => PCCache_DestroyItem(SaddlePart);
+
     void FreeVehicle()
     {
-        TakeOff(SaddlePart);                                             // it is a part of the animal
-        TakeOff(VehiclePart);
+        FreeVehicle_Saddle();                                            // it is a part of the animal
+        PCCache_DestroyItem(VehiclePart);
         (mVehicleActor, mVehicleEffect) = (null, null);
         PlaceBody();
     }

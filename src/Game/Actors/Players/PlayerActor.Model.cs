@@ -158,7 +158,7 @@ public sealed partial class PlayerActor
         var isNew = worn.ItemID != id || !worn.ItemObj.Exists();
         if (isNew)
         {
-            TakeOff(slot);
+            PCCache_DestroyItem(slot);
             if (load() is not { } piece) return false;
             var thing = mSKELETON.Wear(piece, AvatarInfo.mTribe[0], AvatarInfo.mWeapon);
             VynGlue.AttachChild(piece, mPartsBase);
@@ -174,7 +174,7 @@ public sealed partial class PlayerActor
     /// <summary>What the character wears in this place; null also for what a returning model had on and may still lose.</summary>
     SceneObject? Worn(int slot) => mPCCacheInfo?.GetEquipItemInfo(slot) is { IsValid: true, ItemObj: { IsDestroyed: false } part } ? part : null;
 
-    void TakeOff(int slot)
+    void PCCache_DestroyItem(int slot)
     {
         lods[slot] = null;
         if (mPCCacheInfo?.GetEquipItemInfo(slot) is not { } worn) return;

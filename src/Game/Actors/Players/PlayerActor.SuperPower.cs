@@ -9,7 +9,9 @@ public sealed partial class PlayerActor
     {
         mSuperPowerEffectObj.SafeDestroy();
         mSuperPowerEffectObj = UtilitySetting.LoadSuperPowerBodyEffect(ref AvatarInfo.mEquipInfo, AvatarInfo.mTribe[0], UtilitySetting.IsRidingAnimal(ref AvatarInfo));
-        if (mSuperPowerEffectObj is not null) VynGlue.AttachChild(mSuperPowerEffectObj, mMODEL);
+        if (mSuperPowerEffectObj is null) return;
+        VynGlue.AttachChild(mSuperPowerEffectObj, mMODEL);
+        mSuperPowerEffectObj.IsActive = mBuffEffectHideFlag == 0;
     }
 
     /// <summary>Who serves a siege engine stands a metre before its place.</summary>

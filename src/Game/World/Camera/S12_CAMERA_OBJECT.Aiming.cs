@@ -15,7 +15,7 @@ public sealed partial class S12_CAMERA_OBJECT
         set
         {
             _angle = value;
-            appliedRotation = WantedRotation;
+            _oldRotation = WantedRotation;
         }
     }
 
@@ -23,7 +23,7 @@ public sealed partial class S12_CAMERA_OBJECT
     public float CurrentDistance
     {
         get => distance;
-        set => distance = appliedDistance = value;
+        set => distance = _oldDistance = value;
     }
 
     public void SetTarget(SceneObject? newTarget, float tCAMERA_DISTANCE, float tCAMERA_ANGLE_X, float tCAMERA_ANGLE_Y)

@@ -6,9 +6,9 @@ public sealed partial class S12_CAMERA_OBJECT
     const float PressReach = 1000;
     const int HighPoints = 12;
 
-    Vector3 wantedFocus, offset, shakeOffset;
+    Vector3 _wantedFocalPosition, _currentOffset, _shakeOffset;
     DoublePress movementPress, targetPress;
-    float shakeLeft, shakeLoss;
+    float _shakeIntensity, _shakeDecay;
 
     void MoveFocus()
     {
@@ -24,35 +24,35 @@ public sealed partial class S12_CAMERA_OBJECT
         if (isFree && !lockToTarget) return;
 
         var aim = Aim(target);
-        FocalPoint.LocalPosition = (softTracking && softTrackingRadius > 0 ? Track(FocalPoint.LocalPosition, aim) : aim) + shakeOffset;
-        wantedFocus = FocalPoint.LocalPosition;
+        FocalPoint.LocalPosition = (softTracking && softTrackingRadius > 0 ? Track(FocalPoint.LocalPosition, aim) : aim) + _shakeOffset;
+        _wantedFocalPosition = FocalPoint.LocalPosition;
     }
 
     void MoveFreely(SceneObject focus)
     {
         if (allowMovementDoubleClick && movementPress.IsComplete(movementDoubleClickDelay) && Pick(movementDoubleClickLayers, out var pressed))
-            wantedFocus = pressed.Point;
+            _wantedFocalPosition = pressed.Point;
         if (movementCollisionLayers != 0)
         {
             var height = GroundHeight() + movementHitBuffer;
-            wantedFocus.Y = movementCollisionSmoothing
-                ? Geometry.Lerp(wantedFocus.Y, height, Clock.FrameTime * movementCollisionSmoothingSpeed) : height;
+            _wantedFocalPosition.Y = movementCollisionSmoothing
+                ? Geometry.Lerp(_wantedFocalPosition.Y, height, Clock.FrameTime * movementCollisionSmoothingSpeed) : height;
         }
         if (limitBounds)
         {
             var middle = boundsOriginOnTarget && target.Exists() ? target.Position + boundOrigin : boundOrigin;
-            wantedFocus = Vector3.Clamp(wantedFocus, middle - boundSize / 2, middle + boundSize / 2);
+            _wantedFocalPosition = Vector3.Clamp(_wantedFocalPosition, middle - boundSize / 2, middle + boundSize / 2);
         }
         focus.LocalPosition = movementSmoothing
-            ? Geometry.Lerp(focus.LocalPosition, wantedFocus, Clock.FrameTime * movementSmoothSpeed) : wantedFocus;
+            ? Geometry.Lerp(focus.LocalPosition, _wantedFocalPosition, Clock.FrameTime * movementSmoothSpeed) : _wantedFocalPosition;
     }
 
     float GroundHeight()
     {
-        var height = GroundBelow(wantedFocus) ?? 0;
+        var height = GroundBelow(_wantedFocalPosition) ?? 0;
         if (!highpointDetection) return height;
         for (var i = 0; i < HighPoints; i++)
-            if (GroundBelow(Vector3.Lerp(wantedFocus, Object.Position, (float)i / HighPoints)) is { } found)
+            if (GroundBelow(Vector3.Lerp(_wantedFocalPosition, Object.Position, (float)i / HighPoints)) is { } found)
                 height = Math.Max(height, found);
         return height;
     }
@@ -66,19 +66,19 @@ public sealed partial class S12_CAMERA_OBJECT
     bool Pick(int layers, out RayHit hit)
     {
         hit = default;
-        return view.Exists() && Physics.CastRay(view.ScreenRay(Input.MousePosition), out hit, PressReach, layers);
+        return _camera.Exists() && Physics.CastRay(_camera.ScreenRay(Input.MousePosition), out hit, PressReach, layers);
     }
 
     Vector3 Aim(SceneObject target)
     {
         var wanted = relativeOffset ? target.Rotation.Rotate(targetOffset) : targetOffset;
-        offset = smoothOffset ? Geometry.Lerp(offset, wanted, smoothOffsetSpeed * Clock.FrameTime) : wanted;
-        if (!focusOnAllTargets) return target.Position + offset;
+        _currentOffset = smoothOffset ? Geometry.Lerp(_currentOffset, wanted, smoothOffsetSpeed * Clock.FrameTime) : wanted;
+        if (!focusOnAllTargets) return target.Position + _currentOffset;
 
         var sum = target.Position;
         foreach (var other in secondaryTargets)
             if (other.Exists()) sum += other.Position;
-        return sum / (secondaryTargets.Count + 1) + offset;
+        return sum / (secondaryTargets.Count + 1) + _currentOffset;
     }
 
     /// <summary>The further the target is outside the radius, the quicker the focal point follows.</summary>
@@ -93,18 +93,18 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <param name="intensity">Metres at the beginning; 0 takes the camera's own, and so for the decay.</param>
     public void CameraShake(float intensity, float decay)
     {
-        shakeLeft = intensity == 0 ? shakeIntensity : intensity;
-        shakeLoss = decay == 0 ? shakeDecay : decay;
+        _shakeIntensity = intensity == 0 ? shakeIntensity : intensity;
+        _shakeDecay = decay == 0 ? shakeDecay : decay;
     }
 
     protected override void LateStep()
     {
-        if (shakeLeft > 0)
+        if (_shakeIntensity > 0)
         {
-            shakeOffset = Chance.InSphere(shakeLeft);
-            shakeLeft -= shakeLoss * shakeIntensity;
+            _shakeOffset = Chance.InSphere(_shakeIntensity);
+            _shakeIntensity -= _shakeDecay * shakeIntensity;
         }
-        else shakeOffset = Vector3.Zero;
+        else _shakeOffset = Vector3.Zero;
     }
 
     /// <summary>Two presses of the left mouse button, the second soon after the first.</summary>

@@ -18,7 +18,7 @@ public sealed partial class S12_CAMERA_OBJECT
     float VisibleLength(Vector3 focus, Vector3 eye)
     {
         if (hidingLayers == 0) return float.PositiveInfinity;
-        var aside = appliedRotation.Rotate(Vector3.UnitX) * Aside;
+        var aside = _oldRotation.Rotate(Vector3.UnitX) * Aside;
         if (!Physics.CastLine(focus - aside, eye, out var left, hidingLayers) || !Physics.CastLine(focus + aside, eye, out var right, hidingLayers))
         {
             LookThrough(default);

@@ -5,9 +5,9 @@ public sealed partial class S12_CAMERA_OBJECT
 {
     const float PhoneSmoothing = 5.3f, LeastSmoothing = 3;
 
-    Quaternion appliedRotation = Quaternion.Identity;
-    float appliedDistance;
-    bool isAvoiding, isAvoidingLeft;
+    Quaternion _oldRotation = Quaternion.Identity;
+    float _oldDistance;
+    bool _avoidingObject, _avoidingLeft;
 
     Quaternion WantedRotation
     {
@@ -25,24 +25,24 @@ public sealed partial class S12_CAMERA_OBJECT
         if (!target.Exists() || !FocalPoint.Exists()) return;
         Avoid(FocalPoint.LocalPosition);
         if (autoSmoothing) rotationSmoothing = Smoothing;
-        var isReturning = !isUserInControl && idleTime >= returnDelay && (returnToOrigin || stayBehindTarget);
-        appliedRotation = Geometry.Slerp(appliedRotation, WantedRotation,
+        var isReturning = !_userInControl && _returnTimer >= returnDelay && (returnToOrigin || stayBehindTarget);
+        _oldRotation = Geometry.Slerp(_oldRotation, WantedRotation,
             Clock.FrameTime * (isReturning ? returnSmoothing : rotationSmoothing));
 
         var wanted = WantedDistance;
-        appliedDistance = Geometry.Lerp(appliedDistance, wanted, Clock.FrameTime * zoomSmoothing);
-        if (MathF.Abs(appliedDistance - wanted) < 0.001f) appliedDistance = wanted;
+        _oldDistance = Geometry.Lerp(_oldDistance, wanted, Clock.FrameTime * zoomSmoothing);
+        if (MathF.Abs(_oldDistance - wanted) < 0.001f) _oldDistance = wanted;
         var free = FreeLength(FocalPoint.LocalPosition);
-        if (appliedDistance > free) appliedDistance = clampCollision ? Math.Clamp(free, minDistance, maxDistance) : free;
+        if (_oldDistance > free) _oldDistance = clampCollision ? Math.Clamp(free, minDistance, maxDistance) : free;
         Place();
     }
 
     void Place()
     {
         if (!FocalPoint.Exists()) return;
-        Object.Position = FocalPoint.LocalPosition - appliedRotation.Rotate(Vector3.UnitZ) * appliedDistance;
-        Object.Rotation = appliedRotation;
-        view?.Clearance = appliedDistance * 0.7f;                // he himself reaches back with arms and weapons
+        Object.Position = FocalPoint.LocalPosition - _oldRotation.Rotate(Vector3.UnitZ) * _oldDistance;
+        Object.Rotation = _oldRotation;
+        _camera?.Clearance = _oldDistance * 0.7f;                // he himself reaches back with arms and weapons
     }
 
     float Smoothing => IsPhone ? PhoneSmoothing
@@ -53,20 +53,20 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Turns around what stands in the way, to the side where the view is free sooner.</summary>
     void Avoid(Vector3 focus)
     {
-        if (isUserInControl || !Physics.CastLine(focus, Object.Position, out _, avoidanceLayers))
+        if (_userInControl || !Physics.CastLine(focus, Object.Position, out _, avoidanceLayers))
         {
-            isAvoiding = isAvoidingLeft = false;
+            _avoidingObject = _avoidingLeft = false;
             return;
         }
-        if (isAvoiding)
+        if (_avoidingObject)
         {
-            _angle.X += isAvoidingLeft ? -avoidanceSpeed : avoidanceSpeed;
+            _angle.X += _avoidingLeft ? -avoidanceSpeed : avoidanceSpeed;
             return;
         }
-        isAvoiding = true;
+        _avoidingObject = true;
         var isBlockedWest = Physics.CastLine(focus, Object.Position - Vector3.UnitX, out var west, avoidanceLayers);
         var isBlockedEast = Physics.CastLine(focus, Object.Position + Vector3.UnitX, out var east, avoidanceLayers);
-        isAvoidingLeft = !isBlockedEast || isBlockedWest
+        _avoidingLeft = !isBlockedEast || isBlockedWest
             && Vector3.Distance(east.Point, Object.Position) < Vector3.Distance(west.Point, Object.Position);
     }
 
@@ -74,9 +74,9 @@ public sealed partial class S12_CAMERA_OBJECT
     float FreeLength(Vector3 focus)
     {
         var reach = WantedDistance + collisionBuffer;
-        var backwards = new Ray(focus, -appliedRotation.Rotate(Vector3.UnitZ));
+        var backwards = new Ray(focus, -_oldRotation.Rotate(Vector3.UnitZ));
         var isBlocked = Physics.CastRay(backwards, out var wall, reach, collisionLayers);
-        if (collisionClipping && view.Exists()) view.Near = NearPlane(isBlocked, backwards.At(reach));
+        if (collisionClipping && _camera.Exists()) _camera.Near = NearPlane(isBlocked, backwards.At(reach));
         var free = isBlocked ? wall.Distance : float.PositiveInfinity;
         return Math.Min(free, VisibleLength(focus, backwards.At(distance))) - collisionBuffer;
     }

@@ -5,8 +5,8 @@ public sealed partial class S12_CAMERA_OBJECT
 {
     const float FastestFinger = 3;
 
-    bool isUserInControl;
-    float idleTime;
+    bool _userInControl;
+    float _returnTimer;
 
     /// <summary>The angles before the last turn.</summary>
     public Vector2 IntervalAngle { get; private set; }
@@ -15,13 +15,13 @@ public sealed partial class S12_CAMERA_OBJECT
 
     void Turn()
     {
-        isUserInControl = Controllable && (allowRotation && allowTouch || allowRotationKeys && IsTurningKeyDown);
-        if (!isUserInControl)
+        _userInControl = Controllable && (allowRotation && allowTouch || allowRotationKeys && IsTurningKeyDown);
+        if (!_userInControl)
         {
             TurnByItself();
             return;
         }
-        idleTime = 0;
+        _returnTimer = 0;
         if (allowRotation && allowTouch) TurnByPointer();
         else TurnByKeys();
     }
@@ -97,8 +97,8 @@ public sealed partial class S12_CAMERA_OBJECT
     /// <summary>Counts the time until then. Both reasons to return count, so that together they come sooner.</summary>
     bool IsReturnDue()
     {
-        if (idleTime >= returnDelay) return true;
-        idleTime += Clock.FrameTime;
+        if (_returnTimer >= returnDelay) return true;
+        _returnTimer += Clock.FrameTime;
         return false;
     }
 

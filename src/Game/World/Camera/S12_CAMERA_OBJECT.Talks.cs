@@ -20,22 +20,22 @@ public sealed partial class S12_CAMERA_OBJECT
     public void Portray(float degrees)
     {
         lens = degrees;
-        if (view.Exists()) view.FieldOfView = degrees;
+        if (_camera.Exists()) _camera.FieldOfView = degrees;
     }
 
     void Lower()
     {
         var wished = WishedLowering();
-        if (lowered == wished || !view.Exists()) return;
+        if (lowered == wished || !_camera.Exists()) return;
         var next = MathF.Abs(wished - lowered) < 0.01f ? wished : Geometry.Lerp(lowered, wished, Math.Min(Clock.FrameTime * Pace, 1));
-        view.Rise += lowered - next;
+        _camera.Rise += lowered - next;
         lowered = next;
     }
 
     float WishedLowering()
     {
         if (Speaker.Exists()) return Lowering + (target.Exists() ? Math.Max(DegreesBelow(Speaker.Position) - DegreesBelow(target.Position), 0) : 0);
-        if (lens > 0 && view.Exists()) return view.Rise + lowered + lens / 6 - EyesAbove();
+        if (lens > 0 && _camera.Exists()) return _camera.Rise + lowered + lens / 6 - EyesAbove();
         return portraitLowering * Math.Clamp((Near - distance) / (Near - minDistance), 0, 1);
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>How the player brings the camera nearer.</summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
-    float zoomInTime, zoomOutTime;
+    float _zoomInTimer, _zoomOutTimer;
 
     void Zoom()
     {
@@ -24,10 +24,10 @@ public sealed partial class S12_CAMERA_OBJECT
     float ZoomByKeys(ref float direction)
     {
         var (isIn, isOut) = (Input.IsKeyDown(keyZoomIn), Input.IsKeyDown(keyZoomOut));
-        zoomInTime = isIn && !isOut ? zoomInTime + Clock.FrameTime : 0;
-        zoomOutTime = isOut && !isIn ? zoomOutTime + Clock.FrameTime : 0;
-        if (Input.WasKeyPressed(keyZoomIn) || isIn && zoomInTime >= keyZoomDelay) direction = 1;
-        if (Input.WasKeyPressed(keyZoomOut) || isOut && zoomOutTime >= keyZoomDelay) direction = -1;
+        _zoomInTimer = isIn && !isOut ? _zoomInTimer + Clock.FrameTime : 0;
+        _zoomOutTimer = isOut && !isIn ? _zoomOutTimer + Clock.FrameTime : 0;
+        if (Input.WasKeyPressed(keyZoomIn) || isIn && _zoomInTimer >= keyZoomDelay) direction = 1;
+        if (Input.WasKeyPressed(keyZoomOut) || isOut && _zoomOutTimer >= keyZoomDelay) direction = -1;
         return isIn || isOut ? zoomKeySensitivity : 1;
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT : Component
 {
-    Camera? view;
+    Camera? _camera;
     bool hasBegun;
 
     /// <summary>Yaw and pitch in degrees, as asked for; the camera eases towards them.</summary>
@@ -27,21 +27,21 @@ public sealed partial class S12_CAMERA_OBJECT : Component
     {
         if (hasBegun) return;
         hasBegun = true;
-        view = Object.Get<Camera>();
+        _camera = Object.Get<Camera>();
         originRotation = Vector2.Zero;
         _angle = new(180, 0);
-        offset = targetOffset;
+        _currentOffset = targetOffset;
         IsFixedRotateY = false;
 
         FocalPoint = new SceneObject("Focal point");
         if (audioListenerAtFocalPoint) ListenAt(FocalPoint);
         if (target.Exists())
         {
-            FocalPoint.LocalPosition = wantedFocus = target.Position + target.Rotation.Rotate(targetOffset);
+            FocalPoint.LocalPosition = _wantedFocalPosition = target.Position + target.Rotation.Rotate(targetOffset);
             if (autoAddTargetToRotate && !objectsToRotate.Contains(target)) objectsToRotate.Add(target);
         }
-        appliedRotation = WantedRotation;
-        appliedDistance = WantedDistance;
+        _oldRotation = WantedRotation;
+        _oldDistance = WantedDistance;
         Place();
     }
 
