@@ -34,7 +34,11 @@ public sealed class AnimalCam : Component
     {
         if (item.mIndex < 1) return false;
         if (item.mIndex != animalIndex && !MakeModel(item.mIndex)) return false;
-        if (actor is not null) Dress(item);
+        if (actor is not null)
+        {
+            SetSaddleModel(item);
+            SetImproveEffect(item);
+        }
         ModelAnim?.Play();
         return true;
     }
@@ -69,20 +73,23 @@ public sealed class AnimalCam : Component
     }
 
     /// <summary>A whole set of gear comes with the saddle of the character's people.</summary>
-    void Dress(in ITEM_FACTOR animal)
+    void SetSaddleModel(in ITEM_FACTOR animal)
     {
-        var tribe = CurrentAvatar.mTribe[0];
         actor!.RemoveLimb(saddle);
-        saddle = IsCanUseSaddle(animal) ? AssetLoad.CreateAnimalSaddleSkinLoad(modelType, Grown, tribe)
+        saddle = IsCanUseSaddle(animal) ? AssetLoad.CreateAnimalSaddleSkinLoad(modelType, Grown, CurrentAvatar.mTribe[0])
             : AssetLoad.CreateAnimalItemSkinLoad(modelType, Grown, PlainGear);
         if (saddle is not null)
         {
             saddle.SetLayer(SceneLayer.Interface);
             actor.AddLimb(saddle, actor.Object);
         }
+    }
+
+    void SetImproveEffect(in ITEM_FACTOR animal)
+    {
         var improve = GetSoulAnimalMinimumEquipImprove(animal);
         if (model!.Get<VehicleEffect>() is not { } glow) return;
         if (improve < LeastGlow) glow.DeactiveEffects();
-        else glow.ActiveEffect(improve, tribe, true);
+        else glow.ActiveEffect(improve, CurrentAvatar.mTribe[0], true);
     }
 }

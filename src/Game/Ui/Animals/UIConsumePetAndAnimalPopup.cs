@@ -47,7 +47,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     public void Init(ConsumeItemType type)
     {
         Type = type;
-        ListCandidates();
+        UpdateDatas();
         ShowSums();
         SET_ACTIVE_GAMEOBJECT(true, InvenObj);
         foreach (var effect in EffectObjs) SET_ACTIVE_GAMEOBJECT(false, effect);
@@ -56,7 +56,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         scrollView?.Rewind();
     }
 
-    void ListCandidates()
+    void UpdateDatas()
     {
         const int pet = 22, soulAnimal = 27;
         var kind = Type == ConsumeItemType.PET ? pet : soulAnimal;
@@ -68,6 +68,11 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
             .ThenByDescending(static one => one.ItemIndex).ThenByDescending(one => Growth(one.Item, 0))];
         ConsumeList.Clear();
         ConsumeList.AddRange(sorted);
+        CreateConsumeItemListUI();
+    }
+
+    void CreateConsumeItemListUI()
+    {
         foreach (var one in ConsumeList) MakeCell(one);
     }
 
@@ -97,8 +102,11 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     void Refuse([TextId] int reason, int slot)
     {
         Global.SHOW_MESSAGE_1(reason);
-        ItemList.Find(cell => cell.GetCurrInvenInventoryInfoIndex == slot)?.SetActiveCheckerSpr(false);
+        CancelSelectedItem(slot);
     }
+
+    void CancelSelectedItem(int InvenSlotIndex) =>
+        ItemList.Find(cell => cell.GetCurrInvenInventoryInfoIndex == InvenSlotIndex)?.SetActiveCheckerSpr(false);
 
     void ShowSums()
     {
@@ -137,12 +145,13 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         if (ConsumeProcessingStart) return;
         if (SelectedConsumeList.Count == 0) Global.SHOW_MESSAGE_1(11996);                    // choose some
         else if (!Check_HaveSilverCoin(ResultCost)) Global.SHOW_MESSAGE_1(10528);            // too little silver
-        else
-        {
-            int[] food = [.. SelectedConsumeList.Select(static one => one.InventoryIndex),
-                .. Enumerable.Repeat(-1, Most - SelectedConsumeList.Count)];
-            ConsumeProcessingStart = S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipPlace, 0, food);
-        }
+        else RequestConsumeAll();
+    }
+
+    void RequestConsumeAll()
+    {
+        int[] food = [.. SelectedConsumeList.Select(static one => one.InventoryIndex), .. Enumerable.Repeat(-1, Most - SelectedConsumeList.Count)];
+        ConsumeProcessingStart = S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipPlace, 0, food);
     }
 
     /// <summary>Nothing was eaten; the player can try again.</summary>
@@ -165,10 +174,10 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
             window.Equipment?.ItemScrollView?.SetCurrSelectItemTypeSort(animals);
             window.Equipment?.UpdateEquipmentItem();
         }
-        StartRoutine(CloseSoon());
+        StartRoutine(EffectCoroutine());
     }
 
-    IEnumerator<Wait> CloseSoon()
+    IEnumerator<Wait> EffectCoroutine()
     {
         yield return Wait.Seconds(2);
         OnClose();

@@ -58,10 +58,15 @@ public sealed class UISoulAnimalEffect : UIObj
     {
         _effectAnim?.Stop();
         SET_ACTIVE_GAMEOBJECT(true, _effectEggObj);
-        foreach (var slot in ExtraSlots) slot.Object.Hide();
-        SET_ACTIVE_GAMEOBJECT(false, ExtraSlotRoot);
+        ClearExtraItemSlots();
         setActiveResultObjs(false);
         if (!keepsResult) ClearModel();
+    }
+
+    public void ClearExtraItemSlots()
+    {
+        foreach (var slot in ExtraSlots) slot.Object.Hide();
+        SET_ACTIVE_GAMEOBJECT(false, ExtraSlotRoot);
     }
 
     void ClearModel()
@@ -103,13 +108,13 @@ public sealed class UISoulAnimalEffect : UIObj
         SET_ACTIVE_GAMEOBJECT(false, invenItem);
         SET_LABEL_FIXCOLOR(infoLabel, VynStringTable.Get(11278));
         ClearModel();
-        LoadAnimal(GetAnimalModelType(animal.mIndex));
+        loadAnimal(GetAnimalModelType(animal.mIndex));
         SET_LABEL_FIXCOLOR(animalNameLabel, Tables.GET_NAME_WITH_ITEM_DATA(animal.mIndex));
-        ShowAbilities(Get_AnimalStatHave(animal.mIndex).Where(static stat => stat != 0).Select(static stat => Get_AbiltyName(stat)));
+        set_AbilityLabel(Get_AnimalStatHave(animal.mIndex).Where(static stat => stat != 0).Select(static stat => Get_AbiltyName(stat)));
         Global.PLAY_UI_EFFECT_SOUND(sound);
     }
 
-    void LoadAnimal(int type)
+    void loadAnimal(int type)
     {
         const int young = 1;
         if (type < 0 || Stand is null || AssetLoad.CreateAnimalSkinLoad(type, young) is not { } made) return;
@@ -134,10 +139,10 @@ public sealed class UISoulAnimalEffect : UIObj
         SET_LABEL_FIXCOLOR(animalNameLabel, Tables.GET_NAME_WITH_ITEM_DATA(item.mIndex));
         SET_ACTIVE_GAMEOBJECT(true, invenItem);
         invenItem?.SetItemData_New(-1, -1, -1, item, Tables.GetItemAtlas(item.mIndex), false, false, false, -1, null);
-        ShowAbilities(Enumerable.Range(1, animalAbilityLabels.Length).Select(line => Tables.GET_DESCRIPTION_WITH_ITEM_DATA(item.mIndex, line)));
+        set_AbilityLabel(Enumerable.Range(1, animalAbilityLabels.Length).Select(line => Tables.GET_DESCRIPTION_WITH_ITEM_DATA(item.mIndex, line)));
     }
 
-    void ShowAbilities(IEnumerable<string> lines)
+    void set_AbilityLabel(IEnumerable<string> lines)
     {
         var shown = lines.Take(animalAbilityLabels.Length).ToList();
         for (var i = 0; i < animalAbilityLabels.Length; i++)
@@ -149,7 +154,7 @@ public sealed class UISoulAnimalEffect : UIObj
 
     public void AddExtraItem(ITEM_FACTOR item)
     {
-        var slot = ExtraSlots.Find(static slot => !slot.Object.IsActive) ?? MakeSlot();
+        var slot = ExtraSlots.Find(static slot => !slot.Object.IsActive) ?? GetInvenSlot();
         if (slot is null) return;
         slot.SetItemData_New(-1, -1, -1, item, Tables.GetItemAtlas(item.mIndex), false, false, false, item.mDuplication, null);
         slot.Object.Show();
@@ -157,7 +162,7 @@ public sealed class UISoulAnimalEffect : UIObj
         ExtraSlotGrid?.ArrangeSoon();
     }
 
-    UIInvenItem? MakeSlot()
+    UIInvenItem? GetInvenSlot()
     {
         if (ExtraSlotGrid is null || AssetLoad.CreateUIPrefabLoad("InvenItem_new") is not { } made
             || made.Get<UIInvenItem>() is not { } slot)

@@ -69,26 +69,38 @@ public sealed partial class UISoulAnimalEquipEnhance
         const int sound = 431, best = 15;
         if (GetSoulAnimalEquipImprove(EquipIndex) == best) S02_NETWORK_OBJECT.Instance.T_NEWS(1, EquipIndex, best, 0, 0);
         Global.PLAY_UI_EFFECT_SOUND(sound);
+        SetEffectElements_Success();
+        Refreash();
+        PlayAnimAndWait(EffectSuccess, ANIM_SUCC, OnEnhanceEnd);
+    }
+
+    void SetEffectElements_Success()
+    {
         var (former, better) = (GetSoulAnimalEquipImprove(shown.Item), GetSoulAnimalEquipImprove(shown.Next));
         SET_LABEL_FIXCOLOR(Succ_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(shown.Item));
         ShowPiece(shown.Item, Succ_ItemIcon, Succ_ItemSlot);
         SET_LABEL_FIXCOLOR(Succ_ItemLvOrigin, $"{former}");
         SET_LABEL_FIXCOLOR(Succ_ItemLvNew, $"{better}");
         ItemLook.ShowImprovement(Succ_EnhanceLabel, better);
-        foreach (var (kind, origin, enhanced) in OptionValues(shown))                        // there is one line; the last stays
+        foreach (var (kind, origin, enhanced) in GetOptionValues(shown.Item, shown.Next))                        // there is one line; the last stays
         {
             SET_LABEL_FIXCOLOR(Succ_StatName, GetStatLabel(kind));
             SET_LABEL_FIXCOLOR(Succ_StatOrigin, Format.Text("{0:N0}", origin));
             SET_LABEL_FIXCOLOR(Succ_StatNew, Format.Text("{0:N0}", enhanced));
         }
-        Refreash();
-        PlayAnimAndWait(EffectSuccess, ANIM_SUCC, OnEnhanceEnd);
     }
 
     void OnEnhanceResult_Fail()
     {
         const int sound = 432;
         Global.PLAY_UI_EFFECT_SOUND(sound);
+        SetEffectElements_Fail();
+        MaterialGrid?.OnChangeTab(ANIMAL_EQUIP_TYPE.ENHANCE);
+        PlayAnimAndWait(EffectFail, ANIM_FAIL, OnEnhanceEnd);
+    }
+
+    void SetEffectElements_Fail()
+    {
         var (isKept, level) = (IsValidSoulAnimalEquip(EquipIndex), GetSoulAnimalEquipImprove(shown.Item));
         SET_LABEL_FIXCOLOR(Fail_ItemName, Tables.GET_NAME_WITH_ITEM_DATA(shown.Item));
         if (isKept) ShowPiece(shown.Item, Fail_ItemIcon, Fail_ItemSlot);
@@ -99,8 +111,6 @@ public sealed partial class UISoulAnimalEquipEnhance
         SET_LABEL_FIXCOLOR(Fail_ItemLvOrigin, $"{level}");
         SET_LABEL_FIXCOLOR(Fail_ItemLvNew, isKept ? $"{level}" : VynStringTable.Get(12103));
         ItemLook.ShowImprovement(Fail_EnhanceLabel, level);
-        MaterialGrid?.OnChangeTab(ANIMAL_EQUIP_TYPE.ENHANCE);
-        PlayAnimAndWait(EffectFail, ANIM_FAIL, OnEnhanceEnd);
     }
 
     /// <summary>Everything has been shown. A loose piece is followed to where the better one lies.</summary>

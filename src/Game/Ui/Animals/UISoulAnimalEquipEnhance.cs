@@ -68,11 +68,11 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         setactivate(true);
         Refreash(itemID);
         ResetEffects();
-        ShowCharacter(false);
+        SetActive_CharCam(false);
     }
 
     /// <summary>The character's model would stand before this screen.</summary>
-    static void ShowCharacter(bool isShown)
+    static void SetActive_CharCam(bool isShown)
     {
         Window?.CharModel?.SetActiveCharacterCamera1(isShown);
         Window?.Equipment?.SetActiveSuperBuff(isShown);
@@ -82,12 +82,14 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     {
         MaterialGrid?.Reset();
         MaterialGrid?.OnChangeTab(ANIMAL_EQUIP_TYPE.ENHANCE);
-        Describe(itemID);
+        SetCacheDatas(itemID);
+        SetOptionLabels();
+        SetEffectElements_Normal();
         if (SelectedMaterialSlot != None
             && GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false) is not { mIndex: > 0, mDuplication: > 0 })
             SelectedMaterialSlot = None;
         SelectedMaterialIndex = SelectedMaterialSlot == None ? None : GET_SELECT_ITEM_FACTOR(SelectedMaterialSlot, isEquip: false).mIndex;
-        ShowMaterial();
+        SelectMaterial();
     }
 
     public void Refreash()
@@ -96,16 +98,21 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     }
 
     /// <summary>The piece as it is, and one better.</summary>
-    void Describe(int item)
+    void SetCacheDatas(int itemID) => shown = (itemID, GetSoulAnimalEquipEnhancedID(itemID, 1));
+
+    void SetOptionLabels()
     {
-        shown = (item, GetSoulAnimalEquipEnhancedID(item, 1));
-        SET_LABEL_FIXCOLOR(AnimalName, Tables.GET_NAME_WITH_ITEM_DATA(item));
-        var options = OptionValues(shown);
+        SET_LABEL_FIXCOLOR(AnimalName, Tables.GET_NAME_WITH_ITEM_DATA(shown.Item));
+        var options = GetOptionValues(shown.Item, shown.Next);
         OptionLabelSet.Fill(BaseOptions, options.Select(static stat => (GetStatLabel(stat.Kind), $"{stat.Origin}")));
         OptionLabelSet.Fill(EnhancedOptions, options.Select(static stat => (GetStatLabel(stat.Kind), $"{stat.Enhanced}")));
+    }
+
+    void SetEffectElements_Normal()
+    {
         SET_LABEL_FIXCOLOR(Norm_EnhanceCost, Format.Text("{0:N0}", FIXED_ENHACE_COST));
-        ShowPiece(item, Norm_ItemIconLeft, Norm_ItemSlotLeft);
-        ItemLook.ShowImprovement(Norm_EnhanceLabel, GetSoulAnimalEquipImprove(item));
+        ShowPiece(shown.Item, Norm_ItemIconLeft, Norm_ItemSlotLeft);
+        ItemLook.ShowImprovement(Norm_EnhanceLabel, GetSoulAnimalEquipImprove(shown.Item));
     }
 
     static void ShowPiece(int item, Sprite? icon, Sprite? frame)
@@ -115,9 +122,9 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
     }
 
     /// <summary>All that either of two pieces adds.</summary>
-    static List<(STAT_TYPE Kind, int Origin, int Enhanced)> OptionValues((int Item, int Next) pieces)
+    static List<(STAT_TYPE Kind, int Origin, int Enhanced)> GetOptionValues(int itemID, int nextID)
     {
-        var (now, next) = (GearStats(pieces.Item).ToDictionary(), GearStats(pieces.Next).ToDictionary());
+        var (now, next) = (GetEquipStats(itemID).ToDictionary(), GetEquipStats(nextID).ToDictionary());
         STAT_TYPE[] order =
         [
             STAT_TYPE.AttackPower, STAT_TYPE.DefensePower, STAT_TYPE.AttackSuccess, STAT_TYPE.AttackBlock,
@@ -138,7 +145,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         }
         Global.PLAY_UI_EFFECT_SOUND(Click);
         (SelectedMaterialSlot, SelectedMaterialIndex) = (invenIndex, GET_SELECT_ITEM_FACTOR(invenIndex, isEquip: false).mIndex);
-        ShowMaterial();
+        SelectMaterial();
     }
 
     public void OnClickDeselect()
@@ -147,19 +154,24 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         Global.PLAY_UI_EFFECT_SOUND(Click);
         MaterialGrid?.DeselectAllItems();
         (SelectedMaterialSlot, SelectedMaterialIndex) = (None, None);
-        ShowMaterial();
+        SelectMaterial();
     }
 
-    /// <summary>The button's colour only informs: it always answers.</summary>
-    void ShowMaterial()
+    void SelectMaterial()
     {
         var isChosen = SelectedMaterialSlot != None;
         SET_ACTIVE_GAMEOBJECT(isChosen, Norm_ItemIconRight);
         if (isChosen) ShowPiece(SelectedMaterialIndex, Norm_ItemIconRight, Norm_ItemSlotRight);
         else if (Norm_ItemSlotRight.Exists()) Norm_ItemSlotRight.SpriteName = "UI_SLOT_ITEM01";
         SET_ACTIVE_GAMEOBJECT(isChosen && Tables.GET_ITEM_CHECK_LOCK(SelectedMaterialIndex) != 0, Norm_IconLock);
+        SetEnhanceButtonSprite();
+    }
+
+    /// <summary>The colour only informs: the button always answers.</summary>
+    void SetEnhanceButtonSprite()
+    {
         if (Norm_EnhanceSprite.Exists())
-            Norm_EnhanceSprite.SpriteName = isChosen && Check_HaveSilverCoin(FIXED_ENHACE_COST) ? SPR_NAME_BTN_ENABLED
+            Norm_EnhanceSprite.SpriteName = SelectedMaterialSlot != None && Check_HaveSilverCoin(FIXED_ENHACE_COST) ? SPR_NAME_BTN_ENABLED
                 : SPR_NAME_BTN_DISABLE;
     }
 
@@ -199,13 +211,13 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
             return;
         }
         var isKept = result == 0 && SelectedMaterialIndex is STONE_GOD or STONE_GOD_BELONG;
-        if (!isKept) Take(animalIndex, equipIndex, enhancedIndex);
+        if (!isKept) SetItemFactor(animalIndex, equipIndex, enhancedIndex);
         Global.PLAY_UI_EFFECT_SOUND(sound);
         PlayAnimAndWait(EffectNormal, ANIM_OPEN, result > 0 ? OnEnhanceResult_Success : OnEnhanceResult_Fail);
     }
 
     /// <summary>What an animal wears is told here alone; what lies in the bag was told before.</summary>
-    void Take(int animalIndex, int equipIndex, int enhancedIndex)
+    void SetItemFactor(int animalIndex, int equipIndex, int enhancedIndex)
     {
         ref var own = ref CurrentAvatar;
         var animals = animalIndex == Worn ? own.mEquipInfo : own.mInventoryInfo;
@@ -235,6 +247,6 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         AnimalEquipPanel?.OnCloseEnhancePopup();
         ForceCloseFlag = false;
         setactivate(false);
-        ShowCharacter(true);
+        SetActive_CharCam(true);
     }
 }

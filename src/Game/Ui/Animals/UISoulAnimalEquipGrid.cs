@@ -64,11 +64,18 @@ public sealed class UISoulAnimalEquipGrid : Component
 
     ANIMAL_EQUIP_TYPE KindOf(int item) => ListView.E_UI_DetilType switch
     {
-        E_SOUL_ANIMAL_EQUIP when IsValidSoulAnimalEquip(item) => (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(item) - 40),
-        E_SOUL_ANIMAL_EQUIP_ENHANCE when item is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG
-            or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG => ANIMAL_EQUIP_TYPE.ENHANCE,
+        E_SOUL_ANIMAL_EQUIP => GetEquipType(item),
+        E_SOUL_ANIMAL_EQUIP_ENHANCE => GetEquipTypeFromItemID(item),
         _ => ANIMAL_EQUIP_TYPE.None,
     };
+
+    public static ANIMAL_EQUIP_TYPE GetEquipType(int itemIndex) =>
+        IsValidSoulAnimalEquip(itemIndex) ? (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - 40) : ANIMAL_EQUIP_TYPE.None;
+
+    /// <summary>Only for the awls that make gear better.</summary>
+    public static ANIMAL_EQUIP_TYPE GetEquipTypeFromItemID(int itemIndex) =>
+        itemIndex is ITEM_ID_ANIMAL_EQUIP_ENHANCE or ITEM_ID_ANIMAL_EQUIP_ENHANCE_BELONG or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD
+            or ITEM_ID_ANIMAL_EQUIP_ENHANCE_GOD_BELONG ? ANIMAL_EQUIP_TYPE.ENHANCE : ANIMAL_EQUIP_TYPE.None;
 
     public void OnUpdateItem(int index, SceneObject cell)
     {

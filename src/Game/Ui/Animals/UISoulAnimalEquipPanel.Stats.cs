@@ -35,13 +35,13 @@ public sealed partial class UISoulAnimalEquipPanel
     void SetDatas(in ITEM_FACTOR animal)
     {
         if (!animal.Check_ITEM_IS_SOUL_ANIMAL()) return;
-        OptionLabelSet.Fill(OptionLabels, AnimalLines(animal));
-        OptionLabelSet.Fill(EquipLabels, GearLines(animal));
+        SetStatTexts_Animal(animal);
+        SetStatTexts_Equip(animal);
         SET_LABEL_FIXCOLOR(AnimalName, Tables.GET_NAME_WITH_ITEM_DATA(animal.mIndex));
     }
 
     /// <summary>Percentages are those of a fed animal. What it adds as a number, and what its gear gives as a set, follow in brackets.</summary>
-    static List<(string, string)> AnimalLines(ITEM_FACTOR animal)
+    void SetStatTexts_Animal(ITEM_FACTOR animal)
     {
         const int fed = 1;
         var lines = new List<(string, string)>();
@@ -55,27 +55,31 @@ public sealed partial class UISoulAnimalEquipPanel
             if (set > 0 && kind is STAT_TYPE.AttackPower or STAT_TYPE.DefensePower or STAT_TYPE.LifeUp) text += Format.Text("(+{0:n0}%)", set);
             lines.Add((GetStatLabel(kind), text));
         }
-        return lines;
+        OptionLabelSet.Fill(OptionLabels, lines);
     }
 
-    static List<(string, string)> GearLines(in ITEM_FACTOR animal)
+    void SetStatTexts_Equip(in ITEM_FACTOR animal) =>
+        OptionLabelSet.Fill(EquipLabels, GetAllEquipStats(animal).ConvertAll(static sum => (GetStatLabel(sum.Kind), Format.Text("+ {0:n0}", sum.Value))));
+
+    /// <summary>What its pieces add together.</summary>
+    static List<(STAT_TYPE Kind, int Value)> GetAllEquipStats(in ITEM_FACTOR animal)
     {
         var sums = new List<(STAT_TYPE Kind, int Value)>();
         foreach (var piece in animal.mSocketInfo.AsSpan(0, 3))
         {
             if (piece < 1) continue;
-            foreach (var (kind, value) in GearStats(piece))
+            foreach (var (kind, value) in GetEquipStats(piece))
             {
                 var known = sums.FindIndex(sum => sum.Kind == kind);
                 if (known < 0) sums.Add((kind, value));
                 else sums[known] = (kind, sums[known].Value + value);
             }
         }
-        return sums.ConvertAll(static sum => (GetStatLabel(sum.Kind), Format.Text("+ {0:n0}", sum.Value)));
+        return sums;
     }
 
     /// <summary>All that a piece adds.</summary>
-    internal static IEnumerable<(STAT_TYPE Kind, int Value)> GearStats(int piece) => new[]
+    internal static IEnumerable<(STAT_TYPE Kind, int Value)> GetEquipStats(int piece) => new[]
     {
         (STAT_TYPE.AttackPower, Tables.GET_ATTACK_POWER_WITH_ITEM_DATA(piece)),
         (STAT_TYPE.DefensePower, Tables.GET_DEFENSE_POWER_WITH_ITEM_DATA(piece)),

@@ -136,10 +136,6 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
         for (var i = 0; i < TabObjects.Length; i++) SET_ACTIVE_GAMEOBJECT(i == (int)tab, TabObjects[i]);
     }
 
-    static ANIMAL_EQUIP_TYPE TabOf(int itemIndex) =>
-        (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - FirstKind) is >= ANIMAL_EQUIP_TYPE.HELMET
-            and <= ANIMAL_EQUIP_TYPE.GLOVE and var tab ? tab : ANIMAL_EQUIP_TYPE.None;
-
     // ---- choosing a piece ----
 
     void OnSelectItem(ANIMAL_EQUIP_TYPE tab, SLOT_TYPE slot, int itemID, int invenIndex, Atlas? atlas)
@@ -182,7 +178,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
 
     void OnClickEquipButton(int slotType, int invenIndex, int equipIndex)
     {
-        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(equipIndex) || TabOf(equipIndex) is not (>= 0 and var socket)) return;
+        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(equipIndex) || UISoulAnimalEquipGrid.GetEquipType(equipIndex) is not (>= 0 and var socket)) return;
         Global.PLAY_UI_EFFECT_SOUND(Click);
         var (isPutOn, animal) = (slotType == TYPE_INVENTORY, CurrentAnimal);
         if (animal.mIndex == 0) return;
@@ -217,7 +213,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
 
     void OnItemInfoUpdate(int itemIndex)
     {
-        InternalChangeTab(TabOf(itemIndex) is >= 0 and var tab ? tab : CurrentTab);
+        InternalChangeTab(UISoulAnimalEquipGrid.GetEquipType(itemIndex) is >= 0 and var tab ? tab : CurrentTab);
         Refreash();
         AnimalCam?.LoadModel(CurrentAnimal);
     }
@@ -234,6 +230,11 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
         var animal = CurrentAnimal;
         SetDatas(animal);
         SetTooltip(animal);
+        SetEquipmetns(animal);
+    }
+
+    void SetEquipmetns(in ITEM_FACTOR animal)
+    {
         var least = GetSoulAnimalMinimumEquipImprove(animal);
         for (var i = 0; i < EquipSlots.Length; i++)
         {

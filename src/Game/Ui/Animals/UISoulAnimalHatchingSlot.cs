@@ -38,10 +38,24 @@ public sealed class UISoulAnimalHatchingSlot : Component
 
     public void Reset()
     {
+        setState();
+        setEggIcon();
+        setLockIcon();
+        setCusionIcon();
+        setHatchingCompleteIcon();
+        setUpperState();
+    }
+
+    void setState()
+    {
         _state = _slotIndex > Own.mEggInfoSize ? NOT_OPEN
             : _slotIndex == Own.mEggInfoSize ? CAN_OPEN
             : Egg == 0 ? OPEN
             : TimeLeft >= 1 ? HATCHING : HATCHING_COMPLETE;
+    }
+
+    void setEggIcon()
+    {
         var hasEgg = _state is HATCHING or HATCHING_COMPLETE;
         var (picture, size) = hasEgg ? (GET_ITEM_2DSPR_NAME(Egg), 163) : ("UI_ICON_EGG", 130);
         if (_eggIcon.Exists())
@@ -49,28 +63,39 @@ public sealed class UISoulAnimalHatchingSlot : Component
             _eggIcon.SpriteName = _state == HATCHING_COMPLETE ? picture.Replace(".IMG", "_3.IMG", StringComparison.Ordinal) : picture;
             (_eggIcon.Width, _eggIcon.Height) = (size, hasEgg ? size : 160);
         }
+    }
+
+    void setLockIcon()
+    {
         if (_slotLockIcon.Exists()) _slotLockIcon.SpriteName = _state == CAN_OPEN ? "UI_IMG_EGG_OPEN" : "UI_IMG_EGG_LOCK";
         SET_ACTIVE_GAMEOBJECT(_state is NOT_OPEN or CAN_OPEN, _slotLockIcon);
+    }
+
+    void setCusionIcon()
+    {
         if (_cuShionIcon.Exists()) _cuShionIcon.SpriteName = _state switch
         {
             NOT_OPEN or CAN_OPEN => "UI_IMG_CUSHION_DISABLED",
             HATCHING_COMPLETE => "UI_IMG_CUSHION_ef",
             _ => "UI_IMG_CUSHION_01",
         };
-        SET_ACTIVE_GAMEOBJECT(_state == HATCHING_COMPLETE, _eggHatchingCompleteEffIcon);
-        SET_ACTIVE_GAMEOBJECT(_state == HATCHING_COMPLETE, _eggHatchingCompleteIcon);
-        ShowState();
-        ShowTime();
     }
 
-    void ShowState()
+    void setHatchingCompleteIcon()
+    {
+        SET_ACTIVE_GAMEOBJECT(_state == HATCHING_COMPLETE, _eggHatchingCompleteEffIcon);
+        SET_ACTIVE_GAMEOBJECT(_state == HATCHING_COMPLETE, _eggHatchingCompleteIcon);
+    }
+
+    void setUpperState()
     {
         var text = _state switch { NOT_OPEN => 100606, CAN_OPEN => 11175, OPEN => 100607, _ => 0 };
         if (text != 0) SET_LABEL(_currSlotStateLabel, VynStringTable.Get(text), _state == OPEN ? yellow : grey);
         SET_ACTIVE_GAMEOBJECT(text != 0, _currSlotStateLabel);
+        setUpperSlotRemainTimeLabel();
     }
 
-    void ShowTime()
+    void setUpperSlotRemainTimeLabel()
     {
         if (_state == HATCHING) SET_LABEL(_remainHatchingTimeLabel, Get_RemainTimeStringD2(TimeLeft), Color.White);
         SET_ACTIVE_GAMEOBJECT(_state == HATCHING, _remainHatchingTimeLabel.OrNull()?.Object.Parent);
@@ -80,7 +105,7 @@ public sealed class UISoulAnimalHatchingSlot : Component
     {
         if (_state != HATCHING) return;
         if (TimeLeft < 1) Reset();
-        else ShowTime();
+        else setUpperSlotRemainTimeLabel();
     }
 
     public void OnClickCurrSlot() => UIController.Screen<UISoulAnimalTrainer>()?.OnClickAnimalSlot(_slotIndex);

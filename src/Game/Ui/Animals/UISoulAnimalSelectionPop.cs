@@ -35,7 +35,7 @@ public sealed class UISoulAnimalSelectionPop : Component
     public void OnClick_Select(int kind)
     {
         Hide();
-        _uISoulAnimalTrainer?.ChooseEgg(kind);
+        _uISoulAnimalTrainer?.SetEggItemIndex(kind);
     }
 
     public void Hide() => Object.Hide();

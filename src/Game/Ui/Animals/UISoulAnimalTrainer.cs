@@ -79,7 +79,7 @@ public sealed class UISoulAnimalTrainer : UIObj
     void Ask(int question, int gold) => Controller?.SetActiveSoulAnimalTrainerPopup(question, gold, onConfirmCallback, onCancelCallback);
 
     /// <param name="kind">The egg's place among the three.</param>
-    public void ChooseEgg(int kind)
+    public void SetEggItemIndex(int kind)
     {
         const int hatching = 1;
         _currEggItemIndex = Brown + kind;
@@ -149,15 +149,20 @@ public sealed class UISoulAnimalTrainer : UIObj
     /// <summary>The server empties the place only after it has told what was in the egg.</summary>
     void refresh_OpenEgg(ITEM_FACTOR animal)
     {
+        loadSoulAnimaEffectPrefab(animal, _currSelectSlotIndex == None ? 0 : CurrentAvatar.Get_SoulAnimalHatchingEggIndex(_currSelectSlotIndex));
+        _hatchingManager?.Reset();
+        Controller?.ClearPopup();
+    }
+
+    void loadSoulAnimaEffectPrefab(ITEM_FACTOR animal, int eggNumber)
+    {
         if (!_soulAnimalEffect.Exists()) _soulAnimalEffect = UIController.Load<UISoulAnimalEffect>("UI_Pet_effect");
         if (_soulAnimalEffect is not { } shown) return;
         shown.Reset();
         if (animal.Check_ITEM_IS_SOUL_ANIMAL()) shown.Set_ObtainedSoulAnimal(animal);
         else shown.Set_ObtainedItem(animal);
-        shown.SetEgg(_currSelectSlotIndex == None ? 0 : CurrentAvatar.Get_SoulAnimalHatchingEggIndex(_currSelectSlotIndex));
+        shown.SetEgg(eggNumber);
         shown.ActivateUI();
-        _hatchingManager?.Reset();
-        Controller?.ClearPopup();
     }
 
     void OnGetExtraItem(ITEM_FACTOR item)

@@ -57,13 +57,20 @@ public sealed class UIEventPage : UIObj
     {
         foreach (var seal in Grp_Text_veldor) seal?.SetInfo();
         foreach (var seal in Grp_Text_Christmas) seal?.SetInfo();
-        remainCount_veldor = CheckRemainCount_veldor();
-        remainCount_christmas = CheckRemainCount_Christmas();
+        SetActiveButton_BasicReward();
+        SetActiveButton_veldor();
+        SetActiveButton_Christmas();
+    }
+
+    void SetActiveButton_BasicReward()
+    {
         Img_Btn_Black.ElementAtOrDefault(0)?.IsActive = Check_HaveItem(Hat) || CurrentAvatar.mEquipInfo[HatSlot].mIndex == Hat;
         SET_LABEL_FIXCOLOR(LB_RemainCount.ElementAtOrDefault(0), "");
-        ShowSets(1, remainCount_veldor);
-        ShowSets(2, remainCount_christmas);
     }
+
+    void SetActiveButton_veldor() => ShowSets(1, remainCount_veldor = CheckRemainCount_veldor());
+
+    void SetActiveButton_Christmas() => ShowSets(2, remainCount_christmas = CheckRemainCount_Christmas());
 
     void ShowSets(int group, int count)
     {

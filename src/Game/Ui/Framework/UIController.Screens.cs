@@ -23,9 +23,11 @@ public sealed partial class UIController
 
     /// <summary>The screen without showing it, for who must tell it something first.</summary>
     /// <param name="nearness">Above zero it lies over the others.</param>
-    public static T? Load<T>(string layout, float nearness = 0) where T : UIObj
+    public static T? Load<T>(string layout, float nearness = 0) where T : UIObj => Screen<T>() ?? Make<T>(layout, nearness);
+
+    /// <summary>One more screen of its class, where two layouts behave alike.</summary>
+    public static T? Make<T>(string layout, float nearness = 0) where T : UIObj
     {
-        if (Screen<T>() is { } made) return made;
         if (Create<T>(layout, nearness) is not { } screen) return null;
         Instance!.Register(screen, UtilitySetting.E_SCENE_TYPE.PLAY, screen.Object.Get<Panel>()?.Depth ?? 0);
         return screen;

@@ -5,6 +5,11 @@ public sealed partial class UIInGame
 {
     public UIGuide? Guide;
 
+    /// <summary>Whoever leaves his people is asked when he begins, and when he means it.</summary>
+    public UIVagabondDeclarePopup? VagabondFirstDeclarePopup { get; private set; }
+
+    public UIVagabondDeclarePopup? VagabondDeclarePopup { get; private set; }
+
     /// <summary>Until the character has accepted his first quest.</summary>
     public bool IsFirstLogin => new QuestProgress(UtilitySetting.CurrentAvatar.mQuestInfo).Number == 0;
 
@@ -30,7 +35,15 @@ public sealed partial class UIInGame
         Guide?.CheckTutorial();
     }
 
-    public void VagabondPopupUIOpen() => UIController.Open<UIVagabondDeclarePopup>("UIVagabondDeclare");
+    public void VagabondPopupUIOpen()
+    {
+        VagabondDeclarePopup ??= UIController.Make<UIVagabondDeclarePopup>("UIVagabondDeclare");
+        VagabondDeclarePopup?.ActivateUI();
+    }
 
-    public void VagabondQuestPopupUIOpen() => UIController.Open<UIVagabondDeclarePopup>("UIVagabondFirstDeclare");
+    public void VagabondQuestPopupUIOpen()
+    {
+        VagabondFirstDeclarePopup ??= UIController.Make<UIVagabondDeclarePopup>("UIVagabondFirstDeclare");
+        VagabondFirstDeclarePopup?.ActivateUI();
+    }
 }

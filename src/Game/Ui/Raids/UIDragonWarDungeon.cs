@@ -20,11 +20,12 @@ public sealed class UIDragonWarDungeon : Component
 
     static int CurrentZone => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER;
 
-    static int CurrentFloor => Journey.FloorOf(CurrentZone);
+    /// <returns>-1 for a zone that has to do with no tower, 0 for one from which people go there.</returns>
+    public static int GetFloor(int zoneNumber) => Journey.FloorOf(zoneNumber);
 
     int Zone => DungeonKind == DUNGEON_KIND.KYUNG_DUNGEON ? Floor + 164 : Floor == Highest ? 41 : Floor + 85;
 
-    int Cost => Journey.PriceOfFloor(CurrentZone, Zone);
+    public int GetWarpCost() => Journey.PriceOfFloor(CurrentZone, Zone);
 
     public void Init(int dungeonKind)
     {
@@ -35,15 +36,15 @@ public sealed class UIDragonWarDungeon : Component
         var scales = S03_DATA_OBJECT.Instance.GET_CONTENTS_DATA(isRavine ? S14_CONTENTS_KEY.CONTENTS_KEY_308
             : S14_CONTENTS_KEY.CONTENTS_KEY_307).mScales;
         MaxFloor = scales?.FirstOrDefault() is > 0 and var floors ? floors : Highest;
-        Floor = Math.Max(CurrentFloor, 1);
-        if (CurrentFloor < 0) Close();
+        Floor = Math.Max(GetFloor(CurrentZone), 1);
+        if (GetFloor(CurrentZone) < 0) Close();
         else UpdateUI();
     }
 
     void UpdateUI()
     {
         SET_LABEL_FIXCOLOR(FloorLabel, Format.Text(VynStringTable.Get(10527), Floor));
-        SET_LABEL_FIXCOLOR(SilverLabel, Format.Text("{0:n0}", Cost));
+        SET_LABEL_FIXCOLOR(SilverLabel, Format.Text("{0:n0}", GetWarpCost()));
         SET_LABEL_FIXCOLOR(InventorySilverLabel, Format.Text("{0:n0}", CurrentAvatar.mInventorySilverMoney));
         SET_ACTIVE_GAMEOBJECT(Zone == CurrentZone, BlockConfirmObj);
         SET_ACTIVE_GAMEOBJECT(Zone != CurrentZone, ConfirmBtn);
@@ -63,7 +64,7 @@ public sealed class UIDragonWarDungeon : Component
     public void OnClickedConfirmBtn()
     {
         const int throughPortal = 2, tower = 1;
-        if (!Check_HaveSilverCoin(Cost)) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10528);           // too little silver
+        if (!Check_HaveSilverCoin(GetWarpCost())) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10528);           // too little silver
         else S02_NETWORK_OBJECT.Instance.T_ZONE_1(throughPortal, Zone, tower);
     }
 

@@ -32,7 +32,7 @@ public sealed class UIRaidEnter : Component
     public void SetIconTweenAlpha(int type, float per)
     {
         if (type != High || tween is null) return;
-        var duration = per switch { <= 0 => 3, <= 0.31f => 2, <= 0.61f => 1, <= 0.91f => 0.5f, _ => 0 };
+        var duration = GetTweenDuration(per);
         if (duration == Duration) return;
         Duration = duration;
         tween.IsEnabled = duration > 0;
@@ -44,4 +44,7 @@ public sealed class UIRaidEnter : Component
         (tween.Repeat, tween.Duration) = (TweenRepeat.PingPong, duration);
         tween.PlayForward();
     }
+
+    /// <returns>0 for a raid that is full, or nearly.</returns>
+    static float GetTweenDuration(float per) => per switch { <= 0 => 3, <= 0.31f => 2, <= 0.61f => 1, <= 0.91f => 0.5f, _ => 0 };
 }

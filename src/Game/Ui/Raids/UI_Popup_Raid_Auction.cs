@@ -44,7 +44,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     protected override void Enabled()
     {
-        Listen(BCMsgID.UI_AUCTION_RECEIVE_ITEM_INFO, (ITEM_FACTOR item) => ItemInfoList.Add(item.Kept()));
+        Listen(BCMsgID.UI_AUCTION_RECEIVE_ITEM_INFO, OnServer_ReceiveItemInfo);
         Listen(BCMsgID.UI_AUCTION_RECEIVE_END, OnServer_ReceiveItemInfo_End);
         Listen(BCMsgID.UI_AUCTION_START, OnServer_Auction_Start);
         Listen(BCMsgID.UI_AUCTION_TIMER, OnServer_Bid_Timer);
@@ -63,8 +63,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_ACTIVE_GAMEOBJECT(false, BlockOkBtn);
         SET_ACTIVE_GAMEOBJECT(false, Obj_InputBlock);
         ShowMessage(11101);                                                  // it will begin soon
-        ResetPrices();
-        ClearList();
+        Init();
     }
 
     public override void DeActivateUI() => setactivate(false);
@@ -76,9 +75,16 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(AuctionMsg, VynStringTable.Get(text));
     }
 
+    public void Init()
+    {
+        ResetPrices();
+        ItemInfoList.Clear();
+        ClearRows();
+    }
+
     void ResetPrices()
     {
-        ShowHighest(FirstBid, "");
+        ChangeMaxBidInfo(FirstBid, "");
         MyPrice = FirstBid;
         ShowOwn();
     }
@@ -89,7 +95,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_MyCurGold, Format.Text("{0:n0}", CurrentAvatar.mGoldMoney));
     }
 
-    void ShowHighest(int price, string bidder)
+    void ChangeMaxBidInfo(int price, string bidder)
     {
         (CurMaxPrice, CurBidderName) = (price, bidder);
         SET_LABEL_FIXCOLOR(Lb_MaxPrice, Format.Text("{0:n0}", price));
@@ -101,20 +107,24 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     // ---- the list ----
 
-    void ClearList()
+    void ClearRows()
     {
-        ItemInfoList.Clear();
         foreach (var row in UIItemInfoList) row.Object.Destroy();
         UIItemInfoList.Clear();
         CurItemIndex = 0;
     }
 
+    void OnServer_ReceiveItemInfo(ITEM_FACTOR item) => ItemInfoList.Add(item.Kept());
+
     void OnServer_ReceiveItemInfo_End()
     {
-        foreach (var row in UIItemInfoList) row.Object.Destroy();
-        UIItemInfoList.Clear();
-        CurItemIndex = 0;
-        foreach (var item in ItemInfoList)
+        ClearRows();
+        CreateItemList(ItemInfoList);
+    }
+
+    void CreateItemList(List<ITEM_FACTOR> items)
+    {
+        foreach (var item in items)
         {
             if (ItemList is null || AssetLoad.CreateUIPrefabLoad("UI_Item_Raid_Auction") is not { } made
                 || made.Get<UI_Item_Raid_Auction>() is not { } row)
@@ -178,7 +188,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         SET_LABEL_FIXCOLOR(Lb_RemainTime, VynStringTable.Get(10347, seconds));
     }
 
-    void OnServer_Bid(ITEM_FACTOR item, string name, int price, int seconds) => ShowHighest(price, name);
+    void OnServer_Bid(ITEM_FACTOR item, string name, int price, int seconds) => ChangeMaxBidInfo(price, name);
 
     void OnServer_Auction_Success(ITEM_FACTOR item, string name, int price, int seconds)
     {

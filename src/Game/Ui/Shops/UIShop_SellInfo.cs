@@ -123,12 +123,12 @@ public sealed class UIShop_SellInfo : Component
     }
 
     /// <summary>So many were confirmed.</summary>
-    /// <param name="total">Does not matter: the price is known here.</param>
-    public void SetCurrSelectedItemAmounPrice(int itemIndex, int amount, int inventorySlot, long total)
+    /// <param name="totalPrice">Does not matter: the price is known here.</param>
+    public void SetCurrSelectedItemAmounPrice(int itemIndex, int itemAmount, int currNewInventoryIndex, long totalPrice)
     {
-        (currSelectItemIndex, currSelectItemAmount, currSelectItemNewInventorySlotIndex) = (itemIndex, amount, inventorySlot);
-        if (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) is 2 or 3 or 5) currSelectItemNewInventorySlotIndex = GetEmptyInventoryIndex_StackItem(itemIndex, amount);
-        Write(PriceOf(itemIndex), amount, (long)amount * PriceOf(currSelectShopItemIndex));
+        (currSelectItemIndex, currSelectItemAmount, currSelectItemNewInventorySlotIndex) = (itemIndex, itemAmount, currNewInventoryIndex);
+        if (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) is 2 or 3 or 5) currSelectItemNewInventorySlotIndex = GetEmptyInventoryIndex_StackItem(itemIndex, itemAmount);
+        Write(PriceOf(itemIndex), itemAmount, (long)itemAmount * PriceOf(currSelectShopItemIndex));
         onConfirm();
     }
 
