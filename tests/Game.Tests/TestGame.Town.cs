@@ -16,6 +16,16 @@ public sealed partial class TestGame
         Step(2);
     }
 
+    /// <summary>The player touches somebody, whom only his own game has.</summary>
+    public void MeanOnlooker(Vector3 place)
+    {
+        const int onlooker = 900;
+        Server.Tell(new InsertAvatarObjectMessage { ObjectIndex = onlooker, UniqueNumber = 1, Object = Person("Hyang", action: 2, place) });
+        StepUntil(static () => InGameManager.Instance!.Find(ObjectSort.Player, onlooker, 1) is not null);
+        InGameManager.Instance!.SetPickingTarget(ObjectSort.Player, InGameManager.Instance.Find(ObjectSort.Player, onlooker, 1)!.Object);
+        Step(2);
+    }
+
     /// <summary>The player's character has come to its home town and waits for what the player does.</summary>
     /// <param name="name">Account and character. The latter is made if there is none.</param>
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>

@@ -62,9 +62,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>What a hit means for the player's own character.</summary>
     void SufferHit(PlayerActor own, int result, int damage)
     {
-        var global = S01_GLOBAL_OBJECT.Instance;
-        if (own.IsTrading && global.tTargetAvatarObjectIndex >= 0)
-            T_COMMUNITY(CommunitySort.CancelTrade, global.tTargetAvatarObjectIndex, global.tTargetAvatarObjectUniqIndex);
+        if (own.IsTrading && UI_InGame is { IsTrading: true } hud) hud.AskTradePartner(CommunitySort.CancelTrade);
         if (result is HeldFast or SetFree) Tell(() => own.MarkHeld(isFree: result == SetFree));
         BeginBattle();
         if (result is Hit or Critical) Tell(() => InGameManager!.SetBattleHudsObject(damage, own.Object, 0, result));

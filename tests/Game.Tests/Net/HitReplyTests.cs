@@ -71,7 +71,9 @@ public sealed class HitReplyTests : IDisposable
     {
         const int community = 38;
         TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] = 6;
-        (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (partner, 1);
+        if (partner != -1) UIInGame.Instance!.SetActiveTradeInfo(partner, 1);
+        wire.Held = Locks.None;
+        wire.Sent();
         Bite(result: 1, damage: 5);
         Assert.Equal(cancelled == 0 ? [] : [community, cancelled, Neighbour, 1], MemoryMarshal.Cast<byte, int>(wire.Sent()).ToArray());
     }

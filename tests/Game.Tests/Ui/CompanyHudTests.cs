@@ -42,6 +42,16 @@ public sealed class CompanyHudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_asked_for_a_duel_decides_about_it_though_he_means_somebody_far_away()
+    {
+        game.MeanOnlooker(game.Server.Player.Self.Place + new Vector3(20, 0, 0));
+        game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_CHAT(2, $"//ask duel {other.Name}", ""));
+        game.StepUntil(static () => UIController.Instance!.IsActiveCommunityResponsePopup());
+        game.Step(30);
+        Assert.True(UIController.Instance!.IsActiveCommunityResponsePopup());
+    }
+
+    [Fact]
     public void Whoever_asks_for_friendship_is_remembered()
     {
         game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_CHAT(2, $"//ask friend {other.Name}", ""));

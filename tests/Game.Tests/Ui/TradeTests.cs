@@ -28,11 +28,12 @@ public sealed class TradeTests : IDisposable
 
     Player Dalnim => game.Server.Game.Players.First(static player => player.Self.Name == "Dalnim");
 
-    /// <summary>Dalnim asks, and Baram takes a seat.</summary>
+    /// <summary>Dalnim asks, and Baram takes a seat, though he means somebody else.</summary>
     void SitDown()
     {
         dalnim.Play("Dalnim");
         game.StepUntil(() => InGameManager.Instance!.Find(ObjectSort.Player, Dalnim.Self.Index, Dalnim.Self.Unique) is not null);
+        game.MeanOnlooker(baram.Self.Place);
         dalnim.Send(new CommunityRequest { Sort = CommunitySort.Trade, ObjectIndex = baram.Self.Index, UniqueNumber = baram.Self.Unique });
         game.Press("OK");
         game.StepUntil(static () => IsOpen);
@@ -179,7 +180,7 @@ public sealed class TradeTests : IDisposable
             case "distance": other.GoTo(other.Self.Place + new Vector3(45, 0, 0)); break;
             case "a blow": baram.Self.Suffer(other.Self, 16, HitResult.Hit, damage: 1); break;
         }
-        game.StepUntil(static () => !IsOpen && S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex == -1);
+        game.StepUntil(static () => !IsOpen && !UIInGame.Instance!.IsTrading);
         game.Step(3);
         Assert.Equal((2, silver, 0), (Count(Ring), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
         Assert.Equal(20, other.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication));

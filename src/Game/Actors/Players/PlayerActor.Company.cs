@@ -21,8 +21,8 @@ public sealed partial class PlayerActor
     {
         const int withdraw = CommunitySort.Duel + 1;
         if (Business is not (CommunityState.AsksForDuel or CommunityState.IsAskedForDuel)) return;
-        if (Global.tTargetAvatarObjectIndex == -1 || Global.tTargetAvatarObjectUniqIndex == -1) return;
-        if (InGameManager.Instance?.Find(ObjectSort.Player, Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) is not { } rival) return;
+        var duel = AvatarInfo.mCommunityObjectInfo;
+        if (InGameManager.Instance?.Find(ObjectSort.Player, duel[2], duel[3]) is not { } rival) return;
         if (Vector3.DistanceSquared(GetCoord1(), rival.GetCoord1()) > FarthestRivalSquared)
             Network.T_COMMUNITY(withdraw, rival.ObjectIndex, rival.UniqueNumber);
     }

@@ -31,8 +31,7 @@ public sealed partial class UITrade : UIObj
     static PlayerActor? Own => InGameManager.Instance?.Players[0];
 
     /// <summary>The other one, while he is in sight.</summary>
-    static PlayerActor? Partner =>
-        InGameManager.Instance?.Find(ObjectSort.Player, Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) as PlayerActor;
+    static PlayerActor? Partner => UIInGame.Instance?.TradePartner;
 
     static int StepOf(PlayerActor player) => player.AvatarInfo.mCommunityObjectInfo[1];
 
@@ -101,7 +100,7 @@ public sealed partial class UITrade : UIObj
         else Ask(CommunitySort.AgreeToTrade);
     }
 
-    static bool Ask(int sort) => Network.T_COMMUNITY(sort, Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex);
+    static bool Ask(int sort) => UIInGame.Instance?.AskTradePartner(sort) == true;
 
     public void OnClickCancelTrade()
     {
@@ -112,7 +111,7 @@ public sealed partial class UITrade : UIObj
     /// <summary>Nobody leaves the table without a word: who turns to another window breaks the trade off.</summary>
     /// <returns>False while that cannot be said; the window then has to stay.</returns>
     public static bool Leave() =>
-        UIController.ShownScreen<UITrade>() is null || Global.tTargetAvatarObjectIndex == None || Ask(CommunitySort.CancelTrade);
+        UIController.ShownScreen<UITrade>() is null || UIInGame.Instance is not { IsTrading: true } || Ask(CommunitySort.CancelTrade);
 
     /// <summary>What the player offers is settled.</summary>
     public void SetRegisterItemsComplete(int targetObjectIndex, int targetObjectUniqNumber)
