@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 public sealed partial class GameServer
 {
-    const int EveryHour = 1, EverySecondHour = 2, EveryFourthHour = 4;
+    const int EveryHour = 1, EverySecondHour = 2, EveryThirdHour = 3, EveryFourthHour = 4;
 
     /// <summary>
     /// What stands open for a while: in which hours, counted from midnight, and from which minute to which. No two turn at once, or the
@@ -26,6 +26,8 @@ public sealed partial class GameServer
     [
         (EveryHour, 55, static server => server.CallToLevelBattles()),
         (EveryFourthHour, 40, static server => server.CallToFord()),
+        (EveryThirdHour, 48, static server => server.CallToMonsterStone()),
+        (EveryThirdHour, 25, static server => server.CallToTribeStones()),
     ];
 
     /// <summary>The war for the castles on a Saturday. From eight in the evening on nobody can bid, from nine to eleven they are stormed.</summary>

@@ -23,6 +23,7 @@ public sealed partial class GameServer
         if (++second % Minute != 0) return;
         AnnounceLevelBattles();
         AnnounceFord();
+        AnnounceTribeStones();
         if (ImproveEventTime == 0) return;
         ImproveEventTime--;
         TellLuckOfSmiths();

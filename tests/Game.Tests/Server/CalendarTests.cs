@@ -36,6 +36,10 @@ public sealed class CalendarTests
         game.Reads("The combat of your level begins in 5 min.");
         ComesTo(game, 16, 40);
         game.Reads("The battle for the dragon begins in 5 min.");
+        ComesTo(game, 18, 25);
+        Assert.Equal(5, world.mTribeStoneWarTime_1);
+        ComesTo(game, 18, 48);
+        Assert.Equal((1, 1), (world.mMonsterStoneWarState, world.mMonsterStone));
     }
 
     [Fact]

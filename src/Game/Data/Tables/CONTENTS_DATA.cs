@@ -20,7 +20,7 @@ public partial struct CONTENTS_DATA
     public readonly bool CheckPreventExtraOptainUI() =>
         mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_106 && mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
 
-    /// <summary>What the event brings somebody of that level in that zone, in percent of what there is without it; 0 when it brings him nothing.</summary>
+    /// <summary>What the event brings somebody there, in percent of what there is without it; 0 when it brings him nothing.</summary>
     public readonly int GetEventRate(int level, int zone)
     {
         if (!mActive) return 0;
