@@ -29,7 +29,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
     {
         if (zone.Number == ZoneNumber.DragonBattleZone) zone.Add(new FordBattle(server, ground));
         else if (LevelBattle.In(zone.Number) is >= 0 and var battle) zone.Add(new LevelBattle(server, ground, battle));
-        else if (StoneWar.In(zone.Number, server, ground) is { } war) zone.Add(war);
+        else if (zone.Channel == 1 && StoneWar.In(zone.Number, server, ground) is { } war) zone.Add(war);       // hunters have the other channels
     }
 
     public override void Step(float seconds)
