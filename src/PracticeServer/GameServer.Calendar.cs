@@ -5,7 +5,7 @@ namespace Vantor.PracticeServer;
 /// </summary>
 public sealed partial class GameServer
 {
-    const int EveryHour = 1, EverySecondHour = 2, EveryFourthHour = 4;
+    const int EveryHour = 1, EverySecondHour = 2, EveryThirdHour = 3, EveryFourthHour = 4;
 
     /// <summary>
     /// What stands open for a while: in which hours, counted from midnight, and from which minute to which. No two turn at once, or the
@@ -16,13 +16,18 @@ public sealed partial class GameServer
         (EveryHour, 10, 30, static (server, isOpen) => server.TurnRaids(0, isOpen)),
         (EveryHour, 35, 55, static (server, isOpen) => server.TurnRaids(1, isOpen)),
         (EverySecondHour, 20, 45, static (server, isOpen) => server.TurnHighRaid(isOpen)),
+        (EverySecondHour, 32, EndOfLuck, static (server, isOpen) => server.TurnLuckOfSmiths(isOpen)),
     ];
+
+    const int EndOfLuck = 52;
 
     /// <summary>Which hours, at which minute, and who is called then. What a server sleeps through has been without it.</summary>
     static readonly (int Hours, int Minute, Action<GameServer> Call)[] calls =
     [
         (EveryHour, 55, static server => server.CallToLevelBattles()),
         (EveryFourthHour, 40, static server => server.CallToFord()),
+        (EveryThirdHour, 48, static server => server.CallToMonsterStone()),
+        (EveryThirdHour, 25, static server => server.CallToTribeStones()),
     ];
 
     /// <summary>The war for the castles on a Saturday. From eight in the evening on nobody can bid, from nine to eleven they are stormed.</summary>
@@ -78,6 +83,17 @@ public sealed partial class GameServer
         (world.mDungeonRaidState[tribe, 0, step], world.mDungeonRaidMaxPerson[tribe, 0, step]) = (isOpen ? OpenRaid : Over, PlacesInRaid);
         TellAll(new WorldMessage { Sort = news, World = world, RaidTribe = tribe, RaidStep = step });
     }
+
+    // ---- the luck of smiths ----
+
+    void TurnLuckOfSmiths(bool isOpen)
+    {
+        const int lastMinute = 1;                                        // which nobody is told of any more
+        ImproveEventTime = isOpen ? EndOfLuck - time.GetLocalNow().Minute + lastMinute : 0;
+        TellLuckOfSmiths();
+    }
+
+    internal void TellLuckOfSmiths() => TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = ImproveEventTime });
 
     // ---- battles ----
 

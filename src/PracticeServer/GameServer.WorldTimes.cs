@@ -23,7 +23,10 @@ public sealed partial class GameServer
         if (++second % Minute != 0) return;
         AnnounceLevelBattles();
         AnnounceFord();
-        if (ImproveEventTime > 0) TellAll(new ImproveEventNews { Sort = 48, State = 1, Time = --ImproveEventTime });
+        AnnounceTribeStones();
+        if (ImproveEventTime == 0) return;
+        ImproveEventTime--;
+        TellLuckOfSmiths();
     }
 
     /// <summary>Whoever holds the stone in the end, or holds it long enough before, has it.</summary>

@@ -18,6 +18,8 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
 
     protected GameServer Server => server;
 
+    protected ZoneGround Ground => ground;
+
     protected ref G_WORLD_INFO World => ref server.World;
 
     public static bool AreEnemies(Person one, Person other) => one.Look.GetTribe_Look() != other.Look.GetTribe_Look();
@@ -27,6 +29,7 @@ abstract class Battle(GameServer server, ZoneGround ground, Vector3 middle, floa
     {
         if (zone.Number == ZoneNumber.DragonBattleZone) zone.Add(new FordBattle(server, ground));
         else if (LevelBattle.In(zone.Number) is >= 0 and var battle) zone.Add(new LevelBattle(server, ground, battle));
+        else if (zone.Channel == 1 && StoneWar.In(zone.Number, server, ground) is { } war) zone.Add(war);       // hunters have the other channels
     }
 
     public override void Step(float seconds)

@@ -46,8 +46,9 @@ partial class Monster
         const int oneRecipeIn = 80, basics = 4, levelsForEach = 3;
         var (silver, extras) = (Data.mDropMoneyItemInfo, Data.mDropExtraItemInfo);
         if (chance.Next(Sure) < silver[2]) Leave(Items.New(Items.Silver, chance.Next(silver[0], silver[1] + 1)));
+        var finds = owner.EventShare(S14_CONTENTS_KEY.CONTENTS_KEY_101);
         for (var i = 0; i + 1 < extras.Length; i += 2)
-            if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1]) Leave(Items.New(extras[i]));
+            if (extras[i] != 0 && chance.Next(Sure) < extras[i + 1] * finds) Leave(Items.New(extras[i]));
         if (chance.Next(oneInHowMany) == 0 && owner.MissingManual(Data.mItemLevel + lead) is not 0 and var manual) Leave(Items.New(manual));
         if (chance.Next(oneRecipeIn) == 0) Leave(Items.New(FirstRecipe + chance.Next(Math.Min(Recipes, basics + Data.mItemLevel / levelsForEach))));
         foreach (var kinds in Treasures) Leave(Items.New(chance.GetItems(kinds, 1)[0]));

@@ -57,6 +57,10 @@ sealed partial class Player
         else Tell(new AnimalDoubleTimeMessage { Sort = bonus - 5, Time = time });
     }
 
+    /// <summary>How much there is to learn or to find in an event, as the banner over the world says; 1 without it.</summary>
+    public float EventShare(int contents) =>
+        Tables.GET_CONTENTS_DATA(contents).GetEventRate(Info.mLevel, Zone.Number) is > 0 and var percent ? percent / 100f : 1;
+
     int PetLearnsTimes => 1 + (Info.mPetDoubleTime > 0 ? 1 : 0) + (Info.mPetDoubleTime_2 > 0 ? 1 : 0);
 
     /// <summary>How much more a fight teaches the character. The first two are for learners, the others for masters.</summary>

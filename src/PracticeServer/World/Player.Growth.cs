@@ -41,6 +41,7 @@ sealed partial class Player
         TeachPet((int)(monster.mPetExperience * share) * PetLearnsTimes);
         TeachAnimal((int)(monster.mLevelExperience * share));
 
+        share *= EventShare(S14_CONTENTS_KEY.CONTENTS_KEY_100);
         var gained = Math.Max(1, (int)(monster.mLevelExperience * share)) * LearnsTimes;
         Grow(Math.Min(gained, NeededAt(Info.mLevel) - Info.mExperience));                       // a level at most
     }

@@ -60,7 +60,7 @@ sealed partial class Player
 
         Pay(price);
         foreach (var (slot, taken) in slots) Take(ItemChange.Moved, slot, taken);
-        var works = Succeeds(1 / (1 + 0.08f * item.mImprove));
+        var works = Succeeds(1 / (1 + (Server.ImproveEventTime > 0 ? 0.04f : 0.08f) * item.mImprove));
         if (works) item.mImprove++;
         if (isRisky && !IsEverythingSafe(item)) item.mImproveSafeNum++;
         TellChosen(request.EquipSlot, request.InventorySlot);

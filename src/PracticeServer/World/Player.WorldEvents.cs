@@ -147,7 +147,10 @@ sealed partial class Player
                 server.Vagabonds = new() { Tribe1 = about, Tribe2 = about, Tribe3 = about };
                 server.TellAll(new VagabondsNews { Sort = sort, Tribe1 = about, Tribe2 = about, Tribe3 = about });
                 break;
-            case 48: server.TellAll(new ImproveEventNews { Sort = sort, State = 1, Time = server.ImproveEventTime = about }); break;
+            case 48:
+                server.ImproveEventTime = about;
+                server.TellLuckOfSmiths();
+                break;
             default: player.Hear("There is no such news"); break;
         }
     }

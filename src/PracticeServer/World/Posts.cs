@@ -21,7 +21,17 @@ static class Posts
 
         void Stand(int kind, Vector3 above)
         {
-            if (ground.Below(above) is { } place) zone.Add(new Monster(kind, place, ground, zone.Objects.Count));
+            if (ground.Below(above) is not { } place) return;
+            zone.Add(kind < AzureStone ? new Monster(kind, place, ground, zone.Objects.Count)
+                : new Stone(kind, place, ground, zone.Objects.Count) { Holder = kind < VagabondsStone ? kind - AzureStone + 1 : 0 });
         }
+    }
+
+    /// <summary>Where a people's stone stands, seen from above.</summary>
+    public static Vector3? StoneOf(int zone)
+    {
+        foreach (var (number, kind, x, z) in posts)
+            if (number == zone && kind >= AzureStone) return new(x, 30, z);
+        return null;
     }
 }

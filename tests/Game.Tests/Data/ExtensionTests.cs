@@ -55,4 +55,15 @@ public sealed class ExtensionTests : IDisposable
         Assert.Equal(("", 0, true), (item.Get_ImproveString(), item.Get_AnimalHungerPercent(), item.Check_JewelActiveSpecialOption()));
         Assert.Equal(40806, row.Item.mSocketInfo[2]);          // it keeps what it was made of
     }
+
+    [Theory]
+    [InlineData("level", "200 | 150 | 120", 70, 9, 150)]
+    [InlineData("level", "200 | 150 | 120", 150, 9, 0)]       // no limit is that high
+    [InlineData("zone", "200", 1, 100, 200)]
+    [InlineData("zone", "200", 70, 7, 0)]
+    public void An_event_counts_up_to_a_level_or_in_a_zone(string kind, string rates, int level, int zone, int rate)
+    {
+        var contents = new CONTENTS_DATA { mActive = true, mDetailType = kind, mOptions = [50, 100, 150], mScales = [.. rates.Split(" | ").Select(int.Parse)] };
+        Assert.Equal(rate, contents.GetEventRate(level, zone));
+    }
 }

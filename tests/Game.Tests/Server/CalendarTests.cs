@@ -26,10 +26,20 @@ public sealed class CalendarTests
         ComesTo(game, 14, 20);
         Assert.Equal(2, world.mDungeonRaidState[0, 0, 2]);
 
+        ComesTo(game, 14, 42);                                                                         // the smiths have luck
+        game.PressHud("Obj_SuperImprove");
+        game.Reads(VynStringTable.Get(12239));                                                          // better chances
+        ComesTo(game, 14, 52);
+        Assert.False(UIInGame.Instance!.Obj_SuperImprove!.IsActive);
+
         ComesTo(game, 14, 55);
         game.Reads("The combat of your level begins in 5 min.");
         ComesTo(game, 16, 40);
         game.Reads("The battle for the dragon begins in 5 min.");
+        ComesTo(game, 18, 25);
+        Assert.Equal(5, world.mTribeStoneWarTime_1);
+        ComesTo(game, 18, 48);
+        Assert.Equal((1, 1), (world.mMonsterStoneWarState, world.mMonsterStone));
     }
 
     [Fact]

@@ -121,6 +121,7 @@ public sealed class MapTravelTests : IDisposable
         game.Press("Mirror Terraces");
         game.Press(603004);                                              // the hidden valley
         Arrive(HiddenTerraces);
+        game.Reads(VynStringTable.Get(10723, 150));                      // there is more to learn here
         game.Step(25, seconds: 1);
         Touch(2);                                                        // its last minute goes on there
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mCHANNEL_NUMBER == 2);

@@ -20,6 +20,14 @@ public partial struct CONTENTS_DATA
     public readonly bool CheckPreventExtraOptainUI() =>
         mIndex == S14_CONTENTS_KEY.CONTENTS_KEY_106 && mScales.Contains(S01_GLOBAL_OBJECT.Instance.SelectRealServerNumber);
 
+    /// <summary>What the event brings somebody there, in percent of what there is without it; 0 when it brings him nothing.</summary>
+    public readonly int GetEventRate(int level, int zone)
+    {
+        if (!mActive) return 0;
+        var met = mDetailType == "level" ? mOptions.FindIndex(limit => level < limit) : mOptions.IndexOf(zone);
+        return met < 0 ? 0 : mScales is [var only] ? only : mScales.ElementAtOrDefault(met);
+    }
+
     /// <summary>How many characters an account can have.</summary>
     public readonly int GetMaxCharacter() => Slots(mScales);
 

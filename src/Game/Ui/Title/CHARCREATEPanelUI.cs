@@ -32,7 +32,7 @@ public sealed class CHARCREATEPanelUI : UIObj
         SelectTribe?.Initialize();
         SelectedTribeInfo?.Initialize();
         CharCustomizing?.Reset();
-        CharPreview?.Reset();
+        CharPreview?.Intialize();
         CharNickName?.Initialize();
         setactivate(false);
         base.Initialize(depth);

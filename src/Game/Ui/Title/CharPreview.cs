@@ -13,7 +13,7 @@ public sealed class CharPreview : Component
 
     public CharPreview() => model = new(this);
 
-    public void Reset()
+    public void Intialize()
     {
         ClearCharacterModel();
         Mark(-1);
@@ -27,7 +27,7 @@ public sealed class CharPreview : Component
 
     public void SetChacterData(int tribeIndex, int genderIndex, int hairIndex, int faceIndex, int weaponIndex)
     {
-        Reset();
+        Intialize();
         model.Begin(tribeIndex, genderIndex);
         model.Put(Part.Hair, 1, hairIndex);
         model.Put(Part.Face, 2, faceIndex);

@@ -43,6 +43,16 @@ public sealed class HudDeathTests : HudTest
         Assert.Equal("", button.ItemCntLabel.Text);
     }
 
+    /// <summary>The popup covers whatever else opens the chat.</summary>
+    [Fact]
+    public void The_dead_can_call_for_help()
+    {
+        MeetMonster();
+        Die();
+        game.Press(Scenes.Find<UIDeadPopup>()!.Object.Find("OpenChat"));
+        game.Screen<UIChat>();
+    }
+
     [Fact]
     public void Who_is_not_revived_can_choose_again()
     {
