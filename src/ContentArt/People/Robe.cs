@@ -155,6 +155,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
         {
             var shirt = tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+            if (Sleeve is Sleeve.Straight or Sleeve.Wide && Dipped(dyes, dyes[Main]) is { } dipped)
+                foreach (ref var corner in shirt.Corners)
+                    corner.Color *= Faded(dyes[Main], dipped, Ease.Step(elbow - 0.06f, wrist + 0.03f, tailor.Figure.AlongArm(corner.Position)));
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
         }
 
