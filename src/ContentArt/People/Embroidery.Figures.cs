@@ -66,37 +66,37 @@ sealed partial class Embroidery
         sketch.Canvas.Restore();
     }
 
-    /// <summary>Its neck stretched ahead to the left, its legs behind, both wings wide open.</summary>
+    /// <summary>It flies to the left and up: one wing raised, the other one below, its legs behind.</summary>
     void Crane(Sketch sketch)
     {
         foreach (var up in new[] { 0.03f, -0.04f })
-            sketch.Fill(Shapes.Brush([new(0.30f, -0.20f + up), new(0.66f, -0.36f + up), new(0.98f, -0.44f + up)], 0.05f, 0.035f, 0.03f), night);
-        Wing(new(0.14f, -0.02f), from: 20, to: 98, length: 0.98f, isFar: true);
-        Wing(new(-0.02f, -0.04f), from: 78, to: 168, length: 0.92f, isFar: false);
-        Outlined(Shapes.Brush([new(0.44f, -0.28f), new(0.10f, -0.12f), new(-0.20f, -0.04f)], 0.06f, 0.30f, 0.14f), silver);
-        Outlined(Shapes.Brush([new(-0.16f, -0.05f), new(-0.42f, -0.12f), new(-0.58f, -0.02f), new(-0.80f, 0.03f)], 0.13f, 0.075f, 0.085f), silver);
-        sketch.Fill(Shapes.Brush([new(-0.40f, -0.12f), new(-0.56f, -0.04f), new(-0.70f, 0.01f)], 0.02f, 0.06f, 0.02f), night);
-        sketch.Fill(Shapes.Circle(-0.82f, 0.06f, 0.052f), new(0xFFD8402C));
-        sketch.Fill(Shapes.Brush([new(-0.84f, 0.03f), new(-1.04f, 0.01f)], 0.05f, 0.03f, 0.01f), gold);
+            sketch.Fill(Shapes.Brush([new(0.30f, -0.16f + up), new(0.66f, -0.26f + up), new(1.02f, -0.30f + up)], 0.05f, 0.035f, 0.03f), night);
+        Wing(new(0.10f, -0.14f), from: -112, to: -38, longest: 0.80f);
+        Outlined(Shapes.Brush([new(0.46f, -0.22f), new(0.10f, -0.10f), new(-0.24f, 0.02f)], 0.05f, 0.30f, 0.13f), silver);
+        Wing(new(0.02f, 0.00f), from: 124, to: 30, longest: 1.16f);
+        Outlined(Shapes.Brush([new(-0.16f, -0.02f), new(-0.44f, 0.02f), new(-0.58f, 0.18f), new(-0.80f, 0.26f)], 0.14f, 0.075f, 0.085f), silver);
+        sketch.Fill(Shapes.Brush([new(-0.42f, 0.01f), new(-0.56f, 0.15f), new(-0.70f, 0.23f)], 0.02f, 0.06f, 0.02f), night);
+        sketch.Fill(Shapes.Circle(-0.82f, 0.30f, 0.055f), new(0xFFD8402C));
+        sketch.Fill(Shapes.Brush([new(-0.84f, 0.26f), new(-1.06f, 0.27f)], 0.05f, 0.03f, 0.01f), gold);
 
-        void Wing(SKPoint root, float from, float to, float length, bool isFar)
+        // The first feathers are the longest, so that it is pointed; short white ones lie over the roots of the dark ones.
+        void Wing(SKPoint root, float from, float to, float longest)
         {
-            const int Feathers = 9;
-            for (var layer = 0; layer < 2; layer++)
-                for (var feather = 0; feather < Feathers; feather++)
+            const int Feathers = 10;
+            foreach (var (reaches, thread) in new[] { (1f, night), (0.74f, silk), (0.50f, silver) })
+                for (var feather = Feathers - 1; feather >= 0; feather--)
                 {
                     var share = feather / (Feathers - 1f);
                     var (sin, cos) = MathF.SinCos((from + (to - from) * share) * MathF.PI / 180);
-                    var reach = (layer == 0 ? 1 : 0.62f) * length * (0.66f + 0.34f * MathF.Sin((0.15f + 0.75f * share) * MathF.PI));
-                    SKPoint At(float along) => new(root.X + cos * reach * along, root.Y + sin * reach * along);
-                    var vane = Shapes.Brush([At(0.1f), At(0.6f), At(1)], 0.05f, 0.15f, 0.05f);
-                    Outlined(vane, layer == 1 ? isFar ? silk : silver : feather % 2 == 0 ? night : silk);
+                    var reach = reaches * longest * (1 - 0.48f * share * share);
+                    SKPoint At(float along, float bent) => new(root.X + cos * reach * along + bent * longest, root.Y + sin * reach * along);
+                    Outlined(Shapes.Brush([At(0.05f, 0), At(0.55f, 0), At(1, 0.10f)], 0.05f, 0.13f * longest, 0.04f), thread);
                 }
         }
 
         void Outlined(SKPath shape, SKColor thread)
         {
-            sketch.Line(shape, 0.045f, thread == night ? gold : night);
+            sketch.Line(shape, 0.035f, thread == night ? gold : night);
             sketch.Fill(shape, thread);
         }
     }

@@ -50,8 +50,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             sketch.Canvas.Concat(new SKMatrix(1, 0, 0, 0, -1, 56, 0, 0, 1));                     // from the cuff up to the shoulder
             Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
             foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
-            sketch.Canvas.Concat(new SKMatrix(2.1f, 0, 38 * -1.1f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
-            Emblem(sketch, 38, 43, 4.6f);
+            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
+            Branch(sketch, 33, 25, 1.02f);
         });
         On(Pattern.Hem, 1024, 84, sketch =>
         {

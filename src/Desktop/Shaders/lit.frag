@@ -445,7 +445,7 @@ void main()
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * fromSide), key = normalize(watcher + vec3(0, 0.7, 0) + 1.35 * fromSide);     // a face is lit more from the side
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
-    light *= mix(1.0, mix(0.52, 1.06, smoothstep(0.10, 0.95, dot(normal, lamp))), 0.80 * portrait * matt);
+    light *= mix(1.0, mix(0.36, 1.16, smoothstep(-0.05, 0.95, dot(normal, key))), 0.90 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
@@ -534,6 +534,9 @@ void main()
     float satin = matt * smoothstep(0.105, 0.118, polish);
     float ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
     seen += satin * (1.0 - groomed) * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
+    // From near the lamp draws a narrow light on each of them.
+    float crest = max(dot(normal, normalize(watcher + key)), 0.0);
+    seen += satin * (1.0 - groomed) * portrait * (0.05 + 0.40 * surface.rgb) * pow(crest, 26.0) * smoothstep(-0.1, 0.5, lies + 0.1);
     // A short coat shines broadly where it lies over a muscle, hair by hair.
     float hairs = smoothstep(0.45, 0.95, dot(cloth.rgb, vec3(0.33)));
     seen += groomed * (0.10 + 0.32 * surface.rgb) * (0.5 * sunColor * sun + 0.3 * skyLight * baked.rgb) * pow(ridge, 7.0) * hairs;
