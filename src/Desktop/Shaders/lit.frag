@@ -518,6 +518,9 @@ void main()
     // On cheek and hair it is cool, as from a window behind him.
     float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
     seen += portrait * max(0.18 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
+    // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
+    float glows = smoothstep(0.42, 0.80, outline) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
+    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(0.85, 0.30, skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;
