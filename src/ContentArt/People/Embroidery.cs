@@ -51,7 +51,12 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
             foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
             sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
-            Branch(sketch, 33, 25, 1.02f);
+            if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x, 24, lean, length);
+            else Branch(sketch, 33, 25, 1.02f);
+        });
+        On(Pattern.Vest, 40, 35, sketch =>                                   // wings that rise beside the breastbone
+        {
+            foreach (var (lean, length) in new[] { (-72f, 17f), (-54f, 20f), (-36f, 23f), (-19f, 24f), (-4f, 21f) }) Plume(sketch, 3.5f, 4, lean, length);
         });
         On(Pattern.Hem, 1024, 84, sketch =>
         {
@@ -157,6 +162,24 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             var bud = At(along, up);
             Stitch(sketch, Shapes.Circle(bud.X, bud.Y, 0.62f * high), silk);
         }
+    }
+
+    /// <summary>A long feather with an eye near its tip, which leans to the left by some degrees.</summary>
+    void Plume(Sketch sketch, float x, float y, float lean, float length)
+    {
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.RotateDegrees(lean);
+        sketch.Canvas.Scale(length);
+        SKPoint[] quill = [new(0, 0), new(0.03f, 0.35f), new(0.01f, 0.70f), new(-0.06f, 1)];
+        foreach (var (wide, thread) in new[] { (1.22f, night), (1.08f, gold), (0.86f, silk) })
+            sketch.Fill(Shapes.Brush(quill, 0.02f, 0.17f * wide, 0.06f * wide), thread);
+        for (var barb = 0.24f; barb < 0.92f; barb += 0.075f)
+            foreach (var side in new[] { -1f, 1f })
+                sketch.Line(Shapes.Line(0.02f, barb, 0.02f + side * 0.065f, barb + 0.07f), 0.014f, gold);
+        sketch.Line(Shapes.Build(path => { path.MoveTo(0, 0); path.LineTo(0.025f, 0.78f); }), 0.022f, lightGold);
+        foreach (var (radius, thread) in new[] { (0.075f, gold), (0.055f, night), (0.030f, lightGold) }) sketch.Fill(Shapes.Circle(0, 0.80f, radius), thread);
+        sketch.Canvas.Restore();
     }
 
     void Blossom(Sketch sketch, SKPoint middle, float radius)

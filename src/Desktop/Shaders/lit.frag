@@ -256,7 +256,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
 float portraitOf(vec3 place)
 {
     float away = length(place);
-    return max(max(smoothstep(4.5, 2.5, away), 0.8 * step(900.0, away)), 0.85 * hero.w * smoothstep(1.5, 1.1, length(place - hero.xyz)));
+    return max(max(smoothstep(5.0, 3.0, away), 0.8 * step(900.0, away)), 0.85 * hero.w * smoothstep(1.5, 1.1, length(place - hero.xyz)));
 }
 #endif
 
@@ -520,7 +520,7 @@ void main()
     seen += portrait * max(0.18 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
     // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
     float glows = smoothstep(0.42, 0.80, outline) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
-    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(0.85, 0.30, skin);
+    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;
