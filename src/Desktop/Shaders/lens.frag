@@ -43,7 +43,7 @@ float nearness(float near)
 
 float behind(float ahead, float near)
 {
-    return smoothstep(1.4, 6.0, ahead / near);
+    return smoothstep(1.3, 4.4, ahead / near);
 }
 
 // How far a point runs that lies so many metres ahead, in pixels of a picture 1080 high: the distance is drawn with a wet
