@@ -569,13 +569,13 @@ void main()
     seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif
 #if defined(FINE) && !defined(MONSTER)
-    // Whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.
-    float chosen = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
+    // In the world, whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.
+    float chosen = hero.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
     seen += chosen * mix(vec3(0.62, 0.66, 0.95), vec3(1.0, 0.72, 0.42), clamp(2.0 * (baked.r - baked.b), 0.0, 1.0)) * smoothstep(0.5, 0.9, edge) * (0.35 + surface.rgb) * (0.7 + 0.3 * normal.y);
     seen += chosen * 0.22 * surface.rgb;
     // At night lamps shine on one side of him from the front, and the moon draws the other side's outline.
     vec3 toEye = normalize(-place), besideHim = normalize(cross(vec3(0.0, 1.0, 0.0), toEye));
-    float lamplit = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    float lamplit = hero.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
     seen += lamplit * smoothstep(0.05, 0.95, dot(normal, normalize(toEye + 0.9 * besideHim + vec3(0.0, 0.1, 0.0)))) * (0.03 + surface.rgb)
         * (1.0 - smoothstep(0.3, 1.0, max(seen.r, seen.g)))
         * mix(vec3(0.26, 0.22, 0.20), vec3(0.80, 0.48, 0.20), clamp(3.0 * (baked.r - baked.b), 0.0, 1.0));

@@ -62,7 +62,7 @@ static partial class Gestures
         Right = new(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
-    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade upright beside him, an open hand that wards off.</summary>
+    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the shaft across his hip, an open hand that wards off.</summary>
     static readonly Pose mountain = armed with
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
@@ -91,7 +91,7 @@ static partial class Gestures
     {
         Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(0, -19, -6),
         LeftLeg = new() { Foot = new(0.02f, 0, -0.08f), Turn = 36 }, RightLeg = new() { Foot = new(0.06f, 0, 0.25f), Turn = 12, Heel = 8 },
-        Right = new(0.160f, -0.440f, 0.240f, -0.36f, 0.90f, -0.16f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
+        Right = new(0.160f, -0.440f, 0.240f, -0.32f, 0.92f, -0.14f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
     };
 
     /// <summary>What a form ends in: men show their strength, women how little of it they need.</summary>

@@ -85,7 +85,7 @@ static partial class Gestures
 
         Pose Facing(float turn, float bent = 0, float smile = 0) => sitter with
         {
-            Look = new(bent - 2, -13 + turn, 7 + turn * 0.2f + bent), Squint = 0.04f + 0.16f * smile,
+            Look = new(bent - 2, -13 + turn, 7 + turn * 0.2f + bent), Squint = 0.03f + 0.05f * smile,
             Waist = sitter.Waist + new Vector3(bent, turn * 0.25f, -0.6f * bent), Hips = sitter.Hips + new Vector3(-0.0006f * turn, 0, 0),
         };
     }

@@ -12,9 +12,6 @@ public sealed class CharacterCreate_Camera : Component
     /// <summary>Moves a mark from one view to the other; while it does, the camera keeps to it.</summary>
     [Required] public PositionTween TPCamera = null!;
 
-    /// <summary>Weapons are swung over heads: so much higher than the mark, in metres, and so many times farther away all of them is seen.</summary>
-    const float Headroom = 0.10f, Room = 1.13f;
-
     S12_CAMERA_OBJECT? orbit;
 
     /// <summary>Where the camera seeks the face, seen from the feet. It glides after the head, which is never still.</summary>
@@ -47,13 +44,10 @@ public sealed class CharacterCreate_Camera : Component
         KeepToMark();
     }
 
-    /// <summary>To the side, up, and away from the character.</summary>
-    (float Side, float Up, float Away) Mark => TPCamera.Object.LocalPosition is var mark ? (mark.X, mark.Y, mark.Z * Room) : default;
-
     void KeepToMark()
     {
-        var (side, up, away) = Mark;
-        orbit?.targetOffset = new(side, up + Headroom, 0);
+        var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
+        orbit?.targetOffset = new(side, up, 0);
         orbit?.CurrentDistance = away;
     }
 
@@ -83,7 +77,7 @@ public sealed class CharacterCreate_Camera : Component
     public void ShowWhole()
     {
         Arrive();
-        orbit?.distance = Mark.Away;
+        orbit?.distance = TPCamera.Object.LocalPosition.Z;
     }
 
     /// <summary>The mark must not draw the camera back any more.</summary>
@@ -128,10 +122,10 @@ public sealed class CharacterCreate_Camera : Component
         if (orbit.FocalPoint is not { } focus || face == default) return;
         face = Geometry.Lerp(face, FaceOf(orbit.target!), haste * Clock.FrameTime);
         stride = Geometry.Lerp(stride, StrideOf(orbit.target!), haste * Clock.FrameTime);
-        var (side, up, away) = Mark;
+        var (side, up, away) = (TPCamera.Object.LocalPosition.X, TPCamera.Object.LocalPosition.Y, TPCamera.Object.LocalPosition.Z);
         var next = Geometry.Lerp(Vector3.Distance(orbit.Object.Position, focus.Position), orbit.distance, Clock.FrameTime * orbit.zoomSmoothing);
         var left = (next - orbit.minDistance) / (away - orbit.minDistance);
-        orbit.targetOffset = Geometry.Lerp(face, new Vector3(side, up, 0) + stride, left) + new Vector3(0, Headroom * left * left * left, 0);
+        orbit.targetOffset = Geometry.Lerp(face, new Vector3(side, up, 0) + stride, left);
     }
 
     /// <summary>Begins the light and the mist of a tribe's land anew.</summary>
