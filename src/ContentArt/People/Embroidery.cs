@@ -30,7 +30,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             Border(sketch, 124, 74);
             Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 2);
             foreach (var (x, size) in new[] { (50f, 0.8f), (74f, -0.8f) }) Branch(sketch, x, 13, size);
-            foreach (var isTurned in new[] { false, true }) Flying(sketch, isTurned ? 107 : 17, 27, 11.5f, lean: isTurned ? 14 : -14, isTurned);          // beside its front edges
+            Flying(sketch, 17, 27, 11.5f, lean: -14);                        // beside its front edges
+            Flying(sketch, 107, 27, 11.5f, lean: 14, isTurned: true);
         });
         On(Pattern.Panel, 20, 62, sketch =>
         {
@@ -141,8 +142,10 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
     void Flame(Sketch sketch, float x, float y, float half, float leans)
     {
         foreach (var (size, thread) in new[] { (1.12f, night), (1f, gold), (0.78f, silk), (0.46f, lightGold) })
-            sketch.Fill(Shapes.Brush([new(x, y - half * 0.3f), new(x - leans * half * 0.22f, y + half * 0.7f * size), new(x + leans * half * 0.34f, y + half * 1.5f * size), new(x + leans * half * 0.10f, y + half * 2.3f * size)],
-                half * 1.5f * size, half * 1.25f * size, 0), thread);
+        {
+            SKPoint At(float aside, float up) => new(x + leans * half * aside, y + half * up * size);
+            sketch.Fill(Shapes.Brush([new(x, y - half * 0.3f), At(-0.22f, 0.7f), At(0.34f, 1.5f), At(0.10f, 2.3f)], half * 1.5f * size, half * 1.25f * size, 0), thread);
+        }
     }
 
     /// <summary>A branch that climbs in one long curve, with blossoms and buds; a negative size leans the other way.</summary>

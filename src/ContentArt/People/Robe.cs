@@ -164,7 +164,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         float RunOut(Vector3 place)
         {
             var (figure, aside) = (tailor.Figure, MathF.Abs(place.X));
-            var atWaist = 0.62f * Ease.Step(figure.Height(1.38f), figure.Height(1.16f), place.Y) * (0.35f + 0.65f * Ease.Step(0.04f, 0.11f, aside)) * Ease.Step(0.21f, 0.18f, aside);
+            var atWaist = 0.62f * Ease.Step(figure.Height(1.38f), figure.Height(1.16f), place.Y)
+                * (0.35f + 0.65f * Ease.Step(0.04f, 0.11f, aside)) * Ease.Step(0.21f, 0.18f, aside);
             return Math.Max(atWaist, isInside ? Ease.Step(elbow - 0.10f, wrist + 0.01f, figure.AlongArm(place)) * Ease.Step(0.17f, 0.21f, aside) : 0);
         }
 

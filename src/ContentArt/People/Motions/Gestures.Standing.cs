@@ -67,8 +67,8 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// Stands for a portrait: one hip carries, the chest is turned away, and the eyes are somewhere else until they find whoever watches and smile. Then he sees
-    /// one side of the face and the other. A man folds his arms; a woman has a hand at the lock before her shoulder.
+    /// Stands for a portrait: one hip carries, the chest is turned away, and the eyes are somewhere else until they find whoever watches and smile.
+    /// Then he sees one side of the face and the other. A man folds his arms; a woman has a hand at her collar.
     /// </summary>
     public static Motion ShowFace(bool isWoman)
     {
@@ -77,10 +77,11 @@ static partial class Gestures
         {
             Hips = new(-0.060f, -0.025f, 0.01f), HipTurn = new(0, aside * 0.45f, 7), Waist = new(-7, aside * 0.55f, -13),
             RightLeg = new() { Foot = new(-0.030f, 0, -0.03f), Turn = 24 }, LeftLeg = new() { Foot = new(0.060f, 0, 0.16f), Turn = 30, Heel = 7 },
-            Left = isWoman ? Bearing.atLock with { Hand = new(-0.110f, -0.100f, 0.205f), Point = new(-0.60f, 0.50f, -0.60f), Fist = 0.30f } : folded.Left, Right = isWoman ? Bearing.akimbo : folded.Right,
+            Left = isWoman ? new(-0.110f, -0.100f, 0.205f, -0.60f, 0.50f, -0.60f, 0.30f, 8) : folded.Left,
+            Right = isWoman ? Bearing.akimbo : folded.Right,
         };
-        var way = Motion.Keys((0, Facing(34, bent: 5)), (14, Facing(30, bent: 6)), (36, Facing(2, bent: 3, smile: 1)), (84, Facing(-3, bent: 5, smile: 1)), (104, Facing(16)),
-            (122, Facing(18)), (144, Facing(-16)), (160, Facing(-18)), (182, Facing(0, bent: 3, smile: 1)), (230, Facing(2, bent: 4, smile: 1)));
+        var way = Motion.Keys((0, Facing(34, bent: 5)), (14, Facing(30, bent: 6)), (36, Facing(2, bent: 3, smile: 1)), (84, Facing(-3, bent: 5, smile: 1)),
+            (104, Facing(16)), (122, Facing(18)), (144, Facing(-16)), (160, Facing(-18)), (182, Facing(0, bent: 3, smile: 1)), (230, Facing(2, bent: 4, smile: 1)));
         return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze * 1.9f };
 
         Pose Facing(float turn, float bent = 0, float smile = 0) => sitter with
