@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.People;
 sealed class Drapes(Figure figure)
 {
     /// <summary>From a valley to a ridge, in metres.</summary>
-    const float OnTrunk = 0.017f, OnArm = 0.010f, Hanging = 0.034f;
+    const float OnTrunk = 0.013f, OnArm = 0.010f, Hanging = 0.034f;
 
     /// <summary>The share of it by which cloth sinks in its valleys: collars and armour lie just over it. A lined sleeve only stands out.</summary>
     const float Sunk = 0.5f;
@@ -52,7 +52,7 @@ sealed class Drapes(Figure figure)
         var gathered = Pleats(5 * round - 2.4f * up + 0.3f, 1.7f - up / 0.22f);
         var (aside, down) = (shoulder.X + 0.01f - MathF.Abs(point.X), shoulder.Y - 0.03f - point.Y);
         var far = MathF.Sqrt(aside * aside + down * down);
-        var pulled = 0.8f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.5f - far / 0.17f);
+        var pulled = 0.45f * Pleats(2.6f * MathF.Atan2(down, aside) + (point.X > 0 ? 4.5f : 4), 1.5f - far / 0.17f);
 
         // Cloth lies still below belt and collar, and where the sleeve is sewn in.
         var fromSeam = new Vector2(Math.Max(aside - 0.01f, 0), Math.Max(MathF.Abs(down - 0.02f) - 0.07f, 0)).Length();

@@ -3,10 +3,10 @@ using SkiaSharp;
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// Sews gold, silver and silk onto the patterns of noble clothes. Each people has its emblem: a crane over waves, a lotus in the
-/// crescent moon, a phoenix. Lengths are centimetres on the wearer, heights are measured from the hem.
+/// Sews gold, silver and silk onto the patterns of noble clothes. Each people has its emblem: a crane over waves, a moth before the
+/// crescent moon, a phoenix over flames. Lengths are centimetres on the wearer, heights are measured from the hem.
 /// </summary>
-sealed class Embroidery(SKCanvas canvas, int tribe)
+sealed partial class Embroidery(SKCanvas canvas, int tribe)
 {
     static readonly SKColor gold = new(0xFFCF9F4A), lightGold = new(0xFFF0D590), silver = new(0xFFEDE8DA), seam = new(0x58160E0A);
 
@@ -23,13 +23,15 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
             Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
             foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
-            foreach (var (x, y, size, lean) in new[] { (34f, 44f, 11f, -24f), (19f, 62f, 8.5f, 16f), (35f, 78f, 6.5f, -12f) }) Figure(sketch, x, y, size, lean);
+            foreach (var (x, y, size, lean) in new[] { (34f, 46f, 16f, -20f), (17f, 76f, 12f, 12f), (38f, 98f, 9f, -10f) }) Flying(sketch, x, y, size, lean);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
             Border(sketch, 124, 74);
             Waves(sketch, 4.8f, 119.2f, 4.8f, rows: 2);
             foreach (var (x, size) in new[] { (50f, 0.8f), (74f, -0.8f) }) Branch(sketch, x, 13, size);
+            Flying(sketch, 17, 27, 11.5f, lean: -14);                        // beside its front edges
+            Flying(sketch, 107, 27, 11.5f, lean: 14, isTurned: true);
         });
         On(Pattern.Panel, 20, 62, sketch =>
         {
@@ -39,6 +41,46 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             Branch(sketch, 5.6f, 29, 0.72f);
         });
         On(Pattern.RichSkirt, 62, 60, sketch => Waves(sketch, 0, 62, 0.5f, rows: 2));         // in its folds flowers would be torn
+        On(Pattern.RichBodice, 42, 60, sketch =>
+        {
+            Flying(sketch, 12.5f, 39, 9.5f, lean: -12);
+            Emblem(sketch, 42, 43, 8.5f);                                    // on the spine, where the other half joins it
+        });
+        On(Pattern.RichSleeve, 76, 56, sketch =>
+        {
+            sketch.Canvas.Concat(new SKMatrix(1, 0, 0, 0, -1, 56, 0, 0, 1));                     // from the cuff up to the shoulder
+            Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
+            foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
+            sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
+            if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x, 24, lean, length);
+            else Branch(sketch, 33, 25, 1.02f);
+        });
+        On(Pattern.Vest, 40, 35, sketch =>                                   // wings that rise beside the breastbone
+        {
+            foreach (var (lean, length) in new[] { (-72f, 17f), (-54f, 20f), (-36f, 23f), (-19f, 24f), (-4f, 21f) }) Plume(sketch, 3.5f, 4, lean, length);
+        });
+        On(Pattern.Hem, 1024, 84, sketch =>
+        {
+            foreach (var y in new[] { 9f, 75f }) sketch.Line(Shapes.Line(-9, y, 1033, y), 7, gold);
+        });
+        On(Pattern.Girdle, 20, 6.8f, sketch =>
+        {
+            sketch.Fill(Shapes.Box(new(0, 0, 20, 6.8f)), night);
+            foreach (var (x, size) in new[] { (0f, 1f), (10f, 0.8f), (20f, 1f) })
+            {
+                foreach (var (radius, thread) in new[] { (2.5f, gold), (2.2f, night), (1.9f, silk), (1.6f, night) })
+                    sketch.Fill(Shapes.Star(x, 3.4f, 8, radius * size, radius * size * 0.80f), thread);
+                Blossom(sketch, new(x, 3.4f), 1.5f * size);
+            }
+            foreach (var x in new[] { 5f, 15f })
+                foreach (var (aside, up) in new[] { (1f, 1f), (-1f, -1f) })
+                    sketch.Line(Shapes.Build(path =>
+                    {
+                        path.MoveTo(x - aside * 2.4f, 3.4f - up * 0.4f);
+                        path.CubicTo(x - aside * 1.4f, 3.4f + up * 2.6f, x + aside * 1.8f, 3.4f + up * 2.4f, x + aside * 1.4f, 3.4f + up * 0.5f);
+                    }), 0.42f, gold);
+            foreach (var y in new[] { 0.45f, 6.35f }) sketch.Line(Shapes.Line(0, y, 20, y), 0.7f, lightGold);
+        });
     }
 
     /// <summary>Draws on a pattern as it hangs on the wearer.</summary>
@@ -74,20 +116,36 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         void Lozenge(float x, float y) => sketch.Fill(Shapes.Star(x, y, 4, wide * 0.28f, wide * 0.15f), gold);
     }
 
-    /// <summary>Scales of waves in rows, the crests of the last one in foam.</summary>
-    void Waves(Sketch sketch, float from, float to, float foot, int rows)
+    /// <summary>What borders a hem: scales of waves in rows, the crests of the last one in foam; in the mountains flames.</summary>
+    /// <param name="wide">Of one wave.</param>
+    void Waves(Sketch sketch, float from, float to, float foot, int rows, float wide = 5.2f)
     {
-        var count = (int)MathF.Round((to - from) / 5.2f);
+        var count = (int)MathF.Round((to - from) / wide);
         var half = (to - from) / count / 2;
         for (var row = rows - 1; row >= 0; row--)
             for (var i = row % 2 == 0 ? 0 : -1; i < count; i++)
             {
                 var (x, y) = (from + half * (2 * i + 1 + row % 2), foot + row * half * 0.75f);
                 var crest = row == rows - 1 ? half * 1.25f : half;
-                foreach (var (size, thread) in new[] { (1f, gold), (0.86f, night), (0.76f, silk), (0.52f, silver), (0.40f, silk), (0.2f, gold) })
-                    sketch.Inside(Shapes.Box(new(from, foot, to, 200)), () => sketch.Fill(Shapes.Circle(x, y, crest * size), thread));
+                sketch.Inside(Shapes.Box(new(from, foot, to, 200)), () =>
+                {
+                    if (tribe == 3) Flame(sketch, x, y, crest, leans: (i + row) % 2 == 0 ? 1 : -1);
+                    else
+                        foreach (var (size, thread) in new[] { (1f, gold), (0.86f, night), (0.76f, silk), (0.52f, silver), (0.40f, silk), (0.2f, gold) })
+                            sketch.Fill(Shapes.Circle(x, y, crest * size), thread);
+                });
             }
         sketch.Fill(Shapes.Box(new(from, foot - 0.2f, to, foot + 0.9f)), gold);
+    }
+
+    /// <summary>A tongue of fire, its heart the lightest.</summary>
+    void Flame(Sketch sketch, float x, float y, float half, float leans)
+    {
+        foreach (var (size, thread) in new[] { (1.12f, night), (1f, gold), (0.78f, silk), (0.46f, lightGold) })
+        {
+            SKPoint At(float aside, float up) => new(x + leans * half * aside, y + half * up * size);
+            sketch.Fill(Shapes.Brush([new(x, y - half * 0.3f), At(-0.22f, 0.7f), At(0.34f, 1.5f), At(0.10f, 2.3f)], half * 1.5f * size, half * 1.25f * size, 0), thread);
+        }
     }
 
     /// <summary>A branch that climbs in one long curve, with blossoms and buds; a negative size leans the other way.</summary>
@@ -109,6 +167,24 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
         }
     }
 
+    /// <summary>A long feather with an eye near its tip, which leans to the left by some degrees.</summary>
+    void Plume(Sketch sketch, float x, float y, float lean, float length)
+    {
+        sketch.Canvas.Save();
+        sketch.Canvas.Translate(x, y);
+        sketch.Canvas.RotateDegrees(lean);
+        sketch.Canvas.Scale(length);
+        SKPoint[] quill = [new(0, 0), new(0.03f, 0.35f), new(0.01f, 0.70f), new(-0.06f, 1)];
+        foreach (var (wide, thread) in new[] { (1.22f, night), (1.08f, gold), (0.86f, silk) })
+            sketch.Fill(Shapes.Brush(quill, 0.02f, 0.17f * wide, 0.06f * wide), thread);
+        for (var barb = 0.24f; barb < 0.92f; barb += 0.075f)
+            foreach (var side in new[] { -1f, 1f })
+                sketch.Line(Shapes.Line(0.02f, barb, 0.02f + side * 0.065f, barb + 0.07f), 0.014f, gold);
+        sketch.Line(Shapes.Build(path => { path.MoveTo(0, 0); path.LineTo(0.025f, 0.78f); }), 0.022f, lightGold);
+        foreach (var (radius, thread) in new[] { (0.075f, gold), (0.055f, night), (0.030f, lightGold) }) sketch.Fill(Shapes.Circle(0, 0.80f, radius), thread);
+        sketch.Canvas.Restore();
+    }
+
     void Blossom(Sketch sketch, SKPoint middle, float radius)
     {
         const int Petals = 5;
@@ -119,66 +195,5 @@ sealed class Embroidery(SKCanvas canvas, int tribe)
             Stitch(sketch, Shapes.Circle(x, y, radius * 0.46f), silver.Mixed(silk, (petal % 2 == 0 ? 0 : 0.45f) + (tribe == 1 ? 0.35f : 0)));
         }
         sketch.Fill(Shapes.Star(middle.X, middle.Y, Petals, radius * 0.46f, radius * 0.14f), gold);
-    }
-
-    void Emblem(Sketch sketch, float x, float y, float radius)
-    {
-        sketch.Fill(Shapes.Circle(x, y, radius * 1.02f), night);
-        sketch.Line(Shapes.Circle(x, y, radius), radius * 0.075f, gold);
-        sketch.Line(Shapes.Circle(x, y, radius * 0.89f), radius * 0.03f, lightGold);
-        Figure(sketch, x, y, radius, lean: 0);
-    }
-
-    /// <summary>What its people is known by, without anything around it.</summary>
-    /// <param name="lean">Degrees.</param>
-    void Figure(Sketch sketch, float x, float y, float radius, float lean)
-    {
-        sketch.Canvas.Save();
-        sketch.Canvas.Translate(x, y);
-        sketch.Canvas.RotateDegrees(lean);
-        sketch.Canvas.Scale(radius);
-        if (tribe == 2) Lotus(sketch);
-        else Bird(sketch, isPhoenix: tribe == 3);
-        sketch.Canvas.Restore();
-    }
-
-    /// <summary>Its wings raised, in a circle of 1.</summary>
-    void Bird(Sketch sketch, bool isPhoenix)
-    {
-        const int Feathers = 9;
-        foreach (var side in new[] { -1f, 1f })
-        {
-            for (var feather = 0; feather < Feathers; feather++)
-            {
-                var (sin, cos) = MathF.SinCos((-28 + feather * 11.5f) * MathF.PI / 180);
-                var length = 0.66f + 0.16f * feather / Feathers;
-                var thread = isPhoenix ? feather % 2 == 0 ? gold : silk : feather < 3 ? silk : silver;
-                sketch.Fill(Shapes.Brush([new(side * 0.05f, 0), new(side * (cos * 0.45f + 0.06f), sin * 0.45f - 0.06f), new(side * cos * length, sin * length)],
-                    0.05f, 0.12f, 0.03f), thread);
-            }
-            sketch.Fill(Shapes.Brush([new(side * 0.02f, 0.02f), new(side * 0.24f, 0.16f), new(side * 0.30f, 0.36f)], 0.10f, 0.16f, 0.03f), isPhoenix ? lightGold : gold);
-            if (isPhoenix)
-                foreach (var (aside, thread) in new[] { (0.62f, gold), (0.30f, silk) })
-                    sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.14f), new(side * aside * 0.5f, -0.46f), new(side * aside * 0.95f, -0.62f), new(side * aside * 0.72f, -0.80f)], 0.05f, 0.10f, 0.12f), thread);
-            else
-                sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.20f), new(side * 0.07f, -0.50f), new(side * 0.05f, -0.82f)], 0.03f, 0.035f, 0.03f), gold);
-        }
-        sketch.Fill(Shapes.Oval(new(-0.11f, -0.30f, 0.11f, 0.16f)), isPhoenix ? lightGold : silver);
-        sketch.Fill(Shapes.Brush([new(0, 0.05f), new(0.05f, 0.28f), new(-0.02f, 0.48f), new(0, 0.62f)], 0.12f, 0.07f, 0.08f), isPhoenix ? lightGold : silver);
-        sketch.Fill(Shapes.Circle(0, 0.64f, 0.065f), isPhoenix ? gold : new(0xFFD8402C));
-        sketch.Fill(Shapes.Brush([new(0, 0.68f), new(0, 0.84f)], 0.06f, 0.03f, 0), gold);
-    }
-
-    void Lotus(Sketch sketch)
-    {
-        sketch.Fill(Shapes.Circle(0, -0.02f, 0.80f).Without(Shapes.Circle(0, 0.20f, 0.70f)), lightGold);
-        foreach (var (lean, length, thread) in new[] { (68f, 0.62f, gold), (-68f, 0.62f, gold), (42f, 0.76f, silk), (-42f, 0.76f, silk), (20f, 0.84f, silver), (-20f, 0.84f, silver), (0f, 0.92f, silk) })
-        {
-            var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
-            var petal = Shapes.Brush([new(0, -0.30f), new(sin * length * 0.55f, -0.30f + cos * length * 0.55f), new(sin * length, -0.30f + cos * length)], 0.06f, 0.30f, 0);
-            sketch.Line(petal, 0.05f, seam);
-            sketch.Fill(petal, thread);
-        }
-        sketch.Fill(Shapes.Circle(0, -0.26f, 0.10f), gold);
     }
 }

@@ -14,12 +14,13 @@ enum Pattern
     Lames, Bracer, Blade, Vest,
     Hem, Strands,
     Mantle, Panel, Train,
+    Girdle,
 }
 
 /// <summary>Where each pattern and each face lies in the picture.</summary>
 static class PatternExtensions
 {
-    public const int PictureWidth = 1024, PictureHeight = 2384;
+    public const int PictureWidth = 1024, PictureHeight = 2896;
     public const int Faces = 3, FaceWidth = 320, FaceHeight = 420;
 
     public static readonly Vector2 PictureSize = new(PictureWidth, PictureHeight);
@@ -30,20 +31,23 @@ static class PatternExtensions
     const float Margin = 6;
 
     /// <summary>
-    /// The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces.
+    /// The corner and the size of a pattern's field, in pixels. A hem is as long as the picture is wide; strands hang beside the faces. What is
+    /// embroidered on breast and sleeves is seen from nearest, and painted twice as finely.
     /// </summary>
     public static (int X, int Y, int Width, int Height) Field(this Pattern pattern)
     {
         const int Columns = 4, Width = PictureWidth / Columns, Low = 200, High = 256;
         const int Pieces = FaceHeight + (int)Pattern.Bodice / Columns * Low, Hems = Pieces + (Pattern.Hem - Pattern.Bodice) / Columns * High,
-            Mantles = Hems + 84;
+            Mantles = Hems + 84, Long = 2 * High, Ornate = Mantles + Long;
         var x = (int)pattern % Columns * Width;
         return pattern switch
         {
             Pattern.Hem => (0, Hems, PictureWidth, Mantles - Hems),
             Pattern.Strands => (Faces * FaceWidth, 0, PictureWidth - Faces * FaceWidth, FaceHeight),
-            Pattern.Mantle => (0, Mantles, 2 * Width, PictureHeight - Mantles),
-            Pattern.Panel or Pattern.Train => (pattern == Pattern.Panel ? 2 * Width : 3 * Width, Mantles, Width, PictureHeight - Mantles),
+            Pattern.Mantle => (0, Mantles, 2 * Width, Long),
+            Pattern.Panel or Pattern.Train => (pattern == Pattern.Panel ? 2 * Width : 3 * Width, Mantles, Width, Long),
+            Pattern.RichBodice or Pattern.RichSleeve => (pattern == Pattern.RichBodice ? 0 : 2 * Width, Ornate, 2 * Width, Long),
+            Pattern.Girdle => (0, Pieces + High, Width, High),
             >= Pattern.Bodice => (x, Pieces + (pattern - Pattern.Bodice) / Columns * High, Width, High),
             _ => (x, FaceHeight + (int)pattern / Columns * Low, Width, Low),
         };
@@ -66,7 +70,7 @@ static class PatternExtensions
         Pattern.Jade => 0.7f,
         Pattern.Hair or Pattern.Strands => 0.35f,
         Pattern.Brocade or Pattern.RichBodice or Pattern.RichSleeve or Pattern.RichSkirt or Pattern.Sash
-            or Pattern.Mantle or Pattern.Panel or Pattern.Train => 0.12f,
+            or Pattern.Mantle or Pattern.Panel or Pattern.Train or Pattern.Girdle => 0.12f,
         Pattern.Leather or Pattern.Bracer or Pattern.Vest => 0.10f,
         _ => 0,
     };

@@ -102,7 +102,8 @@ static class PatternPainter
             for (var x = 0; x < width; x++)
             {
                 var light = Shade(pattern, x, y);
-                if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle) light += (pattern == Pattern.Trousers ? 0.85f : 0.45f) * Folds.At(pattern, (float)x / width, (float)y / height);
+                if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle and not Pattern.Girdle)
+                    light += (pattern == Pattern.Trousers ? 0.85f : 0.45f) * Folds.At(pattern, (float)x / width, (float)y / height);
                 var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
                 pixels[y * width + x] = new(shade, shade, shade);
             }
@@ -128,8 +129,8 @@ static class PatternPainter
         Pattern.Wood => 0.82f + 0.14f * Noise(x / 3 + Noise(x / 30, y / 90) * 8, y / 120),
         Pattern.Fur => Pelt(x, y),
         Pattern.Jade => 0.86f + 0.14f * Noise(x / 26, y / 18),
-        Pattern.RichBodice => Cloth(x, y) * Damask(x * 0.44f, y * 0.61f),
-        Pattern.RichSleeve => Cloth(x, y) * Damask(x * 0.38f, y * 0.54f),
+        Pattern.RichBodice => Cloth(x, y) * Damask(x * 0.22f, y * 0.30f),
+        Pattern.RichSleeve => Cloth(x, y) * Damask(x * 0.19f, y * 0.27f),
         Pattern.RichSkirt => Cloth(x, y) * Damask(x * 0.56f, y * 0.52f),
         Pattern.Lames => Lames(x, y),
         Pattern.Bracer => Bracer(x, y),

@@ -128,7 +128,7 @@ sealed partial record Robe
     {
         if (HasCuirass)
         {
-            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, Plated(dyes)) : (Pattern.Vest, dyes[Leather]);
+            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, Plated(dyes)) : (Pattern.Vest, dyes[Cloth == Pattern.Brocade ? Black : Leather]);
             var cuirass = tailor.Cuirass().Wear(pattern, dye).Add(tailor.CuirassEdges().Wear(Pattern.Metal, dyes[Trim == Gold ? Gold : Leather]));
             return Trim == Gold ? cuirass.Add(Mirror(tailor, dyes)) : cuirass;
         }

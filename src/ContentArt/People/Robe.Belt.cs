@@ -21,8 +21,12 @@ sealed partial record Robe
                 .Add(Fittings(tailor, dyes, thick + 0.009f)).Add(Pendant(tailor, dyes));
 
         var belt = Wound(figure, 1.040f, figure.IsWoman ? 1.170f : 1.150f, thick).Wear(Pattern.Sash, dyes[Sash]);
-        belt.Add(Layer(Knot - 0.012f, Knot + 0.012f, thick + 0.006f, 0.005f).Wear(Pattern.Weave, dyes[Cord]).Fine()).Add(Ribbons(tailor, dyes));
-        if (Cloth == Pattern.Brocade) belt.Add(Pendant(tailor, dyes));
+        belt.Add(Ribbons(tailor, dyes));
+        if (Cloth == Pattern.Brocade)                                        // an embroidered girdle, its picture mirrored four times around
+            belt.Add(Layer(Knot - 0.036f, Knot + 0.036f, thick + 0.006f, 0.005f)
+                .Texture(static corner => corner.TexCoord with { X = MathF.Abs(corner.TexCoord.X * 4 % 2 - 1) })
+                .Wear(Pattern.Girdle, dyes[White])).Add(Pendant(tailor, dyes));
+        else belt.Add(Layer(Knot - 0.012f, Knot + 0.012f, thick + 0.006f, 0.005f).Wear(Pattern.Weave, dyes[Cord]).Fine());
 
         // Before embroidered cloth the bow sits at the hip.
         var knot = figure.Front(Over.HasFlag(Over.Bands) ? 0.080f : 0.052f, Knot, thick + 0.008f);

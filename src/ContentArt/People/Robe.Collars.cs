@@ -6,16 +6,17 @@ namespace Vantor.ContentArt.People;
 sealed partial record Robe
 {
     /// <summary>
-    /// An inner and an outer collar. Both stand around the neck and lie down on the chest, where the wearer's left lapel
-    /// covers the right one and runs on to the hip.
+    /// One collar within the other, three of them on silk. All stand around the neck and lie down on the chest, where the wearer's left
+    /// lapel covers the right one; the outer one runs on to the hip.
     /// </summary>
     MeshSketch Collars(Tailor tailor, Dyes dyes)
     {
         if (HasCuirass) return Neckcloth(tailor.Figure).WearFolded(Pattern.Weave, dyes.Deep);
         var collars = new MeshSketch();
-        foreach (var (dye, isOuter) in new[] { (Under, false), (Collar, true) })
+        for (var within = Cloth == Pattern.Brocade ? 2 : 1; within >= 0; within--)
         {
-            var collar = Lapel(tailor, 1, isOuter, isOuter ? 10 : 6).Add(Lapel(tailor, -1, isOuter, 7));
+            var (dye, isOuter) = (within switch { 0 => Collar, 1 => Under, _ => Under == White ? Light : White }, within == 0);
+            var collar = Lapel(tailor, 1, within, isOuter ? 10 : 6).Add(Lapel(tailor, -1, within, 7));
             collar.Smooth(55).Bind(tailor.Figure.TrunkShares);
             if (isOuter && Cloth == Pattern.Brocade)                             // embroidered as cuffs and hem are, between its two edges
                 collar.Texture(static corner => new(corner.TexCoord.Y * 0.62f, corner.TexCoord.X * 3 - 1)).Wear(Pattern.Hem, dyes[dye]);
@@ -48,12 +49,13 @@ sealed partial record Robe
     }
 
     /// <summary>One side of a collar, from the nape over the neck's side and the chest; a side of 1 is the left one.</summary>
-    MeshSketch Lapel(Tailor tailor, float side, bool isOuter, int stations)
+    /// <param name="within">How many others lie over it.</param>
+    MeshSketch Lapel(Tailor tailor, float side, int within, int stations)
     {
-        // The inner collar shows a finger's breadth above the outer one.
-        var (figure, inwards) = (tailor.Figure, isOuter ? 0 : 0.013f);
-        var above = (isOuter ? 0.0205f : 0.0165f) + (side > 0 ? 0.005f : 0);
-        var close = isOuter ? 0.004f : 0.011f;                               // its upper edge leans on the neck
+        // Each shows a finger's breadth above the one that lies over it.
+        var (figure, inwards) = (tailor.Figure, 0.0115f * within);
+        var above = 0.0205f - 0.0036f * within + (side > 0 ? 0.005f : 0);
+        var close = 0.004f + 0.006f * within;                                // its upper edge leans on the neck
         Vector3 Neck(float round, float height, float over) => figure.Trunk(0.5f + side * round, height + inwards, over);
         Vector3 Chest(float x, float height, float over) => figure.Front(side * x, height, over);
 

@@ -49,7 +49,7 @@ sealed partial record Robe
         return Over.HasFlag(Over.Coat) ? before : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
         MeshSketch Sewn(Func<float, float, int, float, MeshSketch> sew, float share) => Mirrored(sew(hem + Border, Tailor.Waist, 9, 0), share)
-            .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye, 0.45f)).Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
+            .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye)).Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
 
     /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>
@@ -67,8 +67,12 @@ sealed partial record Robe
     /// <summary>What is seen of the skirt where a coat opens has another colour than the coat.</summary>
     Dye InnerDye => Over.HasFlag(Over.Coat) && !Over.HasFlag(Over.Jerkin) && Under != Second ? Under : Main;
 
-    /// <summary>Silk darkens towards the ground, into the colour of its people.</summary>
-    Engine.Color? Dipped(Dyes dyes, Engine.Color dye, float share) => Cloth == Pattern.Brocade ? Engine.Color.Lerp(dye, dyes.Tribe, share) : null;
+    /// <summary>Silk runs out into another colour towards the ground and the wrists.</summary>
+    Engine.Color? Dipped(Dyes dyes, Engine.Color dye) => Cloth == Pattern.Brocade ? Engine.Color.Lerp(dye, dyes.Dip, 0.8f) : null;
+
+    /// <summary>How much of a dye is left where silk has run out so far, up to 1, into the other colour.</summary>
+    static Engine.Color Faded(Engine.Color dye, Engine.Color dipped, float share) =>
+        new(float.Lerp(1, dipped.R / dye.R, share), float.Lerp(1, dipped.G / dye.G, share), float.Lerp(1, dipped.B / dye.B, share));
 
     /// <summary>A second, shorter skirt over the first.</summary>
     MeshSketch Apron(Tailor tailor, Dyes dyes)
@@ -91,6 +95,8 @@ sealed partial record Robe
             MeshSketch Sew(float low, float high, int rings, float seam) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
             var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 9, isEmbroidered ? Seam : 0);
             coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
+            if (Dipped(dyes, dye) is { } dipped)                              // before its picture is turned
+                foreach (ref var corner in tail.Corners) corner.Color *= Faded(dye, dipped, Ease.Step(0.75f, 0, corner.TexCoord.Y));
             if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));
             coat.Add(tail.WearFolded(isEmbroidered ? Pattern.Train : Pattern.Skirt, dye));
             if (!isEmbroidered) coat.Add(Lined(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim])));

@@ -155,7 +155,18 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
         {
             var shirt = tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+            if (Dipped(dyes, dyes[Main]) is { } dipped)
+                foreach (ref var corner in shirt.Corners) corner.Color *= Faded(dyes[Main], dipped, RunOut(corner.Position));
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;
+        }
+
+        // Silk takes its second colour towards the wrists, and at the sides above the belt, which makes a waist slim.
+        float RunOut(Vector3 place)
+        {
+            var (figure, aside) = (tailor.Figure, MathF.Abs(place.X));
+            var atWaist = 0.62f * Ease.Step(figure.Height(1.38f), figure.Height(1.16f), place.Y)
+                * (0.35f + 0.65f * Ease.Step(0.04f, 0.11f, aside)) * Ease.Step(0.21f, 0.18f, aside);
+            return Math.Max(atWaist, isInside ? Ease.Step(elbow - 0.10f, wrist + 0.01f, figure.AlongArm(place)) * Ease.Step(0.17f, 0.21f, aside) : 0);
         }
 
         // It ends within the neck, falls over the belt and stands off below it.

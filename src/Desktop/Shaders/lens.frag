@@ -43,14 +43,15 @@ float nearness(float near)
 
 float behind(float ahead, float near)
 {
-    return smoothstep(1.4, 6.0, ahead / near);
+    return smoothstep(1.3, 4.4, ahead / near);
 }
 
 // How far a point runs that lies so many metres ahead, in pixels of a picture 1080 high: the distance is drawn with a wet
 // brush and, as in a portrait, all that stands behind somebody to whom one draws near.
 float softnessAt(float ahead, float near)
 {
-    return max(0.9 * smoothstep(40.0, 160.0, ahead), 9.0 * closeness() * nearness(near) * behind(ahead, near));
+    float arm = mix(0.2, 1.0, smoothstep(2.7, 1.9, near));                      // some steps away one still knows what stands there
+    return max(0.9 * smoothstep(40.0, 160.0, ahead), 9.0 * arm * closeness() * nearness(near) * behind(ahead, near));
 }
 
 // Stairs along an outline become a slope: whatever differs from its neighbours is mixed with what lies along the edge.

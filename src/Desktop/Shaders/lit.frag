@@ -256,7 +256,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
 float portraitOf(vec3 place)
 {
     float away = length(place);
-    return max(max(smoothstep(4.5, 2.5, away), 0.8 * step(900.0, away)), 0.85 * hero.w * smoothstep(1.5, 1.1, length(place - hero.xyz)));
+    return max(max(smoothstep(5.0, 3.0, away), 0.8 * step(900.0, away)), 0.85 * hero.w * smoothstep(1.5, 1.1, length(place - hero.xyz)));
 }
 #endif
 
@@ -445,7 +445,7 @@ void main()
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * fromSide), key = normalize(watcher + vec3(0, 0.7, 0) + 1.35 * fromSide);     // a face is lit more from the side
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
-    light *= mix(1.0, mix(0.52, 1.06, smoothstep(0.10, 0.95, dot(normal, lamp))), 0.80 * portrait * matt);
+    light *= mix(1.0, mix(0.36, 1.16, smoothstep(-0.05, 0.95, dot(normal, key))), 0.90 * portrait * matt);
     // White cloth is white in the sun and blue in the shade, whatever the hour; its folds show in both.
     float bright = dot(light, vec3(0.3, 0.59, 0.11)) + 0.12 * (1.0 - sun) * baked.a;
     light = mix(light, bright * vec3(1.03, 1.0, 0.99), 0.7 * skin);                              // and nobody's skin is orange
@@ -518,6 +518,9 @@ void main()
     // On cheek and hair it is cool, as from a window behind him.
     float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
     seen += portrait * max(0.18 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
+    // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
+    float glows = smoothstep(0.42, 0.80, outline) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
+    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;
@@ -534,6 +537,9 @@ void main()
     float satin = matt * smoothstep(0.105, 0.118, polish);
     float ridge = max(dot(normal, normalize(watcher + normalize(sunDirection + vec3(0.0, 0.6, 0.0)))), 0.0);
     seen += satin * (1.0 - groomed) * (0.10 + 0.55 * surface.rgb) * (0.55 * sunColor * sun + 0.35 * skyLight * baked.rgb) * pow(ridge, 16.0);
+    // From near the lamp draws a narrow light on each of them.
+    float crest = max(dot(normal, normalize(watcher + key)), 0.0);
+    seen += satin * (1.0 - groomed) * portrait * (0.05 + 0.40 * surface.rgb) * pow(crest, 26.0) * smoothstep(-0.1, 0.5, lies + 0.1);
     // A short coat shines broadly where it lies over a muscle, hair by hair.
     float hairs = smoothstep(0.45, 0.95, dot(cloth.rgb, vec3(0.33)));
     seen += groomed * (0.10 + 0.32 * surface.rgb) * (0.5 * sunColor * sun + 0.3 * skyLight * baked.rgb) * pow(ridge, 7.0) * hairs;
@@ -563,13 +569,13 @@ void main()
     seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif
 #if defined(FINE) && !defined(MONSTER)
-    // Whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.
-    float chosen = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
+    // In the world, whom the camera looks at stands out from the dark by the moon on his outline, or by the lamps.
+    float chosen = hero.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.75, 0.35, dot(light, vec3(0.3, 0.59, 0.11)));
     seen += chosen * mix(vec3(0.62, 0.66, 0.95), vec3(1.0, 0.72, 0.42), clamp(2.0 * (baked.r - baked.b), 0.0, 1.0)) * smoothstep(0.5, 0.9, edge) * (0.35 + surface.rgb) * (0.7 + 0.3 * normal.y);
     seen += chosen * 0.22 * surface.rgb;
     // At night lamps shine on one side of him from the front, and the moon draws the other side's outline.
     vec3 toEye = normalize(-place), besideHim = normalize(cross(vec3(0.0, 1.0, 0.0), toEye));
-    float lamplit = focus.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    float lamplit = hero.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
     seen += lamplit * smoothstep(0.05, 0.95, dot(normal, normalize(toEye + 0.9 * besideHim + vec3(0.0, 0.1, 0.0)))) * (0.03 + surface.rgb)
         * (1.0 - smoothstep(0.3, 1.0, max(seen.r, seen.g)))
         * mix(vec3(0.26, 0.22, 0.20), vec3(0.80, 0.48, 0.20), clamp(3.0 * (baked.r - baked.b), 0.0, 1.0));

@@ -62,12 +62,12 @@ static partial class Gestures
         Right = new(0.020f, 0.420f, 0.060f, -0.72f, 0.10f, -0.62f, 1, 20), Grip = 1, GripAt = -0.30f,
     };
 
-    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the blade upright beside him, an open hand that wards off.</summary>
+    /// <summary>Heavy as a mountain that leans over the valley: the front knee bent, the shaft across his hip, an open hand that wards off.</summary>
     static readonly Pose mountain = armed with
     {
         Spin = 46, Hips = new(0, -0.27f, 0.06f), HipTurn = new(4, -8, 0), Waist = new(-2, -18, 0), Look = new(2, -40, 4),
         LeftLeg = new() { Foot = new(0.08f, 0, 0.44f), Turn = 12 }, RightLeg = new() { Foot = new(0.12f, 0, -0.42f), Turn = 50 },
-        Right = new(0.140f, -0.290f, 0.380f, 0.20f, 0.95f, -0.10f, 1), Left = warding,
+        Right = new(0.170f, -0.420f, 0.320f, -0.34f, 0.92f, -0.14f, 1), Left = warding,
     };
 
     /// <summary>Upright like a willow at the river: one foot on its toes, the blade beside the face, two fingers that follow the water.</summary>
@@ -86,12 +86,12 @@ static partial class Gestures
         Right = new(0.200f, -0.360f, -0.160f, -0.22f, 0.95f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
     };
 
-    /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft upright at her side.</summary>
+    /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft across her hip.</summary>
     static readonly Pose flame = armed with
     {
         Spin = 6, Hips = new(0.075f, -0.040f, 0), HipTurn = new(-3, 12, -9), Waist = new(-10, -8, 14), Look = new(0, -19, -6),
         LeftLeg = new() { Foot = new(0.02f, 0, -0.08f), Turn = 36 }, RightLeg = new() { Foot = new(0.06f, 0, 0.25f), Turn = 12, Heel = 8 },
-        Right = new(0.150f, -0.400f, 0.260f, -0.22f, 0.95f, -0.16f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
+        Right = new(0.160f, -0.440f, 0.240f, -0.62f, 0.78f, -0.06f, 1, 20), Left = new(0.040f, -0.345f, 0.070f, -0.10f, 0.92f, 0.20f, 1.2f, 64),
     };
 
     /// <summary>What a form ends in: men show their strength, women how little of it they need.</summary>

@@ -25,7 +25,7 @@ static partial class Gestures
         pose.Right = kind switch
         {
             WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
-            WeaponKind.Glaive or WeaponKind.Spear => new(0.130f, -0.430f, 0.230f, 0.34f, 0.84f, -0.30f, 1, 12),
+            WeaponKind.Glaive or WeaponKind.Spear => new(0.150f, -0.450f, 0.230f, -0.42f, 0.88f, -0.10f, 1, 12),
             _ => pose.Right,
         };
         if (kind == WeaponKind.Sword) pose.Left = Bearing.akimbo;
