@@ -67,7 +67,7 @@ public sealed partial class EnemyActor
             var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
             var seen = MathF.IEEERemainder(stands + Round, 360);
             wanted = MathF.Abs(seen) is >= nearest - slack and <= farthest + slack ? Round
-                : MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, seen) - stands, 360);
+                : MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, Round == 0 ? FreeSide(player, eye, seen) : seen) - stands, 360);
         }
         Round += Math.Clamp(wanted - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
     }
@@ -80,6 +80,16 @@ public sealed partial class EnemyActor
         if (player.Hips is not { } middle) return default;
         var way = (place + StepOfMotion - middle.Position) with { Y = 0 };
         return way.Normalized() * MathF.Max(0, Bodies - way.Length());
+    }
+
+    /// <summary>The side on which fewer of them stand, as 1 for the player's left or -1; his own one when both are alike.</summary>
+    float FreeSide(PlayerActor player, Camera eye, float own)
+    {
+        var (right, balance) = (eye.Object.Right, 0);
+        foreach (var fellow in InGameManager.Instance!.Enemys)
+            if (fellow is { mValidState: true, IsAlive: true, IsInMelee: true } && fellow != this)
+                balance += MathF.Sign(Vector3.Dot(fellow.Object.Position - player.Object.Position, right));
+        return balance == 0 ? own : balance;
     }
 
     /// <summary>A crowd around one man leaves each of its own room to strike.</summary>
