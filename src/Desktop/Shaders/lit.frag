@@ -622,8 +622,8 @@ void main()
     vec3 flaring = vec3(1.0, 0.87, 0.68);
 #ifdef FINE
     float hue = max(flashColor.r, max(flashColor.g, flashColor.b));
-    flaring = mix(flaring, 0.5 + 0.5 * flashColor / max(hue, 0.01), smoothstep(0.02, 0.1, hue));
+    flaring = mix(flaring, 0.35 + 0.65 * flashColor / max(hue, 0.01), smoothstep(0.02, 0.1, hue));
 #endif
-    float outlined = smoothstep(0.30, 0.80, 1.0 - max(dot(normal, normalize(-place)), 0.0));
-    result = vec4(mix(shown(misted(seen, place)), flaring, min(flare * (0.10 + 1.5 * outlined), 0.9)), surface.a);
+    float outlined = smoothstep(0.42, 0.85, 1.0 - max(dot(normal, normalize(-place)), 0.0));
+    result = vec4(mix(shown(misted(seen, place)), flaring, min(flare * (0.08 + 1.4 * outlined), 0.85)), surface.a);
 }

@@ -54,20 +54,22 @@ public sealed partial class EnemyActor
     bool IsInMelee => IsFightingOnFoot && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
 
     /// <summary>
-    /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays until he is in the
-    /// way again.
+    /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays until he is in
+    /// the way again.
     /// </summary>
     void GoRound(PlayerActor player, Vector3 way)
     {
         const float pace = 150;                                          // degrees in a second
-        const float nearest = 80, farthest = 152, slack = 12;            // degrees from the line between eye and player
+        const float nearest = 80, slack = 12;                            // degrees from the line between player and eye
+        var farthest = InGameManager.Instance?.Target == this ? 108f : 142;                 // whom he strikes is seen beside him, and not behind
         var wanted = 0f;
         if (IsInMelee && !player.IsRiding && InGameManager.Instance?.WorldCam is { IsDestroyed: false } eye)
         {
             var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
             var seen = MathF.IEEERemainder(stands + Round, 360);
-            wanted = MathF.Abs(seen) is >= nearest - slack and <= farthest + slack ? Round
-                : MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, Round == 0 ? FreeSide(player, eye, seen) : seen) - stands, 360);
+            var side = Round == 0 ? FreeSide(player, eye, seen) : seen;
+            var isInTheWay = MathF.Abs(seen) < nearest - slack || MathF.Abs(seen) > farthest + slack;
+            wanted = isInTheWay ? MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360) : Round;
         }
         Round += Math.Clamp(wanted - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
     }
