@@ -157,7 +157,8 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
-    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
+    /// <summary>His free fist stays before his ribs: he fights, and shows nobody how well.</summary>
+    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard, Balance = new(0.10f, -0.16f, 0.24f, -0.20f, 0.72f, 0.60f, 1, 16) };
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
     public Motion Flight => Blow switch

@@ -23,6 +23,9 @@ public sealed partial class EnemyActor
     /// <summary>Degrees by which he is seen farther round the player than he stands by the rules.</summary>
     public float Round { get; private set; }
 
+    /// <summary>Where that leads.</summary>
+    float roundTo;
+
     protected override float SeenFront => ActionInfo.mFront + Round;
 
     /// <summary>To be called in each frame.</summary>
@@ -61,17 +64,19 @@ public sealed partial class EnemyActor
     {
         const float pace = 150;                                          // degrees in a second
         const float nearest = 80, slack = 12;                            // degrees from the line between player and eye
-        var farthest = InGameManager.Instance?.Target == this ? 108f : 142;                 // whom he strikes is seen beside him, and not behind
-        var wanted = 0f;
-        if (IsInMelee && !player.IsRiding && InGameManager.Instance?.WorldCam is { IsDestroyed: false } eye)
+        var farthest = InGameManager.Instance?.Target == this ? 122f : 142;                 // whom he strikes is seen beside him, and not behind
+        if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
+        else
         {
             var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
-            var seen = MathF.IEEERemainder(stands + Round, 360);
-            var side = Round == 0 ? FreeSide(player, eye, seen) : seen;
-            var isInTheWay = MathF.Abs(seen) < nearest - slack || MathF.Abs(seen) > farthest + slack;
-            wanted = isInTheWay ? MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360) : Round;
+            var goal = MathF.Abs(MathF.IEEERemainder(stands + roundTo, 360));
+            if (goal < nearest - slack || goal > farthest + slack)
+            {
+                var side = roundTo == 0 ? FreeSide(player, eye, stands) : MathF.IEEERemainder(stands + Round, 360);
+                roundTo = MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360);
+            }
         }
-        Round += Math.Clamp(wanted - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
+        Round += Math.Clamp(roundTo - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
     }
 
     /// <summary>
