@@ -150,7 +150,8 @@ sealed class WorldView
         var focal = camera.Object.Get<S12_CAMERA_OBJECT>() is { softBackground: true } orbit ? orbit.FocalPoint : null;
         focus = focal.Exists() ? new(focal.Position - eye, 1) : default;
         hero = focus.W > 0 && InGameManager.Instance?.Players[0] is { mValidState: true } own ? new(own.Breast - eye, 1) : default;
-        spotlight = hero.W > 0 ? new(peoples[(InGameManager.Instance!.Players[0]!.AvatarInfo.GetTribe0() - 1) % peoples.Length], InGameManager.Instance.Spotlight) : default;
+        spotlight = hero.W > 0 && InGameManager.Instance is { Players: [{ } fighter, ..] } world
+            ? new(peoples[(fighter.AvatarInfo.GetTribe0() - 1) % peoples.Length], world.Spotlight) : default;
     }
 
     /// <summary>Puts a shader into use, with all of this set.</summary>

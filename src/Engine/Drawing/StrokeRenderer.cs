@@ -108,7 +108,8 @@ public sealed class StrokeRenderer : QuadRenderer
         {
             var key = 0;
             while (key < last && Tip.Times[key + 1] < until) key++;
-            return key == last ? 1 + 4 * (until - Tip.End) : (key + Math.Max(until - Tip.Times[key], 0) / (Tip.Times[key + 1] - Tip.Times[key])) / last;
+            if (key == last) return 1 + 4 * (until - Tip.End);
+            return (key + Math.Max(until - Tip.Times[key], 0) / (Tip.Times[key + 1] - Tip.Times[key])) / last;
         }
 
         // To the side of the tip's way, as the camera sees it; where that leads towards the eye, as narrow as a brush on its edge.

@@ -17,7 +17,9 @@ public sealed partial class InGameManager
     /// <summary>Whether the player has struck or was struck a moment ago. Between two opponents there is no peace.</summary>
     public bool IsFighting => Clock.Time - lastBlow < 5;                 // seconds
 
-    /// <summary>From 0 to 1: how much the player's own stands out from those he fights. It comes with the first blow and goes some time after the last.</summary>
+    /// <summary>
+    /// From 0 to 1: how much the player's own stands out from those he fights. It comes with the first blow and goes some time after the last.
+    /// </summary>
     public float Spotlight
     {
         get
@@ -36,7 +38,11 @@ public sealed partial class InGameManager
             ownLight = null;
             return;
         }
-        if (ownLight is null) VynGlue.AttachChild(ownLight = AssetLoad.CreateCommonNameEffect($"Fighter {own.AvatarInfo.GetTribe0()}") ?? new("No light"), own.Object);
+        if (!ownLight.Exists())
+        {
+            ownLight = AssetLoad.CreateCommonNameEffect($"Fighter {own.AvatarInfo.GetTribe0()}") ?? new("No light");
+            VynGlue.AttachChild(ownLight, own.Object);
+        }
         if (own.Hips is { } hips) ownLight.Position = hips.Position with { Y = own.Object.Position.Y };           // blows lead him on
     }
 

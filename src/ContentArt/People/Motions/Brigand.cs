@@ -158,7 +158,9 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     }
 
     /// <summary>His free fist stays before his ribs: he fights, and shows nobody how well.</summary>
-    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard, Balance = new(0.10f, -0.16f, 0.24f, -0.20f, 0.72f, 0.60f, 1, 16) };
+    static readonly Arm fist = new(0.10f, -0.16f, 0.24f, -0.20f, 0.72f, 0.60f, 1, 16);
+
+    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard, Balance = fist };
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
     public Motion Flight => Blow switch
@@ -182,7 +184,8 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     public Motion Shy => Reeling.Shying(Guard, aside: Blow is FromBelow or Leaping ? 0.5f : -0.4f);
 
     /// <param name="hit">The frame on which it lands.</param>
-    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow).With(static (_, pose) => Tucked(pose));
+    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow)
+        .With(static (_, pose) => Tucked(Pose.Blend(pose, pose with { Left = fist }, 0.75f)));
 
     /// <summary>In the air, one knee flies ahead of him.</summary>
     static Pose Tucked(Pose pose)

@@ -54,11 +54,12 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>Guards of gates are on nobody's way.</summary>
-    bool IsInMelee => IsFightingOnFoot && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
+    bool IsInMelee => IsFightingOnFoot && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near
+        && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
 
     /// <summary>
-    /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays until he is in
-    /// the way again.
+    /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays
+    /// until he is in the way again.
     /// </summary>
     void GoRound(PlayerActor player, Vector3 way)
     {
