@@ -625,5 +625,5 @@ void main()
     flaring = mix(flaring, 0.35 + 0.65 * flashColor / max(hue, 0.01), smoothstep(0.02, 0.1, hue));
 #endif
     float outlined = smoothstep(0.42, 0.85, 1.0 - max(dot(normal, normalize(-place)), 0.0));
-    result = vec4(mix(shown(misted(seen, place)), flaring, min(flare * (0.08 + 1.4 * outlined), 0.85)), surface.a);
+    result = vec4(mix(shown(misted(seen, place)), flaring, min(flare * (0.08 + 1.1 * outlined), 0.7)), surface.a);
 }
