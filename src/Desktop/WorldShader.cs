@@ -9,7 +9,7 @@ enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
     Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Presence, Standoff, SunPlace, Optics, Focus, Hero, Drift,
-    Flash, FlashColor, Daylight, Atlas, Ring, Samples,
+    Flash, FlashColor, Daylight, Spotlight, Atlas, Ring, Samples,
 
     // Textures, each in a slot of its own.
     MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery, Depth, Heights,

@@ -26,6 +26,11 @@ sealed class WorldView
     /// <summary>The breast of whom the camera follows in the same way, wherever his motion has led it.</summary>
     Vector4 hero;
 
+    /// <summary>The colour of the player's people, and from 0 to 1 how much he stands out from those he fights.</summary>
+    Vector4 spotlight;
+
+    static readonly Vector3[] peoples = [new(0.34f, 0.70f, 1), new(0.74f, 0.46f, 1), new(1, 0.56f, 0.22f)];
+
     /// <summary>The brightest light of an effect nearby, seen from the camera's place, and how far it reaches.</summary>
     Vector4 flash;
 
@@ -145,6 +150,8 @@ sealed class WorldView
         var focal = camera.Object.Get<S12_CAMERA_OBJECT>() is { softBackground: true } orbit ? orbit.FocalPoint : null;
         focus = focal.Exists() ? new(focal.Position - eye, 1) : default;
         hero = focus.W > 0 && InGameManager.Instance?.Players[0] is { mValidState: true } own ? new(own.Breast - eye, 1) : default;
+        spotlight = hero.W > 0 && InGameManager.Instance is { Players: [{ } fighter, ..] } world
+            ? new(peoples[(fighter.AvatarInfo.GetTribe0() - 1) % peoples.Length], world.Spotlight) : default;
     }
 
     /// <summary>Puts a shader into use, with all of this set.</summary>
@@ -171,6 +178,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Optics, optics);
         shader.Set(ShaderValue.Focus, focus);
         shader.Set(ShaderValue.Hero, hero);
+        shader.Set(ShaderValue.Spotlight, spotlight);
         shader.Set(ShaderValue.Flash, flash);
         shader.Set(ShaderValue.FlashColor, Channels(flashColor));
         shader.Set(ShaderValue.Daylight, Channels(daylight));

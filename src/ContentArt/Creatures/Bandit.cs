@@ -13,15 +13,18 @@ static partial class Bandit
     /// <summary>Those of the mountains have the roughest faces.</summary>
     const int Home = 3;
 
-    /// <summary>The game's numbers of gangs, and what they wear. Number 0 is any other one.</summary>
+    /// <summary>
+    /// The game's numbers of gangs, and what they wear. Number 0 is any other one. Nothing of it is white or blue: in a crowd of them, players are
+    /// found by their bright robes.
+    /// </summary>
     static readonly (int Kind, Dyes Dyes)[] gangs =
     [
-        (0, Of("66302A", "2E2A2C", "A8987C", "6B5B3E")),
-        (3, Of("55643C", "37352C", "B0A284", "7C6A48")),
-        (12, Of("70402C", "35302F", "C8AC80", "8A5A30")),
-        (17, Of("5E6C84", "26262E", "C2BCB0", "3E3C48")),
-        (22, Of("8A2A26", "3C2A26", "A8947C", "B98A3E")),
-        (27, Of("3A3440", "1E1C20", "8A868A", "9C2E28")),
+        (0, Of("66302A", "2E2A2C", "84704F", "6B5B3E")),
+        (3, Of("55643C", "37352C", "867650", "7C6A48")),
+        (12, Of("70402C", "35302F", "94784C", "8A5A30")),
+        (17, Of("574640", "282425", "76684F", "6A3028")),
+        (22, Of("8A2A26", "3C2A26", "84684C", "B98A3E")),
+        (27, Of("3A3440", "1E1C20", "6A6260", "9C2E28")),
     ];
 
     /// <summary>Gates have guards of four peoples, and the castles' numbers follow each other.</summary>

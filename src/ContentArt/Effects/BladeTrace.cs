@@ -16,6 +16,9 @@ static class BladeTrace
     /// <summary>How broad a stroke is against its length.</summary>
     const float Breadth = 0.16f;
 
+    /// <summary>Metres. Of a blade that is whirled round twice, the eye keeps the part that lands.</summary>
+    const float Longest = 4.2f;
+
     /// <summary>Metres per second of the tip below which a blade leaves nothing.</summary>
     const float Slow = 3;
 
@@ -96,6 +99,7 @@ static class BladeTrace
         var (first, last) = (fastest, fastest);
         while (first > 0 && GoesOn(first, first - 1)) first--;
         while (last < ways.Count - 1 && GoesOn(last, last + 1)) last++;
+        for (var length = ways[first..(last + 1)].Sum(static way => way.Length()); length > Longest; first++) length -= ways[first].Length();
         return Evenly(places[first..(last + 2)]);
 
         // Until the blade stands, or turns back for the next blow.

@@ -5,6 +5,23 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What strokes tell of: moons, birds, flowers, needles of light.</summary>
 static partial class Brushwork
 {
+    /// <summary>
+    /// Where a blade has gone through somebody, drawn out upwards: a thin bright sickle that bulges to the right, and behind it hairs of a brush that
+    /// thin out at once.
+    /// </summary>
+    static Dab Gash(float x, float y, int variant)
+    {
+        var along = MathF.Abs(y - 0.08f) / (y > 0.08f ? 0.88f : 1.04f);
+        if (along >= 1) return new(0);
+        var thick = MathF.Pow(1 - MathF.Pow(along, 1.7f), 1.3f);
+        var inwards = 0.74f - 1.25f * y * y - x;                          // from its edge
+        var edge = MathF.Exp(-MathF.Pow(inwards / ((inwards < 0 ? 0.045f : 0.13f) * thick + 0.012f), 2));
+        var behind = inwards / (0.95f * thick + 0.01f);
+        var hair = 0.5f + 0.62f * noise.At(y * 1.6f + 5, behind * 9) + 0.3f * noise.At(y * 3.1f, behind * 27 + 7);
+        var body = behind is > 0 and < 1 ? MathF.Pow(1 - behind, 1.6f) * Ease.Step(1.05f * behind - 0.15f, 1.05f * behind + 0.25f, hair) : 0;
+        return new(Math.Max(edge * MathF.Sqrt(thick), 0.85f * body), 0.72f + 0.28f * edge, edge * Ease.Step(0, 0.35f, thick));
+    }
+
     /// <summary>The light that leaps out where steel meets a body: a small white heart in a torn glow, and needles of light, no two alike.</summary>
     static Dab Flash(float x, float y, int variant)
     {

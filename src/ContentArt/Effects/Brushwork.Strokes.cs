@@ -117,50 +117,50 @@ static partial class Brushwork
     /// <summary>A breath of light on moved steel: the blades of a whole gang cross before the player, and none may look like his own.</summary>
     static Dab SteelCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var (behind, edge) = Behind(across);
+        var (behind, edge) = Behind(along, across);
         return new(behind < 0 ? 0.5f * edge : Math.Max(0.5f * edge, 0.3f * Sheet(along, behind, 1.5f) * (1 - behind)), 0.8f, 0);
-    }, static (along, inwards) => Shine(along, inwards, 0.16f));
+    }, static (along, inwards) => Shine(along, inwards, 0.10f));
 
     /// <summary>Clear water off an edge: a white line, and behind it strands with air between them, which tear into drops.</summary>
     static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var (behind, edge) = Behind(across);
+        var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 1.25f);
+        var sheet = Sheet(along, behind, 1.05f) * (0.55f + 0.45f * Math.Clamp(0.5f + 1.4f * noise.At(along * 1.1f + 2, behind * 34), 0, 1));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
-    }, static (along, inwards) => Shine(along, inwards, 0.26f));
+    }, static (along, inwards) => Shine(along, inwards, 0.11f));
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
     static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var (behind, edge) = Behind(across);
+        var (behind, edge) = Behind(along, across);
         var twin = Ease.Step(0.020f, 0.004f, MathF.Abs(behind - 0.36f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
         var night = Sheet(along, behind, 1.0f) * Ease.Step(0, 0.02f, behind);
         return new(Math.Max(Math.Max(edge, twin), Thin(behind) * night), Ease.Mix(0.30f + 0.7f * Ease.Step(0.42f, 0, behind), 1,
             Math.Max(edge, twin)), Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
-    }, static (along, inwards) => Shine(along, inwards, 0.34f));
+    }, static (along, inwards) => Shine(along, inwards, 0.15f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
-        var (behind, edge) = Behind(across);
+        var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
         return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
-    }, static (along, inwards) => Shine(along, inwards, 0.30f));
+    }, static (along, inwards) => Shine(along, inwards, 0.14f));
 
     /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
-    static float Thin(float behind) => 0.92f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 1.1f);
+    static float Thin(float behind) => 0.90f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 1.5f);
 
     /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
-    static float Core(float behind) => 0.85f * MathF.Exp(-MathF.Pow(behind / 0.13f, 2));
+    static float Core(float behind) => 0.6f * MathF.Exp(-MathF.Pow(behind / 0.12f, 2));
 
     /// <summary>How far inwards of the edge a place is, from 0 to 1 and below 0 outside of it, and how much of the edge shines there.</summary>
-    static (float Behind, float Edge) Behind(float across)
+    static (float Behind, float Edge) Behind(float along, float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.030f : 0.075f), 2)));
+        return (behind, Ease.Step(0, 0.5f, along) * MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.026f : 0.018f + 0.050f * along), 2)));
     }
 
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>

@@ -155,6 +155,7 @@ float built(inout vec3 surface, inout vec3 normal)
 
 #if defined(FINE) && defined(PEOPLE)
 uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
+uniform vec4 spotlight;         // the colour of his people, and how much he stands out from those he fights
 uniform vec3 daylight;          // what a great art leaves of it
 
 in vec3 body;
@@ -607,6 +608,14 @@ void main()
 #endif
     seen += normalize(flashColor + 0.12) * artful * (1.2 + 2.0 * hero.w * smoothstep(1.8, 1.2, length(place - hero.xyz))) * smoothstep(0.42, 0.85, edge) * (0.3 + surface.rgb);
 #endif
+#if defined(PEOPLE) && defined(MONSTER)
+    // Where many fight, the eye finds the player's own at once: those around him are darker and warmer.
+    seen *= mix(vec3(1.0), vec3(0.80, 0.73, 0.67), spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz)));
+#elif defined(PEOPLE)
+    float own = spotlight.w * smoothstep(1.25, 0.95, length((place - hero.xyz) * vec3(1.2, 0.8, 1.2)));
+    seen *= 1.0 + 0.10 * own;
+    seen += own * spotlight.rgb * (smoothstep(0.45, 0.90, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * 0.55 + 0.05);
+#endif
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
 #endif
 #ifdef SILK
@@ -615,5 +624,12 @@ void main()
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
     seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
 #endif
-    result = vec4(mix(shown(misted(seen, place)), vec3(1.0, 0.87, 0.68), min(flare * (0.24 + 1.2 * edge * edge * edge), 0.8)), surface.a);
+    // Who is struck flares up along his outline, in the light of the blow, and stays to be seen within it.
+    vec3 flaring = vec3(1.0, 0.87, 0.68);
+#ifdef FINE
+    float hue = max(flashColor.r, max(flashColor.g, flashColor.b));
+    flaring = mix(flaring, 0.35 + 0.65 * flashColor / max(hue, 0.01), smoothstep(0.02, 0.1, hue));
+#endif
+    float outlined = smoothstep(0.42, 0.85, 1.0 - max(dot(normal, normalize(-place)), 0.0));
+    result = vec4(mix(shown(misted(seen, place)), flaring, min(flare * (0.08 + 1.1 * outlined), 0.7)), surface.a);
 }

@@ -33,6 +33,12 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>How far a stroke bends aside at least, as a share of its length: who sees it on edge would see a bare beam.</summary>
     const float Bend = 0.36f;
 
+    /// <summary>Metres by which it bends at most: farther out it would no longer be where the blade was.</summary>
+    const float MostBend = 0.6f;
+
+    /// <summary>The share of the stroke over which it narrows towards the blade, while that still draws it.</summary>
+    const float Point = 0.3f;
+
     /// <summary>The line stands in the upper half of the texture, its outer side on top, and what the blade sweeps over below it.</summary>
     const float LineEnd = 0.5f, SweepStart = 0.54f;
 
@@ -73,6 +79,7 @@ public sealed class StrokeRenderer : QuadRenderer
         var last = Tip.Times.Length - 1;
         var bow = Bow();
         var outwards = Outwards();
+        var drawn = Drawn();
         sections.Clear();
         for (var i = 0; i < last && Tip.Times[i] < until; i++)
         {
@@ -91,9 +98,18 @@ public sealed class StrokeRenderer : QuadRenderer
             var faded = Math.Clamp(age / (Duration * Strength * (Tail + (1 - Tail) * place)), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
             var line = Across(key) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
-                * (1 - Thinning * faded));
+                * (1 - Thinning * faded) * MathF.Sqrt(Math.Clamp((drawn - place) / Point, 0, 1)));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
+        }
+
+        // How much of its way the blade has gone. Beyond its end, the point fills out.
+        float Drawn()
+        {
+            var key = 0;
+            while (key < last && Tip.Times[key + 1] < until) key++;
+            if (key == last) return 1 + 4 * (until - Tip.End);
+            return (key + Math.Max(until - Tip.Times[key], 0) / (Tip.Times[key + 1] - Tip.Times[key])) / last;
         }
 
         // To the side of the tip's way, as the camera sees it; where that leads towards the eye, as narrow as a brush on its edge.
@@ -117,7 +133,7 @@ public sealed class StrokeRenderer : QuadRenderer
             var (begin, middle, end) = (Given(Tip, 0, 0), Given(Tip, last / 2, 0), Given(Tip, last, 0));
             var aside = Vector3.Cross(end - begin, camera.DirectionTo(middle).Normalized());
             var (length, bent) = (aside.Length(), Vector3.Dot(middle - (begin + end) / 2, aside.Normalized()));
-            return aside.Normalized() * ((bent < 0 ? -1 : 1) * Math.Max(Bend * length - MathF.Abs(bent), 0));
+            return aside.Normalized() * ((bent < 0 ? -1 : 1) * Math.Clamp(Bend * length - MathF.Abs(bent), 0, MostBend));
         }
 
         Vector3 At(ClipKeys keys, int key, float share)

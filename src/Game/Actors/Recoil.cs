@@ -162,7 +162,7 @@ public sealed partial class Recoil : Component
         var tip = Leaning(lean * (Tip * step));
         if (root.Bone.Exists())
         {
-            var fromHeels = root.Bone.Position - Object.Position;
+            var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
             var tipped = tip.Rotate(fromHeels) - fromHeels;
             if (isHalted) root.Apply(tipped + held + lastWay * Chance.Between(-trembling, trembling), tip);
             else if (lean != default || aside != default || held != default || fall != default) root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);

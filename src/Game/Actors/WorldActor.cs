@@ -34,6 +34,9 @@ public abstract partial class WorldActor : Component
     /// <summary>How far beside its place the object is seen.</summary>
     protected virtual Vector3 Aside => default;
 
+    /// <summary>The degrees to which the object is seen facing.</summary>
+    protected virtual float SeenFront => ActionInfo.mFront;
+
     public Vector3 GetCoord1() => ActionInfo.mCoord_1 is [var x, var y, var z, ..] ? new(x, y, z) : default;
 
     /// <summary>Whether the actor shows this very object now.</summary>
@@ -51,7 +54,7 @@ public abstract partial class WorldActor : Component
 
     /// <summary>Stands the actor where its action says.</summary>
     public void Place() =>
-        Object.SetLocal(GetCoord1() + Aside + Vector3.UnitY * HeightAboveGround, Facing, Object.LocalScale);
+        Object.SetLocal(GetCoord1() + Aside + Vector3.UnitY * HeightAboveGround, Geometry.Rotation(0, SeenFront, 0), Object.LocalScale);
 
     protected void Bind(int tClientIndex, int tObjectIndex, int tUniqueNumber)
     {

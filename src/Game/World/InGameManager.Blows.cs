@@ -6,10 +6,45 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class InGameManager
 {
-    float lastBlow = float.NegativeInfinity;
+    float lastBlow = float.NegativeInfinity, firstBlow;
+
+    /// <summary>Blades come from one side and then from the other.</summary>
+    int side = 1;
+
+    /// <summary>The light in which the player stands while he fights.</summary>
+    SceneObject? ownLight;
 
     /// <summary>Whether the player has struck or was struck a moment ago. Between two opponents there is no peace.</summary>
     public bool IsFighting => Clock.Time - lastBlow < 5;                 // seconds
+
+    /// <summary>
+    /// From 0 to 1: how much the player's own stands out from those he fights. It comes with the first blow and goes some time after the last.
+    /// </summary>
+    public float Spotlight
+    {
+        get
+        {
+            const float comes = 0.5f, stays = 5, goes = 1.5f;            // seconds
+            return Math.Clamp(Math.Min((Clock.Time - firstBlow) / comes, (stays - Clock.Time + lastBlow) / goes), 0, 1);
+        }
+    }
+
+    /// <summary>To be called in each frame: the ground around the player shines in the colour of his people while he fights.</summary>
+    void LightFighter()
+    {
+        if (!IsFighting || Players[0] is not { mValidState: true } own)
+        {
+            ownLight.LetGo();
+            ownLight = null;
+            return;
+        }
+        if (!ownLight.Exists())
+        {
+            ownLight = AssetLoad.CreateCommonNameEffect($"Fighter {own.AvatarInfo.GetTribe0()}") ?? new("No light");
+            VynGlue.AttachChild(ownLight, own.Object);
+        }
+        if (own.Hips is { } hips) ownLight.Position = hips.Position with { Y = own.Object.Position.Y };           // blows lead him on
+    }
 
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow, and so are the player's own skills.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
@@ -17,9 +52,13 @@ public sealed partial class InGameManager
         const float earshotSquared = 900, heavy = 1.7f, suffered = 0.7f;
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
-        if (attacker == own || victim == own) lastBlow = Clock.Time;
+        if (attacker == own || victim == own)
+        {
+            if (!IsFighting) firstBlow = Clock.Time;
+            lastBlow = Clock.Time;
+        }
         var isHeavy = isCritical || 5L * damage >= mostLife || attacker == own && own.ActionInfo.mSkillIndex > 0;
-        var way = ((victim.GetCoord1() - (attacker ?? victim).GetCoord1()) with { Y = 0 }).Normalized();
+        var way = ((victim.Object.Position - (attacker ?? victim).Object.Position) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
         victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
         if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect())
@@ -38,7 +77,7 @@ public sealed partial class InGameManager
         const float near = 4.5f, shyness = 0.5f;                         // metres; how many leap
         foreach (var other in Enemys)
             if (other is { mValidState: true } && other != victim && (IsNear(other, victim) || IsNear(other, own)))
-                if (isHeavy) other.FeelWind((other.GetCoord1() - own.GetCoord1()) with { Y = 0 });
+                if (isHeavy) other.FeelWind((other.Object.Position - own.Object.Position) with { Y = 0 });
                 else if (Chance.Between(0, 1) < shyness) other.Shy();
 
         static bool IsNear(EnemyActor other, WorldActor one) => Vector3.DistanceSquared(other.GetCoord1(), one.GetCoord1()) < near * near;
@@ -60,20 +99,34 @@ public sealed partial class InGameManager
     void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
         // Metres before the body, towards the eye.
-        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4;
+        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4, lastOfChain = 1.3f;
         var isBuilding = victim is EnemyActor monster
             && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
         var sort = attacker == Players[0] && IsGreatArtShining() ? "GreatBlow" : isHeavy ? "HeavyBlow" : "Blow";
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : sort + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
+        if (attacker == Players[0] && Players[0]!.ActionInfo.mIndex is 18 or 22 or 26) size *= lastOfChain;
         var place = victim.Heart;
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
+        if (effect.Find("Cut") is { } cut) Slant(cut, way);
         effect.Destroy(secondsSeen);
         if (isBuilding) return;
         victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers"
             : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
+    }
+
+    /// <summary>The cut lies across the way of the blow, as the player sees it, and bulges after the blade.</summary>
+    void Slant(SceneObject cut, Vector3 way)
+    {
+        const float slant = 34, steepness = 0.6f;                        // degrees; how much higher than wide a way into the picture looks
+        if (!WorldCam.Exists()) return;
+        side = -side;
+        var eye = WorldCam.Object;
+        var (across, up) = (Vector3.Dot(way, eye.Right), steepness * Vector3.Dot(way, eye.Forward));
+        var (sin, cos) = MathF.SinCos(side * slant * MathF.PI / 180);
+        cut.Rotation = Geometry.Look(eye.Right * (-up * cos - across * sin) + eye.Up * (across * cos - up * sin));
     }
 
     static bool IsGreatArtShining()

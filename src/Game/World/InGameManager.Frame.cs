@@ -32,6 +32,7 @@ public sealed partial class InGameManager
         MoveNpcs(seconds, eye);
         MoveMonsters(seconds, eye);
         MoveBullets(seconds);
+        LightFighter();
         Update_Effects(seconds);
         if (UtilitySetting.DELTA_CHANNEL_CHANGE_T != 0)
             UtilitySetting.DELTA_CHANNEL_CHANGE_T =

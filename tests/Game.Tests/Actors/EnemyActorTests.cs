@@ -197,6 +197,29 @@ public sealed class EnemyActorTests : IDisposable
         Assert.True(motions.IsPlaying("A_008"));
     }
 
+    /// <param name="from">Degrees from the line that leads from the player to the eye.</param>
+    [Theory]
+    [InlineData(10)]
+    [InlineData(175)]
+    public void Whoever_fights_a_player_is_seen_beside_him_facing_him_wherever_he_stands_by_the_rules(float from)
+    {
+        game.World.WorldCam = new SceneObject("Eye") { Position = At(0, -5, above: 2) }.Add<Camera>();
+        var place = At(0, 0) + 2.5f * Geometry.Way(180 + from);
+        var robber = game.Show(Robber, 2, place, target: game.Player);
+        robber.ActionInfo.mFront = from;
+        game.World.ShowBlow(game.Player, robber, damage: 1, mostLife: 100, isCritical: false);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            game.Wire.Step();
+            robber.KeepDistance(game.Player);
+            robber.Place();
+        }
+        var way = robber.Object.Position - game.Player.GetCoord1();
+        Assert.InRange(MathF.Abs(way.X), 1.5f, 3);
+        Assert.Equal(-1, Vector3.Dot(way.Normalized(), robber.Object.Forward), 0.01f);
+        Assert.Equal(place, robber.GetCoord1());
+    }
+
     [Fact]
     public void Whoever_comes_on_foot_walks_even_if_the_last_one_in_his_place_was_lying()
     {

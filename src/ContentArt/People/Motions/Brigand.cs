@@ -62,7 +62,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     static readonly (Arm Drawn, Arm Shown) over = (new(0.04f, 0.42f, -0.08f, 0.10f, 0.55f, -0.83f, 1),
         new(-0.02f, 0.04f, 0.48f, -0.05f, 0.45f, 0.90f, 1)),
         low = (new(0.34f, -0.38f, -0.24f, 0.55f, -0.45f, -0.70f, 1), new(0.04f, -0.20f, 0.50f, -0.10f, 0.20f, 0.98f, 1)),
-        wide = (new(0.46f, 0.06f, -0.16f, 0.80f, 0.30f, -0.50f, 1), new(0.06f, -0.08f, 0.50f, -0.35f, 0.10f, 0.93f, 1));
+        wide = (new(0.32f, 0.12f, -0.16f, 0.35f, 0.50f, -0.79f, 1), new(0.06f, -0.08f, 0.50f, -0.35f, 0.10f, 0.93f, 1));
 
     public static readonly Brigand[] Gang =
     [
@@ -83,7 +83,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     /// <param name="aside">Metres that he goes round first, to his left.</param>
     static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
     {
-        var open = new Arm(0.42f, 0.04f, -0.16f, 0.30f, 0.70f, 0.40f, 0.3f);
+        var open = new Arm(0.26f, -0.12f, 0.16f, 0, 0.62f, 0.78f, 0.7f);
         var ward = new Arm(0.02f, -0.04f, 0.42f, -0.25f, 0.95f, 0.10f, 0.2f);
         var coiled = Stepped(guard, -0.06f) with
         {
@@ -98,7 +98,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         var carried = lunging with
         {
             Hips = lunging.Hips + new Vector3(0, -0.04f, 0.04f), HipTurn = new(18, 30, 0), Waist = new(20, 40, -6),
-                Right = new(-0.14f, -0.28f, 0.38f, -0.80f, -0.25f, 0.50f, 1), Left = open with { Hand = new(0.46f, 0.16f, -0.22f) },
+                Right = new(-0.14f, -0.28f, 0.38f, -0.80f, -0.25f, 0.50f, 1), Left = open with { Hand = new(0.34f, -0.10f, -0.10f) },
         };
         var away = Stepped(guard, -0.04f) with
         {
@@ -157,7 +157,10 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         return Motion.Loop((0, pose), (20, left), (36, left), (60, right), (76, right), (96, pose));
     }
 
-    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard };
+    /// <summary>His free fist stays before his ribs: he fights, and shows nobody how well.</summary>
+    static readonly Arm fist = new(0.10f, -0.16f, 0.24f, -0.20f, 0.72f, 0.60f, 1, 16);
+
+    public Style Style => Style.Of(WeaponKind.Sabre) with { Guard = Guard, Balance = fist };
 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
     public Motion Flight => Blow switch
@@ -181,7 +184,8 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     public Motion Shy => Reeling.Shying(Guard, aside: Blow is FromBelow or Leaping ? 0.5f : -0.4f);
 
     /// <param name="hit">The frame on which it lands.</param>
-    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow).With(static (_, pose) => Tucked(pose));
+    public Motion Attack(int hit) => Fight.Attack(Style, [hit], Blow)
+        .With(static (_, pose) => Tucked(Pose.Blend(pose, pose with { Left = fist }, 0.75f)));
 
     /// <summary>In the air, one knee flies ahead of him.</summary>
     static Pose Tucked(Pose pose)

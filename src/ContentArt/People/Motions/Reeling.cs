@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Reeling
 {
-    const float Struck = 3, Farthest = 8, Caught = 17, Steady = 23, Ready = 32;   // frames
+    const float Struck = 3, Farthest = 8, Stumbling = 13, Caught = 18, Steady = 24, Ready = 35;   // frames
 
     /// <summary>The blow takes his shoulder with it: he is whirled all round, his arms flung out, and stumbles back into line.</summary>
     public static Motion Spun(Pose guard)
@@ -19,12 +19,12 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Spin = 150, Place = new(0.20f, 0, -0.62f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+            Spin = 150, Place = new(0.20f, 0, -0.80f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
                 Look = new(24, 30, 10),
             Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
             LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
         };
-        var caught = guard with { Spin = 336, Place = new(0.24f, 0, -0.95f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
+        var caught = guard with { Spin = 336, Place = new(0.24f, 0, -1.50f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
             Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
         return Back(guard, struck, farthest, caught);
     }
@@ -41,11 +41,11 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(0, 0, -0.70f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
+            Place = new(0, 0, -0.85f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
                 Look = new(18, 10, 0),
             Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
         };
-        var caught = Kneeling(farthest) with { Place = farthest.Place };
+        var caught = Kneeling(farthest) with { Place = new(0.10f, 0, -1.40f) };
         return Back(guard, struck, farthest, caught);
     }
 
@@ -60,7 +60,7 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(-0.12f, 0, -0.60f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
+            Place = new(-0.12f, 0, -0.80f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
                 Look = new(-34, 20, 6),
             Right = new(0.50f, 0.06f, -0.20f, 0.80f, 0.10f, -0.60f, 1), Left = new(0.42f, 0.10f, 0.20f, 0.20f, 0.50f, 0.80f, 0.05f),
             LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 },
@@ -68,7 +68,7 @@ static class Reeling
         };
         var caught = guard with
         {
-            Place = new(-0.10f, 0, -1.05f), Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
+            Place = new(-0.10f, 0, -1.70f), Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
             Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1), Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f),
             LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
         };
@@ -86,11 +86,11 @@ static class Reeling
         };
         var farthest = struck with
         {
-            Place = new(-0.40f, 0, -0.40f), Hips = new(0, -0.50f, -0.14f), HipTurn = new(62, -10, 0), Waist = new(20, -6, 0), Look = new(30, 0, 0),
+            Place = new(-0.40f, 0, -0.60f), Hips = new(0, -0.50f, -0.14f), HipTurn = new(62, -10, 0), Waist = new(20, -6, 0), Look = new(30, 0, 0),
             Right = new(0.20f, -0.26f, 0.42f, 0.60f, 0, 0.80f, 1), Left = new(0.12f, -0.22f, 0.46f, 0, 0.10f, 1, 0.05f),
             LeftLeg = new() { Foot = new(0.08f, 0, -0.10f), Heel = 50 }, RightLeg = new() { Foot = new(0.12f, 0.01f, -0.44f), Heel = 66 },
         };
-        return Back(guard, struck, farthest, farthest with { Place = new(-0.50f, 0, -0.45f), Look = new(4, 24, 0) });
+        return Back(guard, struck, farthest, farthest with { Place = new(-0.55f, 0, -0.80f), Look = new(4, 24, 0) });
     }
 
     /// <summary>The blow was for the one beside him: he leaps out of its way, his blade before him, and comes down low.</summary>
@@ -149,7 +149,14 @@ static class Reeling
         LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
     };
 
-    static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught) =>
-        Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Caught, caught), (Steady, caught),
+    /// <summary>Three steps lead him back, each in search of the balance that the last one did not find.</summary>
+    static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught)
+    {
+        var stumbling = Pose.Blend(farthest, caught, 0.5f) with
+        {
+            LeftLeg = new() { Foot = new(0.12f, 0.16f, -0.36f), Heel = 44, Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, 0.16f), Turn = 16 },
+        };
+        return Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Stumbling, stumbling), (Caught, caught), (Steady, caught),
             (Ready, guard with { Spin = MathF.Round(caught.Spin / 360) * 360 })) with { Wind = new(0, 0, 5) };
+    }
 }

@@ -3,12 +3,14 @@ namespace Vantor.Game;
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
 /// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
+/// Men surround a player so that the eye has a free way to him.
 /// </summary>
 public sealed partial class EnemyActor
 {
     const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 9, GiantSteps = 12;                         // how much of the way they go in a second
+    const float Near = 5;                                                // metres from the player
     const float Bodies = 1.35f;                                          // metres from the middle of one to that of the other
 
     Vector3 aside;
@@ -17,6 +19,14 @@ public sealed partial class EnemyActor
     (ClipPlayer? Body, SceneObject? Bone) hips;
 
     protected override Vector3 Aside => aside;
+
+    /// <summary>Degrees by which he is seen farther round the player than he stands by the rules.</summary>
+    public float Round { get; private set; }
+
+    /// <summary>Where that leads.</summary>
+    float roundTo;
+
+    protected override float SeenFront => ActionInfo.mFront + Round;
 
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
@@ -29,13 +39,45 @@ public sealed partial class EnemyActor
         }
         var isGiant = ObjectHeight > Man;
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
+        GoRound(player, way);
+        var stands = way;
+        way = Geometry.Rotation(0, Round, 0).Rotate(way);
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0 : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         var wanted = way.Normalized() * missing + (isGiant && ObjectHeight < Lord ? OutOfLine(player, way) : default);
+        wanted += way - stands;
+        if (IsInMelee) wanted += OutOfFellows();
         if (!isGiant && !player.IsRiding) wanted += OutOfBody(player, GetCoord1() + wanted);
         if (wanted == default && aside == default) return;
         aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
         if (wanted == default && aside.Length() < 0.01f) aside = default;
+    }
+
+    /// <summary>Guards of gates are on nobody's way.</summary>
+    bool IsInMelee => IsFightingOnFoot && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near
+        && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
+
+    /// <summary>
+    /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays
+    /// until he is in the way again.
+    /// </summary>
+    void GoRound(PlayerActor player, Vector3 way)
+    {
+        const float pace = 150;                                          // degrees in a second
+        const float nearest = 80, slack = 12;                            // degrees from the line between player and eye
+        var farthest = InGameManager.Instance?.Target == this ? 122f : 142;                 // whom he strikes is seen beside him, and not behind
+        if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
+        else
+        {
+            var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
+            var goal = MathF.Abs(MathF.IEEERemainder(stands + roundTo, 360));
+            if (goal < nearest - slack || goal > farthest + slack)
+            {
+                var side = roundTo == 0 ? FreeSide(player, eye, stands) : MathF.IEEERemainder(stands + Round, 360);
+                roundTo = MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360);
+            }
+        }
+        Round += Math.Clamp(roundTo - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
     }
 
     /// <summary>
@@ -46,6 +88,30 @@ public sealed partial class EnemyActor
         if (player.Hips is not { } middle) return default;
         var way = (place + StepOfMotion - middle.Position) with { Y = 0 };
         return way.Normalized() * MathF.Max(0, Bodies - way.Length());
+    }
+
+    /// <summary>The side on which fewer of them stand, as 1 for the player's left or -1; his own one when both are alike.</summary>
+    float FreeSide(PlayerActor player, Camera eye, float own)
+    {
+        var (right, balance) = (eye.Object.Right, 0);
+        foreach (var fellow in InGameManager.Instance!.Enemys)
+            if (fellow is { mValidState: true, IsAlive: true, IsInMelee: true } && fellow != this)
+                balance += MathF.Sign(Vector3.Dot(fellow.Object.Position - player.Object.Position, right));
+        return balance == 0 ? own : balance;
+    }
+
+    /// <summary>A crowd around one man leaves each of its own room to strike.</summary>
+    Vector3 OutOfFellows()
+    {
+        const float room = 1.5f, share = 0.6f;                           // metres; what each of two gives way of that
+        var away = Vector3.Zero;
+        foreach (var fellow in InGameManager.Instance!.Enemys)
+        {
+            if (fellow is not { mValidState: true } || fellow == this || !fellow.IsAlive) continue;
+            var way = (Object.Position - fellow.Object.Position) with { Y = 0 };
+            if (way.LengthSquared() < room * room) away += way.Normalized() * (share * (room - way.Length()));
+        }
+        return away;
     }
 
     /// <summary>The way out of the line that leads from the eye over the player: there, both of them would be one heap.</summary>

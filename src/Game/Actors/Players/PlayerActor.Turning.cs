@@ -12,13 +12,18 @@ public sealed partial class PlayerActor
     float bodyFront;                                             // in degrees, as the character's own
     Vector3 bodyPlace;
 
+    /// <summary>He strikes at where his foe is seen.</summary>
+    protected override float SeenFront => ActionInfo.mFront + (IsLocal && IsStriking && Target is EnemyActor foe ? foe.Round : 0);
+
+    bool IsStriking => ActionInfo.mIndex is >= 16 and <= 26 or >= 66 and <= 95;
+
     /// <summary>Follows after the character was placed.</summary>
     public void TurnBody(float seconds)
     {
         var place = GetCoord1();
         var isRunning = place != bodyPlace;
         var towards = StandBeside(seconds, isRunning);
-        var front = ActionInfo.mFront + towards;
+        var front = SeenFront + towards;
         var behind = MathF.IEEERemainder(bodyFront - front, 360) * MathF.Exp(-TurningHaste * seconds);
         if (IsRiding || MathF.Abs(behind) < 0.5f || Vector3.DistanceSquared(place, bodyPlace) > Jump * Jump) behind = 0;
         (bodyFront, bodyPlace) = (front + behind, place);
