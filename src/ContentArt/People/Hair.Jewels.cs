@@ -33,14 +33,15 @@ partial class Hair
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
     /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
-    MeshSketch Loop(float height, float degrees, float high, float lean)
+    /// <param name="facing">Degrees by which it turns, so that one sees through it from the front.</param>
+    MeshSketch Loop(float height, float degrees, float high, float lean, float facing = 0)
     {
         var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
         var line = Enumerable.Range(0, 16).Select(step =>
         {
             var turn = (step / 15f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
-            return new Vector3(up * sin, up * cos, across);
+            return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180)) + new Vector3(up * sin, up * (cos - 1), 0);
         }).ToArray();
         return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Tip: 0.9f), turns: 1.2f)
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);

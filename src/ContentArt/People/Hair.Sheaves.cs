@@ -140,43 +140,38 @@ partial class Hair
     }
 
     /// <summary>
-    /// What falls to both sides from the parting: a lock that opens over the brow and bends in to the cheek, finer ones before it, and a slender
-    /// one that hangs down to the breast in waves.
+    /// Full waves that part over the left brow: they rise from the hairline, open over the forehead like a crescent and bend in to the cheekbones.
+    /// It is one soft sheet on each side, cut in steps: from the cheek, where it is shortest, to what falls over the shoulder.
     /// </summary>
-    MeshSketch Veil()
+    /// <param name="parting">Degrees from the middle of the face to the parting.</param>
+    MeshSketch Crescent(float parting)
     {
-        Sheaf[] sheaves =
+        // From the back to the hairline.
+        Way[] falling =
         [
-            new(0.0160f, [new(0.900f, 1, 0.009f), new(0.892f, 19, 0.018f), new(0.820f, 39, 0.021f), new(0.720f, 53, 0.021f), new(0.605f, 61, 0.018f), new(0.490f, 65, 0.0155f)],
-                new(0.0645f, 0.062f, 0.047f), new(0.0620f, 0.036f, 0.054f), new(0.0570f, 0.012f, 0.060f)) { Parting = 0.56f },
-            new(0.0105f, [new(0.762f, -3, 0.003f), new(0.766f, 10, 0.010f), new(0.740f, 25, 0.0145f), new(0.680f, 39, 0.0165f), new(0.592f, 49, 0.016f), new(0.505f, 55, 0.0125f)],
-                new Vector3(0.0570f, 0.080f, 0.060f)) { Parting = 0.50f },                         // it lies along the hairline
-            new(0.0080f, [new(0.765f, 46, 0.012f), new(0.705f, 53, 0.015f), new(0.620f, 59, 0.014f), new(0.520f, 64, 0.0135f)],
-                new(0.0640f, 0.064f, 0.050f), new(0.0555f, 0.034f, 0.058f), new(0.0570f, 0.004f, 0.065f), new(0.0700f, -0.028f, 0.074f), new(0.0740f, -0.058f, 0.086f),
-                new(0.0640f, -0.088f, 0.097f), new(0.0540f, -0.112f, 0.104f), new(0.0560f, -0.136f, 0.108f)) { Tips = 2, Parting = 0.55f },
+            new([new(0.955f, parting, 0.012f), new(0.945f, 55, 0.027f), new(0.830f, 82, 0.029f), new(0.650f, 92, 0.025f), new(0.480f, 95, 0.023f)],
+                [new(0.0850f, 0.030f, 0.006f), new(0.0750f, -0.035f, 0.046f), new(0.0860f, -0.095f, 0.092f), new(0.0700f, -0.150f, 0.108f), new(0.0900f, -0.210f, 0.110f)]),
+            new([new(0.850f, parting, 0.008f), new(0.880f, parting + 14, 0.024f), new(0.800f, 45, 0.029f), new(0.670f, 59, 0.026f), new(0.550f, 68, 0.021f)],
+                [new(0.0670f, 0.070f, 0.042f), new(0.0620f, 0.036f, 0.054f), new(0.0640f, 0.008f, 0.060f), new(0.0760f, -0.016f, 0.060f), new(0.0880f, -0.030f, 0.050f)]),
+            new([new(0.744f, parting - 3, 0.002f), new(0.762f, parting + 3, 0.008f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f), new(0.530f, 51, 0.016f)],
+                [new(0.0605f, 0.090f, 0.056f), new(0.0585f, 0.072f, 0.060f), new(0.0590f, 0.054f, 0.062f), new(0.0620f, 0.038f, 0.063f), new(0.0670f, 0.026f, 0.060f)]),
         ];
-        var locks = new MeshSketch();
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves.Append(OverEar)) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
-        return Framed(locks);
-    }
+        Way[] sweeping =
+        [
+            new([new(0.965f, -parting, 0.012f), new(0.960f, 36, 0.030f), new(0.850f, 74, 0.032f), new(0.660f, 90, 0.026f), new(0.480f, 94, 0.024f)],
+                [new(0.0860f, 0.028f, 0.008f), new(0.0750f, -0.040f, 0.050f), new(0.0860f, -0.105f, 0.094f), new(0.0700f, -0.165f, 0.108f), new(0.0920f, -0.225f, 0.110f)]),
+            new([new(0.860f, -parting, 0.008f), new(0.900f, 4, 0.030f), new(0.800f, 30, 0.037f), new(0.660f, 50, 0.032f), new(0.540f, 62, 0.025f)],
+                [new(0.0660f, 0.068f, 0.050f), new(0.0610f, 0.034f, 0.058f), new(0.0640f, 0.004f, 0.063f), new(0.0770f, -0.022f, 0.062f), new(0.0900f, -0.036f, 0.052f)]),
+            new([new(0.744f, -parting - 2, 0.002f), new(0.772f, -6, 0.011f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f), new(0.530f, 46, 0.020f)],
+                [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f), new(0.0680f, 0.020f, 0.061f)]),
+        ];
+        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
 
-    /// <summary>
-    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the
-    /// brows. None is as long as the next, nor as its like on the other side.
-    /// </summary>
-    MeshSketch Airy()
-    {
-        var (locks, chance) = (new MeshSketch(), new Random(8));
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var (turn, end, wide) in new[] { (9f, 0.620f, 0.0056f), (23f, 0.560f, 0.0052f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
-            {
-                var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
-                Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
-                locks.Add(Lay(new(wide, [At(0, 0.05f, 0.009f), At(0.08f, 0.24f, 0.0175f), At(0.30f, 0.46f, 0.0225f), At(0.55f, 0.66f, 0.0215f), At(0.80f, 0.86f, 0.0180f), At(1, 1.08f, 0.0150f)])
-                    { Tips = wide > 0.007f ? 3 : wide > 0.004f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
-            }
-        return Framed(locks);
+        MeshSketch Sheet(Way[] ways)
+        {
+            var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Strands: 70);
+            return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, Strands = 0 })).Fine();
+        }
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>

@@ -12,7 +12,7 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("231D1F", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
+        Dyed("1C1B22", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
         Dyed("2B2530", "322B36", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
         Dyed("30221D", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
@@ -66,8 +66,8 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops, and long hair below them.
-        1 => Colored(1, Loose(0.44f).Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Veil()).Add(Airy()))
-            .Add(Blossom(0.90f, 300, dyes).Double()),
+        1 => Colored(1, Loose(0.46f, parting: 15).Add(Loop(0.95f, 48, 0.100f, 26, facing: 66).Double()).Add(Crescent(15)))
+            .Add(Blossom(0.86f, 286, dyes)),
         // Half tied, the rest falls down the back.
         2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f)))
             .Add(Crown(0.93f, dyes)).Add(Bow(dyes)),

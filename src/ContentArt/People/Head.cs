@@ -381,7 +381,7 @@ sealed class Head(Figure figure, int tribe = 1)
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.30f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
+        var shade = 0.52f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
         return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 
