@@ -56,7 +56,7 @@ partial class Hair
     }
 
     /// <summary>How high a headband sits, as <see cref="Band"/> says it for a diadem.</summary>
-    static float Forehead(float degrees) => 0.728f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
+    static float Forehead(float degrees) => 0.706f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
 
     /// <summary>
     /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.

@@ -48,7 +48,7 @@ partial class Hair
             var edge = Vector3.Cross(along, outwards).Normalized();
             if (i > 0) edge = (edge + across[i - 1].Normalized()).Normalized();
             var share = (float)i / last;
-            var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.45f + 0.55f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
+            var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.20f + 0.80f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
                 : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
         }
@@ -153,7 +153,7 @@ partial class Hair
                 [new(0.0850f, 0.030f, 0.006f), new(0.0750f, -0.035f, 0.046f), new(0.0860f, -0.095f, 0.092f), new(0.0700f, -0.150f, 0.108f), new(0.0900f, -0.210f, 0.110f)]),
             new([new(0.850f, parting, 0.008f), new(0.880f, parting + 14, 0.024f), new(0.800f, 45, 0.029f), new(0.670f, 59, 0.026f), new(0.550f, 68, 0.021f)],
                 [new(0.0670f, 0.070f, 0.042f), new(0.0620f, 0.036f, 0.054f), new(0.0640f, 0.008f, 0.060f), new(0.0760f, -0.016f, 0.060f), new(0.0880f, -0.030f, 0.050f)]),
-            new([new(0.744f, parting - 3, 0.002f), new(0.762f, parting + 3, 0.008f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f), new(0.530f, 51, 0.016f)],
+            new([new(0.718f, parting - 4, 0.002f), new(0.742f, parting + 2, 0.009f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f), new(0.530f, 51, 0.016f)],
                 [new(0.0605f, 0.090f, 0.056f), new(0.0585f, 0.072f, 0.060f), new(0.0590f, 0.054f, 0.062f), new(0.0620f, 0.038f, 0.063f), new(0.0670f, 0.026f, 0.060f)]),
         ];
         Way[] sweeping =
@@ -162,7 +162,7 @@ partial class Hair
                 [new(0.0860f, 0.028f, 0.008f), new(0.0750f, -0.040f, 0.050f), new(0.0860f, -0.105f, 0.094f), new(0.0700f, -0.165f, 0.108f), new(0.0920f, -0.225f, 0.110f)]),
             new([new(0.860f, -parting, 0.008f), new(0.900f, 4, 0.030f), new(0.800f, 30, 0.037f), new(0.660f, 50, 0.032f), new(0.540f, 62, 0.025f)],
                 [new(0.0660f, 0.068f, 0.050f), new(0.0610f, 0.034f, 0.058f), new(0.0640f, 0.004f, 0.063f), new(0.0770f, -0.022f, 0.062f), new(0.0900f, -0.036f, 0.052f)]),
-            new([new(0.744f, -parting - 2, 0.002f), new(0.772f, -6, 0.011f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f), new(0.530f, 46, 0.020f)],
+            new([new(0.718f, -parting - 2, 0.002f), new(0.752f, -6, 0.012f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f), new(0.530f, 46, 0.020f)],
                 [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f), new(0.0680f, 0.020f, 0.061f)]),
         ];
         return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));

@@ -14,7 +14,7 @@ sealed partial class Hair(Figure figure, Head head)
     [
         Dyed("1C1B22", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
         Dyed("2B2530", "322B36", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
-        Dyed("30221D", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
+        Dyed("43231A", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
