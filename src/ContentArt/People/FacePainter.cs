@@ -68,7 +68,7 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
-            canvas.Line(new(isWoman ? 0x5898584Eu : 0x4C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
+            canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
             canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x26F0605Au : 0x20D05848u), 0.55f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
@@ -93,7 +93,7 @@ static class FacePainter
         {
             canvas.Line(Deep(0x48, 0x5C), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
             canvas.Line(Deep(0x34, 0x70), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x4C, 0x58), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
+            canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
@@ -108,8 +108,8 @@ static class FacePainter
 /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
-        const int Hairs = 760, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x98904A34), 26f, 7f), (hair.WithAlpha(0x60), 8f, 3.2f) }) canvas.Stroke(shade, wide, path =>
+        const int Hairs = 520, First = 116;
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x98904A34), 26f, 7f), (hair.WithAlpha(0xE0), 11f, 2.6f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -168,7 +168,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC8505A), 0.25f) : look.Lips.Mixed(new(0xFFBC6660), 0.60f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC8505A), 0.25f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
@@ -205,10 +205,10 @@ static class FacePainter
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
         // Under a full beard skin is as dark as the hair that is modelled over it.
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x48), Grown, blur: 3.2f, steps: 40);
         if (isFull)
             canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
-        for (var hair = 0; hair < (isFull ? 4200 : 900); hair++)
+        for (var hair = 0; hair < (isFull ? 4200 : 2600); hair++)
         {
             var share = chance.NextSingle();
             var (low, high) = Grown(share);
@@ -217,7 +217,7 @@ static class FacePainter
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
             // They are thinner towards the ears and the cheeks.
             var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(1.9f - up, 0, 1);
-            canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)(thin * (isFull ? 40 + chance.Next(110) : 16 + chance.Next(30)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
         }
 
         if (isFull) Whiskers(canvas, look, chance);

@@ -141,12 +141,11 @@ partial class Hair
 
     /// <summary>
     /// Full waves that part over the left brow: they rise from the hairline, open over the forehead like a crescent and bend in to the cheekbones.
-    /// It is one soft sheet on each side, cut in steps: from the cheek, where it is shortest, to what falls over the shoulder.
+    /// It is cut in steps: from the cheek, where it is shortest, to what falls over the shoulder.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting.</param>
     MeshSketch Crescent(float parting)
     {
-        // From the back to the hairline.
         Way[] falling =
         [
             new([new(0.955f, parting, 0.012f), new(0.945f, 55, 0.027f), new(0.830f, 82, 0.029f), new(0.650f, 92, 0.025f), new(0.480f, 95, 0.023f)],
@@ -166,12 +165,14 @@ partial class Hair
                 [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f), new(0.0680f, 0.020f, 0.061f)]),
         ];
         return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
+    }
 
-        MeshSketch Sheet(Way[] ways)
-        {
-            var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Strands: 70);
-            return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, Strands = 0 })).Fine();
-        }
+    /// <summary>One soft sheet of hair on the left side of the head, which parts into locks towards its ends.</summary>
+    /// <param name="ways">From the back to the hairline.</param>
+    MeshSketch Sheet(Way[] ways)
+    {
+        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Strands: 70);
+        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, Strands = 0 })).Fine();
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
@@ -200,43 +201,33 @@ partial class Hair
     }
 
     /// <summary>
-    /// Hair that parts over the left brow: it sweeps over the forehead to the right cheek, and falls straight down on the left one.
+    /// Sleek hair that parts over the left brow: it sweeps low over the forehead and hangs before the right eye's corner down to the breast; on
+    /// the left side it is combed behind the ear.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting.</param>
     MeshSketch Sidelong(float parting)
     {
-        (float Side, Sheaf Sheaf)[] sheaves =
+        Way[] combed =
         [
-            (-1, new(0.027f, [new(0.975f, -parting, 0.010f), new(0.965f, 30, 0.028f), new(0.85f, 78, 0.027f), new(0.66f, 98, 0.021f),
-                new(0.48f, 106, 0.019f), new(0.34f, 112, 0.020f)],
-                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
-                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
-            (-1, new(0.024f, [new(0.895f, -parting, 0.008f), new(0.925f, -4, 0.030f), new(0.83f, 40, 0.034f), new(0.68f, 66, 0.030f),
-                new(0.51f, 80, 0.024f), new(0.38f, 84, 0.022f)],
-                new(0.077f, 0.045f, 0.016f), new(0.072f, -0.010f, 0.026f), new(0.066f, -0.070f, 0.064f),
-                    new(0.078f, -0.115f, 0.092f)) { Parting = 0.76f }),
-            (-1, new(0.020f, [new(0.820f, -parting + 4, 0.002f), new(0.875f, -14, 0.026f), new(0.80f, 20, 0.036f),
-                new(0.675f, 46, 0.033f), new(0.53f, 61, 0.026f), new(0.41f, 66, 0.022f)],
-                new(0.069f, 0.052f, 0.046f), new(0.061f, 0.022f, 0.056f), new(0.064f, -0.012f, 0.062f),
-                    new(0.078f, -0.038f, 0.062f)) { Parting = 0.74f }),
-            (-1, new(0.009f, [new(0.800f, -parting + 8, 0.002f), new(0.835f, -14, 0.020f), new(0.76f, 10, 0.030f),
-                new(0.66f, 30, 0.028f), new(0.56f, 44, 0.022f), new(0.46f, 50, 0.018f)],
-                new(0.056f, 0.070f, 0.062f), new(0.054f, 0.048f, 0.062f)) { Parting = 0.66f, Tips = 2 }),
-            (1, new(0.024f, [new(0.955f, parting, 0.010f), new(0.930f, 62, 0.026f), new(0.80f, 92, 0.024f), new(0.62f, 104, 0.019f),
-                new(0.46f, 110, 0.018f), new(0.34f, 114, 0.020f)],
-                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
-                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
-            (1, new(0.020f, [new(0.865f, parting + 1, 0.008f), new(0.865f, 52, 0.024f), new(0.76f, 72, 0.027f), new(0.60f, 82, 0.022f),
-                new(0.46f, 86, 0.020f), new(0.36f, 88, 0.020f)],
-                new(0.076f, 0.035f, 0.016f), new(0.070f, -0.030f, 0.030f), new(0.064f, -0.095f, 0.080f),
-                    new(0.076f, -0.145f, 0.114f)) { Parting = 0.78f }),
-            (1, new(0.011f, [new(0.800f, parting + 4, 0.002f), new(0.815f, 48, 0.020f), new(0.74f, 60, 0.026f), new(0.60f, 67, 0.023f),
-                new(0.45f, 70, 0.019f)],
-                new(0.068f, 0.060f, 0.044f), new(0.060f, 0.030f, 0.054f), new(0.066f, 0, 0.060f)) { Parting = 0.72f, Tips = 2 }),
+            new([new(0.955f, parting, 0.011f), new(0.930f, 64, 0.024f), new(0.800f, 94, 0.022f), new(0.620f, 106, 0.018f), new(0.460f, 112, 0.017f)],
+                [new(0.0740f, 0.020f, -0.040f), new(0.0740f, -0.050f, -0.075f), new(0.0680f, -0.120f, -0.120f), new(0.0640f, -0.170f, -0.155f), new(0.0600f, -0.220f, -0.185f)]),
+            new([new(0.850f, parting + 1, 0.009f), new(0.865f, 58, 0.022f), new(0.760f, 78, 0.022f), new(0.600f, 90, 0.019f), new(0.460f, 98, 0.018f)],
+                [new(0.0770f, 0.030f, -0.014f), new(0.0750f, -0.030f, -0.030f), new(0.0700f, -0.090f, -0.065f), new(0.0680f, -0.140f, -0.105f), new(0.0660f, -0.190f, -0.145f)]),
+            new([new(0.700f, parting, 0.001f), new(0.740f, 46, 0.011f), new(0.690f, 58, 0.016f), new(0.580f, 70, 0.017f), new(0.470f, 84, 0.018f)],
+                [new(0.0740f, 0.050f, 0.010f), new(0.0740f, 0.000f, 0.000f), new(0.0710f, -0.050f, -0.030f), new(0.0680f, -0.100f, -0.070f), new(0.0660f, -0.150f, -0.110f)]),
         ];
-        var locks = new MeshSketch();
-        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
-        return Framed(locks);
+        Way[] sweeping =
+        [
+            new([new(0.965f, -parting, 0.012f), new(0.960f, 34, 0.030f), new(0.850f, 74, 0.031f), new(0.660f, 90, 0.025f), new(0.480f, 94, 0.023f)],
+                [new(0.0840f, 0.028f, 0.008f), new(0.0770f, -0.045f, 0.050f), new(0.0720f, -0.110f, 0.092f), new(0.0700f, -0.170f, 0.106f), new(0.0660f, -0.235f, 0.108f)]),
+            new([new(0.850f, -parting, 0.009f), new(0.915f, -4, 0.032f), new(0.815f, 28, 0.038f), new(0.660f, 50, 0.033f), new(0.530f, 62, 0.026f)],
+                [new(0.0670f, 0.064f, 0.050f), new(0.0620f, 0.026f, 0.058f), new(0.0600f, -0.014f, 0.066f), new(0.0620f, -0.054f, 0.078f), new(0.0660f, -0.094f, 0.092f)]),
+            new([new(0.700f, -parting, 0.001f), new(0.770f, -18, 0.014f), new(0.725f, 3, 0.025f), new(0.610f, 25, 0.027f), new(0.510f, 42, 0.022f)],
+                [new(0.0555f, 0.078f, 0.066f), new(0.0545f, 0.054f, 0.068f), new(0.0545f, 0.030f, 0.069f), new(0.0560f, 0.006f, 0.070f), new(0.0590f, -0.018f, 0.070f)]),
+        ];
+        var stray = new Sheaf(0.0050f, [new(0.720f, parting + 6, 0.006f), new(0.700f, 48, 0.014f), new(0.600f, 59, 0.016f), new(0.500f, 66, 0.016f)],
+            new(0.0650f, 0.060f, 0.048f), new(0.0600f, 0.020f, 0.056f), new(0.0620f, -0.030f, 0.062f)) { Tips = 2, Parting = 0.5f };
+        return Framed(Sheet(combed).Add(Sheet(sweeping).Mirror()).Add(Lay(stray, 1)));
     }
 
     /// <summary>Lets what hangs beside the face sway.</summary>

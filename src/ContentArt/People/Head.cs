@@ -409,7 +409,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("B4644E"), 0.42f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
             .Smooth(75).Turn(Vector3.UnitY, 2).Turn(Vector3.UnitX, -8)
-            .Scale(figure.IsWoman ? 0.66f : 0.80f).Move(figure.IsWoman ? 0.0545f : 0.0580f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
+            .Scale(figure.IsWoman ? 0.60f : 0.76f).Move(figure.IsWoman ? 0.0530f : 0.0565f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>
