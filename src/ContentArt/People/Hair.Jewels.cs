@@ -95,7 +95,7 @@ partial class Hair
     }
 
     /// <summary>A flower of cloth with a golden heart, and pearls that hang from it.</summary>
-    MeshSketch Blossom(float height, float degrees, Dyes dyes)
+    MeshSketch Blossom(float height, float degrees, Dyes dyes, float size = 1)
     {
         var petals = new MeshSketch();
         for (var petal = 0; petal < 5; petal++)
@@ -103,10 +103,10 @@ partial class Hair
         var pearls = new MeshSketch();
         foreach (var (x, count) in new[] { (-0.006f, 3), (0.006f, 5) })
             for (var pearl = 0; pearl < count; pearl++) pearls.Add(MeshSketch.Sphere(0.0026f, 5, 3).Move(x, -0.016f - pearl * 0.0095f, 0.003f));
-        var place = head.Skull(height, degrees, 0.026f);
+        var place = head.Skull(height, degrees, size > 1 ? 0.035f : 0.026f);
         var outwards = Direction(place) with { Y = 0.15f };
         return petals.Wear(Pattern.Plain, dyes.Light).Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold])).Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
-            .Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
+            .Scale(size).Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
     }
 
     /// <summary>Stands things upright on a place of the skull.</summary>

@@ -382,7 +382,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.52f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
-        return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
+        return new(skin.R * (1 - 0.80f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
     }
 
     /// <summary>The outline of an ear from the temple down to the lobe, and up behind over the top: backwards and up, in millimetres.</summary>

@@ -246,7 +246,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
     along *= sign(right.x * up.y - right.y * up.x);                         // always towards its root: at a parting it lies flat
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
-    float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
+    float first = dot(normalize(along + normal * (0.14 * strands - 0.14)), between), second = dot(normalize(along + normal * 0.08), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
     return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 30.0) * (vec3(0.16, 0.18, 0.22) * smoothstep(0.025, 0.065, surface.g) + 0.8 * surface)
         + pow(max(1.0 - second * second, 0.0), 8.0) * (0.008 + 0.35 * surface));
