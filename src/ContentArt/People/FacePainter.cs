@@ -21,7 +21,7 @@ static class FacePainter
 
         Skin(canvas, look.IsWoman);
         Bones(canvas, look);
-        foreach (var x in new[] { -1, 1 }) canvas.Line(bare, 10, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 3.5f);      // before the ears the paint ends
+        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
@@ -40,6 +40,9 @@ static class FacePainter
         if (look.HasMole) canvas.Glow(-36, 74, 1.3f, new(0xE0401C16));
         canvas.Restore();
     }
+
+    /// <summary>The colour of skin on the sides of a head, which lie in the shade of hair.</summary>
+    static SKColor Aside(SKColor bare) => new((byte)(bare.Red * Head.Aside.X), (byte)(bare.Green * Head.Aside.Y), (byte)(bare.Blue * Head.Aside.Z));
 
     /// <summary>Over the nose and the cheeks, where the sun falls.</summary>
     static void Freckles(SKCanvas canvas, float many)
@@ -160,7 +163,7 @@ static class FacePainter
         foreach (var x in new[] { -wide, wide })
         {
             canvas.Line(new SKColor(0xFF4C1A16).WithAlpha((byte)(0xB8 * strong)), 1.7f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.3f), new(x * 7.4f, 51), 0.8f);       // nostrils
-            canvas.Line(Blood.WithAlpha((byte)(0x68 * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
+            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x38 : 0x68) * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
     }

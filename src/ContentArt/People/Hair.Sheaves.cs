@@ -121,21 +121,21 @@ partial class Hair
     /// <param name="length">Metres that the longest hangs below the chin.</param>
     MeshSketch Bangs(float rise, float length)
     {
-        var top = 0.772f + 2.2f * rise;
+        var top = 0.748f + 2.2f * rise;
         Sheaf[] sheaves =
         [
-            new(0.0118f, [new(0.768f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
+            new(0.0118f, [new(0.742f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
                 new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
-            new(0.0064f, [new(0.766f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
+            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
                 new(0.0540f, 0.082f, 0.066f), new(0.0535f, 0.054f, 0.068f), new(0.0570f, 0.026f, 0.069f)) { Tips = 2, Parting = 0.45f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
-        return Framed(locks.Add(Lay(new(0.0044f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+        return Framed(locks.Add(Lay(new(0.0044f, [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
@@ -171,8 +171,8 @@ partial class Hair
     /// <param name="ways">From the back to the hairline.</param>
     MeshSketch Sheet(Way[] ways)
     {
-        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, Strands: 18);
-        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, Strands = 0 })).Fine();
+        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 18);
+        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>

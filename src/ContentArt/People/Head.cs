@@ -27,6 +27,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
     const float WidestEye = 20;
 
+    /// <summary>How much light the sides of a head have, which lie in the shade of hair, in red, green and blue.</summary>
+    public static readonly Vector3 Aside = new(0.84f, 0.74f, 0.73f);
+
     /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
     const float Collar = 0.020f;
 
@@ -382,7 +385,8 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.52f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
-        return new(skin.R * (1 - 0.80f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
+        var aside = Vector3.Lerp(Vector3.One, Aside, Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.040f) / 0.012f, 0, 1) * Math.Clamp(0.5f - below / 0.020f, 0, 1));
+        return new(skin.R * aside.X * (1 - 0.80f * shade), skin.G * aside.Y * (1 - shade), skin.B * aside.Z * (1 - 1.05f * shade), skin.A);
     }
 
     /// <summary>The outline of an ear from the temple down to the lobe, and up behind over the top: backwards and up, in millimetres.</summary>
