@@ -25,7 +25,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Socket()
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x18 : (byte)0x48), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.6f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x50), 0.40f);
+        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
         canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
         if (look.Age > 0)
@@ -86,7 +86,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One crisp light in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.23f)), blur: 0.15f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
         canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
         canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 0.6f, 0.20f, 0.76f), blur: 0.45f);
     }
@@ -124,7 +124,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (4.4f, new Vector2(6.6f, 4.0f)) : (2.9f, new Vector2(3.0f, 0.6f));
+        var (thick, wing) = isWoman ? (4.4f, new Vector2(6.6f, 4.0f)) : (2.5f, new Vector2(2.2f, 0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))

@@ -8,14 +8,14 @@ sealed partial record FaceLook
     static readonly FaceLook[] men =
     [
         new() { Jaw = -0.08f, ChinWidth = -0.02f, Chin = 4, Roundness = 1.7f, Ridge = 1.6f, Nose = 2.5f, NoseWidth = -0.08f, Hook = 1, Cheeks = 4, Slant = 8, Openness = 11.8f, EyeWidth = 1.12f, Brow = 8.2f,
-            Frown = 5, Arch = 4, Smile = 1.8f, Fullness = 0.15f, Tan = 0.04f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
+            Frown = 5, Arch = 4, Smile = 1.8f, Fullness = 0.10f, Tan = 0.14f, Lips = new(0xFFB06A5C), Iris = new(0xFF2E5E90) },
         new() { Jaw = -0.12f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.4f, EyeWidth = 1.06f, Brow = 5.4f, Frown = 5,
             Arch = 5, Tan = -0.24f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
         new() { Jaw = 0.08f, ChinWidth = 0.16f, Chin = 2, Ridge = 2, Nose = 1.5f, NoseWidth = 0.12f, Cheeks = 1.5f, Slant = 3, Openness = 12, EyeWidth = 1.03f, Brow = 8.4f, Frown = 3,
             Arch = 3, Age = 0.5f, Tan = 0.30f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
 
         new() { Jaw = -0.10f, ChinWidth = -0.08f, Ridge = 1, Chin = 4, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.6f, EyeWidth = 1.12f, Brow = 7.6f,
-            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.40f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
+            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.28f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
         new() { Jaw = -0.04f, Chin = 2, Nose = 2, Hook = 1.5f, Cheeks = 3, Slant = 9, Openness = 11.6f, EyeWidth = 1.03f, Brow = 6.4f, Frown = 5, Arch = 4, Age = 0.15f,
             Smile = 0.4f, Tan = -0.20f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
         new() { Jaw = 0.06f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 12.4f, Brow = 8, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.22f,
@@ -33,7 +33,7 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one whom everybody trusts, one proud with a cat's eyes, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] women =
     [
-        new() { Jaw = -0.02f, ChinWidth = -0.03f, Nose = -0.8f, NoseWidth = -0.05f, Cheeks = 1.5f, Slant = 4, Openness = 14.4f, EyeWidth = 1, Brow = 5, Frown = 2.5f, Arch = 5.2f, Smile = 2.2f,
+        new() { Jaw = -0.02f, ChinWidth = -0.03f, Nose = -0.8f, NoseWidth = -0.05f, Cheeks = 1.5f, Slant = 5, Openness = 13.5f, EyeWidth = 1.02f, Brow = 5, Frown = 2.5f, Arch = 5.2f, Smile = 2.2f,
             MouthWidth = -0.04f, Fullness = 0.25f, Tan = -0.14f, Lips = new(0xFFDC5468), Iris = new(0xFF34689C), Shadow = new(0xFFD87078) },
         new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 11, Openness = 12.0f, EyeWidth = 1.08f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.1f,
             MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f, Lips = new(0xFFCC2C38), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },

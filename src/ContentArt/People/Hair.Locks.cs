@@ -124,7 +124,7 @@ partial class Hair
             At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
     }
 
-    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
+    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the brow.</summary>
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0030f);
@@ -133,13 +133,13 @@ partial class Hair
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
-                var end = 0.17f + 0.44f * MathF.Pow(front, 0.85f) + shorter;
+                var end = 0.17f + 0.58f * MathF.Pow(front, 0.85f) + 0.6f * shorter;
                 var turn = 14 + 26 * front;
                 end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
                 Vector3 At(float down, float off) => Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
                 return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
             }, new(0.0040f, 0.45f, Uneven: 0.30f, Stray: 0.8f, Columns: 3)).Fine());
-        return cropped;
+        return cropped.Add(Fringe(0.66f));
     }
 
     /// <summary>A rope of locks around a line, thick as asked at shares of it.</summary>

@@ -18,7 +18,8 @@ partial class Hair
     }
 
     /// <summary>Slender locks from a parting over the left brow: most fall over the forehead to the right cheek, none as long as the next.</summary>
-    MeshSketch Fringe()
+    /// <param name="length">How long they are, as a share.</param>
+    MeshSketch Fringe(float length = 1)
     {
         (float Side, Sheaf Sheaf)[] sheaves =
         [
@@ -34,7 +35,7 @@ partial class Hair
             (1, new(0.0045f, [new(0.775f, 27, 0.002f), new(0.788f, 36, 0.011f), new(0.715f, 48, 0.016f), new(0.620f, 56, 0.014f)]) { Tips = 2, Parting = 0.40f }),
         ];
         var locks = new MeshSketch();
-        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
+        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side, length));
         return Framed(locks);
     }
 
