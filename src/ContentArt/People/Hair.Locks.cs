@@ -124,7 +124,8 @@ partial class Hair
             At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
     }
 
-    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the brow.</summary>
+    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the
+    /// brow.</summary>
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0030f);

@@ -47,7 +47,8 @@ partial class Hair
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
-    /// <summary>What slips out of the band: a thin lock before each ear of a man; a woman's flicker over the band like flames, and fall in waves beside her cheeks.</summary>
+    /// <summary>What slips out of the band: a thin lock before each ear of a man; a woman's flicker over the band like flames, and fall in waves
+    /// beside her cheeks.</summary>
     MeshSketch Wisps()
     {
         var wisp = new Sheaf(0.0065f, [new(0.68f, 58, 0.003f), new(0.60f, 63, 0.010f), new(0.50f, 68, 0.013f), new(0.40f, 70, 0.014f)],
@@ -57,15 +58,20 @@ partial class Hair
 
         (float Side, Sheaf Sheaf)[] flames =
         [
-            (-1, new(0.0170f, [new(0.840f, -8, 0.006f), new(0.850f, 6, 0.024f), new(0.775f, 24, 0.031f), new(0.670f, 41, 0.029f), new(0.560f, 54, 0.023f)],
-                new(0.0620f, 0.080f, 0.054f), new(0.0590f, 0.052f, 0.061f), new(0.0630f, 0.024f, 0.064f), new(0.0760f, 0.000f, 0.060f)) { Parting = 0.50f }),
-            (-1, new(0.0085f, [new(0.820f, -10, 0.006f), new(0.822f, -2, 0.020f), new(0.735f, 10, 0.026f), new(0.640f, 24, 0.024f), new(0.570f, 38, 0.018f)]) { Tips = 2, Parting = 0.45f }),
-            (1, new(0.0130f, [new(0.835f, 12, 0.006f), new(0.835f, 25, 0.022f), new(0.755f, 40, 0.028f), new(0.645f, 53, 0.025f), new(0.540f, 61, 0.020f)],
+            (-1, new(0.0170f, [new(0.840f, -8, 0.006f), new(0.850f, 6, 0.024f), new(0.775f, 24, 0.031f), new(0.670f, 41, 0.029f),
+                new(0.560f, 54, 0.023f)],
+                new(0.0620f, 0.080f, 0.054f), new(0.0590f, 0.052f, 0.061f), new(0.0630f, 0.024f, 0.064f),
+                    new(0.0760f, 0.000f, 0.060f)) { Parting = 0.50f }),
+            (-1, new(0.0085f, [new(0.820f, -10, 0.006f), new(0.822f, -2, 0.020f), new(0.735f, 10, 0.026f), new(0.640f, 24, 0.024f),
+                new(0.570f, 38, 0.018f)]) { Tips = 2, Parting = 0.45f }),
+            (1, new(0.0130f, [new(0.835f, 12, 0.006f), new(0.835f, 25, 0.022f), new(0.755f, 40, 0.028f), new(0.645f, 53, 0.025f),
+                new(0.540f, 61, 0.020f)],
                 new(0.0640f, 0.072f, 0.048f), new(0.0620f, 0.044f, 0.056f), new(0.0700f, 0.020f, 0.056f)) { Parting = 0.48f }),
         ];
         var wave = new Sheaf(0.0135f, [new(0.70f, 62, 0.008f), new(0.61f, 70, 0.016f), new(0.50f, 76, 0.018f), new(0.40f, 78, 0.019f)],
-            new(0.0760f, 0.050f, 0.024f), new(0.0690f, 0.010f, 0.034f), new(0.0780f, -0.030f, 0.050f), new(0.0680f, -0.070f, 0.078f), new(0.0800f, -0.110f, 0.094f)) { Parting = 0.55f };
-        var locks = Lay(wave, 1).Add(Lay(wave, -1, 0.92f));
+            new(0.0760f, 0.050f, 0.024f), new(0.0690f, 0.010f, 0.034f), new(0.0780f, -0.030f, 0.050f), new(0.0680f, -0.070f, 0.078f),
+                new(0.0800f, -0.110f, 0.094f)) { Parting = 0.55f };
+        var locks = Lay(wave, 1, 0.70f).Add(Lay(wave, -1, 0.62f));
         foreach (var (side, sheaf) in flames) locks.Add(Lay(sheaf, side));
         return Framed(locks);
     }

@@ -124,18 +124,21 @@ partial class Hair
         var top = 0.748f + 2.2f * rise;
         Sheaf[] sheaves =
         [
-            new(0.0118f, [new(0.742f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
+            new(0.0118f, [new(0.742f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise),
+                new(0.670f, 38, 0.015f + 0.3f * rise),
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
                 new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
-            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
+            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise),
+                new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
                 new(0.0540f, 0.082f, 0.066f), new(0.0535f, 0.054f, 0.068f), new(0.0570f, 0.026f, 0.069f)) { Tips = 2, Parting = 0.45f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
-        return Framed(locks.Add(Lay(new(0.0044f, [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+        return Framed(locks.Add(Lay(new(0.0044f, [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise),
+            new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
@@ -148,21 +151,33 @@ partial class Hair
     {
         Way[] falling =
         [
-            new([new(0.955f, parting - 5, 0.012f), new(0.945f, 55, 0.027f), new(0.830f, 82, 0.029f), new(0.650f, 92, 0.025f), new(0.480f, 95, 0.023f)],
-                [new(0.0850f, 0.030f, 0.006f), new(0.0750f, -0.035f, 0.046f), new(0.0860f, -0.095f, 0.092f), new(0.0700f, -0.150f, 0.108f), new(0.0900f, -0.210f, 0.110f)]),
-            new([new(0.850f, parting - 5, 0.008f), new(0.880f, parting + 14, 0.024f), new(0.800f, 45, 0.029f), new(0.670f, 59, 0.026f), new(0.550f, 68, 0.021f)],
-                [new(0.0670f, 0.070f, 0.042f), new(0.0620f, 0.036f, 0.054f), new(0.0640f, 0.008f, 0.060f), new(0.0760f, -0.016f, 0.060f), new(0.0880f, -0.030f, 0.050f)]),
-            new([new(0.718f, parting - 8, 0.002f), new(0.742f, parting + 2, 0.009f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f), new(0.530f, 51, 0.016f)],
-                [new(0.0605f, 0.090f, 0.056f), new(0.0585f, 0.072f, 0.060f), new(0.0590f, 0.054f, 0.062f), new(0.0620f, 0.038f, 0.063f), new(0.0670f, 0.026f, 0.060f)]),
+            new([new(0.955f, parting - 5, 0.012f), new(0.945f, 55, 0.027f), new(0.830f, 82, 0.029f), new(0.650f, 92, 0.025f),
+                new(0.480f, 95, 0.023f)],
+                [new(0.0850f, 0.030f, 0.006f), new(0.0750f, -0.035f, 0.046f), new(0.0860f, -0.095f, 0.092f), new(0.0700f, -0.150f, 0.108f),
+                    new(0.0900f, -0.210f, 0.110f)]),
+            new([new(0.850f, parting - 5, 0.008f), new(0.880f, parting + 14, 0.024f), new(0.800f, 45, 0.029f), new(0.670f, 59, 0.026f),
+                new(0.550f, 68, 0.021f)],
+                [new(0.0670f, 0.070f, 0.042f), new(0.0620f, 0.036f, 0.054f), new(0.0640f, 0.008f, 0.060f), new(0.0760f, -0.016f, 0.060f),
+                    new(0.0880f, -0.030f, 0.050f)]),
+            new([new(0.718f, parting - 8, 0.002f), new(0.742f, parting + 2, 0.009f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f),
+                new(0.530f, 51, 0.016f)],
+                [new(0.0605f, 0.090f, 0.056f), new(0.0585f, 0.072f, 0.060f), new(0.0590f, 0.054f, 0.062f), new(0.0620f, 0.038f, 0.063f),
+                    new(0.0670f, 0.026f, 0.060f)]),
         ];
         Way[] sweeping =
         [
-            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 36, 0.030f), new(0.850f, 74, 0.032f), new(0.660f, 90, 0.026f), new(0.480f, 94, 0.024f)],
-                [new(0.0860f, 0.028f, 0.008f), new(0.0750f, -0.040f, 0.050f), new(0.0860f, -0.105f, 0.094f), new(0.0700f, -0.165f, 0.108f), new(0.0920f, -0.225f, 0.110f)]),
-            new([new(0.860f, -parting - 5, 0.008f), new(0.900f, 4, 0.030f), new(0.800f, 30, 0.037f), new(0.660f, 50, 0.032f), new(0.540f, 62, 0.025f)],
-                [new(0.0660f, 0.068f, 0.050f), new(0.0610f, 0.034f, 0.058f), new(0.0640f, 0.004f, 0.063f), new(0.0770f, -0.022f, 0.062f), new(0.0900f, -0.036f, 0.052f)]),
-            new([new(0.718f, -parting - 7, 0.002f), new(0.752f, -6, 0.012f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f), new(0.530f, 46, 0.020f)],
-                [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f), new(0.0680f, 0.020f, 0.061f)]),
+            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 36, 0.030f), new(0.850f, 74, 0.032f), new(0.660f, 90, 0.026f),
+                new(0.480f, 94, 0.024f)],
+                [new(0.0860f, 0.028f, 0.008f), new(0.0750f, -0.040f, 0.050f), new(0.0860f, -0.105f, 0.094f), new(0.0700f, -0.165f, 0.108f),
+                    new(0.0920f, -0.225f, 0.110f)]),
+            new([new(0.860f, -parting - 5, 0.008f), new(0.900f, 4, 0.030f), new(0.800f, 30, 0.037f), new(0.660f, 50, 0.032f),
+                new(0.540f, 62, 0.025f)],
+                [new(0.0660f, 0.068f, 0.050f), new(0.0610f, 0.034f, 0.058f), new(0.0640f, 0.004f, 0.063f), new(0.0770f, -0.022f, 0.062f),
+                    new(0.0900f, -0.036f, 0.052f)]),
+            new([new(0.718f, -parting - 7, 0.002f), new(0.752f, -6, 0.012f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f),
+                new(0.530f, 46, 0.020f)],
+                [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f),
+                    new(0.0680f, 0.020f, 0.061f)]),
         ];
         return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
     }
@@ -172,7 +187,8 @@ partial class Hair
     MeshSketch Sheet(Way[] ways)
     {
         var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 18);
-        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
+        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true,
+            IsGrowing = false, Strands = 0 })).Fine();
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
@@ -188,11 +204,14 @@ partial class Hair
 
         MeshSketch Half(float parting) => Sheet(
         [
-            new([new(0.900f, parting - 5, 0.010f), new(0.890f, 37, 0.022f), new(0.780f, 61, 0.023f), new(0.640f, 75, 0.019f), new(0.500f, 79, 0.018f)],
+            new([new(0.900f, parting - 5, 0.010f), new(0.890f, 37, 0.022f), new(0.780f, 61, 0.023f), new(0.640f, 75, 0.019f),
+                new(0.500f, 79, 0.018f)],
                 [new(0.0720f, 0.064f, 0.026f), new(0.0680f, 0.034f, 0.038f), new(0.0660f, 0.004f, 0.048f), new(0.0740f, -0.026f, 0.054f)]),
-            new([new(0.820f, parting - 5, 0.007f), new(0.835f, 0.5f * parting + 21, 0.021f), new(0.755f, 46, 0.024f), new(0.640f, 59, 0.021f), new(0.530f, 66, 0.018f)],
+            new([new(0.820f, parting - 5, 0.007f), new(0.835f, 0.5f * parting + 21, 0.021f), new(0.755f, 46, 0.024f), new(0.640f, 59, 0.021f),
+                new(0.530f, 66, 0.018f)],
                 [new(0.0650f, 0.078f, 0.042f), new(0.0620f, 0.054f, 0.051f), new(0.0610f, 0.030f, 0.056f), new(0.0670f, 0.008f, 0.057f)]),
-            new([new(0.718f, parting - 7, 0.002f), new(0.746f, parting + 3, 0.010f), new(0.705f, 0.5f * parting + 24, 0.017f), new(0.610f, 45, 0.018f), new(0.530f, 55, 0.0165f)],
+            new([new(0.718f, parting - 7, 0.002f), new(0.746f, parting + 3, 0.010f), new(0.705f, 0.5f * parting + 24, 0.017f),
+                new(0.610f, 45, 0.018f), new(0.530f, 55, 0.0165f)],
                 [new(0.0605f, 0.092f, 0.055f), new(0.0585f, 0.076f, 0.059f), new(0.0590f, 0.060f, 0.061f), new(0.0620f, 0.046f, 0.061f)]),
         ]);
     }
@@ -206,21 +225,33 @@ partial class Hair
     {
         Way[] combed =
         [
-            new([new(0.955f, parting - 5, 0.011f), new(0.930f, 64, 0.024f), new(0.800f, 94, 0.022f), new(0.620f, 106, 0.018f), new(0.460f, 112, 0.017f)],
-                [new(0.0740f, 0.020f, -0.040f), new(0.0740f, -0.050f, -0.075f), new(0.0680f, -0.120f, -0.120f), new(0.0640f, -0.170f, -0.155f), new(0.0600f, -0.220f, -0.185f)]),
-            new([new(0.850f, parting - 5, 0.009f), new(0.865f, 58, 0.022f), new(0.760f, 78, 0.022f), new(0.600f, 90, 0.019f), new(0.460f, 98, 0.018f)],
-                [new(0.0770f, 0.030f, -0.014f), new(0.0750f, -0.030f, -0.030f), new(0.0700f, -0.090f, -0.065f), new(0.0680f, -0.140f, -0.105f), new(0.0660f, -0.190f, -0.145f)]),
-            new([new(0.700f, parting - 5, 0.001f), new(0.740f, 46, 0.011f), new(0.690f, 58, 0.016f), new(0.580f, 70, 0.017f), new(0.470f, 84, 0.018f)],
-                [new(0.0740f, 0.050f, 0.010f), new(0.0740f, 0.000f, 0.000f), new(0.0710f, -0.050f, -0.030f), new(0.0680f, -0.100f, -0.070f), new(0.0660f, -0.150f, -0.110f)]),
+            new([new(0.955f, parting - 5, 0.011f), new(0.930f, 64, 0.024f), new(0.800f, 94, 0.022f), new(0.620f, 106, 0.018f),
+                new(0.460f, 112, 0.017f)],
+                [new(0.0740f, 0.020f, -0.040f), new(0.0740f, -0.050f, -0.075f), new(0.0680f, -0.120f, -0.120f), new(0.0640f, -0.170f, -0.155f),
+                    new(0.0600f, -0.220f, -0.185f)]),
+            new([new(0.850f, parting - 5, 0.009f), new(0.865f, 58, 0.022f), new(0.760f, 78, 0.022f), new(0.600f, 90, 0.019f),
+                new(0.460f, 98, 0.018f)],
+                [new(0.0770f, 0.030f, -0.014f), new(0.0750f, -0.030f, -0.030f), new(0.0700f, -0.090f, -0.065f), new(0.0680f, -0.140f, -0.105f),
+                    new(0.0660f, -0.190f, -0.145f)]),
+            new([new(0.700f, parting - 5, 0.001f), new(0.740f, 46, 0.011f), new(0.690f, 58, 0.016f), new(0.580f, 70, 0.017f),
+                new(0.470f, 84, 0.018f)],
+                [new(0.0740f, 0.050f, 0.010f), new(0.0740f, 0.000f, 0.000f), new(0.0710f, -0.050f, -0.030f), new(0.0680f, -0.100f, -0.070f),
+                    new(0.0660f, -0.150f, -0.110f)]),
         ];
         Way[] sweeping =
         [
-            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 34, 0.030f), new(0.850f, 74, 0.031f), new(0.660f, 90, 0.025f), new(0.480f, 94, 0.023f)],
-                [new(0.0840f, 0.028f, 0.008f), new(0.0770f, -0.045f, 0.050f), new(0.0720f, -0.110f, 0.092f), new(0.0700f, -0.170f, 0.106f), new(0.0660f, -0.235f, 0.108f)]),
-            new([new(0.850f, -parting - 5, 0.009f), new(0.915f, -4, 0.032f), new(0.815f, 28, 0.038f), new(0.660f, 50, 0.033f), new(0.530f, 62, 0.026f)],
-                [new(0.0670f, 0.064f, 0.050f), new(0.0620f, 0.026f, 0.058f), new(0.0600f, -0.014f, 0.066f), new(0.0620f, -0.054f, 0.078f), new(0.0660f, -0.094f, 0.092f)]),
-            new([new(0.700f, -parting - 5, 0.001f), new(0.770f, -18, 0.014f), new(0.725f, 3, 0.025f), new(0.610f, 25, 0.027f), new(0.510f, 42, 0.022f)],
-                [new(0.0555f, 0.078f, 0.066f), new(0.0545f, 0.054f, 0.068f), new(0.0545f, 0.030f, 0.069f), new(0.0560f, 0.006f, 0.070f), new(0.0590f, -0.018f, 0.070f)]),
+            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 34, 0.030f), new(0.850f, 74, 0.031f), new(0.660f, 90, 0.025f),
+                new(0.480f, 94, 0.023f)],
+                [new(0.0840f, 0.028f, 0.008f), new(0.0770f, -0.045f, 0.050f), new(0.0720f, -0.110f, 0.092f), new(0.0700f, -0.170f, 0.106f),
+                    new(0.0660f, -0.235f, 0.108f)]),
+            new([new(0.850f, -parting - 5, 0.009f), new(0.915f, -4, 0.032f), new(0.815f, 28, 0.038f), new(0.660f, 50, 0.033f),
+                new(0.530f, 62, 0.026f)],
+                [new(0.0670f, 0.064f, 0.050f), new(0.0620f, 0.026f, 0.058f), new(0.0600f, -0.014f, 0.066f), new(0.0620f, -0.054f, 0.078f),
+                    new(0.0660f, -0.094f, 0.092f)]),
+            new([new(0.700f, -parting - 5, 0.001f), new(0.770f, -18, 0.014f), new(0.725f, 3, 0.025f), new(0.610f, 25, 0.027f),
+                new(0.510f, 42, 0.022f)],
+                [new(0.0555f, 0.078f, 0.066f), new(0.0545f, 0.054f, 0.068f), new(0.0545f, 0.030f, 0.069f), new(0.0560f, 0.006f, 0.070f),
+                    new(0.0590f, -0.018f, 0.070f)]),
         ];
         var stray = new Sheaf(0.0050f, [new(0.720f, parting + 6, 0.006f), new(0.700f, 48, 0.014f), new(0.600f, 59, 0.016f), new(0.500f, 66, 0.016f)],
             new(0.0650f, 0.060f, 0.048f), new(0.0600f, 0.020f, 0.056f), new(0.0620f, -0.030f, 0.062f)) { Tips = 2, Parting = 0.5f };

@@ -385,7 +385,8 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.52f * Math.Clamp((below + 0.007f) / 0.018f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
-        var aside = Vector3.Lerp(Vector3.One, Aside, Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.043f) / 0.011f, 0, 1) * Math.Clamp(1.2f - below / 0.020f, 0, 1));
+        var aside = Vector3.Lerp(Vector3.One, Aside, Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.043f) / 0.011f, 0,
+            1) * Math.Clamp(1.2f - below / 0.020f, 0, 1));
         return new(skin.R * aside.X * (1 - 0.80f * shade), skin.G * aside.Y * (1 - shade), skin.B * aside.Z * (1 - 1.05f * shade), skin.A);
     }
 
