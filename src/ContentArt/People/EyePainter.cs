@@ -25,7 +25,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Socket()
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x18 : (byte)0x48), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.6f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x50), 0.40f);
+        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
         canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
         if (look.Age > 0)
@@ -45,11 +45,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFE6DEDA));
+        canvas.DrawColor(new(0xFFE0D8D6));
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
-        canvas.Glow(middle.X + 19, middle.Y + 2, 11, new(0x88A07470));
+        canvas.Glow(middle.X + 19, middle.Y + 2, 12, new(0xC0745050));
         var (place, radius) = Iris();
-        canvas.Stroke(new(0xB8180C12), isWoman ? 10.5f : 7.5f, path => Follow(path, 1.2f, 0.20f, 0.94f), blur: 1.9f);
+        canvas.Stroke(new(0xC8180C12), isWoman ? 10.5f : 8.5f, path => Follow(path, 1.2f, 0.20f, 0.94f), blur: 1.9f);
         Sparkle(place, radius);
         canvas.Restore();
     }
@@ -62,14 +62,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 52;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.66f : 0.72f) * (upper.Y - lower.Y), 8.0f, 12.4f);
-        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.95f * radius);
+        var radius = Math.Clamp((isWoman ? 0.70f : 0.74f) * (upper.Y - lower.Y), 8.6f, 12.6f);
+        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.80f), look.Iris.Mixed(new(0xFF3A2A26), 0.20f));
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
-                [glow.Lighter(0.26f), glow, glow.Darker(0.48f), deep], [0, 0.22f, 0.52f, 0.82f], SKShaderTileMode.Clamp);
+                [glow.Lighter(0.14f), glow.Darker(0.10f), glow.Darker(0.52f), deep], [0, 0.24f, 0.52f, 0.80f], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.88f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
@@ -86,7 +86,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One crisp light in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.21f)), blur: 0.15f);
+        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
         canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
         canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 0.6f, 0.20f, 0.76f), blur: 0.45f);
     }
@@ -124,20 +124,20 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (3.2f, new Vector2(5.2f, 3.2f)) : (2.3f, new Vector2(2.6f, 0.4f));
+        var (thick, wing) = isWoman ? (4.4f, new Vector2(6.6f, 4.0f)) : (2.5f, new Vector2(2.2f, 0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
             : (Vector2.Lerp(look.Eye(Last).Upper, tip, (share - Last) / (1 - Last)), Vector2.Lerp(Above(Last), tip, (share - Last) / (1 - Last))), blur: 0.3f, steps: 60);
-        canvas.Between(new(0x70442218), share =>
+        canvas.Between(new(0xA0401C16), share =>
         {
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
-            return (lower - new Vector2(0, 0.4f + 0.9f * share), lower + new Vector2(0, 0.2f));
+            return (lower - new Vector2(0, 0.5f + 1.2f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
         canvas.Stroke(FacePainter.Blood.WithAlpha(0x48), 3.6f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.10f, 0.95f), blur: 1.8f);
         canvas.Between(FacePainter.Blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
         {
-            var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 4.4f : 3.4f) * MathF.Pow(share, 0.3f));
+            var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 5.4f : 4.0f) * MathF.Pow(share, 0.3f));
             return (fold, fold + new Vector2(0, 1.2f * MathF.Sin(MathF.PI * share)));
         }, blur: 0.45f);
 
@@ -170,11 +170,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Brow()
     {
         const int Hairs = 110;
-        var color = look.Hair.Mixed(new(0xFF5A3A30), isWoman ? 0.45f : 0);                     // black ones would look painted on
+        var color = look.Hair.Mixed(new(0xFF4A2C26), isWoman ? 0.22f : 0);                     // black ones would look painted on
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(color.WithAlpha(isWoman ? (byte)0x46 : (byte)0x60), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(color.WithAlpha(isWoman ? (byte)0x68 : (byte)0x70), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -190,11 +190,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (17.2f - 0.15f * look.Frown, 19.6f + 0.14f * look.Slant) : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
+            var (inner, outer) = isWoman ? (16.4f - 0.15f * look.Frown, 20.6f + 0.14f * look.Slant) : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
             var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * (isWoman ? 0.98f : 0.84f) * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.06f : 0.90f) * thick));
         }
     }
 }

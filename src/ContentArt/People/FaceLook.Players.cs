@@ -8,14 +8,15 @@ sealed partial record FaceLook
     static readonly FaceLook[] men =
     [
         new() { Jaw = -0.08f, ChinWidth = -0.02f, Chin = 4, Roundness = 1.7f, Ridge = 1.6f, Nose = 2.5f, NoseWidth = -0.08f, Hook = 1, Cheeks = 4, Slant = 8, Openness = 11.8f, EyeWidth = 1.12f, Brow = 8.2f,
-            Frown = 5, Arch = 4, Smile = 1.8f, Fullness = 0.15f, Tan = 0.04f, Lips = new(0xFFB06A5C), Iris = new(0xFF3C6E9C) },
+            Frown = 5, Arch = 4, Smile = 1.8f, Fullness = 0.10f, Tan = 0.14f, Lips = new(0xFFB06A5C), Iris = new(0xFF2E5E90) },
         new() { Jaw = -0.12f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.4f, EyeWidth = 1.06f, Brow = 5.4f, Frown = 5,
             Arch = 5, Tan = -0.24f, Lips = new(0xFFA85E5A), Iris = new(0xFF3E6490), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
         new() { Jaw = 0.08f, ChinWidth = 0.16f, Chin = 2, Ridge = 2, Nose = 1.5f, NoseWidth = 0.12f, Cheeks = 1.5f, Slant = 3, Openness = 12, EyeWidth = 1.03f, Brow = 8.4f, Frown = 3,
             Arch = 3, Age = 0.5f, Tan = 0.30f, Smile = 0.6f, Lips = new(0xFF9C5E4C), Iris = new(0xFF5C3C24), Beard = Beard.Full, HasScar = true },
 
         new() { Jaw = -0.10f, ChinWidth = -0.08f, Ridge = 1, Chin = 4, Nose = 3, NoseWidth = -0.12f, Hook = 1.4f, Cheeks = 4, Slant = 9, Openness = 11.6f, EyeWidth = 1.12f, Brow = 7.6f,
-            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.40f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0), Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
+            Frown = 5, Arch = 5, Smile = 2.2f, Fullness = 0.1f, Tan = -0.28f, Lips = new(0xFF9C5660), Iris = new(0xFF9A5CD0),
+            Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
         new() { Jaw = -0.04f, Chin = 2, Nose = 2, Hook = 1.5f, Cheeks = 3, Slant = 9, Openness = 11.6f, EyeWidth = 1.03f, Brow = 6.4f, Frown = 5, Arch = 4, Age = 0.15f,
             Smile = 0.4f, Tan = -0.20f, Lips = new(0xFF985058), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
         new() { Jaw = 0.06f, ChinWidth = 0.12f, Chin = 2, Nose = 1.5f, NoseWidth = 0.08f, Slant = 4, Openness = 12.4f, Brow = 8, Frown = 3, Arch = 3, Age = 0.35f, Tan = 0.22f,
@@ -30,29 +31,46 @@ sealed partial record FaceLook
             Age = 0.6f, Tan = 0.34f, Smile = 0.8f, Lips = new(0xFF965A46), Iris = new(0xFF5A3C20), Hair = new(0xFF2E1C14), Beard = Beard.Stubble, HasScar = true },
     ];
 
-    /// <summary>Three for each people: one sweet with round eyes, one proud with a cat's, one merry whom the sun has kissed.</summary>
+    /// <summary>Three for each people: one whom everybody trusts, one proud with a cat's eyes, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] women =
     [
-        new() { Jaw = 0.02f, Nose = -0.8f, NoseWidth = -0.06f, Cheeks = 1, Slant = 3.5f, Openness = 13.8f, EyeWidth = 1.06f, Brow = 5, Frown = 3, Arch = 3.2f, Smile = 2.4f,
-            MouthWidth = -0.04f, Fullness = 0.25f, Tan = -0.10f, Lips = new(0xFFD8606A), Iris = new(0xFF3E78A8), Shadow = new(0xFFD88078) },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 11, Openness = 11.7f, EyeWidth = 1.10f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.1f,
-            MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f, Lips = new(0xFFCC3C40), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },
-        new() { Roundness = 1.7f, Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.04f, Cheeks = 2, Slant = 6, Openness = 13.1f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 1, Arch = 3.5f, Smile = 4.6f,
-            MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.22f, Freckles = 1, Lips = new(0xFFC8644E), Iris = new(0xFF4E8A2C), Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
+        new() { Jaw = -0.02f, ChinWidth = -0.03f, Nose = -0.8f, NoseWidth = -0.05f, Cheeks = 1.5f, Slant = 5, Openness = 13.5f, EyeWidth = 1.02f,
+            Brow = 5, Frown = 2.5f, Arch = 5.2f, Smile = 2.2f,
+            MouthWidth = -0.04f, Fullness = 0.25f, Tan = -0.14f, Lips = new(0xFFDC5468), Iris = new(0xFF34689C), Shadow = new(0xFFD87078) },
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 11, Openness = 12.0f, EyeWidth = 1.08f,
+            Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.1f,
+            MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f, Lips = new(0xFFCC2C38), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C),
+            Mark = Mark.Blossom, HasMole = true },
+        new() { Roundness = 1.6f, Jaw = 0.05f, ChinWidth = 0.04f, NoseWidth = 0.03f, Cheeks = 2.5f, Slant = 7, Openness = 13.2f, EyeWidth = 1,
+            Brow = 6.4f, Frown = 2, Arch = 4, Smile = 3.8f,
+            MouthWidth = 0.16f, Fullness = 0.15f, Tan = 0.26f, Freckles = 1, Lips = new(0xFFC8584A), Iris = new(0xFF4E8A2C),
+            Shadow = new(0xFFA85A3C), Hair = new(0xFF3E281C) },
 
-        new() { Jaw = -0.03f, ChinWidth = 0.06f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.4f, Slant = 7, Openness = 12.6f, EyeWidth = 1.12f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.6f,
-            Fullness = 0.3f, Tan = -0.55f, Lips = new(0xFFB03C64), Iris = new(0xFF8A50C4), Hair = new(0xFF241D28), Shadow = new(0xFF8A3A80), HasMole = true },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 11, Openness = 11.7f, EyeWidth = 1.08f, Brow = 5.4f, Frown = 4, Arch = 6, Smile = 1.1f,
-            MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.50f, Lips = new(0xFFBC3C54), Iris = new(0xFFA06A24), Shadow = new(0xFF8A2C74), Mark = Mark.Moon },
-        new() { Roundness = 1.7f, Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.03f, Cheeks = 1.5f, Slant = 7, Openness = 13.0f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 1.5f, Arch = 3.5f, Smile = 4.2f,
-            MouthWidth = 0.17f, Fullness = 0.12f, Tan = 0.04f, Freckles = 0.5f, Lips = new(0xFFBE6062), Iris = new(0xFF3A7EA4), Shadow = new(0xFF9C5C6A), HasScar = true },
+        new() { Jaw = -0.05f, ChinWidth = -0.02f, Roundness = 1.5f, NoseWidth = -0.08f, Cheeks = 2.8f, Slant = 9, Openness = 12.2f,
+            EyeWidth = 1.06f, Brow = 4.6f, Frown = 3, Arch = 7.5f, Smile = 1.2f,
+            Fullness = 0.35f, Tan = -0.60f, Lips = new(0xFF9C2450), Iris = new(0xFF8448C4), Hair = new(0xFF241D28), Shadow = new(0xFF7A2C7A),
+            HasMole = true },
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 3, Slant = 13, Openness = 11.8f, EyeWidth = 1.08f, Brow = 5.6f,
+            Frown = 5, Arch = 6, Smile = 0.6f,
+            MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.40f, Lips = new(0xFF6E1C44), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2C8A),
+            Mark = Mark.Moon },
+        new() { Roundness = 1.6f, Jaw = 0.04f, ChinWidth = 0.06f, Ridge = 1, NoseWidth = 0.02f, Cheeks = 2, Slant = 7, Openness = 12.6f,
+            EyeWidth = 1, Brow = 6.8f, Frown = 4, Arch = 3.5f, Smile = 2.6f,
+            MouthWidth = 0.12f, Fullness = 0.12f, Tan = 0.10f, Freckles = 0.5f, Lips = new(0xFFB8585E), Iris = new(0xFF3A8EA4),
+            Shadow = new(0xFF8C4C6A), HasScar = true },
 
-        new() { Jaw = 0.09f, ChinWidth = 0.12f, Roundness = 1.75f, NoseWidth = 0.04f, Cheeks = 2, Slant = 4, Openness = 13.4f, EyeWidth = 1.03f, Brow = 7.6f, Frown = 3.5f, Arch = 3, Smile = 3.2f,
-            MouthWidth = 0.08f, Fullness = 0.28f, Tan = 0.30f, Freckles = 0.6f, Lips = new(0xFFC85040), Iris = new(0xFFB06416), Hair = new(0xFF3E1C12), Shadow = new(0xFFB8602C) },
-        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 11, Openness = 11.7f, EyeWidth = 1.10f, Brow = 6, Frown = 4, Arch = 6, Smile = 1.1f,
-            MouthWidth = 0.06f, Fullness = 0.32f, Tan = 0.10f, Lips = new(0xFFCE4430), Iris = new(0xFF8E3410), Hair = new(0xFF241410), Shadow = new(0xFFC43A1C), Mark = Mark.Flame },
-        new() { Roundness = 1.7f, Jaw = 0.10f, ChinWidth = 0.09f, NoseWidth = 0.06f, Cheeks = 2, Slant = 6, Openness = 13.0f, EyeWidth = 1.02f, Brow = 6.6f, Frown = 1.5f, Arch = 3, Smile = 4.6f,
-            MouthWidth = 0.20f, Fullness = 0.1f, Tan = 0.42f, Lips = new(0xFFBC5E46), Iris = new(0xFF74861E), Hair = new(0xFF34201A), Shadow = new(0xFF984E30), HasScar = true },
+        new() { Jaw = 0.00f, ChinWidth = 0.03f, Roundness = 1.6f, Ridge = 1, NoseWidth = 0.01f, Cheeks = 3, Slant = 9, Openness = 12.8f,
+            EyeWidth = 1.04f, Brow = 7, Frown = 5.5f, Arch = 4.5f, Smile = 1.8f,
+            MouthWidth = 0.08f, Fullness = 0.38f, Tan = 0.34f, Freckles = 0.5f, Lips = new(0xFFB83A2C), Iris = new(0xFFB86A14),
+            Hair = new(0xFF3E1C12), Shadow = new(0xFFA8481C) },
+        new() { Jaw = -0.07f, ChinWidth = -0.06f, Chin = 0.5f, Nose = 0.5f, Cheeks = 2.5f, Slant = 12, Openness = 12.0f, EyeWidth = 1.08f, Brow = 6,
+            Frown = 4.5f, Arch = 6, Smile = 0.9f,
+            MouthWidth = 0.06f, Fullness = 0.32f, Tan = 0.06f, Lips = new(0xFFCE2C20), Iris = new(0xFF9A3410), Hair = new(0xFF241410),
+            Shadow = new(0xFFC4301C), Mark = Mark.Flame },
+        new() { Roundness = 1.65f, Jaw = 0.07f, ChinWidth = 0.08f, Ridge = 1.5f, NoseWidth = 0.06f, Cheeks = 2, Slant = 5, Openness = 12.4f,
+            EyeWidth = 1, Brow = 7.2f, Frown = 4, Arch = 3, Smile = 2.8f,
+            MouthWidth = 0.16f, Fullness = 0.15f, Age = 0.12f, Tan = 0.58f, Lips = new(0xFFA84C3C), Iris = new(0xFF74861E), Hair = new(0xFF2C1A16),
+            Shadow = new(0xFF884028), HasScar = true },
     ];
 
     /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>

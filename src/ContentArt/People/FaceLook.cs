@@ -78,7 +78,7 @@ sealed partial record FaceLook
     public Color Tanned(Color skin) => Tan == 0 ? skin : Color.Lerp(skin, Dyes.Hex(Tan > 0 ? "8C5434" : "F8DCCB"), MathF.Abs(Tan)).WithAlpha(skin.A);
 
     /// <summary>The middle of the left eye, from the nose and the chin.</summary>
-    public static readonly Vector2 EyePlace = new(30, 88);
+    public static readonly Vector2 EyePlace = new(29, 88);
 
     /// <summary>How wide an eye is on either side of its middle: to the nose, and to the temple.</summary>
     const float Inner = 14.0f, Outer = 16.2f;
@@ -96,10 +96,10 @@ sealed partial record FaceLook
     }
 
     /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
-    public float NoseRise => IsWoman ? 2.0f : 1.6f;
+    public float NoseRise => IsWoman ? 3.4f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.72f : 0.85f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.80f : 0.85f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 15.6f : 18.6f) * (1 + 0.6f * MouthWidth);
@@ -108,13 +108,13 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 36.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 37.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
-        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1 : 0.98f) + 0.6f * Fullness);
+        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1.08f : 0.98f) + 0.6f * Fullness);
         return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 

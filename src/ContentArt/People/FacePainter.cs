@@ -21,7 +21,7 @@ static class FacePainter
 
         Skin(canvas, look.IsWoman);
         Bones(canvas, look);
-        foreach (var x in new[] { -1, 1 }) canvas.Line(bare, 10, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 3.5f);      // before the ears the paint ends
+        foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
         if (look.Beard is not (Beard.None or Beard.Moustache)) Stubble(canvas, look);
@@ -40,6 +40,9 @@ static class FacePainter
         if (look.HasMole) canvas.Glow(-36, 74, 1.3f, new(0xE0401C16));
         canvas.Restore();
     }
+
+    /// <summary>The colour of skin on the sides of a head, which lie in the shade of hair.</summary>
+    static SKColor Aside(SKColor bare) => new((byte)(bare.Red * Head.Aside.X), (byte)(bare.Green * Head.Aside.Y), (byte)(bare.Blue * Head.Aside.Z));
 
     /// <summary>Over the nose and the cheeks, where the sun falls.</summary>
     static void Freckles(SKCanvas canvas, float many)
@@ -68,9 +71,9 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
-            canvas.Line(new(isWoman ? 0x38A0605Cu : 0x30805050u), 16, new(x * 58, 62), new(x * 47, 42), new(x * 26, 10), 7);            // along the jaw
+            canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 36, 66, 25, new(isWoman ? 0x3CF0605Au : 0x28D05848u), 0.62f);
+            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x26F0605Au : 0x20D05848u), 0.55f);
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
@@ -86,14 +89,14 @@ static class FacePainter
     static void Bones(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var (deep, bright) = (new SKColor(isWoman ? 0xFFA8503Eu : 0xFF84483Au), new SKColor(0xFFFFF2E6));
+        var (deep, bright) = (new SKColor(isWoman ? 0xFFA04C48u : 0xFF80443Cu), new SKColor(0xFFFFF2E6));
         SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x28, 0x44), 8, new(x * 13, 102), new(x * 11, 84), new(x * 14.5f, 61), 3.4f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x20, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x28, 0x34), 15, new(x * 62, 66), new(x * 47, 53), new(x * 33, 36), 6.5f);        // below the cheek bone
+            canvas.Line(Deep(0x48, 0x5C), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x34, 0x70), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
             canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
@@ -108,8 +111,8 @@ static class FacePainter
 /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
-        const int Hairs = 760, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x58A05438), 20f, 6f), (hair.WithAlpha(0x60), 8f, 3.2f) }) canvas.Stroke(shade, wide, path =>
+        const int Hairs = 520, First = 116;
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x98904A34), 26f, 7f), (hair.WithAlpha(0xE0), 11f, 2.6f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -152,7 +155,7 @@ static class FacePainter
     /// <summary>The nose is modelled; only what is too small for that is painted.</summary>
     static void Nose(SKCanvas canvas, FaceLook look)
     {
-        var strong = look.IsWoman ? 0.26f : 0.75f;
+        var strong = look.IsWoman ? 0.62f : 0.90f;
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 14, Blood.WithAlpha((byte)(0xA0 * strong)), 0.42f);                            // its shadow on the lip
@@ -160,7 +163,7 @@ static class FacePainter
         foreach (var x in new[] { -wide, wide })
         {
             canvas.Line(new SKColor(0xFF4C1A16).WithAlpha((byte)(0xB8 * strong)), 1.7f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.3f), new(x * 7.4f, 51), 0.8f);       // nostrils
-            canvas.Line(Blood.WithAlpha((byte)(0x68 * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
+            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x38 : 0x68) * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
     }
@@ -168,20 +171,20 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFD8707A), 0.50f) : look.Lips.Mixed(new(0xFFBC6660), 0.60f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC8505A), 0.25f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
-        var belowLip = isWoman ? 0x74 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        var belowLip = isWoman ? 0xA0 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
-        var opaque = isWoman ? (byte)0xE0 : (byte)0xCC;
-        canvas.Between(lips.Darker(0.12f).WithAlpha((byte)(0.72f * opaque)), share => Edges(share, 0, 1), blur: 0.9f, steps: 40);
-        canvas.Between(lips.WithAlpha((byte)(0.72f * opaque)), share => Edges(share, -1, 0), blur: 0.9f, steps: 40);
+        var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
+        canvas.Between(lips.Darker(0.26f).WithAlpha((byte)(0.86f * opaque)), share => Edges(share, 0, 1), blur: 0.5f, steps: 40);
+        canvas.Between(lips.WithAlpha((byte)(0.86f * opaque)), share => Edges(share, -1, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)), share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.6f, 7, new(isWoman ? 0xB8FFF0ECu : 0x30FFE8E0u), 0.17f);
         canvas.Between(lips.Darker(0.55f).WithAlpha(isWoman ? (byte)0x58 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.2f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(isWoman ? 0xA04C1A1Cu : 0xD84C1A1Cu), share => Edges(share, -0.03f, 0.05f), blur: 0.3f, steps: 40);
+        canvas.Between(new(isWoman ? 0xE0481418u : 0xE04C1A1Cu), share => Edges(share, -0.05f, 0.07f), blur: 0.3f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
@@ -205,10 +208,10 @@ static class FacePainter
         // Short hairs grow from the ears along the jaw and around the mouth.
         var (isFull, chance) = (look.Beard != Beard.Stubble, new Random(9));
         // Under a full beard skin is as dark as the hair that is modelled over it.
-        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x24), Grown, blur: 3.2f, steps: 40);
+        canvas.Between(look.Hair.WithAlpha(isFull ? (byte)0xD0 : (byte)0x48), Grown, blur: 3.2f, steps: 40);
         if (isFull)
             canvas.Between(look.Hair.WithAlpha(0x58), share => (Grown(share).Low, Grown(share).High + new Vector2(0, 5)), blur: 8, steps: 40);
-        for (var hair = 0; hair < (isFull ? 4200 : 900); hair++)
+        for (var hair = 0; hair < (isFull ? 4200 : 2600); hair++)
         {
             var share = chance.NextSingle();
             var (low, high) = Grown(share);
@@ -217,7 +220,7 @@ static class FacePainter
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
             // They are thinner towards the ears and the cheeks.
             var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(1.9f - up, 0, 1);
-            canvas.Line(look.Hair.WithAlpha((byte)(thin * (40 + chance.Next(isFull ? 110 : 60)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)(thin * (isFull ? 40 + chance.Next(110) : 16 + chance.Next(30)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
         }
 
         if (isFull) Whiskers(canvas, look, chance);

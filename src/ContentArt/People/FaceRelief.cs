@@ -22,7 +22,7 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(48.4f, 66), new(52.6f, 78), new(55.2f, 85.4f), new(58.8f, 91.0f), new(63.4f, 93.6f), new(68.2f, 92.2f),
+        new(49.8f, 66), new(54.0f, 78), new(56.6f, 85.8f), new(60.2f, 92.0f), new(64.8f, 94.6f), new(69.4f, 92.8f),
         new(75.0f, 89.0f), new(83, 86.4f), new(91, 85.0f), new(101, 84.2f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =

@@ -33,14 +33,15 @@ partial class Hair
         .Move(0, radius * 0.62f, 0).Transform(Upright(height, degrees, 0.010f)).Bind(bones.Head);
 
     /// <summary>A twisted strand that stands on the head as a loop and leans aside.</summary>
-    MeshSketch Loop(float height, float degrees, float high, float lean)
+    /// <param name="facing">Degrees by which it turns, so that one sees through it from the front.</param>
+    MeshSketch Loop(float height, float degrees, float high, float lean, float facing = 0)
     {
         var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
         var line = Enumerable.Range(0, 16).Select(step =>
         {
             var turn = (step / 15f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
-            return new Vector3(up * sin, up * cos, across);
+            return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180)) + new Vector3(up * sin, up * (cos - 1), 0);
         }).ToArray();
         return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Tip: 0.9f), turns: 1.2f)
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
@@ -94,7 +95,7 @@ partial class Hair
     }
 
     /// <summary>A flower of cloth with a golden heart, and pearls that hang from it.</summary>
-    MeshSketch Blossom(float height, float degrees, Dyes dyes)
+    MeshSketch Blossom(float height, float degrees, Dyes dyes, float size = 1)
     {
         var petals = new MeshSketch();
         for (var petal = 0; petal < 5; petal++)
@@ -102,10 +103,10 @@ partial class Hair
         var pearls = new MeshSketch();
         foreach (var (x, count) in new[] { (-0.006f, 3), (0.006f, 5) })
             for (var pearl = 0; pearl < count; pearl++) pearls.Add(MeshSketch.Sphere(0.0026f, 5, 3).Move(x, -0.016f - pearl * 0.0095f, 0.003f));
-        var place = head.Skull(height, degrees, 0.026f);
+        var place = head.Skull(height, degrees, size > 1 ? 0.035f : 0.026f);
         var outwards = Direction(place) with { Y = 0.15f };
         return petals.Wear(Pattern.Plain, dyes.Light).Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold])).Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
-            .Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
+            .Scale(size).Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
     }
 
     /// <summary>Stands things upright on a place of the skull.</summary>

@@ -10,7 +10,7 @@ partial class Hair
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.610f), (132, 0.688f), (147, 0.732f), (163, 0.748f), (180, 0.738f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.600f), (132, 0.668f), (147, 0.706f), (163, 0.720f), (180, 0.711f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -71,7 +71,7 @@ partial class Hair
         [new(1, 179, 0.015f), new(0.96f, 142, 0.018f), new(0.78f, 142, 0.017f), new(0.56f, 150, 0.013f), new(0.34f, 160, 0.012f)],
         [new(1, 1, 0.015f), new(0.98f, 86, 0.018f), new(0.80f, 108, 0.015f), new(0.58f, 122, 0.012f), new(0.34f, 142, 0.011f)],
         [new(0.900f, 1, 0.010f), new(0.90f, 30, 0.015f), new(0.78f, 70, 0.014f), new(0.59f, 94, 0.012f), new(0.36f, 124, 0.010f)],
-        [new(0.748f, 0, 0.000f), new(0.768f, 17, 0.007f), new(0.728f, 44, 0.010f), new(0.595f, 70, 0.010f), new(0.43f, 100, 0.009f)],
+        [new(0.722f, 0, 0.000f), new(0.746f, 17, 0.007f), new(0.712f, 44, 0.010f), new(0.595f, 70, 0.010f), new(0.43f, 100, 0.009f)],
     ];
 
     /// <summary>Hair that falls to both sides from a parting, and is tied in the nape.</summary>
@@ -124,7 +124,8 @@ partial class Hair
             At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
     }
 
-    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off.</summary>
+    /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the
+    /// brow.</summary>
     MeshSketch Cropped()
     {
         var cropped = Scalp(0.0030f);
@@ -133,13 +134,13 @@ partial class Hair
             {
                 var from = 180 - 360 * share;
                 var front = 0.5f + 0.5f * MathF.Cos(from * MathF.PI / 180);
-                var end = 0.17f + 0.44f * MathF.Pow(front, 0.85f) + shorter;
+                var end = 0.17f + 0.58f * MathF.Pow(front, 0.85f) + 0.6f * shorter;
                 var turn = 14 + 26 * front;
                 end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
                 Vector3 At(float down, float off) => Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
                 return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
             }, new(0.0040f, 0.45f, Uneven: 0.30f, Stray: 0.8f, Columns: 3)).Fine());
-        return cropped;
+        return cropped.Add(Fringe(0.66f));
     }
 
     /// <summary>A rope of locks around a line, thick as asked at shares of it.</summary>

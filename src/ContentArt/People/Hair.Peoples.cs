@@ -18,7 +18,8 @@ partial class Hair
     }
 
     /// <summary>Slender locks from a parting over the left brow: most fall over the forehead to the right cheek, none as long as the next.</summary>
-    MeshSketch Fringe()
+    /// <param name="length">How long they are, as a share.</param>
+    MeshSketch Fringe(float length = 1)
     {
         (float Side, Sheaf Sheaf)[] sheaves =
         [
@@ -34,7 +35,7 @@ partial class Hair
             (1, new(0.0045f, [new(0.775f, 27, 0.002f), new(0.788f, 36, 0.011f), new(0.715f, 48, 0.016f), new(0.620f, 56, 0.014f)]) { Tips = 2, Parting = 0.40f }),
         ];
         var locks = new MeshSketch();
-        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
+        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side, length));
         return Framed(locks);
     }
 
@@ -46,17 +47,37 @@ partial class Hair
             .Add(Ring(Tied, dyes)).Add(Headband(dyes)).Add(Ribbons(0.90f, 0.26f, 0.120f, dyes));
     }
 
-    /// <summary>A thin lock before each ear, which slips out below the band.</summary>
+    /// <summary>What slips out of the band: a thin lock before each ear of a man; a woman's flicker over the band like flames, and fall in waves
+    /// beside her cheeks.</summary>
     MeshSketch Wisps()
     {
         var wisp = new Sheaf(0.0065f, [new(0.68f, 58, 0.003f), new(0.60f, 63, 0.010f), new(0.50f, 68, 0.013f), new(0.40f, 70, 0.014f)],
             new(0.069f, 0.058f, 0.040f), new(0.065f, 0.034f, 0.047f), new(0.064f, 0.010f, 0.051f), new(0.068f, -0.012f, 0.053f))
             { Tips = 2, Parting = 0.6f };
-        return Framed(Lay(wisp, 1).Add(Lay(wisp, -1, 0.9f)));
+        if (!figure.IsWoman) return Framed(Lay(wisp, 1).Add(Lay(wisp, -1, 0.9f)));
+
+        (float Side, Sheaf Sheaf)[] flames =
+        [
+            (-1, new(0.0170f, [new(0.840f, -8, 0.006f), new(0.850f, 6, 0.024f), new(0.775f, 24, 0.031f), new(0.670f, 41, 0.029f),
+                new(0.560f, 54, 0.023f)],
+                new(0.0620f, 0.080f, 0.054f), new(0.0590f, 0.052f, 0.061f), new(0.0630f, 0.024f, 0.064f),
+                    new(0.0760f, 0.000f, 0.060f)) { Parting = 0.50f }),
+            (-1, new(0.0085f, [new(0.820f, -10, 0.006f), new(0.822f, -2, 0.020f), new(0.735f, 10, 0.026f), new(0.640f, 24, 0.024f),
+                new(0.570f, 38, 0.018f)]) { Tips = 2, Parting = 0.45f }),
+            (1, new(0.0130f, [new(0.835f, 12, 0.006f), new(0.835f, 25, 0.022f), new(0.755f, 40, 0.028f), new(0.645f, 53, 0.025f),
+                new(0.540f, 61, 0.020f)],
+                new(0.0640f, 0.072f, 0.048f), new(0.0620f, 0.044f, 0.056f), new(0.0700f, 0.020f, 0.056f)) { Parting = 0.48f }),
+        ];
+        var wave = new Sheaf(0.0135f, [new(0.70f, 62, 0.008f), new(0.61f, 70, 0.016f), new(0.50f, 76, 0.018f), new(0.40f, 78, 0.019f)],
+            new(0.0760f, 0.050f, 0.024f), new(0.0690f, 0.010f, 0.034f), new(0.0780f, -0.030f, 0.050f), new(0.0680f, -0.070f, 0.078f),
+                new(0.0800f, -0.110f, 0.094f)) { Parting = 0.55f };
+        var locks = Lay(wave, 1, 0.70f).Add(Lay(wave, -1, 0.62f));
+        foreach (var (side, sheaf) in flames) locks.Add(Lay(sheaf, side));
+        return Framed(locks);
     }
 
     /// <summary>How high a headband sits, as <see cref="Band"/> says it for a diadem.</summary>
-    static float Forehead(float degrees) => 0.728f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
+    static float Forehead(float degrees) => 0.706f + 0.025f * MathF.Cos(degrees * MathF.PI / 180);
 
     /// <summary>
     /// Rough tongues of hair that rise out of the tie, bend back and fall over one shoulder, the inner ones the farthest.

@@ -48,7 +48,7 @@ partial class Hair
             var edge = Vector3.Cross(along, outwards).Normalized();
             if (i > 0) edge = (edge + across[i - 1].Normalized()).Normalized();
             var share = (float)i / last;
-            var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.45f + 0.55f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
+            var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.20f + 0.80f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
                 : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
         }
@@ -121,62 +121,74 @@ partial class Hair
     /// <param name="length">Metres that the longest hangs below the chin.</param>
     MeshSketch Bangs(float rise, float length)
     {
-        var top = 0.772f + 2.2f * rise;
+        var top = 0.748f + 2.2f * rise;
         Sheaf[] sheaves =
         [
-            new(0.0118f, [new(0.768f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise), new(0.670f, 38, 0.015f + 0.3f * rise),
+            new(0.0118f, [new(0.742f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise),
+                new(0.670f, 38, 0.015f + 0.3f * rise),
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
                 new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
-            new(0.0064f, [new(0.766f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
+            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise),
+                new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
                 new(0.0540f, 0.082f, 0.066f), new(0.0535f, 0.054f, 0.068f), new(0.0570f, 0.026f, 0.069f)) { Tips = 2, Parting = 0.45f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
-        return Framed(locks.Add(Lay(new(0.0044f, [new(0.768f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+        return Framed(locks.Add(Lay(new(0.0044f, [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise),
+            new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
     /// <summary>
-    /// What falls to both sides from the parting: a lock that opens over the brow and bends in to the cheek, finer ones before it, and a slender
-    /// one that hangs down to the breast in waves.
+    /// Full waves that part over the left brow: they rise from the hairline, open over the forehead like a crescent and bend in to the cheekbones.
+    /// It is cut in steps: from the cheek, where it is shortest, to what falls over the shoulder.
     /// </summary>
-    MeshSketch Veil()
+    /// <param name="parting">Degrees from the middle of the face to the parting.</param>
+    MeshSketch Crescent(float parting)
     {
-        Sheaf[] sheaves =
+        Way[] falling =
         [
-            new(0.0160f, [new(0.900f, 1, 0.009f), new(0.892f, 19, 0.018f), new(0.820f, 39, 0.021f), new(0.720f, 53, 0.021f), new(0.605f, 61, 0.018f), new(0.490f, 65, 0.0155f)],
-                new(0.0645f, 0.062f, 0.047f), new(0.0620f, 0.036f, 0.054f), new(0.0570f, 0.012f, 0.060f)) { Parting = 0.56f },
-            new(0.0105f, [new(0.762f, -3, 0.003f), new(0.766f, 10, 0.010f), new(0.740f, 25, 0.0145f), new(0.680f, 39, 0.0165f), new(0.592f, 49, 0.016f), new(0.505f, 55, 0.0125f)],
-                new Vector3(0.0570f, 0.080f, 0.060f)) { Parting = 0.50f },                         // it lies along the hairline
-            new(0.0080f, [new(0.765f, 46, 0.012f), new(0.705f, 53, 0.015f), new(0.620f, 59, 0.014f), new(0.520f, 64, 0.0135f)],
-                new(0.0640f, 0.064f, 0.050f), new(0.0555f, 0.034f, 0.058f), new(0.0570f, 0.004f, 0.065f), new(0.0700f, -0.028f, 0.074f), new(0.0740f, -0.058f, 0.086f),
-                new(0.0640f, -0.088f, 0.097f), new(0.0540f, -0.112f, 0.104f), new(0.0560f, -0.136f, 0.108f)) { Tips = 2, Parting = 0.55f },
+            new([new(0.955f, parting - 5, 0.012f), new(0.945f, 55, 0.027f), new(0.830f, 82, 0.029f), new(0.650f, 92, 0.025f),
+                new(0.480f, 95, 0.023f)],
+                [new(0.0850f, 0.030f, 0.006f), new(0.0750f, -0.035f, 0.046f), new(0.0860f, -0.095f, 0.092f), new(0.0700f, -0.150f, 0.108f),
+                    new(0.0900f, -0.210f, 0.110f)]),
+            new([new(0.850f, parting - 5, 0.008f), new(0.880f, parting + 14, 0.024f), new(0.800f, 45, 0.029f), new(0.670f, 59, 0.026f),
+                new(0.550f, 68, 0.021f)],
+                [new(0.0670f, 0.070f, 0.042f), new(0.0620f, 0.036f, 0.054f), new(0.0640f, 0.008f, 0.060f), new(0.0760f, -0.016f, 0.060f),
+                    new(0.0880f, -0.030f, 0.050f)]),
+            new([new(0.718f, parting - 8, 0.002f), new(0.742f, parting + 2, 0.009f), new(0.705f, parting + 13, 0.014f), new(0.610f, 40, 0.016f),
+                new(0.530f, 51, 0.016f)],
+                [new(0.0605f, 0.090f, 0.056f), new(0.0585f, 0.072f, 0.060f), new(0.0590f, 0.054f, 0.062f), new(0.0620f, 0.038f, 0.063f),
+                    new(0.0670f, 0.026f, 0.060f)]),
         ];
-        var locks = new MeshSketch();
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves.Append(OverEar)) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
-        return Framed(locks);
+        Way[] sweeping =
+        [
+            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 36, 0.030f), new(0.850f, 74, 0.032f), new(0.660f, 90, 0.026f),
+                new(0.480f, 94, 0.024f)],
+                [new(0.0860f, 0.028f, 0.008f), new(0.0750f, -0.040f, 0.050f), new(0.0860f, -0.105f, 0.094f), new(0.0700f, -0.165f, 0.108f),
+                    new(0.0920f, -0.225f, 0.110f)]),
+            new([new(0.860f, -parting - 5, 0.008f), new(0.900f, 4, 0.030f), new(0.800f, 30, 0.037f), new(0.660f, 50, 0.032f),
+                new(0.540f, 62, 0.025f)],
+                [new(0.0660f, 0.068f, 0.050f), new(0.0610f, 0.034f, 0.058f), new(0.0640f, 0.004f, 0.063f), new(0.0770f, -0.022f, 0.062f),
+                    new(0.0900f, -0.036f, 0.052f)]),
+            new([new(0.718f, -parting - 7, 0.002f), new(0.752f, -6, 0.012f), new(0.725f, 13, 0.023f), new(0.620f, 31, 0.025f),
+                new(0.530f, 46, 0.020f)],
+                [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f),
+                    new(0.0680f, 0.020f, 0.061f)]),
+        ];
+        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
     }
 
-    /// <summary>
-    /// A light fringe through which one sees the forehead: slender locks that open from the parting and bow aside over the
-    /// brows. None is as long as the next, nor as its like on the other side.
-    /// </summary>
-    MeshSketch Airy()
+    /// <summary>One soft sheet of hair on the left side of the head, which parts into locks towards its ends.</summary>
+    /// <param name="ways">From the back to the hairline.</param>
+    MeshSketch Sheet(Way[] ways)
     {
-        var (locks, chance) = (new MeshSketch(), new Random(8));
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var (turn, end, wide) in new[] { (9f, 0.620f, 0.0056f), (23f, 0.560f, 0.0052f), (37f, 0.530f, 0.0064f), (48f, 0.485f, 0.0074f) })
-            {
-                var (low, aside) = (end + 0.030f * (chance.NextSingle() - 0.5f), turn + 6 * (chance.NextSingle() - 0.5f));
-                Vector3 At(float down, float share, float above) => new(0.885f + (low - 0.885f) * down, aside * share, above);
-                locks.Add(Lay(new(wide, [At(0, 0.05f, 0.009f), At(0.08f, 0.24f, 0.0175f), At(0.30f, 0.46f, 0.0225f), At(0.55f, 0.66f, 0.0215f), At(0.80f, 0.86f, 0.0180f), At(1, 1.08f, 0.0150f)])
-                    { Tips = wide > 0.007f ? 3 : wide > 0.004f ? 2 : 1, Parting = 0.38f, Round = 0.40f }, side));
-            }
-        return Framed(locks);
+        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 18);
+        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true,
+            IsGrowing = false, Strands = 0 })).Fine();
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
@@ -184,64 +196,66 @@ partial class Hair
         new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),
         new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
 
-    /// <summary>A light fringe that opens over the middle of the brow, and falls in a soft bow past the eyes to the cheekbones.</summary>
-    MeshSketch Curtain()
+    /// <summary>Hair that opens over the brow to both sides, and falls in a soft bow past the eyes to the cheekbones and the jaw.</summary>
+    /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
+    MeshSketch Curtain(float parting)
     {
-        Sheaf[] sheaves =
+        return Framed(Half(parting).Add(Half(-parting).Mirror()));
+
+        MeshSketch Half(float parting) => Sheet(
         [
-            new(0.0150f, [new(0.900f, 1, 0.009f), new(0.895f, 20, 0.017f), new(0.825f, 40, 0.020f), new(0.725f, 54, 0.020f),
-                new(0.610f, 62, 0.017f), new(0.490f, 66, 0.015f)],
-                new(0.0655f, 0.062f, 0.046f), new(0.0630f, 0.036f, 0.052f)) { Tips = 3, Parting = 0.62f },
-            new(0.0105f, [new(0.850f, 1, 0.004f), new(0.845f, 15, 0.013f), new(0.775f, 31, 0.017f), new(0.690f, 44, 0.017f),
-                new(0.600f, 53, 0.016f), new(0.500f, 58, 0.012f)],
-                new Vector3(0.0600f, 0.076f, 0.055f)) { Tips = 3, Parting = 0.55f },
-            new(0.0050f, [new(0.810f, 1, 0.002f), new(0.808f, 11, 0.009f), new(0.750f, 23, 0.013f), new(0.675f, 34, 0.014f),
-                new(0.610f, 43, 0.013f)]) { Tips = 2, Parting = 0.45f },
-        ];
-        var locks = new MeshSketch();
-        foreach (var side in new[] { 1f, -1f })
-            foreach (var sheaf in sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.92f));
-        return Framed(locks);
+            new([new(0.900f, parting - 5, 0.010f), new(0.890f, 37, 0.022f), new(0.780f, 61, 0.023f), new(0.640f, 75, 0.019f),
+                new(0.500f, 79, 0.018f)],
+                [new(0.0720f, 0.064f, 0.026f), new(0.0680f, 0.034f, 0.038f), new(0.0660f, 0.004f, 0.048f), new(0.0740f, -0.026f, 0.054f)]),
+            new([new(0.820f, parting - 5, 0.007f), new(0.835f, 0.5f * parting + 21, 0.021f), new(0.755f, 46, 0.024f), new(0.640f, 59, 0.021f),
+                new(0.530f, 66, 0.018f)],
+                [new(0.0650f, 0.078f, 0.042f), new(0.0620f, 0.054f, 0.051f), new(0.0610f, 0.030f, 0.056f), new(0.0670f, 0.008f, 0.057f)]),
+            new([new(0.718f, parting - 7, 0.002f), new(0.746f, parting + 3, 0.010f), new(0.705f, 0.5f * parting + 24, 0.017f),
+                new(0.610f, 45, 0.018f), new(0.530f, 55, 0.0165f)],
+                [new(0.0605f, 0.092f, 0.055f), new(0.0585f, 0.076f, 0.059f), new(0.0590f, 0.060f, 0.061f), new(0.0620f, 0.046f, 0.061f)]),
+        ]);
     }
 
     /// <summary>
-    /// Hair that parts over the left brow: it sweeps over the forehead to the right cheek, and falls straight down on the left one.
+    /// Sleek hair that parts over the left brow: it sweeps low over the forehead and hangs before the right eye's corner down to the breast; on
+    /// the left side it is combed behind the ear.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting.</param>
     MeshSketch Sidelong(float parting)
     {
-        (float Side, Sheaf Sheaf)[] sheaves =
+        Way[] combed =
         [
-            (-1, new(0.027f, [new(0.975f, -parting, 0.010f), new(0.965f, 30, 0.028f), new(0.85f, 78, 0.027f), new(0.66f, 98, 0.021f),
-                new(0.48f, 106, 0.019f), new(0.34f, 112, 0.020f)],
-                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
-                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
-            (-1, new(0.024f, [new(0.895f, -parting, 0.008f), new(0.925f, -4, 0.030f), new(0.83f, 40, 0.034f), new(0.68f, 66, 0.030f),
-                new(0.51f, 80, 0.024f), new(0.38f, 84, 0.022f)],
-                new(0.077f, 0.045f, 0.016f), new(0.072f, -0.010f, 0.026f), new(0.066f, -0.070f, 0.064f),
-                    new(0.078f, -0.115f, 0.092f)) { Parting = 0.76f }),
-            (-1, new(0.020f, [new(0.820f, -parting + 4, 0.002f), new(0.875f, -14, 0.026f), new(0.80f, 20, 0.036f),
-                new(0.675f, 46, 0.033f), new(0.53f, 61, 0.026f), new(0.41f, 66, 0.022f)],
-                new(0.069f, 0.052f, 0.046f), new(0.061f, 0.022f, 0.056f), new(0.064f, -0.012f, 0.062f),
-                    new(0.078f, -0.038f, 0.062f)) { Parting = 0.74f }),
-            (-1, new(0.009f, [new(0.800f, -parting + 8, 0.002f), new(0.835f, -14, 0.020f), new(0.76f, 10, 0.030f),
-                new(0.66f, 30, 0.028f), new(0.56f, 44, 0.022f), new(0.46f, 50, 0.018f)],
-                new(0.056f, 0.070f, 0.062f), new(0.054f, 0.048f, 0.062f)) { Parting = 0.66f, Tips = 2 }),
-            (1, new(0.024f, [new(0.955f, parting, 0.010f), new(0.930f, 62, 0.026f), new(0.80f, 92, 0.024f), new(0.62f, 104, 0.019f),
-                new(0.46f, 110, 0.018f), new(0.34f, 114, 0.020f)],
-                new(0.074f, 0.020f, -0.045f), new(0.074f, -0.050f, -0.090f), new(0.066f, -0.120f, -0.135f),
-                    new(0.062f, -0.190f, -0.175f)) { Parting = 0.75f }),
-            (1, new(0.020f, [new(0.865f, parting + 1, 0.008f), new(0.865f, 52, 0.024f), new(0.76f, 72, 0.027f), new(0.60f, 82, 0.022f),
-                new(0.46f, 86, 0.020f), new(0.36f, 88, 0.020f)],
-                new(0.076f, 0.035f, 0.016f), new(0.070f, -0.030f, 0.030f), new(0.064f, -0.095f, 0.080f),
-                    new(0.076f, -0.145f, 0.114f)) { Parting = 0.78f }),
-            (1, new(0.011f, [new(0.800f, parting + 4, 0.002f), new(0.815f, 48, 0.020f), new(0.74f, 60, 0.026f), new(0.60f, 67, 0.023f),
-                new(0.45f, 70, 0.019f)],
-                new(0.068f, 0.060f, 0.044f), new(0.060f, 0.030f, 0.054f), new(0.066f, 0, 0.060f)) { Parting = 0.72f, Tips = 2 }),
+            new([new(0.955f, parting - 5, 0.011f), new(0.930f, 64, 0.024f), new(0.800f, 94, 0.022f), new(0.620f, 106, 0.018f),
+                new(0.460f, 112, 0.017f)],
+                [new(0.0740f, 0.020f, -0.040f), new(0.0740f, -0.050f, -0.075f), new(0.0680f, -0.120f, -0.120f), new(0.0640f, -0.170f, -0.155f),
+                    new(0.0600f, -0.220f, -0.185f)]),
+            new([new(0.850f, parting - 5, 0.009f), new(0.865f, 58, 0.022f), new(0.760f, 78, 0.022f), new(0.600f, 90, 0.019f),
+                new(0.460f, 98, 0.018f)],
+                [new(0.0770f, 0.030f, -0.014f), new(0.0750f, -0.030f, -0.030f), new(0.0700f, -0.090f, -0.065f), new(0.0680f, -0.140f, -0.105f),
+                    new(0.0660f, -0.190f, -0.145f)]),
+            new([new(0.700f, parting - 5, 0.001f), new(0.740f, 46, 0.011f), new(0.690f, 58, 0.016f), new(0.580f, 70, 0.017f),
+                new(0.470f, 84, 0.018f)],
+                [new(0.0740f, 0.050f, 0.010f), new(0.0740f, 0.000f, 0.000f), new(0.0710f, -0.050f, -0.030f), new(0.0680f, -0.100f, -0.070f),
+                    new(0.0660f, -0.150f, -0.110f)]),
         ];
-        var locks = new MeshSketch();
-        foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side));
-        return Framed(locks);
+        Way[] sweeping =
+        [
+            new([new(0.965f, -parting - 5, 0.012f), new(0.960f, 34, 0.030f), new(0.850f, 74, 0.031f), new(0.660f, 90, 0.025f),
+                new(0.480f, 94, 0.023f)],
+                [new(0.0840f, 0.028f, 0.008f), new(0.0770f, -0.045f, 0.050f), new(0.0720f, -0.110f, 0.092f), new(0.0700f, -0.170f, 0.106f),
+                    new(0.0660f, -0.235f, 0.108f)]),
+            new([new(0.850f, -parting - 5, 0.009f), new(0.915f, -4, 0.032f), new(0.815f, 28, 0.038f), new(0.660f, 50, 0.033f),
+                new(0.530f, 62, 0.026f)],
+                [new(0.0670f, 0.064f, 0.050f), new(0.0620f, 0.026f, 0.058f), new(0.0600f, -0.014f, 0.066f), new(0.0620f, -0.054f, 0.078f),
+                    new(0.0660f, -0.094f, 0.092f)]),
+            new([new(0.700f, -parting - 5, 0.001f), new(0.770f, -18, 0.014f), new(0.725f, 3, 0.025f), new(0.610f, 25, 0.027f),
+                new(0.510f, 42, 0.022f)],
+                [new(0.0555f, 0.078f, 0.066f), new(0.0545f, 0.054f, 0.068f), new(0.0545f, 0.030f, 0.069f), new(0.0560f, 0.006f, 0.070f),
+                    new(0.0590f, -0.018f, 0.070f)]),
+        ];
+        var stray = new Sheaf(0.0050f, [new(0.720f, parting + 6, 0.006f), new(0.700f, 48, 0.014f), new(0.600f, 59, 0.016f), new(0.500f, 66, 0.016f)],
+            new(0.0650f, 0.060f, 0.048f), new(0.0600f, 0.020f, 0.056f), new(0.0620f, -0.030f, 0.062f)) { Tips = 2, Parting = 0.5f };
+        return Framed(Sheet(combed).Add(Sheet(sweeping).Mirror()).Add(Lay(stray, 1)));
     }
 
     /// <summary>Lets what hangs beside the face sway.</summary>

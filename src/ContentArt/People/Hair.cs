@@ -12,9 +12,9 @@ sealed partial class Hair(Figure figure, Head head)
     /// <summary>Black and brown by the lakes, the blue of the night in the marsh, the red of iron at the forges.</summary>
     static readonly Color[][] colors =
     [
-        Dyed("231D1F", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
+        Dyed("1C1B22", "211D20", "3A2822", "2A2224", "242126", "32261F", "DCD8D2"),
         Dyed("2B2530", "322B36", "46364A", "3A3038", "2C282E", "5A4E5E", "D6D3DC"),
-        Dyed("30221D", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
+        Dyed("43231A", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
     readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
@@ -66,23 +66,23 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops, and long hair below them.
-        1 => Colored(1, Loose(0.44f).Add(Loop(0.92f, 52, 0.052f, 34).Double()).Add(Veil()).Add(Airy()))
-            .Add(Blossom(0.90f, 300, dyes).Double()),
+        1 => Colored(1, Loose(0.46f, parting: 15).Add(Loop(0.95f, 48, 0.100f, 26, facing: 66).Double()).Add(Crescent(15)))
+            .Add(Blossom(0.800f, 231, dyes, size: 1.3f)),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Temples()).Add(Forelocks(0.13f)))
+        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Curtain(0)))
             .Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Curtain()).Add(Forelocks(0.10f)))
+        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Curtain(20)).Add(Forelocks(0.10f)))
             .Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
-        4 => Colored(4, Combed(0.95f, 0, 0.020f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples())
+        4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples())
             .Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes)).Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.45f).Add(Curtain()).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f, parting: -18).Add(Curtain(-18)).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
-        6 => Colored(6, Parted().Add(Braid()).Add(Curtain()).Add(Forelocks(0.05f))),
+        6 => Colored(6, Parted().Add(Braid()).Add(Curtain(8)).Add(Forelocks(0.05f))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Curtain()).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Curtain(0)).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>

@@ -27,6 +27,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
     const float WidestEye = 20;
 
+    /// <summary>How much light the sides of a head have, which lie in the shade of hair, in red, green and blue.</summary>
+    public static readonly Vector3 Aside = new(0.84f, 0.74f, 0.73f);
+
     /// <summary>Metres over the joint of the neck below which skin lies still under a collar, however the head turns.</summary>
     const float Collar = 0.020f;
 
@@ -381,8 +384,10 @@ sealed class Head(Figure figure, int tribe = 1)
     Color Shaded(in Corner corner, Color skin)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
-        var shade = 0.30f * Math.Clamp(below / 0.012f, 0, 1) * Math.Clamp((0.100f - below) / 0.080f, 0, 1);
-        return new(skin.R * (1 - 0.65f * shade), skin.G * (1 - shade), skin.B * (1 - 1.05f * shade), skin.A);
+        var shade = 0.52f * Math.Clamp((below + 0.007f) / 0.018f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
+        var aside = Vector3.Lerp(Vector3.One, Aside, Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.043f) / 0.011f, 0,
+            1) * Math.Clamp(1.2f - below / 0.020f, 0, 1));
+        return new(skin.R * aside.X * (1 - 0.80f * shade), skin.G * aside.Y * (1 - shade), skin.B * aside.Z * (1 - 1.05f * shade), skin.A);
     }
 
     /// <summary>The outline of an ear from the temple down to the lobe, and up behind over the top: backwards and up, in millimetres.</summary>
@@ -409,7 +414,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("B4644E"), 0.42f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
         return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
             .Smooth(75).Turn(Vector3.UnitY, 2).Turn(Vector3.UnitX, -8)
-            .Scale(figure.IsWoman ? 0.66f : 0.80f).Move(figure.IsWoman ? 0.0545f : 0.0580f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
+            .Scale(figure.IsWoman ? 0.60f : 0.76f).Move(figure.IsWoman ? 0.0530f : 0.0565f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
     }
 
     /// <summary>The face is painted as seen from the front; behind the ears and under the chin there is only skin.</summary>

@@ -247,9 +247,9 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
     along *= sign(right.x * up.y - right.y * up.x);                         // always towards its root: at a parting it lies flat
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
-    float first = dot(normalize(along + normal * (0.10 + 0.14 * strands)), between), second = dot(normalize(along - normal * 0.16), between);
+    float first = dot(normalize(along + normal * (0.14 * strands - 0.14)), between), second = dot(normalize(along + normal * 0.08), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 34.0) * (0.15 + 0.8 * surface)
+    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 30.0) * (vec3(0.16, 0.18, 0.22) * smoothstep(0.025, 0.065, surface.g) + 0.8 * surface)
         + pow(max(1.0 - second * second, 0.0), 8.0) * (0.008 + 0.35 * surface));
 }
 
@@ -457,8 +457,8 @@ void main()
     light += 0.75 * matt * uv.z * baked.a * sunColor * smoothstep(0.05, 0.85, -dot(normal, sunDirection));
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
-    vec3 reached = smoothstep(vec3(-0.46, -0.24, -0.18), vec3(0.84, 0.90, 0.92), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.60, 0.49, 0.49), vec3(1.08, 1.08, 1.08), reached), portrait * skin);
+    vec3 reached = smoothstep(vec3(-0.30, -0.08, 0.00), vec3(0.80, 0.86, 0.88), vec3(dot(normal, key)));
+    light *= mix(vec3(1.0), mix(vec3(0.50, 0.42, 0.45), vec3(1.10, 1.12, 1.15), reached), portrait * skin);
 #endif
 #endif
 
@@ -577,6 +577,9 @@ void main()
     // At night lamps shine on one side of him from the front, and the moon draws the other side's outline.
     vec3 toEye = normalize(-place), besideHim = normalize(cross(vec3(0.0, 1.0, 0.0), toEye));
     float lamplit = hero.w * smoothstep(1.9, 1.2, length(place - focus.xyz)) * smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+#ifdef SILK
+    lamplit *= 1.0 - 0.7 * hair;
+#endif
     seen += lamplit * smoothstep(0.05, 0.95, dot(normal, normalize(toEye + 0.9 * besideHim + vec3(0.0, 0.1, 0.0)))) * (0.03 + surface.rgb)
         * (1.0 - smoothstep(0.3, 1.0, max(seen.r, seen.g)))
         * mix(vec3(0.26, 0.22, 0.20), vec3(0.80, 0.48, 0.20), clamp(3.0 * (baked.r - baked.b), 0.0, 1.0));
@@ -585,7 +588,7 @@ void main()
     // At night faces stay clear before the moon: people are lit softly from where one looks.
     float frontal = max(dot(normal, normalize(normalize(-place) + vec3(0.0, 0.5, 0.0))), 0.0);
 #ifdef SILK
-    frontal *= mix(1.0, reached.g, portrait * skin);            // and keep their side in the shade
+    frontal *= mix(1.0, reached.g, portrait * skin) * (1.0 - 0.7 * hair);           // and keep their side in the shade; hair is deep
 #endif
     seen += surface.rgb * vec3(1.0, 0.87, 0.74) * 0.5 * frontal * frontal * smoothstep(0.7, 0.3, dot(light, vec3(0.3, 0.59, 0.11))) * smoothstep(30.0, 8.0, length(place));
 #endif

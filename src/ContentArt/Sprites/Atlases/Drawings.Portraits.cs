@@ -6,7 +6,8 @@ namespace Vantor.ContentArt;
 static partial class Drawings
 {
     /// <summary>The detail names tribe and gender, such as "2 woman"; the number is the hair style.</summary>
-    public static void Hair(Sketch sketch, SpriteRow row) => Head(sketch, row, face: 1, row.Number, turn: 34, low: -0.055f, high: 0.300f);
+    public static void Hair(Sketch sketch, SpriteRow row) =>
+        Head(sketch, row, face: 1, row.Number, turn: row.Number == 6 ? -34 : 34, low: -0.055f, high: 0.300f);            // a braid hangs over the left shoulder
 
     /// <summary>Each face carries its head in a way of its own, and wears hair that suits it: they differ at a glance.</summary>
     public static void Face(Sketch sketch, SpriteRow row)
