@@ -311,8 +311,8 @@ public sealed class TownLife : Recipe
     {
         const float neck = 1.12f;
         var father = new Post("Father", x, z, yaw);
-        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.42f, 0.74f, -52) with { Who = "Guide" },
-            father.Moved(0.50f, -0.62f, 46) with { Who = "Gazer" }];
+        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.36f, 0.76f, -12) with { Who = "Guide" },
+            father.Moved(0.24f, -0.68f, 34) with { Who = "Gazer" }];
     }
 
     /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>

@@ -15,7 +15,7 @@ static partial class Trades
         get
         {
             var holds = idle.Mirrored with { Waist = new(-4, 10, 9), Look = new(-8, 14, -6),
-                Left = new(0.300f, -0.115f, -0.030f, 0.10f, -0.30f, 0.80f, 0.15f, 26), Right = Bearing.akimbo };
+                Left = new(0.225f, -0.150f, 0.020f, 0.20f, -0.70f, 0.60f, 0.30f, 26), Right = Bearing.akimbo };
             var points = holds with { Waist = new(-5, 4, 7), Look = new(-15, -6, -4),
                 Right = new(0.050f, 0.190f, 0.480f, -0.10f, 0.95f, 0.20f, 0.5f) };
             var shakes = points with { Right = points.Right with { Hand = new(0.110f, 0.230f, 0.450f) } };
