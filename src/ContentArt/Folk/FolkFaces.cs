@@ -20,7 +20,8 @@ static class FolkFaces
 
     static SKColor brown => new(0xFF4E3424);
 
-    public static byte[] Paint(int tribe)
+    /// <param name="isPrinted">Whether the clothes are those of a feast, with its prints.</param>
+    public static byte[] Paint(int tribe, bool isPrinted = false)
     {
         const int Width = PatternExtensions.FaceWidth, Height = PatternExtensions.FaceHeight;
         using var faces = new SKBitmap(new SKImageInfo(looks.Length * Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
@@ -38,6 +39,7 @@ static class FolkFaces
             new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         for (var row = 0; row < Height; row++)
             faces.GetPixelSpan().Slice(row * faces.RowBytes, faces.RowBytes).CopyTo(picture.GetPixelSpan()[(row * picture.RowBytes)..]);
+        if (isPrinted) new Prints(tribe).Over(picture);
         return picture.ToPng();
     }
 

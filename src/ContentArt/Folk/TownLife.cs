@@ -15,6 +15,9 @@ public sealed class TownLife : Recipe
     /// <param name="Above">Metres over the town's ground.</param>
     readonly record struct Post(string Who, float X, float Z, float Yaw, float Above = 0)
     {
+        /// <summary>By how many seconds those who keep time with each other are ahead of others who do the same elsewhere.</summary>
+        public float Lead { get; init; }
+
         /// <summary>The same, some metres ahead and to the right.</summary>
         public Post Moved(float ahead, float aside, float turn = 0)
         {
@@ -51,6 +54,9 @@ public sealed class TownLife : Recipe
     /// <param name="IsClosed">Whether it leads around. Else it begins and ends where nobody sees it.</param>
     sealed record Walk(string[] People, bool IsClosed, float Speed, params Vector2[] Way)
     {
+        /// <summary>Of their steps: whoever strolls makes fewer of them.</summary>
+        public float Pace => Math.Min(1, Speed / Trades.Walking);
+
         /// <summary>The share of the way between two of them.</summary>
         public float Apart { get; init; } = 1f / People.Length;
 
@@ -77,12 +83,13 @@ public sealed class TownLife : Recipe
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
-            .. AtSight(7.6f, 60.4f, 275), .. AtWelcome(6.2f, 66.4f, 222), .. AtSight(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
-            .. AtFeast(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
+            .. AtSight(7.6f, 60.4f, 275), .. AtHaste(6.5f, 66.2f, 250), new("Grandfather", 7.2f, 67.6f, 262), .. AtHeart(-7.4f, 61.4f, 85),
+                .. AtFeast(-7, 57.6f, 80),
+            .. AtWine(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
-            AtStall(-16, 15, 135), AtStall(10, 20, 200), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
+            AtStall(-16, 15, 135), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
             InShop(-22.2f, 42.3f),
             .. AtDance(-14.5f, -7, 60), .. AtRibbons(16.4f, 1.6f, 260), .. AtTable(-19.5f, 30, 20), .. AtTable(18, 34, 0),
             .. AtTable(-33, -29, 0), OnBench("Teller", 3.4f, 3.4f, 45), OnBench("Tea drinker", -3.4f, 3.4f, 315),
@@ -99,7 +106,8 @@ public sealed class TownLife : Recipe
             [
                 .. DragonDance(new(0, 60.6f), new(-3.4f, 62.4f), new(-4.4f, 67), new(-3.4f, 71.6f), new(0, 73.6f), new(3.4f, 71.6f), new(4.4f, 67),
                     new(3.4f, 62.4f)),
-                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, 1.4f, new(36, 56), new(34, 38), new(27, 31), new(24, 34),
+                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, Strolling, new(36, 56), new(34, 38), new(27, 31),
+                    new(24, 34),
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(2.4f, 71), new(-10, 69.6f),
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
@@ -113,18 +121,19 @@ public sealed class TownLife : Recipe
 
         new("z006", 3, 12,
         [
-            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -13, 121, 250), .. AtGame(-8.8f, 117, 270), .. AtBout(8.8f, 116.8f, 50), .. AtRibbons(0, 110.8f, 0), new("Talker", -8.2f, 101.6f, 300),
-            new("Greeter", -9.3f, 102.3f, 120), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180),
+            AtAnvil(6.2f, 109.4f, 120), new("Sweeper", -13, 121, 250), .. AtGame(-8.8f, 117, 270), .. AtBout(8.8f, 116.8f, 50),
+                .. AtRibbons(0, 110.8f, 0),
+            .. AtWine(-8.4f, 102, 30), new("Sweeper", -24, 158, 60), new Post("Drummer", 10.4f, 113.2f, 300).Moved(1.12f, 0, 180),
             new Post("Drummer", -11.4f, 116.4f, 60).Moved(1.12f, 0, 180),
-            new("Greeter", -1.6f, 106.6f, 20), new("Greeter", 1.7f, 106.2f, 340),
-            AtStall(-16.6f, 133, 95), AtStall(-16, 147.6f, 125), AtStall(16.6f, 134.4f, 265), AtStall(16, 147.6f, 235),
+            .. AtHaste(-1.9f, 107.2f, 20), .. AtHeart(2.4f, 107.4f, 340),
+            AtStall(-16.6f, 133, 95), AtStall(-16, 147.6f, 125), AtStall(16.6f, 134.4f, 265),
             AtAnvil(9.6f, 134, 230), AtAnvil(-9.6f, 134, 130), new("Talker", -5.4f, 138.6f, 20), new("Onlooker", -6.2f, 139.6f, 30),
             new("Sweeper", 4.6f, 141, 20),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 10.2f, 143.6f, 135),
             OnBench("Teller", -10.2f, 143.6f, 225), .. OnStage(18.5f, 157, 0.45f),
 
             // Between the great forge and the stairs to the hall
-            .. AtRibbons(0, 170.6f, 0), .. AtSight(6.8f, 173, 250), .. AtGossip(-6.6f, 173.4f, 110), .. AtGossip(8.4f, 166, 300), .. AtTable(17, 168, 20),
+            .. AtRibbons(0, 170.6f, 0), .. AtSight(6.8f, 173, 250), .. AtGossip(8.4f, 166, 300), .. AtTable(17, 168, 20),
         ],
         [
             [new(-1.4f, 96.5f), new(-1.4f, 104.4f), new(1.4f, 104.4f), new(1.4f, 96.5f)],
@@ -140,18 +149,21 @@ public sealed class TownLife : Recipe
         new("z007", 2, 4.5f,
         [
             new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
-            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), .. AtGossip(4.8f, 62.8f, 300),
-            .. AtSight(3.9f, 52.6f, 192), .. AtRibbons(9.6f, 58.4f, 300),
+            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
+            .. AtSight(4.2f, 52.9f, 240), .. AtRibbons(9.6f, 58.4f, 300),
+
+            // On the bridge, and between it and the gate of the moon
+            .. OnArch([.. AtHeart(-2.75f, 45.6f, 62), .. AtWine(2.85f, 41.4f, 318), .. AtHaste(-2.9f, 50, 172)]), new("Waver", 3.4f, 33, 320),
+            .. AtHeart(3.5f, 26.6f, 300), .. AtSight(-3.5f, 29.4f, 48), new("Grandfather", -3.3f, 35, 40),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
-            AtStall(-17, 70, 60), AtStall(17, 70, 300), AtStall(-66, 70, 0), AtStall(-54, 70, 0), AtStall(-60, 94, 180),
-            AtStall(-72, 94, 180),
-            .. AtTable(13, 54.5f, 0), .. AtTable(-18.5f, 80, 30), .. AtTable(72, 76, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
+            AtStall(-17, 70, 60), AtStall(17, 70, 300),
+            .. AtTable(13, 54.5f, 0), OnBench("Tea drinker", 3.4f, 78.6f, 135),
             OnBench("Teller", -3.4f, 78.6f, 225),
 
             // Where the dragon passes by
-            .. AtRibbons(-9.8f, 79.2f, 110), .. AtGossip(9.4f, 75.4f, 300),
+            .. AtHaste(9.4f, 75.4f, 250),
 
             // Before the teahouses
             .. AtCookshop(-4.5f, 89.6f, 90), new("Hawker", -5.6f, 95.2f, 70), .. AtGossip(-4.2f, 97.6f, 40),
@@ -162,7 +174,6 @@ public sealed class TownLife : Recipe
         ],
         [
             [new(-21.4f, 75.8f), new(-13.8f, 75.4f), new(-4.2f, 73.6f), new(-4, 64.6f), new(-9, 64), new(-20.4f, 65)],
-            [new(20.6f, 93), new(20.6f, 79), new(23, 79), new(23, 93)],
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
@@ -170,31 +181,49 @@ public sealed class TownLife : Recipe
             Walks =
             [
                 .. DragonDance([.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
-                new(["Lady", "Lantern bearer", "Gardener", "Lady", "Porter"], IsClosed: true, 1.4f, new(-3.3f, 87), new(-3.5f, 103.4f), new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
-                new(["Lantern bearer", "Porter", "Lady", "Lantern bearer"], IsClosed: true, 1.4f, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f), new(16.8f, 85.6f), new(17, 99.6f)),
+                new(["Lady", "Lantern bearer", "Gardener", "Porter"], IsClosed: true, Strolling, new(-3.3f, 87), new(-3.5f, 103.4f),
+                    new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
+                new(["Lantern bearer", "Porter", "Shopper"], IsClosed: true, Strolling, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f),
+                    new(16.8f, 85.6f), new(17, 99.6f)),
                 Children(new(-9.4f, 53.6f), new(-9.2f, 55.6f), new(-11.2f, 56.4f), new(-14, 55.8f), new(-14.2f, 53.8f), new(-11.6f, 52.8f)),
-                Procession(), AlongRail(1, "Lantern maid", "Gardener", "Lantern page", "Lady"),
+                .. Crossing(),
             ],
         },
     ];
 
+    /// <summary>Who never walks alone, with somebody at the left: metres to the right, and ahead.</summary>
+    static readonly Dictionary<string, (string Who, float Aside, float Ahead)> company = new()
+    {
+        ["Shopper"] = ("Toddler", -0.52f, 0.05f), ["Lady"] = ("Gentleman", -0.62f, -0.12f),
+    };
+
+    /// <summary>Metres per second of people at a feast.</summary>
+    const float Strolling = 1.12f;
+
     /// <summary>Lanternfall's first bridge, whose arch rises by 1.5 m.</summary>
     static float OnBridge(Vector2 spot) => 1.5f * Math.Max(0, 1 - (spot.Y - 44) * (spot.Y - 44) / 64);
 
-    /// <summary>Over the bridge and back on one side of it: its middle is free for whoever is in a hurry.</summary>
-    static Walk AlongRail(int side, params string[] people) =>
-        new(people, IsClosed: true, 1.3f, [.. OverBridge(1.6f * side, 24, 53), .. OverBridge(2.7f * side, 53, 24)])
-        {
-            Height = OnBridge, Start = side < 0 ? 0 : 0.11f,                    // nobody has a twin at the other rail
-        };
+    /// <summary>From the moon gate over the bridge to the square and back: its middle is free for whoever is in a hurry.</summary>
+    static Vector2[] BothRails => [.. OverBridge(1.45f, 53, 21), .. OverBridge(-1.45f, 21, 53)];
 
-    /// <summary>Who brings the lights of the shrine to the lake, close behind each other.</summary>
-    static Walk Procession()
+    /// <summary>Those who bring the lights of the shrine to the lake, close behind each other, and after them whoever comes to see it.</summary>
+    static Walk[] Crossing()
     {
-        const float apart = 1.7f;
-        var along = AlongRail(-1, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer", "Lantern page", "Lady");
-        return along with { Apart = apart / Round.Length(along.Way, isClosed: true) };
+        const float apart = 2.1f, gap = 7.4f, begun = 0.54f;                       // newcomers see the lights come over the arch
+        var way = BothRails;
+        var whole = Round.Length(way, isClosed: true);
+        string[] lights = ["Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"],
+            others = ["Shopper", "Lady", "Porter", "Lantern maid", "Shopper", "Gardener", "Lady"];
+        return
+        [
+            new(lights, IsClosed: true, Strolling, way) { Height = OnBridge, Apart = apart / whole, Start = begun },
+            new(others, IsClosed: true, Strolling, way) { Height = OnBridge, Apart = gap / whole,
+                Start = begun + (lights.Length * apart + 3) / whole },
+        ];
     }
+
+    /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
+    static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(new(post.X, post.Z)) })];
 
     /// <summary>So many spots that the way follows the arch.</summary>
     static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
@@ -248,17 +277,42 @@ public sealed class TownLife : Recipe
     static Post[] AtFeast(float x, float z, float yaw)
     {
         var middle = new Post("Cheerer", x, z, yaw);
-        return [middle.Moved(0, -0.45f), middle.Moved(-0.15f, 0.45f, -8) with { Who = "Waver" },
-            middle.Moved(0.75f, 0.15f, 12) with { Who = "Small cheerer" }];
+        return [middle.Moved(0.1f, -0.55f, 34), middle.Moved(-0.25f, 0.45f, -30) with { Who = "Waver" },
+            middle.Moved(0.85f, 0.1f, 12) with { Who = "Small cheerer" }];
     }
+
+    /// <summary>Two who have eyes only for each other and for the lights.</summary>
+    static Post[] AtHeart(float x, float z, float yaw)
+    {
+        var he = InTime("Suitor", x, z, yaw);
+        return [he, he.Moved(-0.02f, -0.41f, 6) with { Who = "Sweetheart" }];
+    }
+
+    /// <summary>One who has had too much wine, and the friend on whose neck he hangs.</summary>
+    static Post[] AtWine(float x, float z, float yaw)
+    {
+        var drunkard = InTime("Reveller", x, z, yaw);
+        return [drunkard, drunkard.Moved(0.02f, -0.43f) with { Who = "Companion" }];
+    }
+
+    /// <summary>A child drags her aunt to where there is something to see.</summary>
+    static Post[] AtHaste(float x, float z, float yaw)
+    {
+        var aunt = InTime("Aunt", x, z, yaw);
+        return [aunt, aunt.Moved(0.66f, 0.30f) with { Who = "Tugging child" }];
+    }
+
+    /// <summary>Nobody who does the same elsewhere in town is at the same moment of it.</summary>
+    static Post InTime(string who, float x, float z, float yaw) => new(who, x, z,
+        yaw) { Lead = MathF.Round(MathF.Abs(x * 1.3f + z * 0.7f) % 5 + 0.2f, 1) };
 
     /// <summary>A family that has stopped to see something, the smallest on her father's neck.</summary>
     static Post[] AtSight(float x, float z, float yaw)
     {
         const float neck = 1.12f;
         var father = new Post("Father", x, z, yaw);
-        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.1f, 0.72f) with { Who = "Guide" },
-            father.Moved(0.15f, -0.62f, 8) with { Who = "Gazer" }];
+        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.36f, 0.76f, -12) with { Who = "Guide" },
+            father.Moved(0.24f, -0.68f, 34) with { Who = "Gazer" }];
     }
 
     /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>
@@ -272,7 +326,8 @@ public sealed class TownLife : Recipe
     static Post[] AtWelcome(float x, float z, float yaw)
     {
         var hostess = new Post("Hostess", x, z, yaw);
-        return [hostess with { Yaw = yaw - 44 }, hostess.Moved(0.48f, -0.78f, 76) with { Who = "Flower girl" }, hostess.Moved(-0.5f, 1.05f, 14) with { Who = "Waver" }];
+        return [hostess with { Yaw = yaw - 44 }, hostess.Moved(0.48f, -0.78f, 76) with { Who = "Flower girl" },
+            hostess.Moved(-0.95f, 0.42f, -16) with { Who = "Waver" }];
     }
 
     /// <summary>Three who whirl ribbons.</summary>
@@ -360,13 +415,14 @@ public sealed class TownLife : Recipe
         var motions = Villager.All.AsParallel()
             .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, who.Act))).ToList();
 
-        // Whoever has colours of his own looks the same everywhere.
-        var models = Villager.All.AsParallel().Where(static who => who.Colors is not null).ToDictionary(static who => who,
+        var models = Villager.All.AsParallel().Where(static who => who.IsDressedAlike).ToDictionary(static who => who,
             static who => who.Model(tribe: 1));
         Parallel.ForEach(towns, town =>
         {
-            output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe));
-            var names = town.People.Select(static post => post.Who).Concat(WalkersOf(town).Select(static walker => walker.Who)).ToHashSet();
+            output.Add(town.Bundle, PeopleModels.Picture, FolkFaces.Paint(town.Tribe, isPrinted: true));
+            var walkers = WalkersOf(town).Select(static walker => walker.Who).ToHashSet();
+            var names = town.People.Select(static post => post.Who).Concat(walkers)
+                .Concat(company.Where(pair => walkers.Contains(pair.Key)).Select(static pair => pair.Value.Who)).ToHashSet();
             Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)), who => output.Add(town.Bundle, who.Name + ".prefab.glb",
                 models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
             foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
@@ -382,10 +438,10 @@ public sealed class TownLife : Recipe
                 output.Add(town.Bundle, $"Hen {i + 1}.prefab.glb", Hen.Model(feathers));
                 output.Add(town.Bundle, $"Hen {i + 1}.anim.xml", Hen.Clip(Hen.Rounds[i]));
             }
-            foreach (var (walk, who, name, start, _) in WalkersOf(town))
+            foreach (var (walk, _, name, start, _) in WalkersOf(town))
             {
                 var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
-                output.Add(town.Bundle, name + ".anim.xml", Round.Clip((who, "At", places), (who, "Turn", turns)));
+                output.Add(town.Bundle, name + ".anim.xml", Round.Clip(("Place", "At", places), ("Place", "Turn", turns)));
             }
             if (town.Doves.Length > 0)
                 foreach (var (i, feathers) in doves.Index())
@@ -403,8 +459,9 @@ public sealed class TownLife : Recipe
     /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
-        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, 1.4f, round)).Concat(town.Walks);
-        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", walk.Start + i * walk.Apart,
+        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, Strolling, round)).Concat(town.Walks);
+        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}",
+            (walk.Start + i * walk.Apart) % 1,
             walk.Lead(i))));
     }
 
@@ -421,11 +478,14 @@ public sealed class TownLife : Recipe
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var (i, post) in town.People.Index())
-            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who), .. LeadOf(post.Who, i)]));
-        foreach (var (_, who, name, _, lead) in WalkersOf(town))
+            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who), .. TimeOf(post, i)]));
+        foreach (var (walk, who, name, _, lead) in WalkersOf(town))
+        {
+            var place = new XElement("Object", new XAttribute("Name", "Place"), Walker(who, walk, lead));
+            if (company.TryGetValue(who, out var friend)) place.Add(Walker(friend.Who, walk, lead, At(friend.Aside, 0, friend.Ahead, 0)));
             life.Add(new XElement("Object", new XAttribute("Name", "Round"), new XAttribute("With", "ClipPlayer"),
-                new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
-                Copy(who, SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")))));
+                new XAttribute("ClipPlayer.Clips", name + ".anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true), place));
+        }
         foreach (var flock in town.Doves)
             for (var i = 0; i < 11; i++)
             {
@@ -456,13 +516,17 @@ public sealed class TownLife : Recipe
                 new XElement("PassingLight", new XAttribute("Color", "FF7A30"), new XAttribute("Reach", 36),
                     new XAttribute("Seconds", 0))));
 
-    /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind.</summary>
-    static XAttribute[] LeadOf(string who, int place) =>
-        who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
-            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler"
-            ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f)] : [];
+    /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind, and takes his own time for it.</summary>
+    static XAttribute[] TimeOf(Post post, int place) =>
+        post.Lead > 0 ? [new("ClipPlayer.Lead", post.Lead)]
+            : post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
+                or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"
+                ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f), new("ClipPlayer.Pace", 0.86f + place * 0.07f % 0.28f)] : [];
 
     static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
+
+    static XElement Walker(string who, Walk walk, float lead, params XAttribute[] beside) =>
+        Copy(who, [SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")), new("ClipPlayer.Pace", walk.Pace), .. beside]);
 
     /// <summary>A model that plays the clip of its name.</summary>
     static XElement Copy(string model, params XAttribute[] place) =>

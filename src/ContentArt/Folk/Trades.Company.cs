@@ -60,11 +60,14 @@ static partial class Trades
         {
             var clasped = new Arm(-0.150f, -0.115f, 0.215f, -0.45f, 0.85f, 0.10f, 0.45f, 18);
             var moved = idle with { Waist = new(-2, -10, -10), Look = new(20, 0, 13), Left = clasped, Right = clasped };
-            var bends = idle with { Hips = new(-0.050f, -0.045f, -0.085f), HipTurn = new(21, 8, 5), Waist = new(17, -12, -8), Look = new(16, 0, 10),
-                Left = onBreast, Right = new(0.020f, -0.230f, 0.425f, 0.30f, 0.40f, 0.80f, 0.12f) };
-            var strokes = bends with { Waist = new(20, -8, -5), Look = new(18, 0, 5), Right = new(-0.030f, -0.190f, 0.440f, 0.20f, 0.50f, 0.80f, 0.12f) };
+            var bends = idle with { Hips = new(-0.030f, -0.260f, -0.090f), HipTurn = new(20, 8, 5), Waist = new(14, -12, -8), Look = new(6, 0, 12),
+                LeftLeg = new() { Foot = new(0.010f, 0, 0.20f), Turn = 16 }, RightLeg = new() { Foot = new(0.010f, 0, -0.18f), Turn = 14, Heel = 38 },
+                Left = onBreast, Right = new(0.020f, -0.110f, 0.440f, 0.30f, 0.40f, 0.80f, 0.12f) };
+            var strokes = bends with { Waist = new(20, -8, -5), Look = new(18, 0, 5),
+                Right = new(-0.030f, -0.070f, 0.450f, 0.20f, 0.50f, 0.80f, 0.12f) };
             var laughs = idle with { HipTurn = new(-3, 10, 8), Waist = new(-8, -14, -13), Look = new(8, 6, 14), Right = beforeMouth, Left = Bearing.akimbo };
-            return Motion.Loop((0, moved), (24, moved with { Look = new(20, 0, 6) }), (48, bends), (66, strokes), (82, bends), (98, strokes), (124, laughs),
+            return Motion.Loop((0, moved), (14, moved with { Look = new(20, 0, 6) }), (34, bends), (52, strokes), (68, bends), (84, strokes),
+                (100, bends), (124, laughs),
                 (132, laughs with { Waist = new(-4, -14, -11) }), (140, laughs), (160, laughs with { Look = new(12, 0, 10) }), (Present, moved));
         }
     }

@@ -63,7 +63,7 @@ static partial class Trades
     }) { Wrap = "loop" };
 
     /// <summary>Walks with something held before the body.</summary>
-    public static Motion Serve(float stride) => Gait.Walk.On(stride, static (phase, pose) =>
+    public static Motion Serve(float stride) => stroll.On(stride, static (phase, pose) =>
     {
         var hand = new Arm(0.02f, -0.17f, 0.37f, 0.20f, 0.50f, 0.80f, 0.35f);
         return pose with { Waist = new(-2, 0, 0), Look = new(0, 10 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(), Left = hand,
@@ -71,7 +71,7 @@ static partial class Trades
     });
 
     /// <summary>Marches with a pole that both hands hold upright.</summary>
-    public static Motion Parade(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
+    public static Motion Parade(float stride) => stroll.On(stride, static (_, pose) => pose with
     {
         Waist = new(-4, 0, 0), Look = new(-6, 0, 0), Weapon = new(), Grip = 1, GripAt = -0.30f,
         Right = new(-0.15f, -0.10f, 0.30f, 0, 1, 0.02f),

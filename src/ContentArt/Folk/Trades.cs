@@ -20,9 +20,33 @@ static partial class Trades
         Right = new(0.04f, -0.36f, 0.28f, -0.30f, 0.10f, 0.90f, 0.3f),
     };
 
+    /// <summary>
+    /// Metres per second of all who walk through a town. One foot leaves the ground after the other has landed; who carries much takes short steps,
+    /// and who has time long ones, so that nobody keeps step with his neighbour.
+    /// </summary>
+    public const float Walking = 1.4f;
+
+    static readonly Gait stroll = new(Walking, 30, 0.36f, 0.44f, 0.085f, 2, 0.030f, 0.046f),
+        saunter = new(Walking, 33, 0.40f, 0.48f, 0.090f, 0, 0.034f, 0.058f),
+        trudge = new(Walking, 27, 0.32f, 0.41f, 0.070f, 5, 0.036f, 0.060f),
+            toddle = new(Walking * Child.Size, 15, 0.22f, 0.28f, 0.070f, 2, 0.036f, 0.030f);
+
+    /// <summary>The free arm goes ahead with the other side's foot, its elbow bent as it comes.</summary>
+    static Arm Swing(float phase)
+    {
+        var ahead = -MathF.Cos(phase * MathF.Tau);
+        return new(0.09f, -0.475f + 0.045f * ahead, 0.07f + 0.21f * ahead, -0.20f, -0.40f + 0.3f * ahead, 0.90f, 0.35f, 12);
+    }
+
+    /// <summary>The hips swing to the side of the foot that carries, and the shoulders against them.</summary>
+    static Pose Swaying(Pose pose) => pose with
+    {
+        Hips = pose.Hips with { X = pose.Hips.X * 1.5f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f },
+        Waist = new(pose.Waist.X - 3, pose.Waist.Y * 0.6f, pose.Waist.Z - pose.HipTurn.Z * 1.6f),
+    };
+
     /// <summary>With crossed legs.</summary>
     static readonly Pose onGround = Gestures.Sit.At(0) with { Weapon = new() };
-
 
     /// <summary>Long strokes from right to left, then a short step of the broom back.</summary>
     public static Motion Sweep
@@ -225,23 +249,23 @@ static partial class Trades
     }
 
     /// <summary>Walks under a parasol that leans on the right shoulder.</summary>
-    public static Motion Promenade(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    public static Motion Promenade(float stride) => saunter.On(stride, static (phase, pose) => Swaying(pose) with
     {
-        Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Look = new(0, 16 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
+        Look = new(0, 16 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
         Right = new(-0.02f, -0.24f, 0.24f, -0.05f, 0.95f, -0.22f),
-        Left = new(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Left = Swing(phase),
     });
 
     /// <summary>Walks with a lantern that hangs from the right hand, held out before the way.</summary>
-    public static Motion Light(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    public static Motion Light(float stride) => stroll.On(stride, static (phase, pose) => Swaying(pose) with
     {
-        Waist = pose.Waist with { Y = pose.Waist.Y * 0.4f }, Look = new(4, 12 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
+        Look = new(4, 12 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
         Right = new(0.10f, -0.20f, 0.36f, 0, 1, 0),
-        Left = new(0.08f, -0.50f, 0.15f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Left = Swing(phase),
     });
 
     /// <summary>Walks bowed under what the back carries, with both hands at the straps.</summary>
-    public static Motion Haul(float stride) => Gait.Walk.On(stride, static (_, pose) => pose with
+    public static Motion Haul(float stride) => trudge.On(stride, static (_, pose) => pose with
     {
         Waist = pose.Waist with { X = 13, Y = pose.Waist.Y * 0.4f }, Look = new(-4, 0, 0), Weapon = new(),
         Right = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
@@ -356,10 +380,10 @@ static partial class Trades
     }
 
     /// <summary>Walks with a yoke on the right shoulder, one hand on it.</summary>
-    public static Motion Carry(float stride) => Gait.Walk.On(stride, static (phase, pose) => pose with
+    public static Motion Carry(float stride) => trudge.On(stride, static (phase, pose) => pose with
     {
         Waist = pose.Waist with { X = 6, Y = pose.Waist.Y * 0.3f }, Weapon = new(),
         Right = new(-0.02f, 0.02f, 0.30f, -0.60f, 0.60f, 0.10f),
-        Left = new(0.10f, -0.50f, 0.16f * MathF.Cos(phase * MathF.Tau), -0.10f, -0.40f, 0.90f, 0.3f),
+        Left = Swing(phase),
     });
 }

@@ -35,6 +35,37 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         meadow = new(Dyes.Hex("7FAE9A"), Dyes.Hex("C06A4E"), Dyes.Hex("FBF0DC"), Dyes.Hex("E3B45E")),
         golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
+    /// <summary>
+    /// What the same cloth is dyed with elsewhere: deep and glowing at the harbour, where lanterns light it; in ember, leather and soot before the
+    /// great forge. The troupes of the feasts look the same everywhere.
+    /// </summary>
+    static readonly Dictionary<Dyes, (Dyes Harbour, Dyes Forge)> abroad = new()
+    {
+        [rose] = (Dyed("D4568A", "6E2A62", "F8D6E4", "F2C05A"), Dyed("C2452C", "56241E", "F0CFA0", "E8A23C")),
+        [amber] = (Dyed("E88E62", "7A3A70", "FBE4CC", "58BCB4"), Dyed("DE8426", "5E3018", "F4DDB0", "7E2E22")),
+        [leaf] = (Dyed("3FAE9C", "1E5068", "D4F4E6", "F29CB0"), Dyed("B08A44", "5A3E28", "F0DCAC", "E0622A")),
+        [plum] = (Dyed("9158C2", "4A2C80", "E9D4FA", "F6C060"), Dyed("74605C", "403636", "E6D0B0", "F47A2C")),
+        [teal] = (Dyed("2C9CB4", "24467E", "CDEFF6", "F48C96"), Dyed("B8623A", "4A3A3C", "ECDCBE", "F6B048")),
+        [clay] = (Dyed("E58CA4", "80387A", "FDE8E2", "EFC068"), Dyed("B25A38", "4C2620", "F2DABA", "ECB44C")),
+        [meadow] = (Dyed("64C0BC", "A4488E", "F4F4E4", "F0BC5C"), Dyed("D09A48", "8A3624", "F8E8C6", "E06A2C")),
+    };
+
+    static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
+
+    /// <summary>Whether his model serves all lands.</summary>
+    public bool IsDressedAlike => Colors is not null && !abroad.ContainsKey(Colors);
+
+    /// <summary>What he wears in a people's land.</summary>
+    Dyes DyesIn(int tribe) => Colors is null ? Dyes.Of(tribe) : !abroad.TryGetValue(Colors, out var other) ? Colors : tribe switch
+    {
+        2 => other.Harbour,
+        3 => other.Forge,
+        _ => Colors,
+    };
+
+    /// <summary>Before the forge clothes are short, of leather and fur; elsewhere each has his own cut.</summary>
+    Robe RobeIn(int tribe) => tribe == 3 && Colors is not null && abroad.ContainsKey(Colors) && !IsChild ? Robe.Of(tribe) : Robe;
+
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
         coloured = new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Straight, 0.34f),
@@ -65,12 +96,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
         new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
-        new("Hawker", Figure.Woman, 1, 6, 0, smock, shoes, null, Trades.Hawk) { Colors = amber },
+        new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
-        new("Cook", Figure.Man, 3, 5, 2, apron, wraps, null, Trades.Cook) { Colors = rose },
-        new("Guest", Figure.Woman, 1, 5, 0, silk, shoes, Cup, Trades.Dine) { Colors = scarlet },
+        new("Cook", Figure.Man, 3, 5, 2, apron, wraps, Bowl, Trades.Cook) { Colors = rose },
+        new("Guest", Figure.Woman, 1, 5, 0, silk, shoes, Bowl, Trades.Dine) { Colors = meadow },
         new("Lady", Figure.Woman, 2, 4, 0, silk, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Gardener", Figure.Woman, 3, 3, 1, smock, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
         new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
@@ -89,8 +120,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber },
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
-        new("Onlooker", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Laugh) { Colors = plum },
-        new("Greeter", Figure.Woman, 2, 3, 0, silk, shoes, null, Trades.Welcome) { Colors = amber },
+        new("Onlooker", Figure.Man, 1, 4, 1, tunic, boots, null, Trades.Laugh) { Colors = plum },
+        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome) { Colors = amber },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
         new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
@@ -112,15 +143,30 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
         new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
-        new("Cheerer", Figure.Woman, 1, 3, 0, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
+        new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
         new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f },
         new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
         new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point) { Colors = amber },
-        new("Gazer", Figure.Woman, 1, 3, 0, smock, shoes, null, Trades.Gaze) { Colors = leaf },
+        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
-        new("Father", Figure.Man, 1, 4, 0, coat, boots, null, Trades.Shoulder) { Colors = leaf },
+        new("Father", Figure.Man, 1, 4, 0, waistcoat, boots, null, Trades.Shoulder) { Colors = leaf },
         new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
         new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
+        new("Suitor", Figure.Man, 1, 2, 0, brocade with { Shoulder = Shoulder.Mantle }, boots, null, Trades.Court) { Colors = teal, Size = 1.05f,
+            IsAbsorbed = true },
+        new("Sweetheart", Figure.Woman, 1, 6, 0, gala, shoes, null, Trades.Cuddle) { Colors = clay, Size = 0.97f, IsAbsorbed = true },
+        new("Reveller", Figure.Man, 3, 6, 0, tunic, boots, Jug, Trades.Reel) { Colors = amber, IsAbsorbed = true },
+        new("Companion", Figure.Man, 2, 4, 2, smock with { Hem = 0.44f }, wraps, null, Trades.Prop) { Colors = teal, Size = 1.03f,
+            IsAbsorbed = true },
+        new("Tugging child", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Tug) { Size = Child.Size, Colors = scarlet, IsAbsorbed = true },
+        new("Aunt", Figure.Woman, 2, 5, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Follow) { Colors = rose,
+            IsAbsorbed = true },
+        new("Grandfather", Figure.Man, 3, 7, 3, wide, shoes, Stick, Trades.Grumble) { Colors = leaf, Size = 0.95f },
+        new("Gentleman", Figure.Man, 1, 7, 3, coat, boots, Fan, Trades.Amble(new Puppet(Figure.Man).Stride)) { Colors = teal, Size = 1.04f },
+        new("Shopper", Figure.Woman, 2, 5, 1, smock with { Shoulder = Shoulder.Mantle }, shoes, Basket,
+            Trades.Shop(new Puppet(Figure.Woman).Stride)) { Colors = meadow },
+        new("Toddler", Figure.Woman, 1, 1, 0, frock, shoes, null, Trades.Toddle(Child.Of(Figure.Woman))) { Size = Child.Size * 0.92f,
+            Colors = amber },
         new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
@@ -138,11 +184,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     public byte[] Model(int tribe)
     {
-        var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), Colors ?? Dyes.Of(tribe), FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));
+        var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), DyesIn(tribe),
+            FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));
         var face = FolkFaces.Of(shape);
         var skin = FolkFaces.Skin(face);
         var body = head.Bare(shape, face, skin);
-        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Add(Robe.Make(tailor, dyes, skin)).Add(Legwear.Make(tailor, dyes, skin));
+        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Add(RobeIn(tribe).Make(tailor, dyes,
+            skin)).Add(Legwear.Make(tailor, dyes, skin));
         if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
         else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
         if (Tool is not null) body.Add(Tool(this, dyes));
@@ -185,6 +233,42 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Cup(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Lathe([new(0.022f, -0.01f), new(0.036f, 0.04f), new(0.030f, 0.038f)], 8).Move(0, 0.03f, 0)
             .Wear(Pattern.Plain, dyes[White]));
+
+    /// <summary>Wide enough for soup, and for somebody across the street to see it.</summary>
+    static MeshSketch Bowl(Villager who, Dyes dyes) => who.InHand(
+        MeshSketch.Lathe([new(0.034f, 0), new(0.074f, 0.045f), new(0.084f, 0.070f), new(0.076f, 0.068f)], 10).Wear(Pattern.Plain, Dyes.Hex("3F78A8"))
+            .Add(MeshSketch.Cylinder(0.074f, 0.008f, 10).Move(0, 0.056f, 0).Wear(Pattern.Plain, Dyes.Hex("F3E2B4"))).Move(0.02f, 0.03f, 0.04f));
+
+    /// <summary>A gourd full of wine.</summary>
+    static MeshSketch Jug(Villager who, Dyes dyes) => who.InHand(
+        MeshSketch.Lathe([new(0.02f, -0.24f), new(0.095f, -0.19f), new(0.100f, -0.11f), new(0.035f, -0.03f), new(0.058f, 0.045f),
+            new(0.022f, 0.100f), new(0.024f, 0.150f)], 9).Smooth(70)
+            .Wear(Pattern.Plain, Dyes.Hex("B8742E")).Add(MeshSketch.Cylinder(0.048f, 0.030f, 8).Move(0, -0.045f, 0).Wear(Pattern.Weave, dyes[Red])));
+
+    /// <summary>A staff with a knob, as high as the hands that rest on it.</summary>
+    static MeshSketch Stick(Villager who, Dyes dyes) => who.InHand(
+        MeshSketch.Tube([new(0, -0.82f, 0), new(0.012f, -0.4f, 0), new(0, 0.12f, 0)], static _ => new(0.020f), 6).Wear(Pattern.Wood, dyes[Straw])
+            .Add(MeshSketch.Sphere(0.042f, 7, 5).Move(0, 0.14f, 0).Wear(Pattern.Wood, dyes[Leather])));
+
+    /// <summary>It hangs from its handle, full of fruit.</summary>
+    static MeshSketch Basket(Villager who, Dyes dyes)
+    {
+        const float rim = -0.17f, wide = 0.17f;
+        var basket = MeshSketch.Lathe([new(0.11f, rim - 0.15f), new(wide, rim), new(wide + 0.014f, rim + 0.015f), new(wide - 0.02f, rim)],
+            11).Wear(Pattern.Straw, dyes[Straw])
+            .Add(MeshSketch.Tube([new(0, rim, -wide), new(0, -0.04f, -0.12f), default, new(0, -0.04f, 0.12f), new(0, rim, wide)],
+                static _ => new(0.012f), 5)
+                .Wear(Pattern.Straw, dyes[Hemp]));
+        Engine.Color[] fruit = [Dyes.Hex("E8722A"), Dyes.Hex("D23C34"), Dyes.Hex("F2C040"), Dyes.Hex("7CA844")];
+        for (var i = 0; i < 8; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = 0.040f * MathF.Sqrt(i);
+            basket.Add(MeshSketch.Sphere(0.050f, 7, 4).Move(sin * away, rim + 0.035f - 2 * away * away, cos * away).Wear(Pattern.Plain,
+                fruit[i % 4]));
+        }
+        return who.InHand(basket);
+    }
 
     static MeshSketch WoodenSword(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Tube([new(0, -0.14f, 0), new(0, 0.4f, 0), new(0, 0.82f, -0.03f)],
@@ -306,15 +390,17 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         const int ribs = 14;
         const float foot = 0.98f, rim = 0.84f, reach = 0.74f;
         var parasol = MeshSketch.Cylinder(0.012f, 1.5f, 5).Move(0, -0.36f, 0).Wear(Pattern.Wood, dyes[Wood]);
-        var paper = new MeshSketch();
+        var crown = new MeshSketch();
         for (var rib = 0; rib < ribs; rib++)
         {
             var (a, b) = (MathF.SinCos(rib * MathF.Tau / ribs), MathF.SinCos((rib + 1) * MathF.Tau / ribs));
             Vector3 At((float Sin, float Cos) way, float share) => new(way.Sin * reach * share, foot + 0.12f - (foot + 0.12f - rim) * share * share, way.Cos * reach * share);
             parasol.Add(new MeshSketch().Quad(At(a, 1), At(b, 1), At(b, 0.74f), At(a, 0.74f)).Flat().Line().Wear(Pattern.Plain, dyes.Accent));
-            paper.Quad(At(a, 0.74f), At(b, 0.74f), At(b, 0.3f), At(a, 0.3f)).Triangle(new(At(a, 0.3f)), new(At(b, 0.3f)), new(At(a, 0)));
+            parasol.Add(new MeshSketch().Quad(At(a, 0.74f), At(b, 0.74f), At(b, 0.3f), At(a, 0.3f)).Flat().Line().Wear(Pattern.Plain,
+                rib % 2 == 0 ? dyes[Light] : dyes.Tribe));
+            crown.Triangle(new(At(a, 0.3f)), new(At(b, 0.3f)), new(At(a, 0)));
         }
-        return who.InHand(parasol.Add(paper.Flat().Line().Wear(Pattern.Plain, dyes[Light])));
+        return who.InHand(parasol.Add(crown.Flat().Line().Wear(Pattern.Plain, dyes.Deep)));
     }
 
     /// <summary>A tall basket on the back, full of blossoming twigs.</summary>
