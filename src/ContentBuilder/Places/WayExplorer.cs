@@ -211,7 +211,8 @@ sealed class WayExplorer
         for (var start = 0; start < count; start++)
         {
             var (over, back) = (ways[start, from] + length, ways[start, to] + length);
-            for (var end = 0; end < count; end++) ways[start, end] = MathF.Min(ways[start, end], MathF.Min(over + ways[to, end], back + ways[from, end]));
+            for (var end = 0; end < count; end++)
+                ways[start, end] = MathF.Min(ways[start, end], MathF.Min(over + ways[to, end], back + ways[from, end]));
         }
     }
 
