@@ -44,9 +44,17 @@ sealed class Bystanders
 
         ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
         if (isDone) return one.Presence;
-        var isInTheWay = last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside;
+        var isInTheWay = !IsPartOf(body, camera.Company)
+            && (last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside);
         var step = Fading * Clock.FrameTime;
         one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
         return one.Presence;
+    }
+
+    static bool IsPartOf(SceneObject body, SceneObject? whole)
+    {
+        for (var above = whole is null ? null : body; above is not null; above = above.Parent)
+            if (above == whole) return true;
+        return false;
     }
 }

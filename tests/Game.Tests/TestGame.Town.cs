@@ -39,11 +39,17 @@ public sealed partial class TestGame
         if (after is not null) game.Time.Now = after.Time.Now;
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;
-        QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort), tribe);
-        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
-        game.StepUntil(static () => Scenes.Find<QuickStart>() is null);
-        game.Step();                                                     // the server answers
+        game.EnterWorld(name, says, tribe);
         return game;
+    }
+
+    /// <summary>Signs in, also again after the line was lost.</summary>
+    public void EnterWorld(string name, string says = "", int tribe = 1)
+    {
+        QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort), tribe);
+        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        StepUntil(static () => Scenes.Find<QuickStart>() is null);
+        Step();                                                          // the server answers
     }
 
     void Kill()

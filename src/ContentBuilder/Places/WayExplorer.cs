@@ -18,6 +18,8 @@ sealed class WayExplorer
     /// <summary>The game keeps 500, and two of them are for the start and the end.</summary>
     const int MostPoints = 498;
 
+    const int Nobody = -1;
+
     readonly CollisionSpace solid;
     readonly Bounds bounds;
     readonly List<Vector3> spots = [];
@@ -25,6 +27,9 @@ sealed class WayExplorer
 
     /// <summary>What lies beside each spot, as far as it was asked for.</summary>
     Vector3[]?[] besides = [];
+
+    /// <summary>For each spot the point that has opened it up, or <see cref="Nobody"/>.</summary>
+    int[] openers = [];
 
     public WayExplorer(SceneObject place)
     {
@@ -37,7 +42,13 @@ sealed class WayExplorer
         var land = LargestLand();
         besides = new Vector3[]?[spots.Count];
         for (var least = 1; ; least++)                                       // thick woods have more gaps than points can be kept for
-            if (Choose(land, least) is { Count: <= MostPoints } points) return new(points, Connect(points));
+            if (Choose(land, least) is { Count: <= MostPoints } points)
+            {
+                var legs = Connect(points);
+                var known = points.Count;
+                AddShortcuts(points, land, legs);
+                return new(points, [.. legs, .. Connect(points, known)]);
+            }
     }
 
     /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
@@ -105,7 +116,9 @@ sealed class WayExplorer
                       from z in Enumerable.Range(-reach, 2 * reach + 1)
                       where x * x + z * z <= reach * reach
                       select (X: x, Z: z)).ToArray();
-        var (points, isKnown, candidates) = (new List<Vector3>(), new bool[spots.Count], new PriorityQueue<int, int>());
+        var (points, candidates) = (new List<Vector3>(), new PriorityQueue<int, int>());
+        openers = new int[spots.Count];
+        Array.Fill(openers, Nobody);
         candidates.Enqueue(land.MinBy(spot => spots[spot].LengthSquared()), -land.Count);
         while (candidates.TryDequeue(out var spot, out var promise) && -promise >= least && points.Count <= MostPoints)
         {
@@ -120,7 +133,7 @@ sealed class WayExplorer
                 && Array.TrueForAll(besides[other] ??= [.. Beside(spots[other])], place => IsFree(here, place))).ToList();
             if (opened.Count < least) continue;
             points.Add(here);
-            foreach (var other in opened) isKnown[other] = true;
+            foreach (var other in opened) openers[other] = points.Count - 1;
             foreach (var other in opened) candidates.Enqueue(other, -NewLand(other).Count());
         }
         return points;
@@ -130,7 +143,7 @@ sealed class WayExplorer
             var (x, z) = FieldOf(spots[spot]);
             foreach (var (east, north) in around)
                 foreach (var other in spotsIn[(x + east, z + north)])
-                    if (!isKnown[other] && SeemsOpen(x, z, east, north)) yield return other;
+                    if (openers[other] == Nobody && SeemsOpen(x, z, east, north)) yield return other;
         }
 
         bool SeemsOpen(int x, int z, int east, int north)
@@ -140,6 +153,66 @@ sealed class WayExplorer
                 if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps))))
                     return false;
             return true;
+        }
+    }
+
+    /// <summary>
+    /// All points hang together, yet the second bridge over a river may belong to points on both banks that see nothing of each other.
+    /// Where neighbouring spots lie far apart for the net, they become points as well, the farthest first.
+    /// </summary>
+    void AddShortcuts(List<Vector3> points, List<int> land, List<(int From, int To, int Length)> legs)
+    {
+        const float worthwhile = 60;                                         // metres that are spared
+        var ways = ShortestWays(points.Count, legs);
+        var passages = PassagesIn(land).AsParallel().AsOrdered().Where(pair => IsFree(spots[pair.One], spots[pair.Other])).ToList();
+        while (passages.Count > 0 && points.Count + 2 <= MostPoints)
+        {
+            var (one, other) = passages.MaxBy(Spared);
+            if (Spared((one, other)) < worthwhile) return;
+            var (from, to, length) = (openers[one], openers[other], Length((one, other)));
+            foreach (var spot in (int[])[one, other])
+                if (!points.Contains(spots[spot])) points.Add(spots[spot]);
+            Shorten(ways, from, to, length);
+        }
+
+        float Spared((int One, int Other) pair) => ways[openers[pair.One], openers[pair.Other]] - Length(pair);
+
+        float Length((int One, int Other) pair) =>
+            Vector3.Distance(points[openers[pair.One]], spots[pair.One]) + Field + Vector3.Distance(spots[pair.Other], points[openers[pair.Other]]);
+    }
+
+    /// <summary>Neighbouring spots that different points have opened up.</summary>
+    IEnumerable<(int One, int Other)> PassagesIn(List<int> land)
+    {
+        foreach (var spot in land)
+            foreach (var (east, north) in ((int, int)[])[(1, 0), (0, 1)])
+            {
+                var (x, z) = FieldOf(spots[spot]);
+                var next = FindSpot(x + east, z + north, spots[spot].Y, highest: Field);
+                if (next >= 0 && openers[spot] != Nobody && openers[next] != Nobody && openers[next] != openers[spot]) yield return (spot, next);
+            }
+    }
+
+    /// <summary>Metres from each point to each other over the net.</summary>
+    static float[,] ShortestWays(int count, List<(int From, int To, int Length)> legs)
+    {
+        var ways = new float[count, count];
+        for (var from = 0; from < count; from++)
+            for (var to = 0; to < count; to++) ways[from, to] = from == to ? 0 : float.PositiveInfinity;
+        foreach (var (from, to, length) in legs) Shorten(ways, from, to, length);
+        return ways;
+    }
+
+    /// <summary>A new leg may be part of any way.</summary>
+    static void Shorten(float[,] ways, int from, int to, float length)
+    {
+        if (ways[from, to] <= length) return;
+        var count = ways.GetLength(0);
+        for (var start = 0; start < count; start++)
+        {
+            var (over, back) = (ways[start, from] + length, ways[start, to] + length);
+            for (var end = 0; end < count; end++)
+                ways[start, end] = MathF.Min(ways[start, end], MathF.Min(over + ways[to, end], back + ways[from, end]));
         }
     }
 
@@ -155,9 +228,10 @@ sealed class WayExplorer
     bool IsFree(Vector3 from, Vector3 to) =>
         S04_UTILITY_OBJECT.FindDryPath(solid, from, to, out _) && S04_UTILITY_OBJECT.FindDryPath(solid, to, from, out _);
 
-    List<(int From, int To, int Length)> Connect(List<Vector3> points) =>
+    /// <param name="known">So many of them have their legs already.</param>
+    List<(int From, int To, int Length)> Connect(List<Vector3> points, int known = 0) =>
     [
-        .. from pair in (from one in Enumerable.Range(0, points.Count) from other in Enumerable.Range(0, one) select (one, other))
+        .. from pair in (from one in Enumerable.Range(known, points.Count - known) from other in Enumerable.Range(0, one) select (one, other))
             .AsParallel().AsOrdered()
            let length = Vector3.Distance(points[pair.one], points[pair.other])
            where length < LongestLeg && IsFree(points[pair.one], points[pair.other])

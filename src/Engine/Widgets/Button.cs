@@ -11,6 +11,12 @@ public sealed class Button : Component, ITouchable
 
     public CallbackList Clicked = new();
 
+    /// <summary>The one that was clicked last: within a double tap there is no other.</summary>
+    static Button? latest;
+
+    /// <summary>Seconds in which a second click is a slip of the finger: for what costs something and can be done again at once.</summary>
+    public float Rest;
+
     /// <summary>The widget that shows the state; without one in the layout, that of the same object.</summary>
     public Widget? Target;
 
@@ -19,6 +25,7 @@ public sealed class Button : Component, ITouchable
     [Saved] Color pressedColor = new(0.8f, 0.8f, 0.8f), disabledColor = new(0.5f, 0.5f, 0.5f);
     State state;
     bool isHovered, isPressed;
+    float restsUntil;
 
     /// <summary>Name of the sprite; without one in the layout, the name that the target has at first.</summary>
     [SpriteName(nameof(Target))]
@@ -81,7 +88,12 @@ public sealed class Button : Component, ITouchable
         Change();
     }
 
-    void ITouchable.Clicked() => Clicked.Run(Object);
+    void ITouchable.Clicked()
+    {
+        if (latest == this && Clock.RealTime < restsUntil) return;
+        (latest, restsUntil) = (this, Clock.RealTime + Rest);
+        Clicked.Run(Object);
+    }
 
     void Change()
     {

@@ -143,6 +143,7 @@ public sealed class StoryTests
         var way = Note.Speaker!.Position - TestGame.Player.Object.Find("Bip01")!.Position;
         Assert.InRange(MathF.Abs(Vector3.Dot(way, InGameManager.Instance!.WorldCam!.Object.Rotation.Rotate(Vector3.UnitX))), 0.7f, 2);
         Assert.True(Vector3.Dot(Note.Speaker!.Find("Bip01")!.Parent!.Forward, (way with { Y = 0 }).Normalized()) < -0.95f);
+        Assert.Equal(Note.Speaker, InGameManager.Instance.WorldCam.Company);            // however near, he does not fade
     }
 
     static void Visit(TestGame game)
@@ -163,7 +164,9 @@ public sealed class StoryTests
         game.StepUntil(static () => !S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE);
         game.PressHud("AutoHunt");
         if (Preferences.GetInt("AutoCombatTutoial") == 0) game.Press(NoThanks);
-        game.StepUntil(static () => Note.currQuestInfoStep == 2);
+        var person = Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(Note.currQuestingStartIndex));
+        game.StepUntil(() => UIController.Instance!.PopUpCommonMsg!.LBMsg!.Text.Contains(VynStringTable.Get(11096, person)));
+        Assert.Equal(2, Note.currQuestInfoStep);
         game.PressHud("AutoHunt");
     }
 }

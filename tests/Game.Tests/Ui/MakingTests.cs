@@ -144,6 +144,7 @@ public sealed class MakingTests : WindowTest
         game.StepUntil(static () => Count(BlueWhetstone) == 1);
         game.Reads(VynStringTable.Get(10758));
         game.Reads("Possible: 1");
+        game.Step(10);                                                   // no double tap
         game.Press(604613);
         game.StepUntil(static () => Count(BlueWhetstone) == 2);
         Assert.Equal(1, Count(Whetstone) + Count(BoundWhetstone));

@@ -94,6 +94,40 @@ public sealed class PatchTests : IDisposable
         Assert.Single(Downloaded);
     }
 
+    /// <summary>All files of the last run are harmed at once: options, preferences, secrets with their keys, what was downloaded.</summary>
+    [Theory]
+    [InlineData("cut off")]
+    [InlineData("empty")]
+    [InlineData("wrong bytes")]
+    public void A_start_on_broken_files_fetches_them_again_and_reaches_the_title(string harm)
+    {
+        Preferences.Set(GameUseServicePanel.Accepted, 1);
+        Secrets.Set(LOGINPanelUI.StoredPassword, "secret");
+        Start(new());
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        game.Press(Download);
+        ReachTitle();
+        game.Runtime.Dispose();
+        foreach (var file in Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories).Where(static file => Path.GetExtension(file) != ".log"))
+        {
+            var bytes = File.ReadAllBytes(file);
+            File.Delete(file);
+            if (harm == "cut off") File.WriteAllBytes(file, bytes[..(bytes.Length / 2)]);
+            else if (harm == "empty") File.WriteAllBytes(file, []);
+            else File.WriteAllBytes(file, [.. bytes.Select(static (one, place) => (byte)(one ^ place * 31 + 7))]);
+        }
+
+        Start(new());
+        game.StepUntil(IsOpen<GameUseServicePanel>);                     // nobody knows any more that he has agreed
+        game.Press(10379);
+        game.StepUntil(IsOpen<UIBundleDownloadPopup>);
+        game.Press(Download);
+        ReachTitle();
+        Assert.Equal(bundles, S01_GLOBAL_OBJECT.Instance.New_AssetBundles.Keys);
+        Assert.True(Secrets.Set(LOGINPanelUI.StoredPassword, "other"));
+        Assert.Equal("other", Secrets.Get(LOGINPanelUI.StoredPassword));
+    }
+
     [Fact]
     public void A_page_that_no_browser_opens_is_named()
     {

@@ -75,4 +75,22 @@ public sealed class AutoWayTests : IDisposable
 
         static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(place.X, place.Y, place.Z) };
     }
+
+    /// <summary>Both bridges of Cranewater lead over its river.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void No_hunt_around_a_town_lies_farther_than_a_run_of_ninety_seconds(int town)
+    {
+        const float farthest = 90 * S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
+        if (town != 1) game.Travel(town);
+        foreach (var quest in S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray().Where(quest => QuestType.IsHunt(quest.mType) && quest.mSummonInfo[0] == town))
+        {
+            var (here, length) = (Towns.Arrival(town).Place, 0f);
+            foreach (var next in WaySearch.Find(here, new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]))!)
+                (here, length) = (next, length + Vector3.Distance(here, next));
+            Assert.True(length < farthest, $"Quest {quest.mStep} leads {length:0} metres away");
+        }
+    }
 }

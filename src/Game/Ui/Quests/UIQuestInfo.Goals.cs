@@ -64,12 +64,15 @@ public sealed partial class UIQuestInfo
 
     static bool HasAnything() => Array.Exists(CurrentAvatar.mInventoryInfo, static slot => slot.mIndex > 0);
 
+    /// <summary>To whom to go when all is done.</summary>
+    string Report => VynStringTable.Get(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex)));
+
     /// <summary>What is still to be done, in the player's language; and to whom to go when all is done.</summary>
     string GoalOf(int type)
     {
         var quest = currQuestingStartIndex;
         var (first, second) = (Tables.GET_SOLUTION_1_WITH_QUEST_DATA(quest), Tables.GET_SOLUTION_2_WITH_QUEST_DATA(quest));
-        var report = Text(11096, Tables.GET_NAME_WITH_NPC_DATA(Tables.GET_END_NPC_NUMBER_WITH_QUEST_DATA(quest)));
+        var report = Report;
         var goal = type switch
         {
             QuestType.Hunt => $"{Monster(first)}\n{Text(11086, second)} {Text(11087, Story.Count, second)}",

@@ -199,8 +199,10 @@ public sealed partial class UIQuestInfo : Component
             return;
         var now = (currQuestingStartIndex, Story.Type, Story.Count, IsGoalMet());
         if (now == written) return;
+        var isHuntOver = QuestType.IsHunt(Story.Type) && IsGoalMet() && !written.Has && written.Quest == currQuestingStartIndex;
         written = now;
         WriteQuest();
+        if (isHuntOver) Global.SHOW_MESSAGE_2(Report, Color.Black);       // or he would hunt on, by himself, for nothing
     }
 
     void SetNote(string title, string goal)
