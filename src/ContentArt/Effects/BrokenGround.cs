@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What a great blow throws up around it and leaves lying there, one metre far: earth or glowing rock.</summary>
 static class BrokenGround
 {
-    static readonly Color soil = Dyes.Hex("3A2C20"), clay = Dyes.Hex("5C4630"), stone = Dyes.Hex("7A6854"), wet = Dyes.Hex("241D18"),
+    static readonly Color soil = Dyes.Hex("2C2017"), clay = Dyes.Hex("44301F"), stone = Dyes.Hex("5E4B39"), wet = Dyes.Hex("241D18"),
         crust = Dyes.Hex("1E1212"), ember = Dyes.Hex("D04408").WithAlpha(0.35f);
 
     /// <summary>Moist below, where it lay in the ground, and pale along its fresh edges.</summary>

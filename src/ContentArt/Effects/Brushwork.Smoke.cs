@@ -32,7 +32,7 @@ static partial class Brushwork
         var rags = noise.Cloud(bentX * 3.1f + variant * 11, bentY * 2.3f + 30, 4);
         var inside = 0.92f - 1.10f * distance + 0.34f * (heads - 0.7f) + 0.42f * rags;
         var hot = 1.86f - 1.15f * distance - 0.62f * heads - 0.42f * bentY;
-        return new(Ease.Step(0, 0.55f, inside), 0.16f + 0.22f * heads + 0.72f * Ease.Step(-0.15f, 0.80f, hot), 0.95f * Ease.Step(0.55f, 1.40f, hot));
+        return new(Ease.Step(0, 0.55f, inside), 0.16f + 0.22f * heads + 0.72f * Ease.Step(-0.15f, 0.80f, hot), 0.80f * Ease.Step(0.60f, 1.60f, hot));
     }
 
     /// <summary>How thick smoke is at a place; below 0 there is none.</summary>
