@@ -52,7 +52,6 @@ static partial class Brushwork
         new("Sheen", Sheen, 64),
         new("Moon", Moon, 256) { Dissolves = 0.8f },
         new("FullMoon", FullMoon, 512) { Dissolves = 0.3f, Shines = 0.3f, Shader = "Heaven" },
-        new("Blade", Blade, 128),
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
         new("Blossom", Blossom, 256) { Dissolves = 1 },
