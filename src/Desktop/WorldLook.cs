@@ -32,6 +32,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),
         new("Ink", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
+        new("Smoke", "ink.frag", Option: "SMOKE", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
         new("Heaven", "ink.frag", Option: "HEAVENLY", IsSeeThrough: true, Blend: BlendMode.AlphaPremultiply),
         new("Glow", "ink.frag", IsSeeThrough: true, Blend: BlendMode.AddColors),
         new("Elemental", "elemental.frag"),

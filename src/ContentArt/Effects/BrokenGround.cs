@@ -4,33 +4,54 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
 
-/// <summary>What a great blow throws up around it and leaves standing there, one metre far: earth or glowing rock.</summary>
+/// <summary>What a great blow throws up around it and leaves lying there, one metre far: earth or glowing rock.</summary>
 static class BrokenGround
 {
-    static readonly Color stone = Dyes.Hex("8A8480"), soil = Dyes.Hex("54483E"), crust = Dyes.Hex("241414"),
-        ember = Dyes.Hex("B03006").WithAlpha(0.6f);
+    static readonly Color soil = Dyes.Hex("2C2017"), clay = Dyes.Hex("44301F"), stone = Dyes.Hex("75604A"), wet = Dyes.Hex("241D18"),
+        crust = Dyes.Hex("1E1212"), ember = Dyes.Hex("D04408").WithAlpha(0.35f);
 
-    public static MeshSketch Earth() => Splinters(stone, soil).Cover(new Surface("Rock"));
+    /// <summary>Moist below, where it lay in the ground, and pale along its fresh edges.</summary>
+    public static MeshSketch Earth() => Clods(static (up, tone) => Color.Lerp(Color.Lerp(wet, soil, Ease.Step(-0.5f, 0.1f, up)),
+        Color.Lerp(clay, stone, tone), Ease.Step(0, 0.9f, up))).Cover(new Surface("Rock"));
 
-    public static MeshSketch Embers() => Splinters(crust, ember).Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f))
-        .Cover(new Surface("Broken embers") { Shader = "Molten" });
+    public static MeshSketch Embers() => Clods(static (up, _) => Color.Lerp(ember, crust, Ease.Step(-0.5f, 0.15f, up)))
+        .Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f)).Cover(new Surface("Broken embers") { Shader = "Molten" });
 
-    /// <summary>Splinters of rock lean away from the blow: great ones within, and ever smaller rubble around them.</summary>
-    static MeshSketch Splinters(Color tip, Color foot)
+    /// <summary>A torn rim: a few slabs that the blow has tilted, between them blocks, and crumbs that rolled away from all of them.</summary>
+    /// <param name="paint">The colour, by how far up on its stone a place is, from -1 to 1, and by the stone's own tone.</param>
+    static MeshSketch Clods(Func<float, float, Color> paint)
     {
-        const int Count = 36;
-        return MeshSketch.Of(Enumerable.Range(0, Count).Select(i =>
+        const int Slabs = 8, Blocks = 24, Crumbs = 44;
+        var chance = new Random(12);
+        var ground = new MeshSketch();
+        for (var i = 0; i < Slabs + Blocks + Crumbs; i++)
         {
-            var away = 0.22f + 0.74f * i / Count;
-            var length = (0.66f - 0.56f * away) * (0.8f + 0.45f * MeshSketch.Stray(i));
-            var thick = 0.03f + 0.30f * length;
-            return MeshSketch.Tube([new(0, -0.12f, 0), new(0, 0.30f * length, 0), new(0, 0.75f * length, 0), new(0, length, 0)],
-                share => new Vector2(thick, 0.7f * thick) * (1.05f - 0.8f * share * share), 5)
-                .Bend(at => at + 0.22f * thick * new Vector3(MathF.Sin(at.Y * 60 / length + i), MathF.Sin(at.X * 90 + i * 2),
-                    MathF.Sin(at.Z * 80 + at.Y * 50 + i * 3))).Flat()
-                .Paint(corner => Color.Lerp(foot, tip, Ease.Step(0, 0.5f, corner.Position.Y / length)))
-                .Turn(Vector3.UnitY, 70 * i).Turn(Vector3.UnitX, 22 + 40 * away + 12 * MeshSketch.Stray(i + 40)).Move(0, 0, away)
-                .Turn(Vector3.UnitY, i * 137.5f);
-        }));
+            var (size, away, tilt) = i < Slabs ? (0.14f + 0.09f * Next(), 0.50f + 0.16f * Next(), 24 + 26 * Next())
+                : i < Slabs + Blocks ? (0.07f + 0.06f * Next(), 0.42f + 0.44f * Next(), 70 * Next())
+                : (0.014f + 0.034f * Next() * Next(), 0.35f + 0.85f * MathF.Sqrt(Next()), 180 * Next());
+            var flat = i < Slabs ? 0.34f + 0.2f * Next() : 0.55f + 0.4f * Next();
+            var tone = Next();
+            ground.Add(Broken(i, i < Slabs + Blocks).Paint(corner => paint(corner.Position.Y, tone))
+                .Scale(size * (0.9f + 0.5f * Next()), size * flat, size).Turn(Vector3.UnitY, 360 * Next()).Turn(Vector3.UnitX, tilt)
+                .Move(0, i < Slabs ? -0.1f * size : 0.2f * size, away).Turn(Vector3.UnitY, i * 137.5f + 20 * Next()));
+        }
+        return ground;
+
+        float Next() => chance.NextSingle();
+    }
+
+    /// <summary>A stone one metre to each side that has split along planes of its own.</summary>
+    static MeshSketch Broken(int seed, bool isLarge)
+    {
+        var chance = new Random(seed * 7 + 3);
+        var breaks = Enumerable.Range(0, isLarge ? 9 : 6).Select(i =>
+        {
+            var ((sin, cos), up) = (MathF.SinCos(i * MeshSketch.GoldenAngle + seed), 1 - 2 * (i + 0.5f) / (isLarge ? 9 : 6));
+            return (Normal: Vector3.Normalize(new Vector3(sin, up * 1.4f, cos)), Depth: 0.36f + 0.34f * chance.NextSingle());
+        }).ToArray();
+        return MeshSketch.Sphere(1, isLarge ? 14 : 6, isLarge ? 9 : 3)
+            .Bend(point => breaks.Aggregate(point,
+                static (left, face) => left - face.Normal * Math.Max(0, Vector3.Dot(left, face.Normal) - face.Depth)))
+            .Smooth(14);
     }
 }

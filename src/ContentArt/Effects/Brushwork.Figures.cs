@@ -112,16 +112,6 @@ static partial class Brushwork
             disc * Ease.Step(0.62f, 1.05f, light * limb) * 0.30f);
     }
 
-    /// <summary>A sword that falls, seen from afar: its point ahead, its guard and its grip behind.</summary>
-    static Dab Blade(float x, float y, int variant)
-    {
-        var half = y > -0.42f ? 0.30f * MathF.Pow(Math.Clamp((0.98f - y) / 1.1f, 0, 1), 0.45f) : y > -0.50f ? 0.86f
-            : y > -0.84f ? 0.14f : y > -0.92f ? 0.22f : 0;
-        var across = MathF.Abs(x) / Math.Max(half, 0.01f);
-        var edge = y > -0.42f ? Ease.Step(0.35f, 0.95f, across) : 0.2f;
-        return new(half > 0.01f ? Ease.Step(1.1f, 0.8f, across) : 0, Ease.Mix(0.5f, 1, edge), 0.85f * edge);
-    }
-
     /// <summary>A full moon with its seas, as clear as glass towards its middle, and a thin light around it.</summary>
     static Dab Moon(float x, float y, int variant)
     {

@@ -8,16 +8,18 @@ namespace Vantor.ContentArt.Effects;
 /// </summary>
 static partial class Brushwork
 {
+    /// <summary>The look of what has a lit and a dark side.</summary>
+    const string Smoke = "Smoke";
+
     public static readonly Picture[] All =
     [
         new("Splash", Splash, 128) { Variants = 4, Dissolves = 0.6f },
         new("Crash", Crash, 256) { Variants = 4, Dissolves = 0.8f },
         new("Drop", Drop, 64) { Variants = 4 },
-        new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f },
-        new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f },
-        new("Fireball", Fireball, 256) { Variants = 4, Dissolves = 0.7f, Shines = 0.35f },
-        new("Earth", Earth, 256) { Variants = 4, Dissolves = 0.6f },
-        new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f },
+        new("Puff", Puff, 128) { Variants = 4, Dissolves = 0.3f, Shader = Smoke },
+        new("Billow", Billow, 128) { Variants = 4, Dissolves = 0.25f, Shader = Smoke },
+        new("Fireball", Fireball, 256) { Variants = 4, Dissolves = 0.7f, Shines = 0.45f, Shader = Smoke },
+        new("Pall", Pall, 256) { Variants = 4, Dissolves = 0.3f, Shader = Smoke },
         new("Flame", Flame, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
         new("FoxTail", FoxTail, 256) { Length = 4, Dissolves = 0.6f, Shines = 0.7f },
         new("Wildfire", Wildfire, 384) { Variants = 4, Dissolves = 0.95f, Shines = 0.45f },
@@ -50,7 +52,6 @@ static partial class Brushwork
         new("Sheen", Sheen, 64),
         new("Moon", Moon, 256) { Dissolves = 0.8f },
         new("FullMoon", FullMoon, 512) { Dissolves = 0.3f, Shines = 0.3f, Shader = "Heaven" },
-        new("Blade", Blade, 128),
         new("Eclipse", Eclipse, 256) { Dissolves = 0.8f },
         new("Sickle", Sickle, 256) { Dissolves = 1 },
         new("Blossom", Blossom, 256) { Dissolves = 1 },

@@ -26,6 +26,26 @@ vec3 deep(vec3 color, float heat)
     return color * (1.0 + heat);
 }
 
+#ifdef SMOKE
+const float Farthest = 2.2;     // metres over which it thins out towards whatever it meets
+#else
+const float Farthest = 0.9;
+#endif
+
+#if defined FINE && defined SMOKE
+// Smoke is a body: the light of an art, or else of the sun, is lost on its way through. From below 0 on the dark side to above it on the lit one.
+float turnedToLight()
+{
+    vec3 right = dFdx(place), up = dFdy(place);
+    vec2 along = dFdx(uv.xy), down = dFdy(uv.xy);
+    float shines = min(2.0 * max(flashColor.r, max(flashColor.g, flashColor.b)), 1.0);
+    vec3 way = normalize(mix(sunDirection, normalize(flash.xyz - place), shines));
+    float size = length(right) / max(length(vec2(along.y, down.y)), 1e-5);
+    vec2 ahead = 0.13 * size * (along * dot(way, right) / max(dot(right, right), 1e-9) + down * dot(way, up) / max(dot(up, up), 1e-9));
+    return textureLod(mainTexture, uv.xy, 2.0).a - 0.6 * textureLod(mainTexture, uv.xy + ahead, 2.0).a - 0.4 * textureLod(mainTexture, uv.xy + 1.8 * ahead, 3.0).a;
+}
+#endif
+
 void main()
 {
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
@@ -38,11 +58,16 @@ void main()
 #endif
     float most = max(tone.r, max(tone.g, tone.b)), pale = smoothstep(0.5, 0.3, (most - min(tone.r, min(tone.g, tone.b))) / max(most, 0.01));
     color *= mix(vec3(1.0), arrives, pale * step(tone.b, tone.r) * smoothstep(0.1, 0.0, heat));
+#if defined FINE && defined SMOKE
+    float lit = turnedToLight() * smoothstep(0.5, 0.0, heat);
+    color *= 1.0 + (lit < 0.0 ? 1.3 : 0.9) * clamp(lit, -0.55, 0.5);
+    color += 0.3 * flashColor * max(lit, 0.0) * max(1.0 - length(flash.xyz - place) / flash.w, 0.0);
+#endif
     float cover = max(ink.a - (1.0 - tone.a) * ink.b, 0.0) * mix(tone.a, 0.5 + 0.5 * tone.a, ink.b);
 #ifdef HEAVENLY
     color *= 1.3;                                         // a moon stands beyond all mist
 #else
-    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * clearOf(place, uv.y, 0.9);
+    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * clearOf(place, uv.y, Farthest);
 #endif
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }
