@@ -4,6 +4,9 @@
 
 #include "light.glsl"
 #include "grain.glsl"
+#ifdef FINE
+#include "plan.glsl"
+#endif
 
 in vec3 place;
 centroid in vec3 facing;
@@ -69,17 +72,50 @@ float cracks(vec2 at)
     return smoothstep(0.085, 0.025, next - nearest);
 }
 
+// How much of the sun arrives on a slope.
+float towardsSun(vec2 slope)
+{
+    return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
+}
+
+// Moss, clover and short turf grow in cushions. Returns how steeply the one there rises, how deep the gap beside it is, and its own chance.
+vec4 cushion(vec2 at)
+{
+    vec2 cell = floor(at), share = fract(at), middle = vec2(0.0);
+    float nearest = 9.0, next = 9.0, own = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 other = vec2(x, y), to = other + 0.5 + 0.8 * (vec2(scatter(cell + other), scatter(cell + other + 17.0)) - 0.5) - share;
+            float distance = dot(to, to);
+            if (distance < nearest)
+            {
+                next = nearest;
+                nearest = distance;
+                middle = to;
+                own = scatter(cell + other + 5.0);
+            }
+            else next = min(next, distance);
+        }
+    return vec4(-middle, smoothstep(0.0, 0.34, sqrt(next) - sqrt(nearest)), own);
+}
+
+// Turf from near: deep and blue between its cushions, bright and yellow on them. Returns how much of the sun lies on it.
+float turfy(inout vec3 surface, vec2 at, float pixel)
+{
+    at += 0.035 * vec2(specks(at * 13.0), specks(at * 13.0 + 31.0));
+    vec4 large = cushion(at * 5.2), small = cushion(at * 17.0 + 9.0);
+    float fine = smoothstep(0.03, 0.010, pixel), deep = large.z * mix(0.75, small.z, fine);
+    vec3 grown = mix(vec3(0.86, 0.98, 0.80), vec3(1.18, 1.06, 0.80), 0.6 * large.w + 0.4 * small.w);
+    surface *= mix(vec3(0.36, 0.46, 0.44), grown, deep) * (0.86 + 0.28 * specks(at * 71.0));
+    return towardsSun(0.95 * large.xy * large.z + 0.75 * fine * small.xy * small.z);
+}
+
 // How low things stand up and throw the sun back, from a hand to a finger wide.
 vec2 uneven(vec2 at, float pixel)
 {
     return 0.14 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.22 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
         + 0.20 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
-}
-
-// How much of the sun arrives on a slope.
-float towardsSun(vec2 slope)
-{
-    return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
 }
 
 // Bald ground from near. Wind has laid pale sand into ripples, red clay has dried and split, and pebbles lie together everywhere.
@@ -264,12 +300,29 @@ void main()
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));
 #endif
+#ifdef FINE
+    // Where feet go between moss and stones, earth shows through it, and all around whatever lies or stands in the ground.
+    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved) * (1.0 - snow), beside = smoothstep(24.0, 15.0, length(place));
+    vec2 frayed = spot.xz + 0.07 * (vec2(specks(spot.xz * 11.0), specks(spot.xz * 11.0 + 31.0)) - 0.5);
+    float rim = 0.0, hem = 0.0, shaded = 0.0;
+    if (beside > 0.0)
+    {
+        rim = beside * lying(frayed, 0.09);
+        hem = beside * lying(frayed, 0.34);
+        shaded = beside * lying(frayed + normalize(sunDirection.xz) * 0.035, 0.06);
+    }
+    float road = green * smoothstep(0.115, 0.085, painted.a) * smoothstep(60.0, 30.0, length(place));
+    float fields_ = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
+    float opened = road * smoothstep(0.50, 0.57, fields_ + 0.30 * hem + 0.05 * (specks(spot.xz * 23.0) - 0.5));
+    painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
+    green *= 1.0 - opened;
+    bare = max(bare, opened);
+    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz), opened), max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
+#else
+    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
+#endif
     vec3 surface = painted.rgb * (0.5 + surfaceGrain);
     // Blades in the sun are yellow, those between them blue.
-    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
-#ifdef FINE
-    green *= 1.0 - snow;
-#endif
     surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
 #ifdef FINE
     // Floors are pale where feet and the sun come, and dark where damp and moss stay.
@@ -295,13 +348,17 @@ void main()
         float clear = snow * smoothstep(30.0, 18.0, length(place));
         if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
     }
-    // Moss and short grass are cushions and tufts.
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
     {
-        relief *= mix(1.0, towardsSun(1.5 * uneven(spot.xz, pixel)), turf);
-        surface *= mix(1.0, 0.70 + 0.60 * (0.5 * specks(spot.xz * 9.0) + 0.5 * specks(spot.xz * 31.0)), turf);
+        vec3 tufted = surface;
+        relief *= mix(1.0, turfy(tufted, spot.xz, pixel), turf);
+        surface = mix(surface, tufted, turf);
     }
+    // Beside a stone little of the sky is seen, and on its far side nothing of the sun.
+    float sheltered = 1.0 - 0.62 * smoothstep(0.10, 0.75, rim) - 0.16 * smoothstep(0.0, 0.5, hem);
+    sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
+    relief *= 1.0 - 0.60 * smoothstep(0.20, 0.85, shaded);
 #endif
     vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
@@ -310,7 +367,7 @@ void main()
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * (1.0 - 0.85 * snow) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
     normal = normalize(normal - vec3(drifts.x, 0.0, drifts.y));
     normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
@@ -340,7 +397,8 @@ void main()
     float sun = sunOn(normal) * sunlight(place, normalize(facing), baked.a);           // a crumb throws no shadow on itself
 #ifdef FINE
     sun *= between * relief;
-    baked.rgb *= open;
+    baked.rgb *= open * sheltered;
+    surface *= mix(1.0, sheltered, 0.5);
 #endif
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     vec3 seen = surface * light;

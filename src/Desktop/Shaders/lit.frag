@@ -49,16 +49,18 @@ float stony(vec2 at)
 #endif
 
 #ifdef LAID
+#include "laid.glsl"
+
 // A stone in a road: feet have worn it, flakes have come off, and earth has washed over it from all sides, in places so far that little is left.
 // Returns how much it mirrors.
 float trodden(inout vec3 surface, inout vec3 normal, float inside)
 {
     vec2 at = (place + eye).xz;
     float chips = specks(at * 13.0), fine = specks(at * 52.0), dents = specks(at * 3.1 + 9.0), rough = stony(at * 9.0);
-    float sandy = smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05)), snowy = smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05));
+    vec2 by = washedOver(surface);
+    float sandy = by.x, snowy = by.y;
     float drifts = 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
-    float buried = mix(0.032, 0.038, sandy) + mix(0.12, 0.28, max(sandy, snowy)) * smoothstep(0.48, 0.80, drifts);     // metres from the edge
-    float bare = inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (fine - 0.5) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
+    float bare = bareAt(at, inside, sandy, snowy) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
     cutOut(0.5 + 20.0 * bare);
 
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
@@ -71,7 +73,10 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     surface *= (1.0 - 0.20 * split) * (1.0 + 0.16 * sandy * (scatter(vec2(floor(bed), 3.0)) - 0.5));                    // sandstone comes off in sheets
     surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
-    normal = embossed(normal, place, (0.010 * smoothstep(0.0, 0.05, bare) + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
+    surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
+    float hollow = smoothstep(0.02, 0.30, inside) * smoothstep(0.62, 0.36, dents);                          // where feet have trodden for longest rain stays
+    surface *= 1.0 - 0.20 * hollow;
+    normal = embossed(normal, place, (0.024 * smoothstep(0.0, 0.07, bare) + 0.018 * dents + 0.010 * specks(at * 6.7) + 0.006 * rough - 0.005 * flake - 0.002 * pits
         + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
 }
@@ -131,6 +136,15 @@ float built(inout vec3 surface, inout vec3 normal)
         surface *= mix(0.50, 1.0, round_) * (0.78 + 0.44 * rings) * (1.0 - 0.45 * knot) * mix(0.82, 1.24, smoothstep(0.35, 0.65, trod));
         height += 0.014 * round_ + 0.012 * own * side * side + 0.005 * own * side + 0.004 * rings;
         gloss = mix(0.22, 0.07, smoothstep(0.35, 0.65, trod));
+        // Old ones are silver, later ones still brown; iron nails hold each to the beams below, and rust has run from them.
+        float silver = smoothstep(0.66, 0.98, tone.r), grey = dot(surface, vec3(0.3, 0.59, 0.11));
+        surface = mix(mix(surface, vec3(grey), 0.15) * vec3(0.66, 0.62, 0.62), vec3(grey) * vec3(1.22, 1.20, 1.20), silver);
+        vec2 right = vec2(dFdx(uv.x), dFdy(uv.x)), ahead = abs(vec2(right.x * dFdy(spot.z) - right.y * dFdx(spot.z), right.x * dFdy(spot.x) - right.y * dFdx(spot.x)));
+        float along = (fract((ahead.x > ahead.y ? spot.x : spot.z) / 1.3) - 0.5) * 1.3 + 0.06 * own, aside = (abs(side) - 0.62) * 0.26;
+        float nail = length(vec2(along, aside));
+        surface *= mix(vec3(1.0), vec3(0.62, 0.50, 0.42), smoothstep(0.05, 0.0, abs(aside) + 0.2 * abs(along)));
+        surface = mix(surface, vec3(0.10, 0.09, 0.10), smoothstep(0.019, 0.012, nail));
+        height -= 0.006 * smoothstep(0.03, 0.015, nail);
     }
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else
