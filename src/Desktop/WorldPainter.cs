@@ -235,7 +235,7 @@ public sealed class WorldPainter : IDisposable
 
         void AddPiece(in WorldItem item)
         {
-            if (item.Material is not { Look: { Fragments: "lit.frag", Option: not "WIND" }, IsSeeThrough: false }) return;
+            if (item.Material is not { Look: { Fragments: "lit.frag" or "ground.frag", Option: not "WIND" }, IsSeeThrough: false }) return;
             if (IsHere(item.Picture)) lying.Add(item, distance: 0, farthest: 0);
             else plan.Forget();                                                 // and draw it again with the next frame
         }

@@ -13,7 +13,10 @@ sealed class WorldPlan : IDisposable
     /// <summary>Half the width of what it shows, and how far the eye goes until it shows something else, in metres.</summary>
     const float Reach = 27, Step = 6;
 
-    readonly uint target = Rlgl.LoadFramebuffer();
+    /// <summary>How far above and below the eye land may lie.</summary>
+    const float Depth = 60;
+
+    readonly uint target = Rlgl.LoadFramebuffer(), depth;
     Texture? land;
     Vector2? middle;
 
@@ -21,6 +24,8 @@ sealed class WorldPlan : IDisposable
     {
         Texture = Rlgl.LoadTexture(null, Pixels, Pixels, PixelFormat.UncompressedGrayscale, 1);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        depth = Rlgl.LoadTextureDepth(Pixels, Pixels, false);
+        Rlgl.FramebufferAttach(target, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
     }
 
     public uint Texture { get; }
@@ -50,7 +55,7 @@ sealed class WorldPlan : IDisposable
     public Matrix4x4 ViewFrom(Vector3 eye)
     {
         var offset = (new Vector2(eye.X, eye.Z) - middle!.Value) / Reach;
-        return new(1 / Reach, 0, 0, 0, 0, 0, 0, 0, 0, 1 / Reach, 0, 0, offset.X, offset.Y, 0, 1);
+        return new(1 / Reach, 0, 0, 0, 0, 0, -1 / Depth, 0, 0, 1 / Reach, 0, 0, offset.X, offset.Y, 0, 1);
     }
 
     public void Begin()
@@ -59,7 +64,6 @@ sealed class WorldPlan : IDisposable
         Rlgl.Viewport(0, 0, Pixels, Pixels);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
     }
 
@@ -73,12 +77,12 @@ sealed class WorldPlan : IDisposable
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.EnableDepthTest();
     }
 
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(target);
         Rlgl.UnloadTexture(Texture);
+        Rlgl.UnloadTexture(depth);
     }
 }

@@ -106,6 +106,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
+        place.Model("Fallen petals", Meadow.Petals(4, 40, 1.4f).Move(0, 0.035f, 0)).WithoutShadow();
+        land.Scatter(2.1f, chance, point => toRoad.At(point) < 1 && noise.At(point.X / 5 + 40, point.Y / 5) > -0.1f ? 0.7f * Welcome(point, 44) : 0,
+            point => Lay("Fallen petals", point, chance));
         place.Layout("Petal fall", """
             <ParticleSystem Material="Petal.mat" Rate="26" StartsFull="True" Shape="Box" BoxSize="25 25 2" Life="9 14"
                 Speed="0.9 1.5" Unrest="0.9" Facing="Tumbling" Size="0.26 0.42" Spin="-160 160" StartColor="FFC4D6FF"/>

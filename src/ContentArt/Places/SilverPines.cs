@@ -163,15 +163,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
     void AddTuftsInSnow()
     {
-        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f,
-            1.06f))).WithoutShadow();
+        const int Kinds = 3;
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 3 + 3 * kind, 0.95f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f
-                    + 0.2f * tuft);
+                if (i % 3 != 1) Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
                 if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }

@@ -147,8 +147,8 @@ float drifted(vec2 at, float covered)
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
     float shaded = dot(sunDirection.xz, vec2(0.6, 0.8)) > 0.0 ? -1.0 : 1.0;              // the side on which they break off lies in their shade
     float breaking = fract(shaded * 0.36 * at.y + 2.6 * specks(at * vec2(0.21, 0.33) + 9.0) + 0.22 * specks(at * 1.7));
-    float falls = min((1.0 - breaking) * 3.4, 1.0);
-    float waves = 0.12 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
+    float falls = min((1.0 - breaking) * 1.7, 1.0);
+    float waves = 0.17 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
@@ -291,6 +291,11 @@ void main()
         // From near its own shape tells of light and shade, and not the painting, whose broad brush would lie there in streaks.
         float nearby = snow * smoothstep(170.0, 80.0, length(place));
         drifts = nearby * drifting(spot.xz, max(length(dFdx(spot.xz)), length(dFdy(spot.xz))));
+        // The wind heaps it up around whatever stands in it.
+        const float Apart = 0.12;
+        vec2 lee = spot.xz + 0.25 * vec2(specks(spot.xz * 1.9), specks(spot.xz * 1.9 + 31.0));
+        drifts += 0.09 / Apart * smoothstep(24.0, 15.0, length(place))
+            * (vec2(lying(lee + vec2(Apart, 0.0), 0.5), lying(lee + vec2(0.0, Apart), 0.5)) - lying(lee, 0.5));
         vec3 even = textureLod(mainTexture, uv.xy, 5.0).rgb;
         painted.rgb = mix(painted.rgb, mix(even, vec3(1.04 * dot(even, vec3(0.3, 0.59, 0.11))), 0.5), 0.9 * nearby);
         surfaceGrain = mix(surfaceGrain, 0.5 + 0.12 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
@@ -411,7 +416,7 @@ void main()
         // At night the lights in the sky lie on it, in fields that pass into one another.
         float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
         seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
-        seen += snow * glints(spot.xz, -watcher) * (sunColor * (0.4 + sun) + 0.9 * skyLight);
+        seen += snow * (glints(spot.xz, -watcher) + 0.6 * glints(1.9 * spot.zx + 7.0, -watcher)) * (sunColor * (0.5 + sun) + 1.2 * skyLight);
     }
     seen += surface * flashOn(place, normal);
 #endif

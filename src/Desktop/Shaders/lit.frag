@@ -128,23 +128,32 @@ float built(inout vec3 surface, inout vec3 normal)
     }
     if (wood > 0.0 && row < 0.75 && flat_.y > 0.9)
     {
-        // Boards of a floor are cupped by rain, each in its own way, round at their edges and bleached where people walk.
-        float across = clamp((row - 0.6904) / 0.0566 * 1.43 - 0.21, 0.0, 1.0), side = 2.0 * across - 1.0, own = fract(tone.r * 91.7) - 0.5;
-        float knot = smoothstep(0.80, 0.92, specks(vec2(uv.x * 11.0, 2.3 * across + 40.0 * own)));
-        float rings = specks(vec2(uv.x * 7.0 + 2.0 * knot, 9.0 * across + 3.0 * specks(vec2(uv.x * 5.0, across * 2.0)) + 60.0 * own));
-        float round_ = smoothstep(1.0, 0.78, abs(side)), trod = specks(spot.xz * 0.5) * 0.6 + specks(spot.xz * 1.9 + 8.0) * 0.4;
-        surface *= mix(0.50, 1.0, round_) * (0.78 + 0.44 * rings) * (1.0 - 0.45 * knot) * mix(0.82, 1.24, smoothstep(0.35, 0.65, trod));
-        height += 0.014 * round_ + 0.012 * own * side * side + 0.005 * own * side + 0.004 * rings;
-        gloss = mix(0.22, 0.07, smoothstep(0.35, 0.65, trod));
-        // Old ones are silver, later ones still brown; iron nails hold each to the beams below, and rust has run from them.
-        float silver = smoothstep(0.66, 0.98, tone.r), grey = dot(surface, vec3(0.3, 0.59, 0.11));
-        surface = mix(mix(surface, vec3(grey), 0.15) * vec3(0.66, 0.62, 0.62), vec3(grey) * vec3(1.22, 1.20, 1.20), silver);
+        // Each board of a floor is two planks, cupped by rain in their own way, round at their edges and bleached where people walk.
+        float across = clamp((row - 0.6904) / 0.0566 * 1.43 - 0.21, 0.0, 1.0), second = step(0.5, across), share = fract(1.999 * across);
+        float side = 2.0 * share - 1.0, own = fract(tone.r * 91.7 + 0.37 * second) - 0.5, metres = 8.0 * uv.x + 31.0 * second;
+        // A saw cuts through the rings of a trunk: they run along a plank in long bows, and around each knot.
+        vec2 cell = vec2(floor(metres / 0.9), second + 2.0), off = vec2(fract(metres / 0.9) - 0.2 - 0.6 * scatter(cell), 0.34 * (share - 0.2 - 0.6 * scatter(cell + 7.0)));
+        float knotty = step(0.55, scatter(cell + 13.0)), knot = knotty * smoothstep(0.045, 0.020, length(off * vec2(0.8, 1.0)));
+        float bows = 2.6 * specks(vec2(metres * 0.55, 1.4 * share + 9.0 * second)) + 0.5 * specks(vec2(metres * 2.3, 4.0 * share)) + 0.5 * knotty * exp(-9.0 * length(off));
+        vec2 ringed = vec2(0.0, 5.0 * share + 2.2 * bows);
+        float rings = mix(0.5, 0.5 + 0.5 * sin(6.28 * ringed.y), told(3.0 * ringed));
+        float round_ = smoothstep(1.0, 0.80, abs(side)), trod = specks(spot.xz * 0.5) * 0.6 + specks(spot.xz * 1.9 + 8.0) * 0.4;
+        float grey = dot(surface, vec3(0.3, 0.59, 0.11)), silver = smoothstep(0.66, 0.98, tone.r);
+        silver = clamp(silver + (second - 0.5) * mix(0.7, -0.7, silver), 0.0, 1.0);
+        grey = mix(0.30, grey, 0.35);                                           // its picture was drawn for walls, in strokes
+        surface = grey * mix(vec3(0.92, 0.70, 0.54), vec3(1.42, 1.34, 1.28), silver) * mix(0.42, 1.0, round_);
+        surface *= (0.80 + 0.34 * rings) * (1.0 - 0.55 * knot) * mix(0.78, 1.20, smoothstep(0.35, 0.65, trod));
+        height += 0.014 * round_ + 0.010 * own * side * side + 0.005 * own * side + 0.003 * rings;
+        gloss = mix(0.24, 0.07, smoothstep(0.35, 0.65, trod));
+        float gap = 0.275 * abs(2.0 * across - 1.0);
+        surface *= mix(0.16, 1.0, smoothstep(0.006, 0.006 + max(fwidth(gap), 0.006), gap));
+        // Iron nails hold each to the beams below, and rust has run from them.
         vec2 right = vec2(dFdx(uv.x), dFdy(uv.x)), ahead = abs(vec2(right.x * dFdy(spot.z) - right.y * dFdx(spot.z), right.x * dFdy(spot.x) - right.y * dFdx(spot.x)));
-        float along = (fract((ahead.x > ahead.y ? spot.x : spot.z) / 1.3) - 0.5) * 1.3 + 0.06 * own, aside = (abs(side) - 0.62) * 0.26;
-        float nail = length(vec2(along, aside));
-        surface *= mix(vec3(1.0), vec3(0.62, 0.50, 0.42), smoothstep(0.05, 0.0, abs(aside) + 0.2 * abs(along)));
-        surface = mix(surface, vec3(0.10, 0.09, 0.10), smoothstep(0.019, 0.012, nail));
-        height -= 0.006 * smoothstep(0.03, 0.015, nail);
+        float along = (fract((ahead.x > ahead.y ? spot.x : spot.z) / 1.4) - 0.5) * 1.4 + 0.05 * own, nail = length(vec2(along, 0.137 * (abs(side) - 0.56)));
+        surface *= mix(vec3(1.0), vec3(0.60, 0.46, 0.38), 0.8 * smoothstep(0.10, 0.0, nail));
+        surface = mix(surface, vec3(0.05, 0.05, 0.06), smoothstep(0.026, 0.016, nail));
+        height -= 0.006 * smoothstep(0.04, 0.02, nail);
+        wood = 0.0;
     }
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else

@@ -33,6 +33,25 @@ static class Meadow
         return patch;
     }
 
+    /// <summary>Last summer's stalks, thin and bent by snow. Rime lies on them, thickest on their heads of seeds.</summary>
+    public static MeshSketch Stalks(int seed, int count, float height)
+    {
+        Color straw = new(0.46f, 0.37f, 0.31f), rime = new(0.96f, 0.99f, 1.05f);
+        var (chance, stalks) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < count; i++)
+        {
+            var ((sin, cos), (across, along)) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MathF.SinCos(chance.NextSingle() * MathF.Tau));
+            var (high, bend) = (height * (0.45f + 0.65f * chance.NextSingle()), 0.15f + 0.75f * chance.NextSingle() * chance.NextSingle());
+            var foot = new Vector3(cos, 0, sin) * (0.09f * MathF.Sqrt(i));
+            var away = new Vector3(across + 0.6f * cos, 0, along + 0.6f * sin) * bend;
+            Vector3[] path = [.. new[] { 0, 0.4f, 0.72f, 0.86f, 1 }.Select(share => foot + high * (away * share * share + new Vector3(0, share * (1 - 0.4f * bend * share), 0)))];
+            var isBroken = chance.Next(4) == 0;                                  // its head has fallen off
+            stalks.Add(MeshSketch.Tube(isBroken ? path[..3] : path,
+                share => new(isBroken ? 0.0045f : share < 0.7f ? 0.0045f - 0.002f * share : share < 0.9f ? 0.014f : 0.002f), 3, hasEnds: false));
+        }
+        return stalks.Of(Stuff.Plain).Paint(corner => Color.Lerp(straw, rime, Ease.Step(0.25f, 0.85f, corner.Position.Y / height + 0.25f * corner.Normal.Y)));
+    }
+
     /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>
     public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom) =>
         Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.042f, bloom));
