@@ -273,12 +273,7 @@ public sealed class WorldPainter : IDisposable
         view.SetPlan(camera, plan!);
         plan!.Begin();
         isSet = null;
-        foreach (var run in lying.Runs)
-        {
-            view.Use(run.Item.Shader);
-            grass!.Describe(run.Item.Shader);
-            DrawMesh(run);
-        }
+        foreach (var run in lying.Runs) DrawMesh(run);
         plan.End();
         isSet = null;
         Canvas.Resume();
@@ -355,6 +350,7 @@ public sealed class WorldPainter : IDisposable
         WorldShader.Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
         WorldShader.Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
         if (material.Grain is not null) WorldShader.Bind(ShaderValue.Grain, textures.Get(material.Grain));
+        if (item.Use == ShaderUse.Plan || item.Material.Look.Option == "LAID") grass?.Describe(shader);
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.Flare, item.Renderer.Flare);

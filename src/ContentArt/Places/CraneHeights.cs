@@ -106,7 +106,7 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
-        place.Model("Fallen petals", Meadow.Petals(4, 40, 1.4f).Move(0, 0.035f, 0)).WithoutShadow();
+        place.Model("Fallen petals", Meadow.Petals(4, 34, 1.4f, isNear: true).Move(0, 0.035f, 0)).WithoutShadow();
         land.Scatter(2.1f, chance, point => toRoad.At(point) < 1 && noise.At(point.X / 5 + 40, point.Y / 5) > -0.1f ? 0.7f * Welcome(point, 44) : 0,
             point => Lay("Fallen petals", point, chance));
         place.Layout("Petal fall", """

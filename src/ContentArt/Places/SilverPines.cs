@@ -164,7 +164,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 3 + 3 * kind, 0.95f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 4 + 3 * kind, 0.95f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {

@@ -53,7 +53,7 @@ vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
     float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
     vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
     float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
-    return vec4(-0.6 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.90 + 0.5 * scatter(cell + 3.0), body), body);
+    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.62 + 0.5 * scatter(cell + 3.0), body), body);
 }
 
 // Where ground has dried and split.
@@ -123,11 +123,12 @@ vec2 uneven(vec2 at, float pixel)
 float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
 {
     float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
-    vec2 slope = 0.05 * rise(at * 1.7) + uneven(at, pixel);
+    vec2 slope = 0.16 * rise(at * 1.3) + 0.11 * rise(at * 3.7) + uneven(at, pixel);
+    surface *= mix(vec3(0.74, 0.70, 0.70), vec3(1.06, 1.03, 0.98), smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5)));      // damp, or dry
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
-    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.30 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.42 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
 
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
     if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
@@ -152,7 +153,8 @@ float drifted(vec2 at, float covered)
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    return drifts + waves + 0.0034 * ripples * sin(wave + 0.5 * sin(wave));
+    float crust = 0.014 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered) + 0.004 * specks(at * vec2(6.1, 13.0)) * smoothstep(0.05, 0.02, covered);
+    return drifts + waves + crust + 0.0040 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
@@ -348,7 +350,7 @@ void main()
     // The side of a ridge that looks away from the sun has only the sky's blue.
     if (snow > 0.0)
     {
-        surface *= mix(vec3(1.0), mix(vec3(0.76, 0.84, 0.97), vec3(1.10, 1.09, 1.07), smoothstep(0.24, -0.18, dot(drifts,
+        surface *= mix(vec3(1.0), mix(vec3(0.66, 0.77, 0.97), vec3(1.18, 1.15, 1.09), smoothstep(0.42, -0.36, dot(drifts,
             normalize(sunDirection.xz)))), snow);
         float clear = snow * smoothstep(30.0, 18.0, length(place));
         if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
