@@ -164,7 +164,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 4 + 3 * kind, 0.95f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 6 + 2 * kind, 0.95f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
@@ -197,7 +197,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
         AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
             isFine: true).Paint(InFreshSnow), 0.7f);
-        foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
+        place.Model("Fallen petals", Meadow.Petals(6, 36, 1.3f, isNear: true).Paint(static corner => corner.Color * new Color(0.86f, 0.20f, 0.28f)).Move(0, 0.045f, 0)).WithoutShadow();
+        foreach (var road in roads)
+        {
+            Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
+            for (var i = 0; i < 26; i++)                                         // the wind has carried some as far as the road
+                if (MathF.SinCos(i * MeshSketch.GoldenAngle) is var (sin, cos))
+                    Lay("Fallen petals", Spot(road, 9.5f - 0.12f * i + 0.28f * i * cos, -16 + 0.45f * i + 0.22f * i * sin).At, chance);
+        }
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);

@@ -133,6 +133,7 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
     if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
 
+    surface = mix(surface, pale * vec3(1.08, 1.0, 0.90), 0.22);
     float gathered = smoothstep(0.40, 0.66, fields);
     vec4 small = pebbles(at, look, 0.19, 0.25 + 0.55 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.10 + 0.50 * gathered, pixel);
     vec3 stone = mix(surface, vec3(pale), 0.35);
@@ -335,6 +336,14 @@ void main()
     // Floors are pale where feet and the sun come, and dark where damp and moss stay.
     float dry = 0.55 * specks(spot.xz * 0.23) + 0.45 * specks(spot.xz * 0.71 + 5.0);
     surface *= mix(vec3(1.0), mix(vec3(0.66, 0.74, 0.72), vec3(1.05, 1.01, 0.95), smoothstep(0.28, 0.62, dry)), paved);
+    if (deep > 0.0)
+    {
+        // Each stone has a tone of its own, stains that rain has spread over it, and dirt along its edges.
+        float own = mix(textureLod(grain, floor_ * Laid, 3.5).a, textureLod(grain, floor_ * Laid, 4.5).g, slabs) - 0.56;
+        float stained = 0.5 * specks(floor_ * 2.3) + 0.3 * specks(floor_ * 6.1 + 4.0) + 0.2 * specks(floor_ * 17.0), edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
+        vec3 aged = mix(vec3(0.66, 0.64, 0.64), vec3(1.06, 1.03, 0.98), smoothstep(0.26, 0.66, stained)) * clamp(1.0 + 2.4 * own, 0.68, 1.22) * (1.0 - 0.30 * edge);
+        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep);
+    }
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
     surface *= mix(vec3(1.0), vec3(0.62, 0.74, 0.66), meadow * smoothstep(16.0, 5.0, length(place)));
@@ -367,7 +376,7 @@ void main()
     sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
     relief *= 1.0 - 0.60 * smoothstep(0.20, 0.85, shaded);
 #endif
-    vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
+    vec3 joint = mix(vec3(0.80, 0.74, 0.66), vec3(0.66, 0.80, 0.48), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
     vec4 baked = texture(lightMap, uv.zw);
@@ -383,9 +392,9 @@ void main()
         const float Apart = 0.011;
         float height = worn(floor_, slabs, covered);
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
-        vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5;
+        vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5, hollows = 0.06 * rise(floor_ * 2.6) + 0.05 * rise(floor_ * 7.9);
         normal = normalize(mix(normal,
-            normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
+            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
         between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
         open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint

@@ -82,6 +82,23 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
 }
 #endif
 
+#ifdef INLAID
+// Gold stands out between polished stones, which have veins and are nowhere quite even. Where most people walk all is dull.
+// Returns how much it mirrors.
+float inlaid(inout vec3 surface, inout vec3 normal)
+{
+    vec2 at = (place + eye).xz;
+    float gold = smoothstep(0.20, 0.36, surface.r - surface.b) * smoothstep(0.28, 0.46, surface.g), dust = 0.6 * specks(at * 0.9 + 4.0) + 0.4 * specks(at * 3.7);
+    float veins = smoothstep(0.10, 0.0, abs(specks(at * 4.3 + 1.6 * specks(at * 9.0)) - 0.5)), clouds = specks(at * 3.1 + 9.0);
+    surface *= mix((0.78 + 0.44 * clouds) * (1.0 + 0.45 * veins * told(at * 40.0)), 0.90 + 0.20 * clouds, gold);
+    float dull = smoothstep(0.46, 0.68, dust);
+    surface = mix(surface, vec3(dot(surface, vec3(0.33))) * vec3(1.06, 1.0, 0.96) + 0.02, 0.30 * dull * (1.0 - gold));
+    float line = dot(surface, vec3(0.33));
+    normal = embossed(normal, place, (0.012 * gold + 0.010 * line * (1.0 - gold) + 0.008 * specks(at * 5.1) + 0.003 * specks(at * 15.0)) * smoothstep(28.0, 10.0, length(place)));
+    return mix(mix(0.50, 0.14, dull), 0.75, gold);
+}
+#endif
+
 #ifdef WOVEN
 // A carpet is knotted: its pattern stands out a little, its pile is brushed this way and that, and feet have worn its middle.
 // Returns how much it mirrors.
@@ -403,6 +420,8 @@ void main()
     weather(surface.rgb, normal);
 #elif defined(LAID)
     float gloss = trodden(surface.rgb, normal, 0.5 * tone.a);
+#elif defined(INLAID)
+    float gloss = inlaid(surface.rgb, normal);
 #elif defined(WOVEN)
     float gloss = knotted(surface.rgb, normal);
 #else
