@@ -229,15 +229,15 @@ public sealed class WorldPainter : IDisposable
         if (grass is not { Grows: true }) plan.Forget();
         else if (plan.Follow(camera.Object.Position, Stage.Surroundings?.LightMaps[0]))
             foreach (var renderer in Stage.Renderers)
-                if (renderer is MeshRenderer { Mesh: { } mesh } && SceneLayer.IsIn(camera.Layers, renderer.Object.Layer) && plan.Meets(renderer.WorldBounds))
-                    foreach (var piece in meshes.Get(mesh))
-                        AddPiece(new(renderer, MaterialOf(renderer, piece), piece, ShaderUse.Plan));
+                if (renderer is MeshRenderer { Mesh: { } mesh } && SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)
+                    && plan.Meets(renderer.WorldBounds))
+                    foreach (var piece in meshes.Get(mesh)) AddPiece(new(renderer, MaterialOf(renderer, piece), piece, ShaderUse.Plan));
 
         void AddPiece(in WorldItem item)
         {
             if (item.Material is not { Look: { Fragments: "lit.frag" or "ground.frag", Option: not "WIND" }, IsSeeThrough: false }) return;
             if (IsHere(item.Picture)) lying.Add(item, distance: 0, farthest: 0);
-            else plan.Forget();                                                 // and draw it again with the next frame
+            else plan.DrawAgain();
         }
     }
 

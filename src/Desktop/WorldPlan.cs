@@ -30,7 +30,7 @@ sealed class WorldPlan : IDisposable
 
     public uint Texture { get; }
 
-    /// <summary>For shaders: its middle on the land, the share of its width that a metre takes, and how many pixels that has; 0 where there is none.</summary>
+    /// <summary>For shaders: its middle on the land, the share of its width that a metre takes, and how many pixels that has.</summary>
     public Vector4 Place => middle is { } at ? new(at.X, at.Y, 0.5f / Reach, Pixels) : default;
 
     /// <summary>Whether it must be drawn anew for an eye there.</summary>
@@ -44,6 +44,9 @@ sealed class WorldPlan : IDisposable
     }
 
     public void Forget() => middle = null;
+
+    /// <summary>Something is missing in it that will be there soon.</summary>
+    public void DrawAgain() => land = null;
 
     public bool Meets(in Bounds bounds)
     {
@@ -64,7 +67,6 @@ sealed class WorldPlan : IDisposable
         Rlgl.Viewport(0, 0, Pixels, Pixels);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        Rlgl.DisableBackfaceCulling();
     }
 
     /// <summary>Makes the smaller sizes, which tell how much lies around a place.</summary>

@@ -170,7 +170,7 @@ abstract partial class Outland
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(cut, kind, tint)).WithoutShadow();
-        place.Model("Far stones", Flagstones.Lay(cut, Kinds + 1, tint, isWhole: false)).WithoutShadow();
+        place.Model("Far stones", Flagstones.Lay(cut, Kinds + 1, tint, isWhole: false, left: 0.58f)).WithoutShadow();
         Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 

@@ -124,7 +124,8 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
 {
     float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
     vec2 slope = 0.16 * rise(at * 1.3) + 0.11 * rise(at * 3.7) + uneven(at, pixel);
-    surface *= mix(vec3(0.74, 0.70, 0.70), vec3(1.06, 1.03, 0.98), smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5)));      // damp, or dry
+    float dry = smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5));
+    surface *= mix(vec3(0.74, 0.70, 0.70), vec3(1.06, 1.03, 0.98), dry);
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
@@ -154,7 +155,8 @@ float drifted(vec2 at, float covered)
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    float crust = 0.014 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered) + 0.004 * specks(at * vec2(6.1, 13.0)) * smoothstep(0.05, 0.02, covered);
+    float crust = 0.014 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered)
+        + 0.004 * specks(at * vec2(6.1, 13.0)) * smoothstep(0.05, 0.02, covered);
     return drifts + waves + crust + 0.0040 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
@@ -320,8 +322,8 @@ void main()
         shaded = beside * lying(frayed + normalize(sunDirection.xz) * 0.035, 0.06);
     }
     float road = green * smoothstep(0.115, 0.085, painted.a) * smoothstep(60.0, 30.0, length(place));
-    float fields_ = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
-    float opened = road * smoothstep(0.50, 0.57, fields_ + 0.30 * hem + 0.05 * (specks(spot.xz * 23.0) - 0.5));
+    float patches = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
+    float opened = road * smoothstep(0.50, 0.57, patches + 0.30 * hem + 0.05 * (specks(spot.xz * 23.0) - 0.5));
     painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
     green *= 1.0 - opened;
     bare = max(bare, opened);
@@ -340,8 +342,10 @@ void main()
     {
         // Each stone has a tone of its own, stains that rain has spread over it, and dirt along its edges.
         float own = mix(textureLod(grain, floor_ * Laid, 3.5).a, textureLod(grain, floor_ * Laid, 4.5).g, slabs) - 0.56;
-        float stained = 0.5 * specks(floor_ * 2.3) + 0.3 * specks(floor_ * 6.1 + 4.0) + 0.2 * specks(floor_ * 17.0), edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
-        vec3 aged = mix(vec3(0.66, 0.64, 0.64), vec3(1.06, 1.03, 0.98), smoothstep(0.26, 0.66, stained)) * clamp(1.0 + 2.4 * own, 0.68, 1.22) * (1.0 - 0.30 * edge);
+        float stained = 0.5 * specks(floor_ * 2.3) + 0.3 * specks(floor_ * 6.1 + 4.0) + 0.2 * specks(floor_ * 17.0);
+        float edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
+        vec3 aged = mix(vec3(0.90, 0.88, 0.87), vec3(1.15, 1.12, 1.08), smoothstep(0.22, 0.70, stained))
+            * clamp(1.0 + 1.8 * own, 0.78, 1.16) * (1.0 - 0.22 * edge);
         surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep);
     }
     // Between near blades one looks into their shade.
@@ -376,7 +380,7 @@ void main()
     sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
     relief *= 1.0 - 0.60 * smoothstep(0.20, 0.85, shaded);
 #endif
-    vec3 joint = mix(vec3(0.80, 0.74, 0.66), vec3(0.66, 0.80, 0.48), smoothstep(0.46, 0.6, wide));                         // earth, or moss
+    vec3 joint = mix(vec3(0.86, 0.80, 0.71), vec3(0.74, 0.86, 0.56), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
     vec4 baked = texture(lightMap, uv.zw);
@@ -394,7 +398,8 @@ void main()
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
         vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5, hollows = 0.06 * rise(floor_ * 2.6) + 0.05 * rise(floor_ * 7.9);
         normal = normalize(mix(normal,
-            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
+            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8
+            + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
         between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
         open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint

@@ -9,8 +9,9 @@ float bareAt(vec2 at, float inside, float sandy, float snowy)
     return inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (specks(at * 52.0) - 0.5);
 }
 
+// How much of that is sand, and how much snow: red stones lie in the one, blue ones in the other.
 vec2 washedOver(vec3 surface)
 {
-    return vec2(smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05)), smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05)));     // by sand, by snow
+    return vec2(smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05)), smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05)));
 }
 #endif
