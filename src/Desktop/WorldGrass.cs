@@ -100,6 +100,13 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
         Rlgl.TextureParameters(map, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
+    /// <summary>Tells a shader how high the land lies, if that is known.</summary>
+    public void Describe(WorldShader shader)
+    {
+        WorldShader.Bind(ShaderValue.Heights, map);
+        shader.Set(ShaderValue.Atlas, Grows ? atlas : default);
+    }
+
     public void Draw(WorldView view)
     {
         Rlgl.DisableBackfaceCulling();

@@ -15,6 +15,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
     [
         new("Lit", "lit.frag", Rim: 0.35f),
         new("Flagstone", "lit.frag", Option: "LAID"),
+        new("Inlaid", "lit.frag", Option: "INLAID"),
         new("Carpet", "lit.frag", Option: "WOVEN"),
         new("Monster", "lit.frag", Option: "MONSTER", Rim: 0.35f),
         new("Foliage", "lit.frag", Option: "WIND"),

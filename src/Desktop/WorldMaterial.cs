@@ -12,6 +12,8 @@ enum ShaderUse
     Depth,
     /// <summary>The camera's own view, but only how far away things are.</summary>
     Distance,
+    /// <summary>The view from above, which tells where things meet the land.</summary>
+    Plan,
 }
 
 /// <summary>A material with the shaders that paint it, ready for drawing.</summary>
@@ -77,6 +79,7 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
         {
             ShaderUse.Depth => shaders.Get("surface.vert", "shadow.frag", options + " DEPTH"),
             ShaderUse.Distance => shaders.Get("surface.vert", "shadow.frag", options + (Look.Fragments == "elemental.frag" ? " CALLED" : "")),
+            ShaderUse.Plan => shaders.Get("surface.vert", "plan.frag", Look.Fragments == "ground.frag" ? "LAND" : Look.Option),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
             ShaderUse.Fading when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " FADING"),
             _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),

@@ -40,11 +40,14 @@ public sealed class WorldPainter : IDisposable
     /// <summary>The same holds for single blades.</summary>
     readonly WorldGrass? grass;
 
+    /// <summary>And for what grows and lies around stones.</summary>
+    readonly WorldPlan? plan;
+
     readonly WorldView view = new();
     readonly GroundLight groundLight = new();
     readonly ContactShadows contacts;
     readonly Bystanders bystanders = new();
-    readonly WorldItems items = new(), casters = new();
+    readonly WorldItems items = new(), casters = new(), lying = new();
     readonly WorldPeople farPeople, castingPeople;
 
     /// <summary>What the shader in use is set to paint; none while it must be set anew.</summary>
@@ -64,7 +67,7 @@ public sealed class WorldPainter : IDisposable
         Stage.IsDrawn = true;
         sky = new(shaders, isPaintedAtOnce: hasTime);
         contacts = new(isFaint: hasTime);
-        if (hasTime) (lens, grass) = (new(shaders), new(shaders, textures));
+        if (hasTime) (lens, grass, plan) = (new(shaders), new(shaders, textures), new());
     }
 
     /// <summary>Draws what the cameras of the world see; the interface's camera has a painter of its own.</summary>
@@ -101,14 +104,18 @@ public sealed class WorldPainter : IDisposable
         foreach (var renderer in camera.Seen) AddSeen(renderer, camera);
         farPeople.MoveTo(items);
         if (sun is not null) AddCasters(sun, camera);
+        if (!camera.IsOrthographic) AddLying(camera);
         items.Arrange(records, quads.Geometry, camera, groundLight);
         casters.Arrange(records, quads.Geometry, camera);
+        lying.Arrange(records, quads.Geometry, camera);
         var firstContact = quads.Geometry.Count;
         contacts.Fill(quads.Geometry, camera.Object);
         quads.Upload();
 
         if (sun is not null) DrawShadows(camera);
-        view.SetWorld(camera, sun is null ? null : shadows);
+        if (lying.Runs.Length > 0) DrawPlan(camera);
+        view.SetWorld(camera, sun is null ? null : shadows, plan?.Place ?? default);
+        if (plan is not null) WorldShader.Bind(ShaderValue.Plan, plan.Texture);
         if (Stage.Surroundings?.Sky is { MainTexture: null } painted) sky.Prepare(painted, view);
         if (lens is not null) view.Outshine();
         if (lens is not null && !camera.IsOrthographic) DrawDistances(lens, camera);
@@ -215,6 +222,25 @@ public sealed class WorldPainter : IDisposable
         }
     }
 
+    /// <summary>Finds what lies on the land, if the plan of it must be drawn anew.</summary>
+    void AddLying(Camera camera)
+    {
+        if (plan is null) return;
+        if (grass is not { Grows: true }) plan.Forget();
+        else if (plan.Follow(camera.Object.Position, Stage.Surroundings?.LightMaps[0]))
+            foreach (var renderer in Stage.Renderers)
+                if (renderer is MeshRenderer { Mesh: { } mesh } && SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)
+                    && plan.Meets(renderer.WorldBounds))
+                    foreach (var piece in meshes.Get(mesh)) AddPiece(new(renderer, MaterialOf(renderer, piece), piece, ShaderUse.Plan));
+
+        void AddPiece(in WorldItem item)
+        {
+            if (item.Material is not { Look: { Fragments: "lit.frag" or "ground.frag", Option: not "WIND" }, IsSeeThrough: false }) return;
+            if (IsHere(item.Picture)) lying.Add(item, distance: 0, farthest: 0);
+            else plan.DrawAgain();
+        }
+    }
+
     /// <param name="tolerance">Metres by which its surface may stray without being seen.</param>
     WorldMesh[] PiecesOf(Renderer renderer, float tolerance) => renderer switch
     {
@@ -239,6 +265,17 @@ public sealed class WorldPainter : IDisposable
         view.SetDepth(camera, shadows);
         isSet = null;
         foreach (var run in casters.Runs) DrawMesh(run);
+        Canvas.Resume();
+    }
+
+    void DrawPlan(Camera camera)
+    {
+        view.SetPlan(camera, plan!);
+        plan!.Begin();
+        isSet = null;
+        foreach (var run in lying.Runs) DrawMesh(run);
+        plan.End();
+        isSet = null;
         Canvas.Resume();
     }
 
@@ -313,6 +350,7 @@ public sealed class WorldPainter : IDisposable
         WorldShader.Bind(ShaderValue.MainTexture, textures.Get(item.Picture ?? PlainTextures.White));
         WorldShader.Bind(ShaderValue.LightMap, textures.Get(LightMapOf(item.Renderer) ?? PlainTextures.White));
         if (material.Grain is not null) WorldShader.Bind(ShaderValue.Grain, textures.Get(material.Grain));
+        if (item.Use == ShaderUse.Plan || item.Material.Look.Option == "LAID") grass?.Describe(shader);
         shader.Set(ShaderValue.Color, material.Color * material.Tint);
         shader.Set(ShaderValue.Rim, item.Renderer is SkinnedRenderer ? item.Material.Look.Rim : 0);
         shader.Set(ShaderValue.Flare, item.Renderer.Flare);
@@ -343,6 +381,7 @@ public sealed class WorldPainter : IDisposable
         (isSet, latest) = (null, null);
         items.Clear();
         casters.Clear();
+        lying.Clear();
         records.Clear();
         quads.Geometry.Clear();
         WorldShader.Bind(ShaderValue.Depth, textures.Get(PlainTextures.White));                 // nothing solid behind, until the lens knows it
@@ -381,5 +420,6 @@ public sealed class WorldPainter : IDisposable
         sky.Dispose();
         lens?.Dispose();
         grass?.Dispose();
+        plan?.Dispose();
     }
 }

@@ -9,10 +9,10 @@ enum ShaderValue
 {
     View, Eye, Time, SunDirection, SunColor, SkyLight, GroundLight, BackLight, MistColor, PeakColor, MistRange,
     Shadow, ShadowReach, Color, Tint, Records, RecordLength, Rim, Flare, TakesShadow, Presence, Standoff, SunPlace, Optics, Focus, Hero, Drift,
-    Flash, FlashColor, Daylight, Spotlight, Atlas, Ring, Samples,
+    Flash, FlashColor, Daylight, Spotlight, Atlas, Ring, Samples, Planned,
 
     // Textures, each in a slot of its own.
-    MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery, Depth, Heights,
+    MainTexture, LightMap, ShadowMap, Grain, SkyPicture, Scenery, Depth, Heights, Plan,
 }
 
 /// <summary>A program of the graphics card, made from the files in the folder Shaders.</summary>

@@ -36,6 +36,8 @@ sealed class WorldView
 
     Color flashColor;
 
+    Vector4 planned;
+
     /// <summary>What a great art leaves of the light of day: all is cool and dim beside it.</summary>
     static readonly Color outshone = new(0.31f, 0.36f, 0.46f);
 
@@ -66,9 +68,11 @@ sealed class WorldView
     static readonly Matrix4x4 graphicsDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>The scene's own light.</summary>
-    public void SetWorld(Camera camera, WorldShadow? shadows)
+    /// <param name="plan">Where the plan of what lies on the land has its place, if there is one.</param>
+    public void SetWorld(Camera camera, WorldShadow? shadows, Vector4 plan = default)
     {
         SetCamera(camera);
+        planned = plan;
         var light = Stage.Sun;
         TowardsSun = light is null ? Vector3.UnitY : -light.Object.Forward;
         sun = light is null ? Color.Black : Times(light.Color, light.Intensity) * shine;
@@ -139,9 +143,18 @@ sealed class WorldView
         TowardsSun = -Stage.Sun!.Object.Forward;
     }
 
+    /// <summary>The view from above.</summary>
+    public void SetPlan(Camera camera, WorldPlan plan)
+    {
+        number = ++count;
+        eye = camera.Object.Position;
+        view = plan.ViewFrom(eye);
+    }
+
     void SetCamera(Camera camera)
     {
         number = ++count;
+        planned = default;
         (eye, standoff) = (camera.Object.Position, Vector3.Zero);
         (flash, flashColor, daylight) = (new(0, 0, 0, 1), Color.Black, Color.White);
         view = camera.ViewRotation * camera.Projection * graphicsDepth;
@@ -181,6 +194,7 @@ sealed class WorldView
         shader.Set(ShaderValue.Spotlight, spotlight);
         shader.Set(ShaderValue.Flash, flash);
         shader.Set(ShaderValue.FlashColor, Channels(flashColor));
+        shader.Set(ShaderValue.Planned, planned);
         shader.Set(ShaderValue.Daylight, Channels(daylight));
         shader.Set(ShaderValue.Drift, new Vector4(eye, Clock.Time % 3600));
     }

@@ -93,7 +93,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddKilns();
         for (var kind = 1; kind <= 3; kind++)                                    // what is left of an old paving lies before the gates
             place.Model($"Stones {kind}", Flagstones.Lay(Flagstones.Fieldstones, kind, new(0.86f, 0.90f, 0.94f), left: 0.6f)).WithoutShadow();
-        Pave("Stones", 3, Flagstones.Length, share: 0.85f, sunk: 0.012f, reach: 26);
+        Pave("Stones", 3, Flagstones.Length, share: 0.85f, reach: 26);
         AddPost("Fence", Trail.Fence(Stuff.Wood, new(1, 0.84f, 0.70f)), 0.3f, 1);
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();

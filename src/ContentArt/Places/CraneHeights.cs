@@ -106,6 +106,9 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         Line("Rope posts", 4, 0.8f, share: 0.14f);
         AddPlants();
         AddDrift("FFD8E2", rate: 14);
+        place.Model("Fallen petals", Meadow.Petals(4, 9, 1.1f, isNear: true).Move(0, 0.035f, 0)).WithoutShadow();
+        land.Scatter(2.1f, chance, point => toRoad.At(point) < 1 && noise.At(point.X / 5 + 40, point.Y / 5) > -0.1f ? 0.7f * Welcome(point, 44) : 0,
+            point => Lay("Fallen petals", point, chance));
         place.Layout("Petal fall", """
             <ParticleSystem Material="Petal.mat" Rate="26" StartsFull="True" Shape="Box" BoxSize="25 25 2" Life="9 14"
                 Speed="0.9 1.5" Unrest="0.9" Facing="Tumbling" Size="0.26 0.42" Spin="-160 160" StartColor="FFC4D6FF"/>
@@ -227,9 +230,11 @@ sealed class CraneHeights() : Outland(20, seed: 151, Usual, new(-6, 14), [new(-6
         foreach (var road in roads)
             foreach (var (point, yaw) in road.Beside(19, road.Width / 2 + 4.5f, 30, road.Length - 112))
                 if (IsFree(point, 2)) Stand($"Blossom {chance.Next(3) + 1}", point, yaw, 0.9f + 0.3f * chance.NextSingle(), name: "Wood of the road");
-        Plant("Blossom", 4, 11.5f, point => Level(point) < 0.3f ? 0.42f * Woods(point) : 0.02f);
+        Plant("Blossom", 4, 11.5f, point => Level(point) < 0.3f ? 0.42f * Woods(point) : 0.02f,
+            kind => Tree.Afar(place.Models[$"Blossom {kind}"].Mesh!, one: 8, wood: 0.25f));
         Plant("Willow", 1, 13, point => land.At(point) < WaterHeight(point) + 1.3f ? 0.4f : 0);
-        Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.36f * Woods(point) : 0);
+        Plant("Pine", 2, 11.5f, point => Level(point) < 0.1f ? 0.36f * Woods(point) : 0,
+            kind => Tree.Afar(place.Models[$"Pine {kind}"].Mesh!, wood: 0.25f));
         place.Model("Undergrowth", new Tree(71).Bushes()).WithoutShadow();
         land.Scatter(4.6f, chance, point => IsFree(point, 1) ? 0.7f * Woods(point) * Welcome(point, 170) : 0,
             point => Lay("Undergrowth", point, chance, 1.2f));

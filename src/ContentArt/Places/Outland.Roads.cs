@@ -78,7 +78,7 @@ abstract partial class Outland
         var moss = Moss * Ease.Step(-0.28f, 0.02f, worn + 0.5f * small);
         earth = Color.Lerp(earth, Tint(soil, 0.86f, 0.90f, 0.84f), moss);
         grown = Math.Max(grown, 0.54f * Lush * moss);
-        var paved = 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
+        var paved = Paving == 0 ? 0 : 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)
             * Ease.Step(0.3f, 0.8f, inside + 0.5f * worn);
         earth = Color.Lerp(earth, Color.Lerp(Earth, new(0.60f, 0.59f, 0.57f), 0.6f), paved / 0.55f);
         return InWeather(Color.Lerp(soil, earth, trodden), clouds).WithAlpha(Math.Max(grown, paved));
@@ -170,7 +170,7 @@ abstract partial class Outland
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stones {kind}", Flagstones.Lay(cut, kind, tint)).WithoutShadow();
-        place.Model("Far stones", Flagstones.Lay(cut, Kinds + 1, tint, isWhole: false)).WithoutShadow();
+        place.Model("Far stones", Flagstones.Lay(cut, Kinds + 1, tint, isWhole: false, left: 0.58f)).WithoutShadow();
         Pave("Stones", Kinds, Flagstones.Length, share, "Far stones", near, sunk);
     }
 

@@ -32,7 +32,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
 
     protected override Color Earth => trodden;
 
-    protected override float Paving => 0.2f;
+    protected override float Paving => 0;
 
     protected override (MeshSketch Mesh, Vector3 Size) Shelter => (Camp.Tent(3, new(0.28f, 0.50f, 0.52f)), new(5, 4, 5));
 

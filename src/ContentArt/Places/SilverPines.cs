@@ -163,15 +163,15 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
     void AddTuftsInSnow()
     {
-        place.Model("Dry tufts", Meadow.Tufts(9, Leaf.Reed, 3, 0.55f).Paint(static corner => corner.Color * new Color(0.92f, 0.97f,
-            1.06f))).WithoutShadow();
+        const int Kinds = 3;
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 5 + kind, 0.95f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < 34; i++)
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                for (var tuft = 0; tuft < 1 + i % 3; tuft++) Lay("Dry tufts", at + new Vector2(0.5f * tuft, 0.3f * tuft * tuft), chance, 0.5f
-                    + 0.2f * tuft);
+                Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
+                if (i % 3 == 0) Lay($"Stalks {i % 2 + 1}", at + new Vector2(0.7f, 0.4f), chance, 0.5f);
                 if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }
@@ -198,7 +198,16 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
         AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
             isFine: true).Paint(InFreshSnow), 0.7f);
-        foreach (var road in roads) Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
+        place.Model("Fallen petals", Meadow.Petals(6, 18, 1.2f, isNear: true)
+            .Paint(static corner => corner.Color * new Color(0.86f, 0.20f, 0.28f)).Move(0, 0.045f, 0)).WithoutShadow();
+        var wind = new Random(3);
+        foreach (var road in roads)
+        {
+            Stand("Plum", Spot(road, 11, -17).At, 40, name: "Tree plum");
+            for (var i = 0; i < 26; i++)                                         // the wind has carried some as far as the road
+                if (MathF.SinCos(i * MeshSketch.GoldenAngle) is var (sin, cos))
+                    Lay("Fallen petals", Spot(road, 9.5f - 0.12f * i + 0.28f * i * cos, -16 + 0.45f * i + 0.22f * i * sin).At, wind);
+        }
         foreach (var road in roads)                                              // young ones stand beside the road already
             foreach (var (ahead, aside, size) in new[] { (9f, 8.4f, 0.16f), (17, 9.5f, 0.26f), (24, 7.4f, 0.14f), (30, 10, 0.24f) })
                 Stand("Fir 1", Spot(road, ahead, aside).At, 70 * ahead, size);

@@ -3,6 +3,7 @@
 // squares on which they stand.
 
 #include "light.glsl"
+#include "plan.glsl"
 
 uniform mat4 view;
 uniform vec3 eye;
@@ -62,6 +63,12 @@ void main()
     vec4 painted = textureLod(mainTexture, spot, 0.0), around = textureLod(mainTexture, spot + 0.9 * (more.xy - 0.5) * atlas.xy, 3.0);
     painted.rgb = mix(painted.rgb, around.rgb, 0.5 * smoothstep(0.24, 0.18, around.a));
     float lush = smoothstep(0.02, 0.15, painted.a) * smoothstep(0.24, 0.18, painted.a);
+    // None on stones; but beside them feet do not tread it down.
+    float covered = lying(at, 0.05), sheltered = smoothstep(0.02, 0.25, lying(at, 0.5)) * step(0.02, lush);
+#ifndef FLOWERS
+    lush = mix(lush, max(lush, 0.62), sheltered);
+#endif
+    lush *= step(covered, 0.4);
     vec3 root = vec3(at.x, textureLod(heights, spot, 0.0).r, at.y) - eye;
     float distance = length(root);
     float seen = smoothstep(0.9, 2.6, distance) * smoothstep(ring.x * 0.76, ring.x * 0.88, distance) * smoothstep(ring.y, ring.y * 0.86, distance);

@@ -4,6 +4,9 @@
 
 #include "light.glsl"
 #include "grain.glsl"
+#ifdef FINE
+#include "plan.glsl"
+#endif
 
 in vec3 place;
 centroid in vec3 facing;
@@ -50,7 +53,7 @@ vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
     float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
     vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
     float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
-    return vec4(-0.6 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.90 + 0.5 * scatter(cell + 3.0), body), body);
+    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.62 + 0.5 * scatter(cell + 3.0), body), body);
 }
 
 // Where ground has dried and split.
@@ -69,6 +72,45 @@ float cracks(vec2 at)
     return smoothstep(0.085, 0.025, next - nearest);
 }
 
+// How much of the sun arrives on a slope.
+float towardsSun(vec2 slope)
+{
+    return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
+}
+
+// Moss, clover and short turf grow in cushions. Returns how steeply the one there rises, how deep the gap beside it is, and its own chance.
+vec4 cushion(vec2 at)
+{
+    vec2 cell = floor(at), share = fract(at), middle = vec2(0.0);
+    float nearest = 9.0, next = 9.0, own = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 other = vec2(x, y), to = other + 0.5 + 0.8 * (vec2(scatter(cell + other), scatter(cell + other + 17.0)) - 0.5) - share;
+            float distance = dot(to, to);
+            if (distance < nearest)
+            {
+                next = nearest;
+                nearest = distance;
+                middle = to;
+                own = scatter(cell + other + 5.0);
+            }
+            else next = min(next, distance);
+        }
+    return vec4(-middle, smoothstep(0.0, 0.34, sqrt(next) - sqrt(nearest)), own);
+}
+
+// Turf from near: deep and blue between its cushions, bright and yellow on them. Returns how much of the sun lies on it.
+float turfy(inout vec3 surface, vec2 at, float pixel)
+{
+    at += 0.035 * vec2(specks(at * 13.0), specks(at * 13.0 + 31.0));
+    vec4 large = cushion(at * 5.2), small = cushion(at * 17.0 + 9.0);
+    float fine = smoothstep(0.03, 0.010, pixel), deep = large.z * mix(0.75, small.z, fine);
+    vec3 grown = mix(vec3(0.86, 0.98, 0.80), vec3(1.18, 1.06, 0.80), 0.6 * large.w + 0.4 * small.w);
+    surface *= mix(vec3(0.36, 0.46, 0.44), grown, deep) * (0.86 + 0.28 * specks(at * 71.0));
+    return towardsSun(0.95 * large.xy * large.z + 0.75 * fine * small.xy * small.z);
+}
+
 // How low things stand up and throw the sun back, from a hand to a finger wide.
 vec2 uneven(vec2 at, float pixel)
 {
@@ -76,26 +118,23 @@ vec2 uneven(vec2 at, float pixel)
         + 0.20 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
 }
 
-// How much of the sun arrives on a slope.
-float towardsSun(vec2 slope)
-{
-    return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
-}
-
 // Bald ground from near. Wind has laid pale sand into ripples, red clay has dried and split, and pebbles lie together everywhere.
 // Returns how much of the sun lies on it: what is so low would hardly change in its light.
 float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
 {
     float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
-    vec2 slope = 0.05 * rise(at * 1.7) + uneven(at, pixel);
+    vec2 slope = 0.16 * rise(at * 1.3) + 0.11 * rise(at * 3.7) + uneven(at, pixel);
+    float dry = smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5));
+    surface *= mix(vec3(0.74, 0.70, 0.70), vec3(1.06, 1.03, 0.98), dry);
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
-    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.30 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.42 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
 
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
     if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
 
+    surface = mix(surface, pale * vec3(1.08, 1.0, 0.90), 0.22);
     float gathered = smoothstep(0.40, 0.66, fields);
     vec4 small = pebbles(at, look, 0.19, 0.25 + 0.55 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.10 + 0.50 * gathered, pixel);
     vec3 stone = mix(surface, vec3(pale), 0.35);
@@ -111,12 +150,14 @@ float drifted(vec2 at, float covered)
     at = mat2(0.8, 0.6, -0.6, 0.8) * at;
     float shaded = dot(sunDirection.xz, vec2(0.6, 0.8)) > 0.0 ? -1.0 : 1.0;              // the side on which they break off lies in their shade
     float breaking = fract(shaded * 0.36 * at.y + 2.6 * specks(at * vec2(0.21, 0.33) + 9.0) + 0.22 * specks(at * 1.7));
-    float falls = min((1.0 - breaking) * 3.4, 1.0);
-    float waves = 0.12 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
+    float falls = min((1.0 - breaking) * 1.7, 1.0);
+    float waves = 0.17 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    return drifts + waves + 0.0034 * ripples * sin(wave + 0.5 * sin(wave));
+    float crust = 0.014 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered)
+        + 0.004 * specks(at * vec2(6.1, 13.0)) * smoothstep(0.05, 0.02, covered);
+    return drifts + waves + crust + 0.0040 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.
@@ -255,6 +296,11 @@ void main()
         // From near its own shape tells of light and shade, and not the painting, whose broad brush would lie there in streaks.
         float nearby = snow * smoothstep(170.0, 80.0, length(place));
         drifts = nearby * drifting(spot.xz, max(length(dFdx(spot.xz)), length(dFdy(spot.xz))));
+        // The wind heaps it up around whatever stands in it.
+        const float Apart = 0.12;
+        vec2 lee = spot.xz + 0.25 * vec2(specks(spot.xz * 1.9), specks(spot.xz * 1.9 + 31.0));
+        drifts += 0.09 / Apart * smoothstep(24.0, 15.0, length(place))
+            * (vec2(lying(lee + vec2(Apart, 0.0), 0.5), lying(lee + vec2(0.0, Apart), 0.5)) - lying(lee, 0.5));
         vec3 even = textureLod(mainTexture, uv.xy, 5.0).rgb;
         painted.rgb = mix(painted.rgb, mix(even, vec3(1.04 * dot(even, vec3(0.3, 0.59, 0.11))), 0.5), 0.9 * nearby);
         surfaceGrain = mix(surfaceGrain, 0.5 + 0.12 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
@@ -264,17 +310,44 @@ void main()
     float rock = mix(texture(grain, spot.xy * 0.07).b, texture(grain, spot.zy * 0.07).b, smoothstep(0.35, 0.65, abs(normal.x) / (abs(normal.x) + abs(normal.z) + 0.001)));
     surfaceGrain = mix(surfaceGrain, rock, smoothstep(0.90, 0.72, normal.y));
 #endif
+#ifdef FINE
+    // Where feet go between moss and stones, earth shows through it, and all around whatever lies or stands in the ground.
+    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved) * (1.0 - snow), beside = smoothstep(24.0, 15.0, length(place));
+    vec2 frayed = spot.xz + 0.07 * (vec2(specks(spot.xz * 11.0), specks(spot.xz * 11.0 + 31.0)) - 0.5);
+    float rim = 0.0, hem = 0.0, shaded = 0.0;
+    if (beside > 0.0)
+    {
+        rim = beside * lying(frayed, 0.09);
+        hem = beside * lying(frayed, 0.34);
+        shaded = beside * lying(frayed + normalize(sunDirection.xz) * 0.035, 0.06);
+    }
+    float road = green * smoothstep(0.115, 0.085, painted.a) * smoothstep(60.0, 30.0, length(place));
+    float patches = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
+    float opened = road * smoothstep(0.50, 0.57, patches + 0.30 * hem + 0.05 * (specks(spot.xz * 23.0) - 0.5));
+    painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
+    green *= 1.0 - opened;
+    bare = max(bare, opened);
+    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz), opened), max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
+#else
+    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
+#endif
     vec3 surface = painted.rgb * (0.5 + surfaceGrain);
     // Blades in the sun are yellow, those between them blue.
-    float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
-#ifdef FINE
-    green *= 1.0 - snow;
-#endif
     surface *= 1.0 + green * (smoothstep(0.38, 0.62, soft) - 0.5) * vec3(0.12, 0.03, -0.14);
 #ifdef FINE
     // Floors are pale where feet and the sun come, and dark where damp and moss stay.
     float dry = 0.55 * specks(spot.xz * 0.23) + 0.45 * specks(spot.xz * 0.71 + 5.0);
     surface *= mix(vec3(1.0), mix(vec3(0.66, 0.74, 0.72), vec3(1.05, 1.01, 0.95), smoothstep(0.28, 0.62, dry)), paved);
+    if (deep > 0.0)
+    {
+        // Each stone has a tone of its own, stains that rain has spread over it, and dirt along its edges.
+        float own = mix(textureLod(grain, floor_ * Laid, 3.5).a, textureLod(grain, floor_ * Laid, 4.5).g, slabs) - 0.56;
+        float stained = 0.5 * specks(floor_ * 2.3) + 0.3 * specks(floor_ * 6.1 + 4.0) + 0.2 * specks(floor_ * 17.0);
+        float edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
+        vec3 aged = mix(vec3(0.90, 0.88, 0.87), vec3(1.15, 1.12, 1.08), smoothstep(0.22, 0.70, stained))
+            * clamp(1.0 + 1.8 * own, 0.78, 1.16) * (1.0 - 0.22 * edge);
+        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep);
+    }
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
     surface *= mix(vec3(1.0), vec3(0.62, 0.74, 0.66), meadow * smoothstep(16.0, 5.0, length(place)));
@@ -290,27 +363,31 @@ void main()
     // The side of a ridge that looks away from the sun has only the sky's blue.
     if (snow > 0.0)
     {
-        surface *= mix(vec3(1.0), mix(vec3(0.76, 0.84, 0.97), vec3(1.10, 1.09, 1.07), smoothstep(0.24, -0.18, dot(drifts,
+        surface *= mix(vec3(1.0), mix(vec3(0.66, 0.77, 0.97), vec3(1.18, 1.15, 1.09), smoothstep(0.42, -0.36, dot(drifts,
             normalize(sunDirection.xz)))), snow);
         float clear = snow * smoothstep(30.0, 18.0, length(place));
         if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
     }
-    // Moss and short grass are cushions and tufts.
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
     {
-        relief *= mix(1.0, towardsSun(1.5 * uneven(spot.xz, pixel)), turf);
-        surface *= mix(1.0, 0.70 + 0.60 * (0.5 * specks(spot.xz * 9.0) + 0.5 * specks(spot.xz * 31.0)), turf);
+        vec3 tufted = surface;
+        relief *= mix(1.0, turfy(tufted, spot.xz, pixel), turf);
+        surface = mix(surface, tufted, turf);
     }
+    // Beside a stone little of the sky is seen, and on its far side nothing of the sun.
+    float sheltered = 1.0 - 0.62 * smoothstep(0.10, 0.75, rim) - 0.16 * smoothstep(0.0, 0.5, hem);
+    sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
+    relief *= 1.0 - 0.60 * smoothstep(0.20, 0.85, shaded);
 #endif
-    vec3 joint = mix(vec3(1.0, 0.94, 0.84), vec3(0.92, 1.02, 0.74), smoothstep(0.46, 0.6, wide));                         // earth, or moss
+    vec3 joint = mix(vec3(0.86, 0.80, 0.71), vec3(0.74, 0.86, 0.56), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
 
     vec4 baked = texture(lightMap, uv.zw);
 #ifdef FINE
     // Stones and tufts stand out from what lies between them, and worn slabs gleam towards the sun.
     vec3 level = normal;
-    normal = embossed(normal, place, mix(0.05 * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
+    normal = embossed(normal, place, mix(0.05 * (1.0 - 0.85 * snow) * surfaceGrain, 0.03 * stones, paved) * smoothstep(40.0, 10.0, length(place)));
     normal = normalize(normal - vec3(drifts.x, 0.0, drifts.y));
     normal = normalize(mix(normal, level, min(4.0 * bare, 1.0)));        // crumbs of earth are so small that a low sun would dot them black
     float between = 1.0, open = 1.0;
@@ -319,9 +396,10 @@ void main()
         const float Apart = 0.011;
         float height = worn(floor_, slabs, covered);
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
-        vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5;
+        vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5, hollows = 0.06 * rise(floor_ * 2.6) + 0.05 * rise(floor_ * 7.9);
         normal = normalize(mix(normal,
-            normalize(level - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 + 0.16 * vec3(rough.x, 0.0, rough.y)
+            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8
+            + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
         between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
         open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
@@ -340,7 +418,8 @@ void main()
     float sun = sunOn(normal) * sunlight(place, normalize(facing), baked.a);           // a crumb throws no shadow on itself
 #ifdef FINE
     sun *= between * relief;
-    baked.rgb *= open;
+    baked.rgb *= open * sheltered;
+    surface *= mix(1.0, sheltered, 0.5);
 #endif
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
     vec3 seen = surface * light;
@@ -353,7 +432,7 @@ void main()
         // At night the lights in the sky lie on it, in fields that pass into one another.
         float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
         seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
-        seen += snow * glints(spot.xz, -watcher) * (sunColor * (0.4 + sun) + 0.9 * skyLight);
+        seen += snow * (glints(spot.xz, -watcher) + 0.6 * glints(1.9 * spot.zx + 7.0, -watcher)) * (sunColor * (0.5 + sun) + 1.2 * skyLight);
     }
     seen += surface * flashOn(place, normal);
 #endif

@@ -49,16 +49,18 @@ float stony(vec2 at)
 #endif
 
 #ifdef LAID
+#include "laid.glsl"
+
 // A stone in a road: feet have worn it, flakes have come off, and earth has washed over it from all sides, in places so far that little is left.
 // Returns how much it mirrors.
 float trodden(inout vec3 surface, inout vec3 normal, float inside)
 {
     vec2 at = (place + eye).xz;
     float chips = specks(at * 13.0), fine = specks(at * 52.0), dents = specks(at * 3.1 + 9.0), rough = stony(at * 9.0);
-    float sandy = smoothstep(1.15, 1.35, surface.r / max(surface.b, 0.05)), snowy = smoothstep(1.12, 1.24, surface.b / max(surface.r, 0.05));
+    vec2 by = washedOver(surface);
+    float sandy = by.x, snowy = by.y;
     float drifts = 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
-    float buried = mix(0.032, 0.038, sandy) + mix(0.12, 0.28, max(sandy, snowy)) * smoothstep(0.48, 0.80, drifts);     // metres from the edge
-    float bare = inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (fine - 0.5) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
+    float bare = bareAt(at, inside, sandy, snowy) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
     cutOut(0.5 + 20.0 * bare);
 
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
@@ -71,9 +73,32 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     surface *= (1.0 - 0.20 * split) * (1.0 + 0.16 * sandy * (scatter(vec2(floor(bed), 3.0)) - 0.5));                    // sandstone comes off in sheets
     surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
-    normal = embossed(normal, place, (0.010 * smoothstep(0.0, 0.05, bare) + 0.006 * dents + 0.006 * rough - 0.004 * flake - 0.002 * pits
+    surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
+    float hollow = smoothstep(0.02, 0.30, inside) * smoothstep(0.62, 0.36, dents);      // where feet have trodden for longest rain stays
+    surface *= 1.0 - 0.20 * hollow;
+    normal = embossed(normal, place, (0.024 * smoothstep(0.0, 0.07, bare) + 0.018 * dents + 0.010 * specks(at * 6.7)
+        + 0.006 * rough - 0.005 * flake - 0.002 * pits
         + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);
+}
+#endif
+
+#ifdef INLAID
+// Gold stands out between polished stones, which have veins and are nowhere quite even. Where most people walk all is dull.
+// Returns how much it mirrors.
+float inlaid(inout vec3 surface, inout vec3 normal)
+{
+    vec2 at = (place + eye).xz;
+    float gold = smoothstep(0.20, 0.36, surface.r - surface.b) * smoothstep(0.28, 0.46, surface.g);
+    float dust = 0.6 * specks(at * 0.9 + 4.0) + 0.4 * specks(at * 3.7);
+    float veins = smoothstep(0.10, 0.0, abs(specks(at * 4.3 + 1.6 * specks(at * 9.0)) - 0.5)), clouds = specks(at * 3.1 + 9.0);
+    surface *= mix((0.80 + 0.40 * clouds) * (1.0 + 0.14 * veins * told(at * 40.0)), 0.90 + 0.20 * clouds, gold);
+    float dull = smoothstep(0.46, 0.68, dust);
+    surface = mix(surface, vec3(dot(surface, vec3(0.33))) * vec3(1.06, 1.0, 0.96) + 0.02, 0.30 * dull * (1.0 - gold));
+    float line = dot(surface, vec3(0.33));
+    float height = 0.012 * gold + 0.010 * line * (1.0 - gold) + 0.0035 * specks(at * 3.7) + 0.0006 * specks(at * 15.0);
+    normal = embossed(normal, place, height * smoothstep(28.0, 10.0, length(place)));
+    return mix(mix(0.50, 0.14, dull), 0.75, gold);
 }
 #endif
 
@@ -123,14 +148,36 @@ float built(inout vec3 surface, inout vec3 normal)
     }
     if (wood > 0.0 && row < 0.75 && flat_.y > 0.9)
     {
-        // Boards of a floor are cupped by rain, each in its own way, round at their edges and bleached where people walk.
-        float across = clamp((row - 0.6904) / 0.0566 * 1.43 - 0.21, 0.0, 1.0), side = 2.0 * across - 1.0, own = fract(tone.r * 91.7) - 0.5;
-        float knot = smoothstep(0.80, 0.92, specks(vec2(uv.x * 11.0, 2.3 * across + 40.0 * own)));
-        float rings = specks(vec2(uv.x * 7.0 + 2.0 * knot, 9.0 * across + 3.0 * specks(vec2(uv.x * 5.0, across * 2.0)) + 60.0 * own));
-        float round_ = smoothstep(1.0, 0.78, abs(side)), trod = specks(spot.xz * 0.5) * 0.6 + specks(spot.xz * 1.9 + 8.0) * 0.4;
-        surface *= mix(0.50, 1.0, round_) * (0.78 + 0.44 * rings) * (1.0 - 0.45 * knot) * mix(0.82, 1.24, smoothstep(0.35, 0.65, trod));
-        height += 0.014 * round_ + 0.012 * own * side * side + 0.005 * own * side + 0.004 * rings;
-        gloss = mix(0.22, 0.07, smoothstep(0.35, 0.65, trod));
+        // Each board of a floor is two planks, cupped by rain in their own way, round at their edges and bleached where people walk.
+        float across = clamp((row - 0.6904) / 0.0566 * 1.43 - 0.21, 0.0, 1.0), second = step(0.5, across), share = fract(1.999 * across);
+        float side = 2.0 * share - 1.0, own = fract(tone.r * 91.7 + 0.37 * second) - 0.5, metres = 8.0 * uv.x + 31.0 * second;
+        // A saw cuts through the rings of a trunk: they run along a plank in long bows, and around each knot.
+        vec2 cell = vec2(floor(metres / 0.9), second + 2.0);
+        vec2 off = vec2(fract(metres / 0.9) - 0.2 - 0.6 * scatter(cell), 0.34 * (share - 0.2 - 0.6 * scatter(cell + 7.0)));
+        float knotty = step(0.55, scatter(cell + 13.0)), knot = knotty * smoothstep(0.045, 0.020, length(off * vec2(0.8, 1.0)));
+        float bows = 2.6 * specks(vec2(metres * 0.55, 1.4 * share + 9.0 * second)) + 0.5 * specks(vec2(metres * 2.3, 4.0 * share))
+            + 0.5 * knotty * exp(-9.0 * length(off));
+        vec2 ringed = vec2(0.0, 5.0 * share + 2.2 * bows);
+        float rings = mix(0.5, 0.5 + 0.5 * sin(6.28 * ringed.y), told(3.0 * ringed));
+        float round_ = smoothstep(1.0, 0.80, abs(side)), trod = specks(spot.xz * 0.5) * 0.6 + specks(spot.xz * 1.9 + 8.0) * 0.4;
+        float grey = dot(surface, vec3(0.3, 0.59, 0.11)), silver = smoothstep(0.66, 0.98, tone.r);
+        silver = clamp(silver + (second - 0.5) * mix(0.7, -0.7, silver), 0.0, 1.0);
+        grey = mix(0.30, grey, 0.35);                                           // its picture was drawn for walls, in strokes
+        surface = grey * mix(vec3(0.92, 0.70, 0.54), vec3(1.42, 1.34, 1.28), silver) * mix(0.42, 1.0, round_);
+        surface *= (0.80 + 0.34 * rings) * (1.0 - 0.55 * knot) * mix(0.78, 1.20, smoothstep(0.35, 0.65, trod));
+        height += 0.014 * round_ + 0.010 * own * side * side + 0.005 * own * side + 0.003 * rings;
+        gloss = mix(0.24, 0.07, smoothstep(0.35, 0.65, trod));
+        float gap = 0.275 * abs(2.0 * across - 1.0);
+        surface *= mix(0.16, 1.0, smoothstep(0.006, 0.006 + max(fwidth(gap), 0.006), gap));
+        // Iron nails hold each to the beams below, and rust has run from them.
+        vec2 right = vec2(dFdx(uv.x), dFdy(uv.x));
+        vec2 ahead = abs(vec2(right.x * dFdy(spot.z) - right.y * dFdx(spot.z), right.x * dFdy(spot.x) - right.y * dFdx(spot.x)));
+        float along = (fract((ahead.x > ahead.y ? spot.x : spot.z) / 1.4) - 0.5) * 1.4 + 0.05 * own;
+        float nail = length(vec2(along, 0.137 * (abs(side) - 0.56)));
+        surface *= mix(vec3(1.0), vec3(0.60, 0.46, 0.38), 0.8 * smoothstep(0.10, 0.0, nail));
+        surface = mix(surface, vec3(0.05, 0.05, 0.06), smoothstep(0.026, 0.016, nail));
+        height -= 0.006 * smoothstep(0.04, 0.02, nail);
+        wood = 0.0;
     }
     grain = mix(grain, specks(fibres), wood * told(fibres));
 #else
@@ -381,6 +428,8 @@ void main()
     weather(surface.rgb, normal);
 #elif defined(LAID)
     float gloss = trodden(surface.rgb, normal, 0.5 * tone.a);
+#elif defined(INLAID)
+    float gloss = inlaid(surface.rgb, normal);
 #elif defined(WOVEN)
     float gloss = knotted(surface.rgb, normal);
 #else

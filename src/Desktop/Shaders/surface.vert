@@ -23,6 +23,12 @@ uniform vec3 sunDirection;
 uniform vec4 color;
 uniform vec4 records[RECORDS];      // of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone
 uniform int recordLength;
+#if defined(LAID) && defined(FINE)
+uniform vec4 atlas;                 // from a place to where the land's heights stand
+uniform sampler2D heights;
+
+float landAt(vec2 at) { return textureLod(heights, at * atlas.xy + atlas.zw, 0.0).r; }
+#endif
 
 #ifdef FAR
 out vec4 tone, mist;                // what the texture is multiplied by, what the mist adds; their last numbers are its place
@@ -87,6 +93,10 @@ void main()
     }
 #endif
     vec3 spot = vec3(dot(x, corner), dot(y, corner), dot(z, corner));
+#if defined(LAID) && defined(FINE)
+    // A piece of a road is flat, but its land is not: each stone lies where it was laid.
+    if (atlas.x != 0.0) spot.y = y.w + position.y + 0.006 + landAt(spot.xz + eye.xz) - landAt(vec2(x.w, z.w) + eye.xz);
+#endif
     vec3 outward = vec3(dot(x.xyz, across), dot(y.xyz, across), dot(z.xyz, across));
 
 #ifdef WIND

@@ -33,6 +33,27 @@ static class Meadow
         return patch;
     }
 
+    /// <summary>Last summer's stalks, thin and bent by snow. Rime lies on them, thickest on their heads of seeds.</summary>
+    public static MeshSketch Stalks(int seed, int count, float height)
+    {
+        Color straw = new(0.66f, 0.58f, 0.54f), rime = new(1, 1.04f, 1.10f);
+        var (chance, stalks) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < count; i++)
+        {
+            var ((sin, cos), (across, along)) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MathF.SinCos(chance.NextSingle() * MathF.Tau));
+            var (high, bend) = (height * (0.45f + 0.65f * chance.NextSingle()), 0.15f + 0.75f * chance.NextSingle() * chance.NextSingle());
+            var foot = new Vector3(cos, 0, sin) * (0.09f * MathF.Sqrt(i));
+            var away = new Vector3(across + 0.6f * cos, 0, along + 0.6f * sin) * bend;
+            Vector3[] path = [.. new[] { 0, 0.4f, 0.76f, 0.87f, 1 }
+                .Select(share => foot + high * (away * share * share + new Vector3(0, share * (1 - 0.4f * bend * share), 0)))];
+            var isBroken = chance.Next(4) == 0;                                  // its head has fallen off
+            stalks.Add(MeshSketch.Tube(isBroken ? path[..3] : path,
+                share => new(isBroken ? 0.007f : share < 0.7f ? 0.007f - 0.003f * share : share < 0.9f ? 0.013f : 0.003f), 3, hasEnds: false)
+                .Of(Stuff.Plain).Paint(corner => Color.Lerp(straw, rime, Ease.Step(0.15f, 0.6f, corner.Position.Y / high))));
+        }
+        return stalks;
+    }
+
     /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>
     public static MeshSketch Drift(int seed, int heads, float height, Color grass, Color bloom) =>
         Tufts(seed, Leaf.Grass, 4, height * 0.9f).Paint(corner => corner.Color * grass).Add(Blossoms(seed, heads, height, smallest: 0.042f, bloom));
@@ -75,7 +96,8 @@ static class Meadow
     }
 
     /// <summary>What has fallen off blossoms and lies flat on the ground, thickest in the middle.</summary>
-    public static MeshSketch Petals(int seed, int count, float radius)
+    /// <param name="isNear">Whether people see that they are round.</param>
+    public static MeshSketch Petals(int seed, int count, float radius, bool isNear = false)
     {
         var (petals, chance) = (new MeshSketch(), new Random(seed));
         for (var i = 0; i < count; i++)
@@ -84,8 +106,10 @@ static class Meadow
             var at = new Vector3(cos, 0, sin) * (radius * MathF.Pow((i + 0.5f) / count, 0.75f)) + new Vector3(0, 0.026f + 0.004f * (i % 3), 0);
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.Tau);
             var (tip, side) = (new Vector3(along, 0, across) * (0.03f + 0.02f * chance.NextSingle()), new Vector3(-across, 0, along) * 0.032f);
-            petals.Add(new MeshSketch().Triangle(new(at - tip), new(at + side), new(at + tip - side))
-                .Of(Stuff.Plain, Color.Lerp(new(0.98f, 0.84f, 0.84f), new(0.92f, 0.58f, 0.64f), chance.NextSingle())));
+            var petal = isNear
+                ? new MeshSketch().Quad(at - tip, at + 0.6f * side - 0.2f * tip, at + 0.5f * side + 0.8f * tip, at - 0.5f * side + 0.6f * tip)
+                : new MeshSketch().Triangle(new(at - tip), new(at + side), new(at + tip - side));
+            petals.Add(petal.Of(Stuff.Plain, Color.Lerp(new(0.98f, 0.84f, 0.84f), new(0.92f, 0.58f, 0.64f), chance.NextSingle())));
         }
         foreach (ref var corner in petals.Corners) corner.Normal = Vector3.UnitY;
         return petals;

@@ -224,10 +224,11 @@ sealed partial class Tree(int seed)
 
     /// <summary>As much as is seen of a tree from afar: its trunk, and some of its clumps, each wider.</summary>
     /// <param name="one">Of how many clumps one is left.</param>
-    public static MeshSketch Afar(MeshSketch tree, int one = 3)
+    /// <param name="wood">Up to which share of its height boughs are seen below the crown.</param>
+    public static MeshSketch Afar(MeshSketch tree, int one = 3, float wood = 0.42f)
     {
         var corners = tree.Corners;
-        var (far, clumps, boughs) = (new MeshSketch(), 0, 0.42f * tree.Bounds.Max.Y);
+        var (far, clumps, boughs) = (new MeshSketch(), 0, wood * tree.Bounds.Max.Y);
         for (var i = 0; i < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);

@@ -16,7 +16,7 @@ static class FirebirdFloor
 
     const float Inner = 3.9f;
 
-    static readonly Surface surface = new("Firebird floor") { Texture = Picture, Color = new(0.74f, 0.68f, 0.74f) };
+    static readonly Surface surface = new("Firebird floor") { Shader = "Inlaid", Texture = Picture, Color = new(0.74f, 0.68f, 0.74f) };
 
     static readonly SKColor gold = new(0xFFE0A444), paleGold = new(0xFFFFDF92), amber = new(0xFFF29A2C), vermilion = new(0xFFDE4A1A),
         crimson = new(0xFF9C1A1C),

@@ -320,10 +320,10 @@ static class Landmark
             {
                 var (west, east) = (Across(stone - offset), Across(stone + 1 - offset) - 0.025f);
                 if (east <= west) continue;
-                var (aside, along, shade) = (MathF.Abs(west + east) / 2, (near + far) / 2, 0.78f + 0.22f * chance.NextSingle());
+                var (aside, along, shade) = (MathF.Abs(west + east) / 2, (near + far) / 2, 0.62f + 0.38f * chance.NextSingle());
                 var worn = Color.Lerp(new(1, 0.91f, 0.94f), new(0.74f, 0.64f, 0.76f), Ease.Step(0.4f, 2.6f, aside)) * new Color(shade, shade, shade);
                 var warmth = lamps.Max(lamp => Ease.Step(4.6f, 0.3f, new Vector2(width / 2 - aside, lamp - along).Length()));
-                var color = Color.Lerp(worn, light * new Color(shade, shade, shade), 0.85f * warmth);
+                var color = Color.Lerp(worn, light * new Color(shade, shade, shade), 0.42f * warmth);
                 Lay(new(west, top, near + 0.07f * -side), new(east, top, near + 0.07f * -side), new(east, top, far), new(west, top, far), color);
                 Lay(new(west, top, near), new(east, top, near), new(east, top, near + 0.07f * -side), new(west, top, near + 0.07f * -side), Color.Lerp(color, new(1, 0.92f, 0.80f), 0.35f));   // the edge that feet polish
             }
@@ -337,7 +337,7 @@ static class Landmark
                 steps.Add((side < 0 ? new MeshSketch().Quad(b, a, d, c) : new MeshSketch().Quad(a, b, c, d)).Flat().Of(Stuff.Plaster, color));
         }
         return steps.Paint(corner => MathF.Abs(corner.Normal.Y) > 0.5f ? corner.Color
-            : Color.Lerp(new(0.60f, 0.50f, 0.58f), new(0.86f, 0.50f, 0.28f), 2 * MathF.Abs(corner.Position.X) / width));
+            : Color.Lerp(new(0.60f, 0.50f, 0.58f), new(0.74f, 0.50f, 0.40f), 2 * MathF.Abs(corner.Position.X) / width));
 
         static float Share(int step) => step * 2f / Count - 1;
 

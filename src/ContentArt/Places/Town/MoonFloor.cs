@@ -15,7 +15,7 @@ static class MoonFloor
     /// <summary>In metres, from the middle to the boards, to the band, and to the outer edge of the moon.</summary>
     const float Radius = 4.4f, Inner = 3.52f, Moon = 2.95f;
 
-    static readonly Surface surface = new("Moon floor") { Texture = Picture };
+    static readonly Surface surface = new("Moon floor") { Shader = "Inlaid", Texture = Picture };
 
     static readonly SKColor gold = new(0xFFD9A24A), paleGold = new(0xFFF2CF86), night = new(0xFF15132E), lapis = new(0xFF263C86), teal = new(0xFF1E6A80),
         lacquer = new(0xFF47162E), pearl = new(0xFFD9D2E2);
