@@ -36,12 +36,15 @@ sealed class ContactShadows(bool isFaint)
         foreach (var (top, widest) in widths)
         {
             var width = MathF.Sqrt(widest) * MathF.Abs(top.Scale.Y);
-            if (!Physics.CastRay(new(top.Position + Vector3.UnitY, -Vector3.UnitY), out var ground, Highest + 1, S15_GAME_DEF.LM_CHECK_Y_COORD)) continue;
+            if (!Physics.CastRay(new(top.Position + Vector3.UnitY, -Vector3.UnitY), out var ground, Highest + 1,
+                S15_GAME_DEF.LM_CHECK_Y_COORD)) continue;
             var place = ground.Point - camera.Position;
             var distance = place.Length();
             var height = ground.Distance - 1;
-            var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1) * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
-            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
+            var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
+                * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
+            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width),
+                (uint)(strength * 255) << 24);
         }
     }
 }

@@ -33,7 +33,8 @@ sealed class GroundLight
     {
         foreach (var renderer in Stage.Renderers)
         {
-            if (renderer is not MeshRenderer { LightMap: 0, Mesh: { LightCoords.Length: > 0 } mesh } || renderer.LightMapPlace != new Vector4(1, 1, 0, 0)) continue;
+            if (renderer is not MeshRenderer { LightMap: 0, Mesh: { LightCoords.Length: > 0 } mesh }
+                || renderer.LightMapPlace != new Vector4(1, 1, 0, 0)) continue;
             var corners = Enumerable.Range(0, mesh.Positions.Length).OrderBy(i => mesh.Positions[i].X + mesh.Positions[i].Z);
             var (one, other) = (corners.First(), corners.Last());
             scale = (mesh.LightCoords[other] - mesh.LightCoords[one]) / (Place(other) - Place(one));

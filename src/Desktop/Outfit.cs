@@ -56,7 +56,8 @@ sealed class Outfit
             JoinCorners(corner => (Mesh.Positions[corner], Mesh.TexCoords[corner], Mesh.BoneIndexes[corner], Mesh.Colors[corner] >> 5 & 0x070707));
             LeaveOutSlivers();
         }
-        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false }) JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
+        if (parts[0] is { Use: ShaderUse.Depth, Material.HasHoles: false })
+            JoinCorners(corner => (Mesh.Positions[corner], Mesh.BoneIndexes[corner], Mesh.BoneWeights[corner]));
     }
 
     /// <param name="pixel">How many metres a pixel covers.</param>
@@ -83,7 +84,8 @@ sealed class Outfit
         for (var i = 0; i < strongest.Length; i++)
         {
             var bone = strongest[i];
-            while (reaches[bone] < Smallest && objects[bone]?.Parent is { } parent && objects.IndexOf(parent) is var above and >= 0) bone = (byte)above;
+            while (reaches[bone] < Smallest && objects[bone]?.Parent is { } parent && objects.IndexOf(parent) is var above and >= 0)
+                bone = (byte)above;
             (Mesh.BoneIndexes[i], Mesh.BoneWeights[i]) = ((bone, 0, 0, 0), Vector4.UnitX);
         }
     }

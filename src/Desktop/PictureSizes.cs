@@ -15,7 +15,8 @@ static class PictureSizes
     public static byte[] Make(ReadOnlySpan<byte> pixels, int width, int height)
     {
         var length = 0;
-        for (var (x, y, left) = (width, height, CountFor(width, height)); left > 0; (x, y, left) = (Smaller(x), Smaller(y), left - 1)) length += x * y;
+        for (var (x, y, left) = (width, height, CountFor(width, height)); left > 0; (x, y, left) = (Smaller(x), Smaller(y), left - 1))
+            length += x * y;
         var all = GC.AllocateUninitializedArray<byte>(length * 4);
         pixels.CopyTo(all);
 

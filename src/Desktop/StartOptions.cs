@@ -82,7 +82,8 @@ public sealed partial record StartOptions : GameSettings
     /// <summary>What no window can be made of; empty when everything is fine.</summary>
     string Mistake =>
         Data.Trim() == "" || Content.Trim() == "" ? "The options --data and --content need the name of a folder"
-        : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow ? $"A window can be 1 to {LargestWindow} wide and high, but not {Width} by {Height}"
+        : Width is < 1 or > LargestWindow || Height is < 1 or > LargestWindow
+        ? $"A window can be 1 to {LargestWindow} wide and high, but not {Width} by {Height}"
         : Every is null or > 0 ? ""
         : "Between two pictures of --every some time has to pass";
 

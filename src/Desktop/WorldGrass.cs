@@ -71,7 +71,8 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
         {
             var corners = Array.ConvertAll(mesh.Positions, corner => Vector3.Transform(corner, place));
             for (var i = 0; i < corners.Length; i++)
-                corners[i] = new((corners[i].X * atlas.X + atlas.Z) * MapSize - 0.5f, corners[i].Y, (corners[i].Z * atlas.Y + atlas.W) * MapSize - 0.5f);
+                corners[i] = new((corners[i].X * atlas.X + atlas.Z) * MapSize - 0.5f, corners[i].Y,
+                    (corners[i].Z * atlas.Y + atlas.W) * MapSize - 0.5f);
             for (var i = 0; i < mesh.Triangles.Length; i += 3)
                 Cover(heights, corners[mesh.Triangles[i]], corners[mesh.Triangles[i + 1]], corners[mesh.Triangles[i + 2]]);
         }
@@ -147,7 +148,8 @@ sealed class WorldGrass(WorldShaders shaders, TextureStore textures) : IDisposab
                 middle.Y = heights[row * MapSize + column];
                 var half = new Vector3(size / 2, 1 + size / 2, size / 2);
                 var (away, reach) = (Vector3.Distance(middle, eye), half.Length());
-                if (away - reach < ring.Ends && away + reach > ring.Begins * 0.76f && camera.SeesShadow(new(middle - half, middle + half), Vector3.Zero)) seen.Add(new(x, z, size, ring.Blades));
+                if (away - reach < ring.Ends && away + reach > ring.Begins * 0.76f
+                    && camera.SeesShadow(new(middle - half, middle + half), Vector3.Zero)) seen.Add(new(x, z, size, ring.Blades));
             }
     }
 

@@ -5,7 +5,8 @@ namespace Vantor.Desktop;
 /// <summary>A way to paint surfaces, by the name that materials ask for it.</summary>
 /// <param name="Option">A word that its shaders are made with.</param>
 /// <param name="Rim">How clearly people's edges light up towards the sun and darken away from it.</param>
-sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false, BlendMode Blend = BlendMode.Alpha)
+sealed record WorldLook(string Name, string Fragments, string Option = "", float Rim = 0, bool IsSeeThrough = false,
+    BlendMode Blend = BlendMode.Alpha)
 {
     /// <summary>What the shader of particles and strokes is made with: they have no hard edge where they meet something solid.</summary>
     public string SoftOption { get; } = $"SOFT {Option}".TrimEnd();

@@ -56,7 +56,8 @@ sealed unsafe class WorldMesh
         Describe(4, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Vertex.Color));
         Describe(5, 4, Rlgl.UNSIGNED_BYTE, false, nameof(Vertex.Bones));
         Describe(6, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Vertex.Weights));
-        fixed (ushort* data = CollectionsMarshal.AsSpan(indexes)) triangles = Rlgl.LoadVertexBufferElement(data, indexes.Count * sizeof(ushort), false);
+        fixed (ushort* data = CollectionsMarshal.AsSpan(indexes)) triangles =
+            Rlgl.LoadVertexBufferElement(data, indexes.Count * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
 
         static void Describe(uint place, int size, int type, bool isShare, string field)

@@ -190,7 +190,8 @@ public sealed class WorldPainter : IDisposable
     void AddIfPainted(in WorldItem item, float distance, float reach, float pixel)
     {
         if (!(IsHere(item.Picture) & IsHere(item.Material.Source.Grain) & IsHere(LightMapOf(item.Renderer)))) return;
-        if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } }) farPeople.Add(item, skeleton, pixel);
+        if (item is { Use: ShaderUse.Far, Material.IsSeeThrough: false, Renderer: SkinnedRenderer { RootBone: { } skeleton } })
+            farPeople.Add(item, skeleton, pixel);
         else items.Add(item, distance, distance + reach);
     }
 
@@ -211,7 +212,8 @@ public sealed class WorldPainter : IDisposable
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
             foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
-                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture)) AddCaster(new(renderer, material, piece, ShaderUse.Depth));
+                if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
+                    AddCaster(new(renderer, material, piece, ShaderUse.Depth));
         }
         castingPeople.MoveTo(casters);
 
@@ -366,7 +368,8 @@ public sealed class WorldPainter : IDisposable
         var material = run.Item.Material;
         var shader = shaders.Get("quad.vert", material.Look.IsSeeThrough ? material.Look.Fragments : "glow.frag", material.Look.SoftOption);
         Use(shader);
-        WorldShader.Bind(ShaderValue.MainTexture, textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
+        WorldShader.Bind(ShaderValue.MainTexture,
+            textures.Get(run.Item.Picture ?? (run.Item.Renderer is TrailRenderer ? PlainTextures.Band : PlainTextures.Spot)));
         shader.Set(ShaderValue.Color, material.Source.Color * material.Source.Tint);
         Rlgl.DisableBackfaceCulling();
         quads.Draw(run.First, run.Count);

@@ -57,7 +57,8 @@ sealed class WorldPeople(WorldMeshes meshes)
             if (OutfitOf(person, ref joins) is { } outfit)
             {
                 outfit.LastSeen = view;
-                foreach (var piece in meshes.Get(outfit.Mesh)) items.Add(person.Parts[0] with { Mesh = piece, Bones = person.Bones }, distance: 0, farthest: 0);
+                foreach (var piece in meshes.Get(outfit.Mesh))
+                    items.Add(person.Parts[0] with { Mesh = piece, Bones = person.Bones }, distance: 0, farthest: 0);
             }
             else
             {

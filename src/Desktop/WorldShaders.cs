@@ -10,7 +10,8 @@ sealed class WorldShaders(bool isFine) : IDisposable
     public WorldShader Get(string vertexFile, string fragmentFile, string options = "")
     {
         var key = (vertexFile, fragmentFile, options);
-        return programs.TryGetValue(key, out var program) ? program : programs[key] = new(vertexFile, fragmentFile, isFine ? options + " FINE" : options);
+        return programs.TryGetValue(key, out var program) ? program
+            : programs[key] = new(vertexFile, fragmentFile, isFine ? options + " FINE" : options);
     }
 
     public void Dispose()

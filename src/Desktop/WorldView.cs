@@ -117,7 +117,8 @@ sealed class WorldView
         if (most == 0) return;
         number = ++count;
         daylight = Color.Lerp(Color.White, outshone, most);
-        (sun, sky, ground, back, Mist, peaks) = (sun * daylight, sky * daylight, ground * daylight, back * daylight, Mist * daylight, peaks * daylight);
+        (sun, sky, ground, back, Mist, peaks) =
+            (sun * daylight, sky * daylight, ground * daylight, back * daylight, Mist * daylight, peaks * daylight);
     }
 
     /// <summary>

@@ -18,7 +18,8 @@ static class Repository
     {
         get
         {
-            var file = Path.Combine(Environment.GetEnvironmentVariable("VANTOR_CONTENT") ?? Path.Combine(Folder, "artifacts/content/bundles"), "resources");
+            var file = Path.Combine(Environment.GetEnvironmentVariable("VANTOR_CONTENT") ?? Path.Combine(Folder,
+                "artifacts/content/bundles"), "resources");
             return File.Exists(file) ? file : throw new FileNotFoundException("The content was not built: run ./test");
         }
     }

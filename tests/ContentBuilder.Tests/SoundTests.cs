@@ -9,7 +9,8 @@ public sealed class SoundTests
     public void Sounds_are_equally_loud_and_neither_clip_nor_click()
     {
         var table = SoundTable.Read(File.ReadLines(Path.Combine(Repository.Folder, SoundTable.Table)));
-        Assert.All(table.Concat(FighterSounds.All(Repository.Folder).Where(static (_, i) => i % 6 == 0)).AsParallel().Select(static sound => (sound, sound.Finish())), static made =>
+        Assert.All(table.Concat(FighterSounds.All(Repository.Folder).Where(static (_, i) => i % 6 == 0)).AsParallel()
+            .Select(static sound => (sound, sound.Finish())), static made =>
         {
             var (sound, wave) = made;
             Assert.Equal(NamedSound.Level + sound.Volume, Loudness.OfLoudestMoment(wave), 1f);

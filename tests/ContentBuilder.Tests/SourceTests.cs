@@ -19,7 +19,8 @@ public sealed class SourceTests
     /// <summary>They carry what recipes make and have no part in how it looks.</summary>
     static readonly Type[] carriers = [typeof(Recipe), typeof(ContentOutput), typeof(ContentError), typeof(Layout)];
 
-    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
+    static readonly Dictionary<short, OpCode> codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(static code => code.Value);
     static readonly Dictionary<Type, HashSet<Type>> uses = [];
     static readonly ILookup<Type, string> files = FilesOf(art);
 
@@ -34,7 +35,8 @@ public sealed class SourceTests
         var sources = made.Sources.Concat(ContentBuild.CommonSources).ToList();
         var used = made.Needs.ToHashSet();                     // their own sources count as well
         Follow(recipe, used);
-        var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct().Where(file => !sources.Any(source => Names(source, file)));
+        var forgotten = used.Except(made.Needs).SelectMany(static type => files[type]).Distinct()
+            .Where(file => !sources.Any(source => Names(source, file)));
         Assert.Empty(forgotten.Order());
     }
 
@@ -71,7 +73,8 @@ public sealed class SourceTests
                 var member = method.Module.ResolveMember(BitConverter.ToInt32(code, i),
                     method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : null);
                 Add(member as Type ?? member!.DeclaringType, found);
-                if (member is MethodInfo { IsGenericMethod: true } generic) foreach (var argument in generic.GetGenericArguments()) Add(argument, found);
+                if (member is MethodInfo { IsGenericMethod: true } generic)
+                    foreach (var argument in generic.GetGenericArguments()) Add(argument, found);
             }
             i += operand switch
             {

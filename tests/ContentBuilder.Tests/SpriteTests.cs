@@ -39,7 +39,8 @@ public sealed class SpriteTests
         var tables = Path.Combine(Repository.Folder, "content/sprites/uiprefab");
         var rows = Directory.EnumerateFiles(tables, "*Atlas.csv").SelectMany(
             file => SpriteTable.Read(file, File.ReadAllText(file)));
-        var kinds = rows.Where(row => row.Name.EndsWith(".IMG") && !ThingPictures.Knows(row)).DistinctBy(row => row.Name).GroupBy(row => (row.Drawing, row.Detail, row.Color));
+        var kinds = rows.Where(row => row.Name.EndsWith(".IMG") && !ThingPictures.Knows(row)).DistinctBy(row => row.Name)
+            .GroupBy(row => (row.Drawing, row.Detail, row.Color));
 
         Assert.All(
             kinds.AsParallel().Select(

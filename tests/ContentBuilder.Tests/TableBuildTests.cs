@@ -9,13 +9,16 @@ public sealed class TableBuildTests : IDisposable
     public TableBuildTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "src/ContentBuilder/Tables"));
-        Write("content/texts/things.eng.csv", "id,text\n600001,Herb tea\n600002,Wolf\n600003,The mill\n600004,Sleep\n600005,Sleep\n600006,(Warm)(and sweet)\n");
+        Write("content/texts/things.eng.csv",
+            "id,text\n600001,Herb tea\n600002,Wolf\n600003,The mill\n600004,Sleep\n600005,Sleep\n600006,(Warm)(and sweet)\n");
         Write("content/sprites/uiprefab/EXTRAAtlas.csv", "name, drawing, size\n002_{00021-00023}.IMG, Potion, 8x8\n");
         Write("content/art/m004/M_004_000_OBJECT.prefab.glb", "");
         Write("content/art/z001/z001.xml", "");
-        Write("content/tables/ITEM_INFO.teas.csv", "# Teas\nIcon = Index\nDescription = 600006\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
+        Write("content/tables/ITEM_INFO.teas.csv",
+            "# Teas\nIcon = Index\nDescription = 600006\nKind = 2\nsize = Index - 20\nBuyCost = 10 * size ** 2\n\nIndex, Name, Effect, BuyCost\n21, Herb tea, 30\n{22-23}, 600003, 60, 7\n");
         Write("content/tables/MONSTER_INFO.csv", "Index, Name, Model, SizeInfo, ChatInfo\n5, Wolf, 4, 12 | 9, Grr\n");
-        Write("content/tables/ZONE_INFO.csv", "Index, Name, ZoneType, TribeType, Resource, TerrainSize, ActivePvp\n1, The mill, Field, Sapa, 1, 500|60|500, False\n2, The mill\n");
+        Write("content/tables/ZONE_INFO.csv",
+            "Index, Name, ZoneType, TribeType, Resource, TerrainSize, ActivePvp\n1, The mill, Field, Sapa, 1, 500|60|500, False\n2, The mill\n");
         Write("content/tables/Z_PORTAL.csv", "Zone, Index, X, To, ToPortal\n1, 1, 2.5, 2, 1\n2, 1, -4, 1, 1\n");
     }
 
@@ -55,7 +58,8 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("ITEM_INFO.x", "Index, Name\n30, Sleep", "line 2: Name: several are called \"Sleep\": give the number")]
     [InlineData("ITEM_INFO.x", "Index, Name, Part, Icon\n30, Wolf, 1, 99", "line 2: item 30: there is no 002_00099.IMG in EXTRAAtlas")]
     [InlineData("ITEM_INFO.x", "Index, Name, Part, Kind, Icon\n30, Wolf, 9, 14, 21", "line 2: item 30: there is no 002_00021.IMG in WEAPONAtlas")]
-    [InlineData("ITEM_INFO.x", "Index, Name, Part, Tribe, Icon, Model\n30, Wolf, 11, 2, 21, 4", "line 2: item 30: there is no C_001_002_015_004.prefab")]
+    [InlineData("ITEM_INFO.x", "Index, Name, Part, Tribe, Icon, Model\n30, Wolf, 11, 2, 21, 4",
+        "line 2: item 30: there is no C_001_002_015_004.prefab")]
     [InlineData("ITEM_INFO.x", "Index, Name, Level\n30, Wolf, high", "line 2: Level: \"high\" is no whole number")]
     [InlineData("ZONE_INFO.x", "Index, ActivePvp\n3, 1", "line 2: ActivePvp: \"1\" is neither True nor False")]
     [InlineData("ITEM_INFO.x", "Index, Name, UpgradeIndex\n30, Wolf, 31", "line 2: UpgradeIndex: ITEM_INFO has no 31")]

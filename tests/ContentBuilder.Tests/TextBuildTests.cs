@@ -26,9 +26,11 @@ public sealed class TextBuildTests : IDisposable
     [Theory]
     [InlineData("content/texts/tea.kor.csv", "id,text\n9,홍차", "content/texts/tea.kor.csv, line 2: text 9 has no English")]
     [InlineData("content/texts/tea.kor.csv", "id,text\n7,한 잔", "content/texts/tea.kor.csv, line 2: text 7 takes other values than in English")]
-    [InlineData("content/texts/pot.eng.csv", "id,text\n7,Pot", "content/texts/tea.eng.csv, line 3: text 7 stands in content/texts/pot.eng.csv, line 2 already")]
+    [InlineData("content/texts/pot.eng.csv", "id,text\n7,Pot",
+        "content/texts/tea.eng.csv, line 3: text 7 stands in content/texts/pot.eng.csv, line 2 already")]
     [InlineData("content/texts/pot.eng.csv", "id,text\nPot", "content/texts/pot.eng.csv, line 2: \"Pot\" is no number, comma and text")]
-    [InlineData("content/texts/pot.eng.csv", "id,text\n9,A \"pot\"", "content/texts/pot.eng.csv, line 2: the game drops double quotes; write “ and ”")]
+    [InlineData("content/texts/pot.eng.csv", "id,text\n9,A \"pot\"",
+        "content/texts/pot.eng.csv, line 2: the game drops double quotes; write “ and ”")]
     [InlineData("content/texts/pot.csv", "", "content/texts/pot.csv: the name ends in none of .kor.csv, .eng.csv, .chn_bun.csv, .rus.csv, .tur.csv")]
     public void A_mistake_fails_the_build(string file, string text, string mistake)
     {

@@ -33,8 +33,9 @@ public sealed class WindowTests : IDisposable
     {
         const int width = 1024, height = 576;
         var picture = Path.Combine(folder, "asked.png");
-        var game = Task.Run(() => Start(display: null, "--scene=M01_PATCH", "--seconds=5", $"--width={width}", $"--height={height}",
-            "--picture", picture), TestContext.Current.CancellationToken);
+        var game = Task.Run(() =>
+            Start(display: null, "--scene=M01_PATCH", "--seconds=5", $"--width={width}", $"--height={height}", "--picture", picture),
+            TestContext.Current.CancellationToken);
         while (!game.IsCompleted)
         {
             QuickMouse.Click(width, x: 432, y: 440);                                 // on "Start"

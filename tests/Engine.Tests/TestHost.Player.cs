@@ -109,7 +109,8 @@ public partial class TestHost
     public void Reads(string text)
     {
         Step();
-        Assert.True(Await(() => Sight.Labels().Any(label => Sight.PlainOf(label).Contains(Sight.Plain(text)))), $"\"{text}\" is nowhere. The player reads: {Readable()}");
+        Assert.True(Await(() => Sight.Labels().Any(label => Sight.PlainOf(label).Contains(Sight.Plain(text)))),
+            $"\"{text}\" is nowhere. The player reads: {Readable()}");
     }
 
     /// <summary>Proves that the player does not read it now.</summary>

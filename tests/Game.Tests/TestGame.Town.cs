@@ -9,7 +9,8 @@ public sealed partial class TestGame
     public void Meet(int person)
     {
         NPCActor? found = null;
-        StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
+        StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs,
+            one => one is { mValidState: true } && one.NpcInfo.mIndex == person)) is not null);
         Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
         Step(10);
         InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);
@@ -47,7 +48,8 @@ public sealed partial class TestGame
     public void EnterWorld(string name, string says = "", int tribe = 1)
     {
         QuickStart.Begin(name, says, server: (GameServer.Address, GameServer.LoginPort), tribe);
-        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 } && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
+        StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 }
+            && !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
         StepUntil(static () => Scenes.Find<QuickStart>() is null);
         Step();                                                          // the server answers
     }

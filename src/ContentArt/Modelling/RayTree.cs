@@ -26,7 +26,8 @@ public sealed class RayTree
             for (var i = 0; i < sketch.Corners.Length; i += 3)
             {
                 var corner = Vector3.Transform(sketch.Corners[i].Position, place);
-                faces[next++] = new(corner, Vector3.Transform(sketch.Corners[i + 1].Position, place) - corner, Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
+                faces[next++] = new(corner, Vector3.Transform(sketch.Corners[i + 1].Position, place) - corner,
+                    Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
             }
         if (faces.Length == 0) return;
         Build(0, faces.Length);

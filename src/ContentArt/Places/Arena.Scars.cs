@@ -8,8 +8,10 @@ sealed partial class Arena
     /// <summary>Degrees and metres from the middle, and how far each leans and is turned. The ways from door to door stay free.</summary>
     static readonly (string Relic, float Angle, float Away, float Yaw, float Size)[] relics =
     [
-        ("Sword", 52, 24, 20, 1.25f), ("Halberd", 64, 27, 130, 1.1f), ("Shield", 46, 27.5f, 200, 1), ("Sword", 112, 26, 250, 1), ("Halberd", 128, 23.5f, 60, 0.9f),
-        ("Sword", 232, 25, 160, 1.4f), ("Shield", 240, 28, 10, 1.1f), ("Halberd", 249, 24, 300, 1.2f), ("Sword", 302, 24, 80, 1.1f), ("Halberd", 316, 27, 220, 1), ("Sword", 322, 23, 330, 0.85f),
+        ("Sword", 52, 24, 20, 1.25f), ("Halberd", 64, 27, 130, 1.1f), ("Shield", 46, 27.5f, 200, 1), ("Sword", 112, 26, 250, 1),
+            ("Halberd", 128, 23.5f, 60, 0.9f),
+        ("Sword", 232, 25, 160, 1.4f), ("Shield", 240, 28, 10, 1.1f), ("Halberd", 249, 24, 300, 1.2f), ("Sword", 302, 24, 80, 1.1f),
+        ("Halberd", 316, 27, 220, 1), ("Sword", 322, 23, 330, 0.85f),
     ];
 
     void AddScars()
@@ -30,7 +32,8 @@ sealed partial class Arena
 
         if (look.Channel != waterSurface)
         {
-            foreach (var (i, (angle, away, radius)) in new[] { (74f, 15f, 4.6f), (205f, 13.5f, 3.6f), (286f, 17f, 5f), (150f, 19f, 3.4f), (24f, 18f, 3.2f) }.Index())
+            foreach (var (i, (angle, away, radius)) in new[] { (74f, 15f, 4.6f), (205f, 13.5f, 3.6f), (286f, 17f, 5f),
+                (150f, 19f, 3.4f), (24f, 18f, 3.2f) }.Index())
             {
                 place.Model($"Crater {i}", Relic.Crater(radius, look.Channel, seed: i + 3)).WithoutShadow();
                 var spot = Outwards(angle / Degrees) * away;

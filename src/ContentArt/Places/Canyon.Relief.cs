@@ -136,7 +136,8 @@ sealed partial class Canyon
         var way = point - Square;
         var (away, aside) = (way.Length(), MathF.Atan2(-way.X, -way.Y) * 180 / MathF.PI);
         var aloft = Ease.Step(19, 32, MathF.Abs(aside + 13)) * Ease.Step(95, 130, away);  // to both sides of gate and volcano, walls of many beds
-        var slope = -0.015f + aloft * Ease.Mix(0.07f, 0.125f, Ease.Step(130, 330, away)) + 0.03f * Ease.Step(130, 380, away) + 0.06f * noise.Cloud(point.X / 42 + 20, point.Y / 42, 2);
+        var slope = -0.015f + aloft * Ease.Mix(0.07f, 0.125f, Ease.Step(130, 330, away)) + 0.03f * Ease.Step(130, 380, away)
+            + 0.06f * noise.Cloud(point.X / 42 + 20, point.Y / 42, 2);
         return Math.Max(Eyes + away * slope, 9) + 60 * Ease.Step(46, 60, MathF.Abs(aside));
     }
 

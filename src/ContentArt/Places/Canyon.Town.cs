@@ -153,7 +153,8 @@ sealed partial class Canyon
         {
             var (right, left) = side > 0 ? (49, 8) : (-8, -49);
             StandWall(new(right, terrace.South - 1.2f), new(left, terrace.South - 1.2f));
-            StandWall(new(side * 49, side > 0 ? terrace.North + 6 : terrace.South - 1), new(side * 49, side > 0 ? terrace.South - 1 : terrace.North + 6));
+            StandWall(new(side * 49, side > 0 ? terrace.North + 6 : terrace.South - 1),
+                new(side * 49, side > 0 ? terrace.South - 1 : terrace.North + 6));
             Shine("Beacon", new(side * 9, terrace.South + 3));
             place.Put("Flames", land.On(new(side * 9, terrace.South + 3)) + new Vector3(0, 3.1f, 0));
             Stand("Banner", new(side * 19, 194), South);
@@ -175,7 +176,8 @@ sealed partial class Canyon
             {
                 var to = from + 1.9f + 1.2f * chance.NextSingle();
                 var shade = 0.40f + 0.16f * chance.NextSingle();
-                sill.Add(MeshSketch.Box(to - from - Gap, 0.4f, Deep - Gap).Move((from + to) / 2, -0.13f, row * Deep / 2).Of(Stuff.Plaster, new(shade, shade * 0.97f, shade)));
+                sill.Add(MeshSketch.Box(to - from - Gap, 0.4f, Deep - Gap).Move((from + to) / 2, -0.13f, row * Deep / 2)
+                    .Of(Stuff.Plaster, new(shade, shade * 0.97f, shade)));
                 from = to;
             }
         return sill;

@@ -30,7 +30,8 @@ sealed partial class Castle
         // What the last siege left behind.
         AddFurniture("Cart", "Firewood");
         for (var kind = 1; kind <= 2; kind++) place.Model($"Arrows {kind}", Camp.Arrows(kind)).WithoutShadow();
-        Scatter(7, point => field.Distance(point) < -4 && point.Y > -190 ? 0.25f : 0, point => Stand($"Arrows {chance.Next(2) + 1}", point, chance.Next(360)));
+        Scatter(7, point => field.Distance(point) < -4 && point.Y > -190 ? 0.25f : 0,
+            point => Stand($"Arrows {chance.Next(2) + 1}", point, chance.Next(360)));
         foreach (var (x, z, yaw, roll) in new[] { (-34f, -150f, 40f, 78f), (46, -164, 200, -74), (-78, -128, 120, 80), (88, -138, 300, 76) })
             place.Put("Cart", land.On(new(x, z)) + new Vector3(0, 0.7f, 0), new Vector3(0, yaw, roll));
         foreach (var (x, z) in new[] { (-22f, -134f), (30, -146), (-58, -170), (70, -152), (14, -182) })
@@ -72,18 +73,21 @@ sealed partial class Castle
                     var (at, yaw) = (new Vector2(side * (HalfCauseway - 0.2f), z), side * 90 + chance.Next(-4, 5));
                     if (Vector2.Distance(at, trodden) > 6) Stand($"Kerb {kind % kinds + 1}", at, yaw);
                 }
-            foreach (var (x, z, yaw) in new[] { (21.4f, -138.8f, 190f), (28, -137, 172), (14, -158, 165), (24, -163, 200), (33, -160, 176) }) Stand("Stakes", new(side * x, z), side * yaw);
+            foreach (var (x, z, yaw) in new[] { (21.4f, -138.8f, 190f), (28, -137, 172), (14, -158, 165), (24, -163, 200),
+                (33, -160, 176) }) Stand("Stakes", new(side * x, z), side * yaw);
         }
     }
 
     /// <summary>Rain and worse stands where slabs of the causeway are missing, and mirrors the burning gate.</summary>
     void AddPuddles() => AddPuddles(new(-6, 6, -158, -114), height: 0.035f, point =>
-        Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X)) * Ease.Step(-157.6f, -156, point.Y) * Ease.Step(-114.4f, -116, point.Y));
+        Ease.Step(0.16f, 0.30f, noise.Cloud(point.X / 5 + 31, point.Y / 8 + 4, 3)) * Ease.Step(0, 1, 5.6f - MathF.Abs(point.X))
+            * Ease.Step(-157.6f, -156, point.Y) * Ease.Step(-114.4f, -116, point.Y));
 
     /// <summary>Cover for archers, on both sides of the way that everybody takes.</summary>
     static readonly (float X, float Z, float Yaw)[] mantlets =
     [
-        (-16, -122, 6), (-23, -118, -8), (-31, -124, 4), (-43, -119, 12), (-56, -125, -6), (17, -119, -6), (25, -123, 8), (34, -118, -4), (48, -124, -14),
+        (-16, -122, 6), (-23, -118, -8), (-31, -124, 4), (-43, -119, 12), (-56, -125, -6), (17, -119, -6), (25, -123, 8),
+            (34, -118, -4), (48, -124, -14),
     ];
 
     void AddMountains()

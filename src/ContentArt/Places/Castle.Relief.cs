@@ -9,14 +9,16 @@ sealed partial class Castle
         grass = new(0.50f, 0.52f, 0.37f), dryGrass = new(0.64f, 0.60f, 0.43f), moss = new(0.38f, 0.44f, 0.35f),
         earth = new(0.60f, 0.51f, 0.40f), ash = new(0.43f, 0.39f, 0.35f), slabs = new(0.62f, 0.59f, 0.54f),
         kerb = new(0.70f, 0.67f, 0.61f), pebbles = new(0.64f, 0.61f, 0.53f),
-        worn = new(0.35f, 0.35f, 0.38f), mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.28f, 0.22f, 0.19f), soot = new(0.17f, 0.15f, 0.14f);
+        worn = new(0.35f, 0.35f, 0.38f), mud = new(0.30f, 0.35f, 0.30f), rock = new(0.56f, 0.57f, 0.55f), mire = new(0.28f, 0.22f, 0.19f),
+        soot = new(0.17f, 0.15f, 0.14f);
 
     /// <summary>Where stones and burning pots came down on the field.</summary>
     static readonly (Vector2 Point, float Radius)[] craters =
     [
         (new(-13, -128), 2.2f), (new(11, -136), 1.8f), (new(-27, -109), 2.6f), (new(29, -112), 2.1f), (new(-9, -152), 1.7f), (new(19, -156), 2.5f),
         (new(-38, -138), 2.4f), (new(42, -141), 1.9f), (new(-52, -112), 1.8f), (new(58, -108), 2.3f), (new(-24, -168), 2.1f), (new(66, -150), 2.6f),
-        (new(2.8f, -142), 1.7f), (new(-2.4f, -158), 1.6f), (new(4.4f, -166), 1.9f), (new(-70, -146), 2.2f), (new(8, -176), 1.9f), (new(-47, -182), 2.4f), (new(36, -184), 2),
+        (new(2.8f, -142), 1.7f), (new(-2.4f, -158), 1.6f), (new(4.4f, -166), 1.9f), (new(-70, -146), 2.2f), (new(8, -176), 1.9f),
+        (new(-47, -182), 2.4f), (new(36, -184), 2),
     ];
 
     /// <summary>Where the last way to the gate runs on an old causeway, and how deep the armies have dug on both sides of it.</summary>
@@ -105,9 +107,11 @@ sealed partial class Castle
         if (Trampled(point) is not (> 0 and var trampled)) return color;
         var press = Math.Max(Ease.Step(80, 20, Vector2.Distance(point, new(0, OuterWall - 12))), Dug(point));
         var wet = noise.Cloud(point.X / 9 + 11, point.Y / 15, 4);
-        color = Color.Lerp(color, Color.Lerp(mire, soot, 0.45f * press * Math.Clamp(0.6f + 1.6f * small, 0, 1)), Math.Clamp(wet * 1.9f + press, 0, 0.95f) * trampled);
+        color = Color.Lerp(color, Color.Lerp(mire, soot, 0.45f * press * Math.Clamp(0.6f + 1.6f * small, 0, 1)),
+            Math.Clamp(wet * 1.9f + press, 0, 0.95f) * trampled);
         var track = MathF.Abs(MathF.Sin((point.X + 9 * noise.At(point.Y / 50, point.X / 90)) * 0.42f));
-        color = Color.Lerp(color, mire * new Color(0.8f, 0.8f, 0.8f), 0.5f * trampled * Ease.Step(0.16f, 0.04f, track) * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 21, point.Y / 30 + 5, 2)));
+        color = Color.Lerp(color, mire * new Color(0.8f, 0.8f, 0.8f),
+            0.5f * trampled * Ease.Step(0.16f, 0.04f, track) * Ease.Step(-0.1f, 0.3f, noise.Cloud(point.X / 21, point.Y / 30 + 5, 2)));
         return Color.Lerp(color, soot, 0.6f * Ease.Step(1.6f, -1.8f, ToCrater(point) + 2.6f * small));
     }
 
@@ -146,7 +150,8 @@ sealed partial class Castle
         var flags = Ease.Step(-0.15f, 0.15f, inside) * Ease.Step(0.3f, 0.15f, steepness);
         color = Color.Lerp(color, Color.Lerp(slabs, kerb, Ease.Step(0.8f, 0.6f, inside)), flags);
         var old = OldSlabs(point, small);
-        var stubble = Lush * Ease.Step(-0.25f, 0.35f, noise.Cloud(point.X / 8 + 31, point.Y / 8, 3)) * Ease.Step(0, 3, ToCrater(point)) * Ease.Step(2, 6, toRiver.At(point)) * Ease.Step(0.30f, 0.15f, steepness);
+        var stubble = Lush * Ease.Step(-0.25f, 0.35f, noise.Cloud(point.X / 8 + 31, point.Y / 8, 3)) * Ease.Step(0, 3, ToCrater(point))
+            * Ease.Step(2, 6, toRiver.At(point)) * Ease.Step(0.30f, 0.15f, steepness);
         return Color.Lerp(color, Color.Lerp(worn, ash, Math.Clamp(0.5f + small, 0, 1)), old).WithAlpha(Math.Max(stubble, Math.Max(flags, old)));
     }
 }

@@ -93,7 +93,8 @@ sealed class Court() : Zone(2, new(-64), new(64))
         place.Model("Stage", Furniture.Stage(14).Occlude(1.5f, 0.5f))
             .WithBox(Solid.Ground, new(0, -0.3f, 0), new(14.4f, 1.5f, 14.4f));
         place.Put("Stage");
-        place.Model("Star of the peoples", Mosaic.Star(5.6f, new(0.30f, 0.28f, 0.30f), [.. gates.Select(static gate => gate.Banner)])).WithoutShadow();
+        place.Model("Star of the peoples", Mosaic.Star(5.6f, new(0.30f, 0.28f, 0.30f), [.. gates.Select(static gate => gate.Banner)]))
+            .WithoutShadow();
         place.Put("Star of the peoples", new(0, 0.45f, 0));
         AddFurniture("Drum", "Rack", "Dummy", "Lion", "Lantern");
         AddTree("Pine 1", new Tree(4).Pine(9), 0.8f);

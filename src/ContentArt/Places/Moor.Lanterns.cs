@@ -96,7 +96,8 @@ sealed partial class Moor
             var (from, to) = (corners[side], corners[(side + 1) % 4]);
             var pieces = (int)MathF.Round(Vector2.Distance(from, to) / 24) * 2 + 1;      // none stands before a bridge
             for (var piece = 0; piece < pieces; piece++)
-                if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5, hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
+                if (IsHung(piece)) Rope(Vector2.Lerp(from, to, (float)piece / pieces), Vector2.Lerp(from, to, (piece + 1f) / pieces), 5,
+                    hasSecondMast: piece + 1 < pieces && !IsHung(piece + 1));
 
             // In the middle one sees the gates and the moon.
             bool IsHung(int piece) => side % 2 == 0 || deck != court && MathF.Abs(Vector2.Lerp(from, to, (piece + 0.5f) / pieces).X) > 5;
@@ -146,7 +147,8 @@ sealed partial class Moor
 
     /// <summary>Beside the first bridge many lights drift, on both sides alike.</summary>
     static readonly (float X, float Z)[] nearFloats =
-        [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24), (21, 20), (30, 27), (16, 12), (28, 14)];
+        [(8.6f, 45), (12, 41.5f), (15.5f, 45.5f), (19, 40), (23.5f, 44), (14, 34), (18, 29), (25, 35), (13.5f, 24),
+            (21, 20), (30, 27), (16, 12), (28, 14)];
 
     /// <summary>Some stand ready beside the bridges, a few together, for whoever wants to set one afloat.</summary>
     static readonly (float X, float Z)[] ashore = [(-5.1f, 52.6f), (5.1f, 52.6f), (-5.4f, 95.4f), (5.4f, 108), (-5.4f, 108)];
@@ -195,7 +197,8 @@ sealed partial class Moor
                 foreach (var aside in new[] { -1, 1 })
                 {
                     var (far, wide) = (along * BridgeLength / 2, aside * (BridgeWidth / 2 + 0.15f));
-                    Hang("Float", new(x + (yaw == North ? wide : far), Boards + 1.25f + BridgeRise * (1 - along * along), z + (yaw == North ? far : wide)));
+                    Hang("Float", new(x + (yaw == North ? wide : far), Boards + 1.25f + BridgeRise * (1 - along * along),
+                        z + (yaw == North ? far : wide)));
                 }
         foreach (var (x, z) in nearFloats)
             foreach (var side in new[] { -1, 1 })

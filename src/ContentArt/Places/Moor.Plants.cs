@@ -19,10 +19,13 @@ sealed partial class Moor
             var name = $"Mountain {kind + 1}";
             place.Model(name, InEvening(name, RangePainter.Stand(kind, Color.White))).WithoutShadow();
         }
-        AddHills("Near hills", beyond: 6, height: 20, seed: 4, static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up), LowBelowMoon);
-        AddHills("Far hills", beyond: 80, height: 46, seed: 8, static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up), LowBelowMoon);
+        AddHills("Near hills", beyond: 6, height: 20, seed: 4,
+            static up => Color.Lerp(new(0.44f, 0.52f, 0.44f), new(0.66f, 0.68f, 0.70f), up), LowBelowMoon);
+        AddHills("Far hills", beyond: 80, height: 46, seed: 8,
+            static up => Color.Lerp(new(0.46f, 0.52f, 0.48f), new(0.62f, 0.66f, 0.68f), up), LowBelowMoon);
         Surround("Mountain", Kinds, beyond: 50, spacing: 88, chance,
-            point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f ? (0.9f + 0.5f * size) * Ease.Mix(0.3f, 1, AsideOfMoon(point)) : 0);
+            point => noise.Cloud(point.X / 130 + 2, point.Y / 130, 2) is var size and > -0.05f
+                ? (0.9f + 0.5f * size) * Ease.Mix(0.3f, 1, AsideOfMoon(point)) : 0);
     }
 
     static float LowBelowMoon(Vector2 point) => Ease.Mix(0.25f, 1, AsideOfMoon(point));
@@ -80,8 +83,8 @@ sealed partial class Moor
     {
         const float Reach = 7;
         var toMoon = Vector3.Normalize(new(0.1f, 0.62f, -0.78f));
-        Vector3[] lights = [.. inWillow.SelectMany(static hung => PaperLanterns.Cluster(hung.Count, hung.Radius, hung.Depth).Lights
-            .Select(light => light + new Vector3(0, hung.High, 0)))];
+        Vector3[] lights = [.. inWillow.SelectMany(static hung =>
+            PaperLanterns.Cluster(hung.Count, hung.Radius, hung.Depth).Lights.Select(light => light + new Vector3(0, hung.High, 0)))];
         Color shade = new(0.14f, 0.18f, 0.34f), moonlit = new(0.48f, 0.58f, 0.86f), gold = new(1, 0.78f, 0.36f);
         return OldWillow.Make(8.5f, 1.2f).Lit((at, normal) =>
         {
@@ -107,11 +110,13 @@ sealed partial class Moor
     /// <summary>Whether nothing is built, trodden or flooded within some metres.</summary>
     bool IsFree(Vector2 point, float distance) =>
         toRoad.At(point) > distance && land.At(point) > Water + 0.15f && land.Normal(point).Y > 0.8f
-        && !farHouses.Any(house => Vector2.Distance(point, new(house.X, house.Z)) < 9 + distance) && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
+        && !farHouses.Any(house => Vector2.Distance(point, new(house.X, house.Z)) < 9 + distance)
+        && !decks.Any(deck => deck.Distance(point) < 8) && Vector2.Distance(point, circle) > 18;
 
     /// <summary>Thick on the hills, single trees in the open.</summary>
     float Woods(Vector2 point) => ToOpen(point) < 8 ? toWet.At(point) > 0 ? 0.035f * AsideOfMoon(point) : 0
-        : Ease.Mix(0.1f, 1, AsideOfMoon(point)) * Ease.Step(12, 30, ToOpen(point)) * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);
+        : Ease.Mix(0.1f, 1, AsideOfMoon(point)) * Ease.Step(12, 30, ToOpen(point))
+        * Math.Clamp(0.7f + 0.6f * noise.Cloud(point.X / 45, point.Y / 45 + 9, 2), 0.2f, 0.9f);
 
     float Reeds(Vector2 point)
     {

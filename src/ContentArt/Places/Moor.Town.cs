@@ -162,7 +162,8 @@ sealed partial class Moor
         Light("Moon gate", new(new(1, 0.66f, 0.30f), 0.8f, 16, 1.1f), lights);
         Hang("Moon gate", new(0, Boards, 18), North, Size);
         AddHalo(new(0, Boards + 3.4f, 15.5f), 10, new(1, 0.50f, 0.22f, 0.07f));
-        foreach (var (x, z, radius) in new[] { (-3.6f, 20f, 5f), (3.6f, 20, 5), (0, 21.5f, 6.5f), (0, 27, 5.5f), (0, 33, 4.4f) }) AddPool(new(x, Boards, z), radius, flame.WithAlpha(0.36f));
+        foreach (var (x, z, radius) in new[] { (-3.6f, 20f, 5f), (3.6f, 20, 5), (0, 21.5f, 6.5f), (0, 27, 5.5f), (0, 33, 4.4f) })
+            AddPool(new(x, Boards, z), radius, flame.WithAlpha(0.36f));
     }
 
     /// <summary>The bridges between the floors, by their middle.</summary>
@@ -177,7 +178,8 @@ sealed partial class Moor
     void AddBridges()
     {
         place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f), new(1.7f, 1.35f, 1.05f))
-            .Add(Landmark.Steps(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)], flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
+            .Add(Landmark.Steps(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)],
+                flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
         foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
     }
 }

@@ -49,7 +49,8 @@ abstract partial class Outland
         var (column, row) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
         var toHedge = halfField - Vector2.Abs(place - new Vector2(column + 0.5f, row + 0.5f)) * 2 * halfField;
         var crop = ((column * 5 + row * 3) % 4 + 4) % 4;
-        var sown = Ease.Step(0.5f, 1.1f, Math.Min(toHedge.X, toHedge.Y)) * Ease.Step(-2, 1, away) * Ease.Step(30, 26, away) * Ease.Step(2, 4, toRoad.At(point)) * Ease.Step(0.93f, 0.97f, land.Normal(point).Y);
+        var sown = Ease.Step(0.5f, 1.1f, Math.Min(toHedge.X, toHedge.Y)) * Ease.Step(-2, 1, away) * Ease.Step(30, 26, away)
+            * Ease.Step(2, 4, toRoad.At(point)) * Ease.Step(0.93f, 0.97f, land.Normal(point).Y);
         var furrow = 1 + 0.16f * MathF.Cos(place.Y * halfField.Y * MathF.Tau);
         return Color.Lerp(soil, crop switch
         {

@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>High grass and drifts of flowers: the ground is painted with them everywhere, and they stand where people arrive.</summary>
 abstract partial class Outland
 {
-    protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f), frostedBlades = new(0.86f, 0.87f, 0.78f);
+    protected static readonly Color greenBlades = new(0.60f, 0.65f, 0.44f), dryBlades = new(0.76f, 0.62f, 0.42f),
+        frostedBlades = new(0.86f, 0.87f, 0.78f);
 
     /// <summary>The mean colour of the land's grass as it is painted, which the ground's own colour replaces.</summary>
     protected virtual Color Blades => greenBlades;
@@ -24,9 +25,11 @@ abstract partial class Outland
     float HighGrass(Vector2 point) => Ease.Step(-0.04f, 0.10f, noise.Cloud(point.X / 27, point.Y / 27 + 11, 2)) * Sward(point);
 
     /// <summary>From 0 to 1 where flowers of one kind have spread: in long drifts, which are seen as such from afar.</summary>
-    float Flowering(Vector2 point) => Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 19 + 30, point.Y / 46, 2) - (1 - Blooms) / 3);
+    float Flowering(Vector2 point) =>
+        Math.Min(Blooms * 1.4f, 1) * Ease.Step(0, 0.12f, noise.Cloud(point.X / 19 + 30, point.Y / 46, 2) - (1 - Blooms) / 3);
 
-    int KindOfDrift(Vector2 point) => Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
+    int KindOfDrift(Vector2 point) =>
+        Math.Clamp((int)((0.5f + 0.9f * noise.At(point.X / 31 + 70, point.Y / 31)) * Drifts.Length), 0, Drifts.Length - 1);
 
     /// <summary>The ground's colour below what grows on it.</summary>
     Color Overgrown(Color soil, Vector2 point)
@@ -47,7 +50,8 @@ abstract partial class Outland
         soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.90f, 0.84f).WithAlpha(soil.A), 0.35f * bare * Math.Min(Tufts, 1));
         var (near, far) = (ToSun * 0.55f, ToSun * 3);
         var light = 0.5f * Tufts * (Tussocks(point - near) - Tussocks(point + near)) + 2.6f * (Swells(point - far) - Swells(point + far));
-        return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1)) : Color.Lerp(soil, Tint(soil, 0.54f, 0.67f, 0.68f), Math.Min(-light, 1));
+        return light > 0 ? Color.Lerp(soil, Tint(soil, 1.15f, 1.15f, 1.02f), Math.Min(light, 1))
+            : Color.Lerp(soil, Tint(soil, 0.54f, 0.67f, 0.68f), Math.Min(-light, 1));
 
         float Tussocks(Vector2 at) => noise.Cloud(at.X / 3.8f + 50, at.Y / 3.8f, 2);
         float Swells(Vector2 at) => noise.Cloud(at.X / 22, at.Y / 22 + 33, 2);
@@ -92,15 +96,24 @@ abstract partial class Outland
         var shade = SkyLight(land.On(middle));                                   // no light map darkens plants
         foreach (var low in new[] { "Grass", "Weeds", "Fringe", "Flowers", "Wayside flowers" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Paint(corner => corner.Color * Color.Lerp(Color.White, tint, 0.8f));
-        for (var kind = 0; kind < 2; kind++) place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(2.1f, chance, point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) * Sward(point) : 0,
+        for (var kind = 0; kind < 2; kind++)
+            place.Model($"High grass {kind + 1}", Meadow.Tufts(kind + 11, Leaf.Grass, 6, 0.8f + 0.25f * kind)
+                .Paint(corner => corner.Color * tint)).WithoutShadow();
+        land.Scatter(2.1f, chance,
+            point => IsFree(point, 0.9f) ? Math.Min(Verges, 1) * Welcome(point, 58) * (0.16f + 0.68f * HighGrass(point)) * Sward(point) : 0,
             point => Lay($"High grass {chance.Next(2) + 1}", point, chance, Thinning(point)));
         place.Model("Turf", Meadow.Tufts(17, Leaf.Grass, 4, 0.40f).Paint(corner => corner.Color * tint)).WithoutShadow();
-        land.Scatter(1.65f, chance, point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f * Sward(point) : 0, point => Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
+        land.Scatter(1.65f, chance,
+            point => IsFree(point, 0.2f) ? Math.Min(1.3f * Verges, 1) * Welcome(point, 32) * 0.8f * Sward(point) : 0, point =>
+            Lay("Turf", point, chance, 0.7f + 0.6f * chance.NextSingle()));
         foreach (var low in new[] { "Grass", "Ferns", "Weeds", "Fringe", "Turf", "High grass 1", "High grass 2" })
             if (place.Models.TryGetValue(low, out var model)) model.Mesh!.Cover(clumps);
-        for (var kind = 0; kind < Shades; kind++) place.Model($"Far grass {kind + 1}", Meadow.Afar(1.9f, 0.95f, tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
-        land.Scatter(3.75f, chance, point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) * Sward(point) : 0,
+        for (var kind = 0; kind < Shades; kind++)
+            place.Model($"Far grass {kind + 1}",
+                Meadow.Afar(1.9f, 0.95f,
+                    tint * shade * Tint(Color.White, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind, 0.62f + 0.13f * kind))).WithoutShadow();
+        land.Scatter(3.75f, chance,
+            point => IsFree(point, 1.5f) ? Math.Min(Verges, 1) * Beyond(point) * (0.3f + 0.7f * HighGrass(point)) * Sward(point) : 0,
             point => Lay($"Far grass {Math.Clamp(ShadeOf(point, green) + chance.Next(2), 1, Shades)}", point, chance, Thinning(point)));
         if (Blooms == 0) return;
         foreach (var (i, color) in Drifts.Index())
@@ -108,8 +121,10 @@ abstract partial class Outland
             place.Model($"Drift {i + 1}", Meadow.Drift(i + 5, 5, 0.66f, tint, color)).WithoutShadow();
             place.Model($"Far drift {i + 1}", Meadow.Blossoms(i + 5, 4, 0.26f, smallest: 0.065f, color)).WithoutShadow();
         }
-        land.Scatter(2.3f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0, point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
-        land.Scatter(3.6f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0, point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(2.3f, chance, point => IsFree(point, 0.7f) ? 0.75f * Welcome(point, 60) * Flowering(point) : 0,
+            point => Lay($"Drift {KindOfDrift(point) + 1}", point, chance));
+        land.Scatter(3.6f, chance, point => IsFree(point, 1) ? 0.8f * Beyond(point) * Flowering(point) : 0,
+            point => Lay($"Far drift {KindOfDrift(point) + 1}", point, chance));
     }
 
     /// <summary>High grass has no edge: towards the short one it becomes lower.</summary>
@@ -120,7 +135,8 @@ abstract partial class Outland
     int ShadeOf(Vector2 point, float green) => Math.Clamp((int)((Ground(point).G / green - 0.60f) / 0.13f), 0, Shades - 1) + 1;
 
     /// <summary>How much is still seen of a place from a portal or from a road, where nothing stands in detail.</summary>
-    float Beyond(Vector2 point) => (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
+    float Beyond(Vector2 point) =>
+        (1 - Welcome(point, 57)) * Math.Max(Welcome(point, 190) * Ease.Step(75, 30, toRoad.At(point)), 0.3f * Ease.Step(20, 8, toRoad.At(point)));
 
     /// <summary>From 1 near a portal to 0 so many metres away.</summary>
     protected float Welcome(Vector2 point, float reach) => Ease.Step(reach, reach * 0.45f, portals.Min(portal => Vector2.Distance(point, portal)));

@@ -30,7 +30,8 @@ abstract partial class Outland
     Field? toStream;
 
     /// <summary>From each portal to the water before it, with its size.</summary>
-    IEnumerable<(Vector2 From, Vector2 To, float Size)> OverWater => meres.Select(mere => (portals.MinBy(portal => Vector2.Distance(portal, mere.At)), mere.At, mere.Half.Y));
+    IEnumerable<(Vector2 From, Vector2 To, float Size)> OverWater =>
+        meres.Select(mere => (portals.MinBy(portal => Vector2.Distance(portal, mere.At)), mere.At, mere.Half.Y));
 
     /// <summary>Metres to the nearest shore, below 0 in the water.</summary>
     float ToMere(Vector2 point, out float surface)
@@ -59,7 +60,9 @@ abstract partial class Outland
         {
             var (at, _) = Spot(road, mere.Ahead, mere.Aside);
             var along = road.Length - ToPortal - mere.Ahead;
-            var (way, half, beyond) = (Vector2.Normalize(road.At(along + 1) - road.At(along - 1)), new Vector2(mere.Long, mere.Wide), new Vector2(mere.Long + Bank, mere.Wide + Bank));
+            var (way, half, beyond) =
+                (Vector2.Normalize(road.At(along + 1) - road.At(along - 1)), new Vector2(mere.Long, mere.Wide),
+                    new Vector2(mere.Long + Bank, mere.Wide + Bank));
             var lowest = Enumerable.Range(0, 24).Select(static i => MathF.SinCos(i * MathF.Tau / 24))
                 .Min(turn => land.At(at + way * turn.Cos * beyond.X + new Vector2(way.Y, -way.X) * turn.Sin * beyond.Y));
             meres.Add((at, way, half, lowest - 0.4f));
@@ -76,7 +79,8 @@ abstract partial class Outland
         {
             var shore = ToMere(point, out var surface);
             if (shore > Bank) return height;
-            var bank = Ease.Mix(surface + 0.3f, Math.Max(height, surface + 0.4f), Math.Max(Ease.Step(0, Bank, shore), Ease.Step(4, 0, toRoad.At(point))));
+            var bank = Ease.Mix(surface + 0.3f, Math.Max(height, surface + 0.4f),
+                Math.Max(Ease.Step(0, Bank, shore), Ease.Step(4, 0, toRoad.At(point))));
             return Ease.Mix(surface - 2, bank, Ease.Step(-3.5f, 1, shore));
         });
     }

@@ -9,7 +9,8 @@ namespace Vantor.ContentArt.Places;
 /// </summary>
 /// <param name="half">From the middle of the map to its edges, in metres.</param>
 /// <param name="west">The bends of the western road, from the middle on; the others alike.</param>
-abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east, Vector2[] north, Vector2[]? south = null)
+abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middle, Vector2[] west, Vector2[] east,
+    Vector2[] north, Vector2[]? south = null)
     : Zone(number, -half, half)
 {
     /// <summary>From the middle of most lands to their edges.</summary>
@@ -26,8 +27,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     protected readonly Noise noise = new(seed);
     protected readonly Random chance = new(seed);
 
-    protected readonly Way[] roads = [.. new[] { west, east, north, south }.OfType<Vector2[]>().Zip(Ends(half, south is not null),
-        (bends, end) => new Way(7.5f, [middle, .. bends, end * (1 - 43 / end.Length()), end]))];
+    protected readonly Way[] roads =
+        [.. new[] { west, east, north, south }.OfType<Vector2[]>()
+            .Zip(Ends(half, south is not null), (bends, end) => new Way(7.5f, [middle, .. bends, end * (1 - 43 / end.Length()), end]))];
 
     /// <summary>Metres to the edge of the nearest road, below 0 on it; what is far away is not measured.</summary>
     protected readonly Field toRoad = new(-half, half);
@@ -112,7 +114,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         const int Kinds = 5;
         place.Model("Border").WithBorder(land, point => Math.Max(Cliffs(point), Barred(point)));
         place.Put("Border");
-        AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3).Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
+        AddGates([.. Ends(land.Max - new Vector2(ToGate), roads.Length > 3)
+            .Zip([East, West, South, North], static (end, yaw) => (end.X, end.Y, yaw))]);
         for (var kind = 0; kind < Kinds; kind++)
         {
             place.Model($"Mountain {kind + 1}", Mountain(kind).Occlude(12, 0.4f, 24)).WithoutShadow();
@@ -128,7 +131,8 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     /// <summary>People look at the open land from near, at the rocks never.</summary>
     protected override float Tolerance(Vector2 point) =>
-        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.42f * Ease.Step(12, 34, toRoad.At(point)) + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
+        Ease.Mix(0.05f, 0.11f, Ease.Step(-1, 2, toRoad.At(point))) + 0.42f * Ease.Step(12, 34, toRoad.At(point))
+            + 0.3f * Ease.Step(0, 30, Open.Distance(point)) + 1.2f * Ease.Step(0.35f, 0.8f, 1 - land.Normal(point).Y);
 
     /// <summary>Whether nothing is trodden, flooded or steep within some metres.</summary>
     protected bool IsFree(Vector2 point, float distance) => ToTrodden(point) > distance && Vector2.Distance(point, middle) > 16 + distance
@@ -173,7 +177,9 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
 
     /// <summary>Low plants, thinner where no road leads.</summary>
     protected void Sow(string plant, float spacing, Func<Vector2, float> density) =>
-        land.Scatter(spacing, chance, point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.18f, Ease.Step(12, 42, toRoad.At(point))) : 0, point => Lay(plant, point, chance));
+        land.Scatter(spacing, chance,
+            point => IsFree(point, 0.4f) ? density(point) * Ease.Mix(1, 0.18f, Ease.Step(12, 42, toRoad.At(point))) : 0, point =>
+            Lay(plant, point, chance));
 
     /// <summary>Lines shallow water with reeds.</summary>
     protected void AddReeds(float height, float spacing)

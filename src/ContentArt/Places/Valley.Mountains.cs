@@ -45,8 +45,10 @@ sealed partial class Valley
         AddCraneRock("Crane rock", triangles: 2000);
         Stand("Crane rock", craneRock, 162, 0.5f, sunk: 2, name: "Mountain of cranes");
 
-        AddHills("Near hills", beyond: 6, height: 22, seed: 3, static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up), Skyline);
-        AddHills("Far hills", beyond: 75, height: 44, seed: 5, static up => Color.Lerp(new(0.46f, 0.52f, 0.44f), new(0.62f, 0.66f, 0.62f), up), Skyline);
+        AddHills("Near hills", beyond: 6, height: 22, seed: 3,
+            static up => Color.Lerp(new(0.42f, 0.50f, 0.38f), new(0.66f, 0.70f, 0.62f), up), Skyline);
+        AddHills("Far hills", beyond: 75, height: 44, seed: 5,
+            static up => Color.Lerp(new(0.46f, 0.52f, 0.44f), new(0.62f, 0.66f, 0.62f), up), Skyline);
 
         var chance = new Random(4);
         AddRanges("Mountain", Kinds, chance, point => 0.95f * Skyline(point));

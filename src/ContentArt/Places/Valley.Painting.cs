@@ -69,7 +69,8 @@ sealed partial class Valley
         color = Color.Lerp(color, Valley.moss, 0.45f * Math.Clamp(moss, 0, 1));
 
         var toLawn = shades.Min(shade => Vector2.Distance(point, shade)) - 5 + 1.6f * small;
-        var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn), Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(1.6f, 0.4f, inside));
+        var overgrown = Math.Max(Ease.Step(0.3f, -0.3f, toLawn),
+            Ease.Step(0.25f, 0.5f, small - 0.16f * inside + 0.3f * patches) * Ease.Step(1.6f, 0.4f, inside));
         var stones = 1f;
         if (street.Distance(point) < 0)
         {

@@ -49,14 +49,16 @@ public sealed class FighterSounds : Recipe
     /// <summary>What a blow sounds like: one of no weapon, a normal attack's, one for each skill, and an accent over them.</summary>
     const int Unarmed = 0, Normal = 1, Critical = 12;
 
-    public override IEnumerable<string> Sources => ["src/ContentArt/Sounds", "src/ContentArt/People", "src/ContentArt/Modelling", FighterEffects.Arts];
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Sounds", "src/ContentArt/People", "src/ContentArt/Modelling", FighterEffects.Arts];
 
     public override void Make(ContentOutput output) => Parallel.ForEach(All(output.Repository), sound => sound.Write(output));
 
     internal static IEnumerable<NamedSound> All(string repository)
     {
         foreach (var (motions, volume, make) in common)
-            yield return new([.. from tribe in Enumerable.Range(1, 3) from motion in motions from asset in Motion(tribe, $"{motion:D3}") select asset], volume, () => make(new(motions[0])));
+            yield return new([.. from tribe in Enumerable.Range(1, 3) from motion in motions from asset in Motion(tribe,
+                $"{motion:D3}") select asset], volume, () => make(new(motions[0])));
 
         for (var tribe = 1; tribe <= 3; tribe++)
             for (var weapon = 1; weapon <= 3; weapon++)
@@ -79,7 +81,8 @@ public sealed class FighterSounds : Recipe
         for (var variant = 0; variant <= Critical; variant++)
         {
             var (number, seed) = (variant, variant + 100 * (int)kind);
-            yield return new([.. Genders.Select(gender => $"hitsound/H_{tribe:D3}_{gender:D3}_{weapon:D3}_{number:D3}")], Mix.Hits + 0.25f * number, () => number switch
+            yield return new([.. Genders.Select(gender => $"hitsound/H_{tribe:D3}_{gender:D3}_{weapon:D3}_{number:D3}")],
+                Mix.Hits + 0.25f * number, () => number switch
             {
                 Critical => GameSounds.Critical(1, new(seed)),
                 Unarmed => WeaponVoice.Of(WeaponKind.Gauntlets).Hit(0, new(seed)),
@@ -109,7 +112,8 @@ public sealed class FighterSounds : Recipe
 
     static readonly int[] Genders = [1, 2];
 
-    static IEnumerable<string> Motion(int tribe, string name) => Genders.Select(gender => $"c_{tribe:D3}_{gender:D3}_sound/C_{tribe:D3}_{gender:D3}_{name}");
+    static IEnumerable<string> Motion(int tribe, string name) =>
+        Genders.Select(gender => $"c_{tribe:D3}_{gender:D3}_sound/C_{tribe:D3}_{gender:D3}_{name}");
 
     /// <summary>A swing for every blow, whose fastest moment meets the hit; the last one is the strongest.</summary>
     static Wave Swings(WeaponVoice voice, float[] hits, float force, Random chance)

@@ -17,11 +17,13 @@ static partial class GameSounds
 
     /// <summary>One blow of a bandit's blade, and the breath that he spends on it.</summary>
     public static Wave Slash(float pitch, Random chance) =>
-        new Wave().Add(WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance), Lands - WeaponVoice.Fastest).With(-3, Shout(pitch, chance), Lands - 0.22f);
+        new Wave().Add(WeaponVoice.Of(WeaponKind.Sabre).Swing(0.4f * pitch, chance), Lands - WeaponVoice.Fastest)
+            .With(-3, Shout(pitch, chance), Lands - 0.22f);
 
     /// <summary>A warlord's blade, with the ground under it.</summary>
     public static Wave SlashHeavy(float pitch, Random chance) =>
-        new Wave().Add(WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance), Lands - WeaponVoice.Fastest).With(-2, Growl(0.8f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), Lands);
+        new Wave().Add(WeaponVoice.Of(WeaponKind.GreatSabre).Swing(1, chance), Lands - WeaponVoice.Fastest)
+            .With(-2, Growl(0.8f * pitch, chance)).With(3, Elements.Body(50 * pitch, 0.4f), Lands);
 
     /// <summary>Someone huge lands: earth breaks and stones roll.</summary>
     public static Wave Quake(float pitch, Random chance) => Hall.Valley.Around(
@@ -60,10 +62,12 @@ static partial class GameSounds
 
     /// <summary>An animal snorts and leans into its harness.</summary>
     public static Wave Spur(float pitch, Random chance) => new Wave()
-        .With(0, Wave.Noise(0.42f, chance).BandPass(time => (1500 - 1100 * time) * pitch, 1.1f).Swell(0.07f, 1.5f)).With(-3, Leather(pitch, chance), 0.1f);
+        .With(0, Wave.Noise(0.42f, chance).BandPass(time => (1500 - 1100 * time) * pitch, 1.1f).Swell(0.07f, 1.5f))
+        .With(-3, Leather(pitch, chance), 0.1f);
 
     public static Wave Leap(float pitch, Random chance) =>
-        Noises.Thud(130 * pitch, 0.07f, chance).Times(0.6f).Add(Noises.Whoosh(0.42f, 260, 1250 * pitch, chance, 0.35f), 0.02f).Add(Cloth(pitch * 1.2f, chance), 0.05f, 0.4f);
+        Noises.Thud(130 * pitch, 0.07f, chance).Times(0.6f).Add(Noises.Whoosh(0.42f, 260, 1250 * pitch, chance, 0.35f), 0.02f)
+            .Add(Cloth(pitch * 1.2f, chance), 0.05f, 0.4f);
 
     public static Wave Landed(float pitch, Random chance) =>
         Noises.Thud(78 * pitch, 0.22f, chance).Add(Noises.Rustle(0.3f, 22, 0.025f, 1700, 0.8f, chance), 0.015f, 0.7f);
@@ -77,7 +81,8 @@ static partial class GameSounds
 
     /// <summary>A voice that heals: bell and flute over each other.</summary>
     public static Wave Calm(float pitch, Random chance) => Hall.Valley.Around(
-        Struck.Bell.Hit(262 * pitch, 3).Times(0.6f).Add(BambooFlute.Low.Play([new(0, 0.7f, 523 * pitch, 0.5f), new(0.7f, 1.1f, 587 * pitch, 0.4f)], chance), 0.15f, 0.5f), 0.3f);
+        Struck.Bell.Hit(262 * pitch, 3).Times(0.6f)
+            .Add(BambooFlute.Low.Play([new(0, 0.7f, 523 * pitch, 0.5f), new(0.7f, 1.1f, 587 * pitch, 0.4f)], chance), 0.15f, 0.5f), 0.3f);
 
     /// <summary>Someone comes out of nothing, or goes there.</summary>
     public static Wave Vanish(float pitch, Random chance) =>
@@ -90,7 +95,9 @@ static partial class GameSounds
     public static Wave Applause(float pitch, Random chance)
     {
         var wave = Struck.Drum(82 * pitch, 0.5f, chance);
-        for (var i = 0; i < 7; i++) wave.Add(Wave.Noise(0.04f, chance).BandPass(1500 * pitch * (0.9f + 0.2f * chance.NextSingle()), 1.6f).Struck(0.001f, 0.035f), 0.15f + i * 0.14f, 0.8f);
+        for (var i = 0; i < 7; i++)
+            wave.Add(Wave.Noise(0.04f, chance).BandPass(1500 * pitch * (0.9f + 0.2f * chance.NextSingle()), 1.6f)
+                .Struck(0.001f, 0.035f), 0.15f + i * 0.14f, 0.8f);
         return wave.Add(Struck.Drum(82 * pitch, 0.5f, chance), 0.55f, 0.8f);
     }
 }

@@ -16,7 +16,8 @@ static partial class GameSounds
     {
         var wave = new Wave(0.1f);
         for (var i = 0; i < 5; i++)
-            wave.Add(Struck.Glass.Hit((2450 + 900 * chance.NextSingle()) * pitch, 0.16f + 0.12f * chance.NextSingle()), i * 0.045f + 0.02f * chance.NextSingle(), 1 - i * 0.14f);
+            wave.Add(Struck.Glass.Hit((2450 + 900 * chance.NextSingle()) * pitch, 0.16f + 0.12f * chance.NextSingle()),
+                i * 0.045f + 0.02f * chance.NextSingle(), 1 - i * 0.14f);
         return wave.Add(Noises.Rustle(0.2f, 8, 0.02f, 5000, 2, chance), volume: 0.3f);
     }
 
@@ -33,7 +34,8 @@ static partial class GameSounds
         {
             var (from, to) = (190 * pitch + i * 14, 420 * pitch + i * 22);
             var phase = 0f;
-            var gulp = Wave.Of(0.12f, time => MathF.Sin(phase += MathF.Tau * (from + (to - from) * MathF.Pow(time / 0.12f, 2)) / Wave.Rate)).Swell(0.07f, 1);
+            var gulp = Wave.Of(0.12f, time => MathF.Sin(phase += MathF.Tau * (from + (to - from) * MathF.Pow(time / 0.12f, 2)) / Wave.Rate))
+                .Swell(0.07f, 1);
             wave.Add(gulp.Add(Wave.Noise(0.1f, chance).BandPass(900 * pitch, 3).Swell(0.06f), volume: 0.5f), 0.08f + i * 0.17f);
         }
         return wave;
@@ -100,8 +102,10 @@ static partial class GameSounds
         const int knocks = 13;
         var wave = new Wave().Add(Struck.Drum(76 * pitch, 0.6f, chance), lands).Add(Struck.Wood.Hit(160 * pitch, 0.2f), lands, 0.8f);
         for (var i = 0; i < knocks; i++)
-            wave.Add(Struck.Wood.Hit((240 + 14 * i) * pitch, 0.06f), trembles + (opens - trembles) * MathF.Sqrt(i / (float)knocks), 0.12f + 0.035f * i);
-        return wave.Add(Creak(0.35f, 190 * pitch, chance), opens - 0.3f, 0.7f).Add(Noises.Whoosh(0.9f, 500, 5200 * pitch, chance, 0.2f), opens - 0.08f, 0.5f)
+            wave.Add(Struck.Wood.Hit((240 + 14 * i) * pitch, 0.06f),
+                trembles + (opens - trembles) * MathF.Sqrt(i / (float)knocks), 0.12f + 0.035f * i);
+        return wave.Add(Creak(0.35f, 190 * pitch, chance), opens - 0.3f, 0.7f)
+            .Add(Noises.Whoosh(0.9f, 500, 5200 * pitch, chance, 0.2f), opens - 0.08f, 0.5f)
             .Add(Struck.Drum(64 * pitch, 1.1f, chance), opens).Add(Climb([0, 4, 7, 12, 16, 19], 0.07f, pitch, chance), opens, 0.85f)
             .Shape(static second => Math.Clamp((cards - second) / 0.45f, 0, 1));
     }
@@ -117,7 +121,8 @@ static partial class GameSounds
         foreach (var (i, step) in steps.Index())
         {
             var frequency = 440 * pitch * MathF.Pow(2, step / 12f);
-            wave.Add(PluckedString.Zither.Pluck(frequency, 1.1f, chance), i * between, 0.8f).Add(Struck.Chime.Hit(frequency * 2, 0.8f), i * between, 0.22f);
+            wave.Add(PluckedString.Zither.Pluck(frequency, 1.1f, chance), i * between, 0.8f)
+                .Add(Struck.Chime.Hit(frequency * 2, 0.8f), i * between, 0.22f);
         }
         return Hall.Yard.Around(wave, 0.35f);
     }

@@ -5,7 +5,8 @@ static partial class GameSounds
 {
     /// <summary>Steel that lands flat.</summary>
     public static Wave Steel(float pitch, Random chance) =>
-        Struck.Blade.Hit(1180 * pitch, 0.5f).Add(Struck.Blade.Hit(1260 * pitch, 0.35f), 0.075f, 0.5f).Add(Noises.Thud(150, 0.08f, chance), volume: 0.5f);
+        Struck.Blade.Hit(1180 * pitch, 0.5f).Add(Struck.Blade.Hit(1260 * pitch, 0.35f), 0.075f, 0.5f)
+            .Add(Noises.Thud(150, 0.08f, chance), volume: 0.5f);
 
     /// <summary>A blade leaves its sheath.</summary>
     public static Wave Draw(float pitch, Random chance) =>
@@ -22,12 +23,14 @@ static partial class GameSounds
 
     public static Wave Splash(float pitch, Random chance) =>
         Wave.Noise(0.7f, chance).LowPass(2600 * pitch).Struck(0.02f, 0.55f).Add(Noises.Thud(85 * pitch, 0.2f, chance), volume: 0.9f)
-            .Add(Wave.Noise(0.8f, chance).BandPass(time => 5200 - 3600 * time, 1).Struck(0.05f, 0.7f), 0.03f, 0.5f).Add(Noises.Drops(0.8f, 26, chance), 0.1f, 0.5f);
+            .Add(Wave.Noise(0.8f, chance).BandPass(time => 5200 - 3600 * time, 1).Struck(0.05f, 0.7f), 0.03f, 0.5f)
+            .Add(Noises.Drops(0.8f, 26, chance), 0.1f, 0.5f);
 
     /// <summary>A gate of stone and iron that takes its time.</summary>
     public static Wave Gate(float pitch, Random chance)
     {
-        var wave = Wave.Noise(2.6f, chance).LowPass(320 * pitch).Shape(time => Math.Min(time * 3, 1) * (0.75f + 0.25f * MathF.Sin(time * 19) * MathF.Sin(time * 7)));
+        var wave = Wave.Noise(2.6f, chance).LowPass(320 * pitch)
+            .Shape(time => Math.Min(time * 3, 1) * (0.75f + 0.25f * MathF.Sin(time * 19) * MathF.Sin(time * 7)));
         return Hall.Cave.Around(wave.Times(0.9f).Add(Noises.Rustle(2.4f, 60, 0.03f, 700, 1.4f, chance), volume: 0.8f)
             .Add(Creak(1.4f, 75 * pitch, chance), 0.5f, 0.35f).Add(Noises.Thud(52 * pitch, 0.6f, chance), 2.45f, 1.8f).Fade(0.05f, 0.1f), 0.4f);
     }
@@ -39,13 +42,16 @@ static partial class GameSounds
 
     /// <summary>Wood and iron against a gate.</summary>
     public static Wave Ram(float pitch, Random chance) => Hall.Yard.Around(new Wave()
-        .With(4, Elements.Body(50 * pitch, 0.5f)).With(0, Struck.Wood.Hit(118 * pitch, 0.4f)).With(-3, Noises.Rustle(0.4f, 14, 0.03f, 1300, 1.2f, chance), 0.02f), 0.3f);
+        .With(4, Elements.Body(50 * pitch, 0.5f)).With(0, Struck.Wood.Hit(118 * pitch, 0.4f))
+        .With(-3, Noises.Rustle(0.4f, 14, 0.03f, 1300, 1.2f, chance), 0.02f), 0.3f);
 
     /// <summary>Walls that come down: first the crack, then all that lay on it, then dust.</summary>
     public static Wave Collapse(float pitch, Random chance)
     {
         var wave = new Wave().With(3, Elements.Crack(1.6f, chance)).With(-8, Wave.Noise(2.6f, chance).BandPass(1600, 0.6f).Swell(1.1f, 1.3f), 0.3f);
-        for (var i = 0; i < 9; i++) wave.With(-1 - 0.8f * i, Elements.Body((45 + 40 * chance.NextSingle()) * pitch, 0.3f).Add(Noises.Rustle(0.3f, 9, 0.03f, 700 + 500 * chance.NextSingle(), 1.3f, chance)), 0.25f + 0.17f * i + 0.1f * chance.NextSingle());
+        for (var i = 0; i < 9; i++)
+            wave.With(-1 - 0.8f * i, Elements.Body((45 + 40 * chance.NextSingle()) * pitch, 0.3f)
+                .Add(Noises.Rustle(0.3f, 9, 0.03f, 700 + 500 * chance.NextSingle(), 1.3f, chance)), 0.25f + 0.17f * i + 0.1f * chance.NextSingle());
         return wave;
     }
 
@@ -60,7 +66,8 @@ static partial class GameSounds
             phase -= 1;
             return 0.6f + 0.8f * chance.NextSingle();
         });
-        return slips.Copy().BandPass(780, 9).Add(slips.Copy().BandPass(1330, 8), volume: 0.8f).Add(slips.BandPass(2250, 6), volume: 0.5f).Times(6).Swell(seconds * 0.5f, 0.7f);
+        return slips.Copy().BandPass(780, 9).Add(slips.Copy().BandPass(1330, 8), volume: 0.8f).Add(slips.BandPass(2250, 6), volume: 0.5f)
+            .Times(6).Swell(seconds * 0.5f, 0.7f);
     }
 
     /// <summary>Force that gathers and is let go, as when people join hands.</summary>
@@ -77,7 +84,8 @@ static partial class GameSounds
     public static Wave Smithy(float pitch, Random chance)
     {
         var wave = new Wave();
-        for (var i = 0; i < 3; i++) wave.Add(Struck.Blade.Hit((980 + i * 25) * pitch, 0.55f).Add(Noises.Thud(120, 0.08f, chance), volume: 0.7f), i * 0.42f, 0.7f + 0.15f * i);
+        for (var i = 0; i < 3; i++)
+            wave.Add(Struck.Blade.Hit((980 + i * 25) * pitch, 0.55f).Add(Noises.Thud(120, 0.08f, chance), volume: 0.7f), i * 0.42f, 0.7f + 0.15f * i);
         return Hall.Room.Around(wave.Add(Wave.Noise(0.8f, chance).HighPass(2800).Struck(0.03f, 0.8f), 1.2f, 0.22f), 0.3f);
     }
 
@@ -86,7 +94,8 @@ static partial class GameSounds
     {
         var wave = new Wave();
         for (var i = 0; i < 5; i++)
-            wave.Add(Noises.Rustle(0.22f, 16, 0.03f, 1500 * pitch, 1, chance), i * 0.3f, 0.8f).Add(Struck.Stone.Hit(620 * pitch, 0.06f), i * 0.3f + 0.2f, 0.6f);
+            wave.Add(Noises.Rustle(0.22f, 16, 0.03f, 1500 * pitch, 1, chance), i * 0.3f, 0.8f)
+                .Add(Struck.Stone.Hit(620 * pitch, 0.06f), i * 0.3f + 0.2f, 0.6f);
         return wave.Add(Noises.Drops(0.6f, 9, chance), 1.4f, 0.4f);
     }
 

@@ -33,7 +33,8 @@ static class Noises
 
     /// <summary>Something soft and heavy that meets the ground.</summary>
     public static Wave Thud(float frequency, float seconds, Random chance) =>
-        Struck.Skin.Hit(frequency, seconds, slack: 1.2f).Add(Wave.Noise(seconds, chance).LowPass(frequency * 7).Struck(0.002f, seconds * 0.5f), volume: 0.9f);
+        Struck.Skin.Hit(frequency, seconds, slack: 1.2f)
+            .Add(Wave.Noise(seconds, chance).LowPass(frequency * 7).Struck(0.002f, seconds * 0.5f), volume: 0.9f);
 
     /// <summary>Drops that fall back into water: each rings like a bubble and rises.</summary>
     public static Wave Drops(float seconds, int drops, Random chance)

@@ -23,7 +23,8 @@ sealed class WayPoints : Recipe
     {
         var data = Directory.CreateTempSubdirectory("vantor-ways-").FullName;
         using (new Runtime(new() { DataFolder = data, LayoutAssemblies = [typeof(S04_UTILITY_OBJECT).Assembly] }))
-            Parallel.ForEach(output.MadeBy<PlaceModels>().Concat(output.MadeBy<FarLands>()).Concat(output.MadeBy<CastleModels>()).ToLookup(static file => file.Bundle), files =>
+            Parallel.ForEach(output.MadeBy<PlaceModels>().Concat(output.MadeBy<FarLands>()).Concat(output.MadeBy<CastleModels>())
+                .ToLookup(static file => file.Bundle), files =>
             {
                 using var bundle = Bundle.Open(files.Key, Zip(files));
                 if (bundle.Load<SceneObject>(files.Key) is { } place) output.AddDraft(files.Key, File, new WayExplorer(place).Explore().ToString());

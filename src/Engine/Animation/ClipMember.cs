@@ -25,7 +25,8 @@ sealed record ClipMember(Func<Vector4> Get, Action<Vector4> Set)
             : type == typeof(bool) ? Convert<bool>(static value => new(value ? 1 : 0, 0, 0, 0), static numbers => numbers.X > 0.5f)
             : type == typeof(Vector2) ? Convert<Vector2>(static value => new(value, 0, 0), static numbers => new(numbers.X, numbers.Y))
             : type == typeof(Vector3) ? Convert<Vector3>(static value => new(value, 0), static numbers => new(numbers.X, numbers.Y, numbers.Z))
-            : type == typeof(Color) ? Convert<Color>(static value => new(value.R, value.G, value.B, value.A), static numbers => new(numbers.X, numbers.Y, numbers.Z, numbers.W))
+            : type == typeof(Color) ? Convert<Color>(static value => new(value.R, value.G, value.B, value.A),
+                static numbers => new(numbers.X, numbers.Y, numbers.Z, numbers.W))
             : null;
 
         ClipMember Convert<T>(Func<T, Vector4> read, Func<Vector4, T> write)

@@ -38,7 +38,8 @@ public sealed class MotionClip : Asset
     public List<ClipEvent> Events { get; set; } = [];
 
     /// <summary>The curves of each object that the clip moves, in the order of their first ones.</summary>
-    internal ClipTrack[] Tracks => field ??= [.. Curves.GroupBy(static curve => curve.Path).Select(static curves => new ClipTrack(curves.Key, curves))];
+    internal ClipTrack[] Tracks =>
+        field ??= [.. Curves.GroupBy(static curve => curve.Path).Select(static curves => new ClipTrack(curves.Key, curves))];
 
     /// <summary>The same motion under another name.</summary>
     public MotionClip Named(string name) => name == Name ? this

@@ -48,7 +48,8 @@ static class GltfClips
     {
         PropertyPath.translation => Read("At", channel.GetTranslationSampler(), static value => new(GltfSource.Mirror(value), 0)),
         PropertyPath.scale => Read("Scale", channel.GetScaleSampler(), static value => new(value, 0)),
-        PropertyPath.rotation when Read("Rotation", channel.GetRotationSampler(), static value => Unsafe.BitCast<Quaternion, Vector4>(GltfSource.Mirror(value))) is var (value, ease, keys) =>
+        PropertyPath.rotation when Read("Rotation", channel.GetRotationSampler(), static value => Unsafe.BitCast<Quaternion,
+            Vector4>(GltfSource.Mirror(value))) is var (value, ease, keys) =>
             (value, ease, ease == ClipEase.Straight ? Evened(keys) : keys),
         _ => null,
     };

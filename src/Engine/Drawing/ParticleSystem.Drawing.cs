@@ -58,7 +58,8 @@ public sealed partial class ParticleSystem
                 var (x, z) = (Object.Right, Object.Forward);
                 return (x * cos + z * sin, z * cos - x * sin);
             case ParticleFacing.Tumbling:
-                var tumble = Quaternion.CreateFromYawPitchRoll(particle.Character * MathF.Tau, particle.Turn * MathF.PI / 180, particle.Character * 9);
+                var tumble = Quaternion.CreateFromYawPitchRoll(particle.Character * MathF.Tau,
+                    particle.Turn * MathF.PI / 180, particle.Character * 9);
                 return (tumble.Rotate(Vector3.UnitX), tumble.Rotate(Vector3.UnitY));
             default:
                 var (right, up) = (camera.Object.Right, camera.Object.Up);

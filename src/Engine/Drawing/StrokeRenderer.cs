@@ -59,7 +59,8 @@ public sealed class StrokeRenderer : QuadRenderer
 
     float Now => (float)(Clock.ExactTime - begin);
 
-    public override Bounds WorldBounds => Tip.Times.Length < 2 || Now < Tip.Times[0] || Now > Tip.End + Duration ? Bounds.Empty : bounds.Transformed(Object.WorldMatrix);
+    public override Bounds WorldBounds =>
+        Tip.Times.Length < 2 || Now < Tip.Times[0] || Now > Tip.End + Duration ? Bounds.Empty : bounds.Transformed(Object.WorldMatrix);
 
     protected override void Enabled()
     {

@@ -44,7 +44,9 @@ public sealed class TrailRenderer : QuadRenderer
         {
             if (points.Count < 2) return Bounds.Empty;
             var bounds = Bounds.Empty;
-            foreach (var point in points) bounds = bounds.With(point.Position - new Vector3(point.Half)).With(point.Position + new Vector3(point.Half)).With(point.Position + point.Heel);
+            foreach (var point in points)
+                bounds = bounds.With(point.Position - new Vector3(point.Half)).With(point.Position + new Vector3(point.Half))
+                .With(point.Position + point.Heel);
             return bounds;
         }
     }
@@ -91,7 +93,8 @@ public sealed class TrailRenderer : QuadRenderer
     /// <summary>Both edges of the ribbon on the smooth curve through the points, and their age from 0 to 1.</summary>
     (Vector3 Left, Vector3 Right, float Age) EdgesAt(int index, float share, Camera camera)
     {
-        var (before, from, to, after) = (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
+        var (before, from, to, after) =
+            (points[Math.Max(index - 1, 0)], points[index], points[index + 1], points[Math.Min(index + 2, points.Count - 1)]);
         var center = SmoothCurve.Through(before.Position, from.Position, to.Position, after.Position, share) - camera.Object.Position;
         var time = from.Time + (to.Time - from.Time) * share;
         var age = Math.Clamp((float)(Clock.ExactTime - time) / Duration, 0, 1);

@@ -43,7 +43,8 @@ public sealed class MeadowCrowd : Component
             var (sin, cos) = MathF.SinCos(spot * goldenAngle);
             var place = Object.ToWorld(new Vector3(sin, 0, cos) * Radius * MathF.Sqrt((spot + 0.5f) / Bouts / 2));
             if (!MeadowWalker.IsFree(place, 2.2f)) continue;
-            var bout = new SceneObject($"Bout {++bouts}") { LocalPosition = place, LocalAngles = new(0, Object.LocalAngles.Y + Chance.Between(-Disorder, Disorder), 0) };
+            var bout = new SceneObject($"Bout {++bouts}")
+                { LocalPosition = place, LocalAngles = new(0, Object.LocalAngles.Y + Chance.Between(-Disorder, Disorder), 0) };
             bout.Add<MeadowBout>().Begin(this, AddFighter(), AddFighter());
         }
         for (var i = 0; i < Strollers; i++) AddFighter().Stand(SomePlace(), Chance.Between(0, 360));

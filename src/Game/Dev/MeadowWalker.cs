@@ -55,14 +55,16 @@ public sealed class MeadowWalker : Component
     {
         if (!FindGround(place, out var ground)) return false;
         foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ])
-            if (!FindGround(ground + way * radius, out var edge) || !IsClear(ground, edge) || MathF.Abs(edge.Y - ground.Y) > radius * 0.3f) return false;
+            if (!FindGround(ground + way * radius, out var edge) || !IsClear(ground, edge) || MathF.Abs(edge.Y - ground.Y) > radius * 0.3f)
+                return false;
         return true;
     }
 
     static bool IsClear(Vector3 from, Vector3 to)
     {
         var up = new Vector3(0, 1, 0);
-        return !Physics.SweepBall(new(from + up, to - from), 0.45f, Vector3.Distance(from, to), Solid) && !Physics.CastLine(from + up, to + up, out _, Solid);
+        return !Physics.SweepBall(new(from + up, to - from), 0.45f, Vector3.Distance(from, to), Solid)
+            && !Physics.CastLine(from + up, to + up, out _, Solid);
     }
 
     public void Stand(Vector3 place, float yaw)

@@ -18,7 +18,8 @@ sealed class MeadowWardrobe : IDisposable
     Bundle Open(string name)
     {
         if (!bundles.TryGetValue(name, out var bundle))
-            bundles[name] = bundle = Resources.OpenBeside(name) ?? throw new FileNotFoundException($"There is no bundle {name}: build the content first");
+            bundles[name] = bundle =
+                Resources.OpenBeside(name) ?? throw new FileNotFoundException($"There is no bundle {name}: build the content first");
         return bundle;
     }
 

@@ -28,7 +28,8 @@ public sealed class NoticeStage : Component
 
     public void Warn() => Global.SHOW_MESSAGE_2("The tea is far too hot to drink.", Color.FromBytes(255, 96, 72, 255));
 
-    public void Announce() => Global.SHOW_MESSAGE_3($"[C8502A]{Label.Escape("Baram")}[-] has brewed the finest jade leaf tea\\nthat was ever seen in the valley.");
+    public void Announce() =>
+        Global.SHOW_MESSAGE_3($"[C8502A]{Label.Escape("Baram")}[-] has brewed the finest jade leaf tea\\nthat was ever seen in the valley.");
 
     public void Tell() => Global.SHOW_MESSAGE_4("The house of tea closes at sunset.");
 

@@ -37,7 +37,8 @@ public static class PopupSamples
             popup.SetActive_EventExchangePopup("3 Storm Rings for 1 Storm Sword?", answer, answer)),
         .. Each([10003, 10007, 10010, 10012, 10022, 30013, 30018, 30015], "Buy ", (product, popup, answer) =>
             popup.SetActiveBuyGoldMoneyPopup(product, answer, answer)),
-        .. Each([(10009, 0, 3), (10012, 0, 4), (30014, 0, 5), (10019, 1, 1), (10012, 1, 4), (10022, 1, 5), (10019, 10, 1)], "Bought ", (purchase, popup, answer) =>
+        .. Each([(10009, 0, 3), (10012, 0, 4), (30014, 0, 5), (10019, 1, 1), (10012, 1, 4), (10022, 1, 5), (10019, 10, 1)],
+            "Bought ", (purchase, popup, answer) =>
             popup.SetActiveResultBuyGoldMoneyPopup(purchase.Item1, purchase.Item2, purchase.Item3, answer)),
         ("The purchase failed", static (popup, answer) => popup.SetActiveFailBuyGoldMoneyPopup(1, answer)),
     ];

@@ -24,7 +24,8 @@ public sealed class Presses : Component
     }
 
     static NPCActor? Find(string name) =>
-        Array.Find(InGameManager.Instance?.Npcs ?? [], one => one is { mValidState: true } && S03_DATA_OBJECT.Instance.GET_NAME_WITH_NPC_DATA(one.NpcInfo.mIndex) == name);
+        Array.Find(InGameManager.Instance?.Npcs ?? [],
+            one => one is { mValidState: true } && S03_DATA_OBJECT.Instance.GET_NAME_WITH_NPC_DATA(one.NpcInfo.mIndex) == name);
 
     /// <summary>Touches somebody of the town, near whom the character has to stand: "//go 37 13".</summary>
     static bool Meet(string name)
@@ -54,7 +55,8 @@ public sealed class Presses : Component
     /// <summary>Looks from elsewhere, as a player does who turns the view and draws near: "Look 150 5 3" from so many degrees aside and above, and metres away. A fourth number is the degrees that the lens of a portrait sees.</summary>
     static bool Look(string word)
     {
-        if (word.Split(' ') is not ["Look", var aside, var above, var away, .. var lens] || InGameManager.Instance?.MainCamObj is not { } view) return false;
+        if (word.Split(' ') is not ["Look", var aside, var above, var away, .. var lens]
+            || InGameManager.Instance?.MainCamObj is not { } view) return false;
         if (Number(aside) is not { } turn || Number(above) is not { } height || Number(away) is not { } metres) return false;
         view._angle = new(view._angle.X + turn, height);
         view.distance = Math.Clamp(metres, view.minDistance, view.maxDistance);
@@ -86,8 +88,10 @@ public sealed class Presses : Component
     /// <summary>Turns the view as a finger does, while whatever comes next goes on: "Turn 30 -5 4 2" by so many degrees aside and up, to so many metres, in so many seconds. The next turn waits for its end.</summary>
     bool Turn(string word)
     {
-        if (word.Split(' ') is not ["Turn", var aside, var above, var away, var time] || InGameManager.Instance?.MainCamObj is not { } view) return false;
-        if (Number(aside) is not { } turn || Number(above) is not { } rise || Number(away) is not { } metres || Number(time) is not { } seconds) return false;
+        if (word.Split(' ') is not ["Turn", var aside, var above, var away, var time]
+            || InGameManager.Instance?.MainCamObj is not { } view) return false;
+        if (Number(aside) is not { } turn || Number(above) is not { } rise || Number(away) is not { } metres
+            || Number(time) is not { } seconds) return false;
         turns.Enqueue((new(turn, rise), metres, seconds));
         if (turns.Count == 1) StartRoutine(Turn(view));
         return true;
@@ -151,7 +155,8 @@ public sealed class Presses : Component
             SceneObject? button = null;
             var end = Clock.Time + Patience;
             var isMet = false;
-            yield return Wait.Until(() => (isMet = Look(word) || Meet(word) || Perform(word)) || Find(word) is null && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
+            yield return Wait.Until(() => (isMet = Look(word) || Meet(word) || Perform(word)) || Find(word) is null
+                && (button = Sight.FindButton(word)) is not null || Clock.Time > end);
             if (isMet) continue;
             if (button is null)
             {

@@ -22,7 +22,8 @@ public sealed class QuickStart : Component
     /// <param name="weapon">That of a new character, from 1 to 3.</param>
     /// <param name="isWoman">Whether a new character is one.</param>
     /// <param name="server">The login server; without one, the first that the locate server names.</param>
-    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1, int weapon = 1, bool isWoman = false)
+    public static void Begin(string name, string lines = "", (string Address, int Port)? server = null, int tribe = 1,
+        int weapon = 1, bool isWoman = false)
     {
         var start = new SceneObject("QuickStart");
         start.KeepAcrossScenes();

@@ -29,13 +29,15 @@ static class ThingSamples
     ];
 
     /// <summary>One of every kind, with its grade: new, half learnt, mastered.</summary>
-    static readonly (int, int)[] skills = [(1, 12), (2, 30), (3, 4), (4, 5), (8, 23), (9, 7), (85, 6), (112, 20), (6, 8), (11, 12), (79, 10), (82, 15)];
+    static readonly (int, int)[] skills =
+        [(1, 12), (2, 30), (3, 4), (4, 5), (8, 23), (9, 7), (85, 6), (112, 20), (6, 8), (11, 12), (79, 10), (82, 15)];
 
     static ITEM_FACTOR New(int index, int count = 1, int improve = 0, int melt = 0, int experience = 0, int safeDate = 0, int[]? sockets = null)
     {
         var item = new ITEM_FACTOR();
         item.Initialize();
-        (item.mIndex, item.mDuplication, item.mImprove, item.mMelt, item.mExperience, item.mImproveSafeDate) = (index, count, improve, melt, experience, safeDate);
+        (item.mIndex, item.mDuplication, item.mImprove, item.mMelt, item.mExperience, item.mImproveSafeDate) =
+            (index, count, improve, melt, experience, safeDate);
         sockets.AsSpan().CopyTo(item.mSocketInfo);
         return item;
     }

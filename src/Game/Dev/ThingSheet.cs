@@ -89,6 +89,7 @@ public sealed class ThingSheet : Component
         if (panel.Get<UIEquipmentInfo_new>() is not { } details) return;
         details.Initialize();
         var (item, place) = (ThingSamples.All[number].Item, ThingSamples.All[number].WornAt);
-        details.SetActivate(true, place is null ? 1 : 0, place ?? -1, place is null ? number : -1, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false);
+        details.SetActivate(true, place is null ? 1 : 0, place ?? -1, place is null ? number : -1,
+            S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex), false);
     }
 }

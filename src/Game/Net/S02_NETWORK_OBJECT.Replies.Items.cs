@@ -89,8 +89,8 @@ public sealed partial class S02_NETWORK_OBJECT
     static void TellPrize(ITEM_FACTOR prize, int slot)
     {
         Announce(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE, prize);
-        Tell(() => BroadCastMessenger<ITEM_FACTOR, int, int>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE_INVEN_INFO, prize, slot,
-            PREV_USE_ITEM_INDEX));
+        Tell(() => BroadCastMessenger<ITEM_FACTOR, int,
+            int>.Broadcast(BCMsgID.SERVER_R_ADDED_GACHA_ITEM_NOTICE_INVEN_INFO, prize, slot, PREV_USE_ITEM_INDEX));
         if (Check_InstantBroadCast(PREV_USE_ITEM_INDEX)) Check_T_NEWS(2, prize);
     }
 

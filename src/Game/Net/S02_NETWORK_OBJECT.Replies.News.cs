@@ -125,8 +125,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_NEWS_INFO(in AuctionRestartNews message)
     {
         var news = message;
-        Tell(() => BroadCastMessenger<ITEM_FACTOR, string, int, int, int>.Broadcast(BCMsgID.UI_AUCTION_RESTART, news.Item, news.Name,
-            news.First, news.Second, news.Third));
+        Tell(() => BroadCastMessenger<ITEM_FACTOR, string, int, int,
+            int>.Broadcast(BCMsgID.UI_AUCTION_RESTART, news.Item, news.Name, news.First, news.Second, news.Third));
     }
 
     static bool IsOwnGuild(string guild) => guild != "" && guild == S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO.mGuildName;

@@ -56,8 +56,8 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_PARTY_MEMBER_INFO(in PartyMemberMessage message)
     {
         var news = message;
-        Tell(() => PartyPanel?.UpdatePartyMemberInfo(news.Party, news.Member, news.Tribe1, news.Tribe2, news.Level, news.Zone, news.Place,
-            news.MostLife, news.Life));
+        Tell(() => PartyPanel?.UpdatePartyMemberInfo(news.Party, news.Member, news.Tribe1, news.Tribe2, news.Level, news.Zone,
+            news.Place, news.MostLife, news.Life));
         if (news.Member == UtilitySetting.CurrentAvatar.mAvatarName) return;
         Tell(() => BroadCastMessenger<string, string, Vector3, int, Vector3>.Broadcast(
             BCMsgID.UI_MAP_PARTY_POSITION, news.Party, news.Member, new(news.Tribe1, news.Tribe2, news.Level), news.Zone, news.Place));

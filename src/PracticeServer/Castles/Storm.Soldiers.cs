@@ -150,8 +150,8 @@ sealed partial class Storm
     {
         var side = number % 2 == 0 ? 1 : -1;
         var place = kind == GateGuard ? new Vector3(side * (2.5f + number / 2 % 5 * 2.6f), 3, -72 + number / 10 * 3)
-            : new(side * (number / 2 is < 4 and var near ? 14.5f + near * 2.5f : number / 2 is < 8 and var far ? 30 + far * 2.5f
-            : 44 + number / 2 * 2.5f), 14, -87);
+            : new(side * (number / 2 is < 4 and var near ? 14.5f + near * 2.5f : number / 2 is < 8 and var far ? 30 + far * 2.5f : 44
+                + number / 2 * 2.5f), 14, -87);
         return ground.Below(place, reach: 4) ?? place;
     }
 

@@ -53,7 +53,8 @@ sealed class GuildList : Kept
     public (int Count, IReadOnlyList<Guild> Page) Search(string name, int tribe, int first)
     {
         Guild[] found = Find(name) is { } exact ? [exact]
-            : [.. All.Values.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && (tribe == 0 || guild.Info.mTribe == tribe))
+            : [.. All.Values.Where(guild => guild.Name.Contains(name, StringComparison.OrdinalIgnoreCase)
+                && (tribe == 0 || guild.Info.mTribe == tribe))
                 .OrderByDescending(static guild => guild.Info.mScore[1]).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
         return (found.Length, [.. found.Skip(Math.Max(0, first - 1)).Take(PageSize)]);
     }

@@ -59,8 +59,8 @@ sealed partial class Player
         if (offer.IsLimitedForAll) Market.SellInEvent(goods, Server.Now);
         TellSlot(shop == CastleShop ? ItemChange.BoughtInCastle : ItemChange.Moved, slot);
         if (shop == GoldShop && Shops.GiftFor(goods) is { } gift && !Give(gift)) Account!.Post(Self.Name, "[GM_REWARD]", gift, Server.Now);
-        Tell(new ShopToInventoryAnswer { Shop = shop, Goods = offer.IsLimitedForAll ? offer.Item : goods, Count = offer.Count,
-            InventorySlot = slot });
+        Tell(new ShopToInventoryAnswer
+            { Shop = shop, Goods = offer.IsLimitedForAll ? offer.Item : goods, Count = offer.Count, InventorySlot = slot });
     }
 
     /// <summary>Whether a castle belongs to the character's guild.</summary>

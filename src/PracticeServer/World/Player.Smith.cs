@@ -237,8 +237,8 @@ sealed partial class Player
         }
         Wear(EquipSlot.Pet, EquipChange.Improved);
         TellSlot(ItemChange.NewJewel, slot);
-        Zone.Tell(Self, new ObjectPetItemEquipMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Self.Index,
-            UniqueNumber = Self.Unique, Pet = pet });
+        Zone.Tell(Self, new ObjectPetItemEquipMessage
+            { ObjectSort = ObjectSort.Player, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Pet = pet });
         Tell(new PetItemEquipAnswer { PetSlot = request.PetSlot, ItemSlot = slot, EquipSlot = request.EquipSlot, IsEquip = request.IsEquip });
     }
 

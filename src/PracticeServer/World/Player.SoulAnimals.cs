@@ -97,8 +97,8 @@ sealed partial class Player
         });
         if (changed is null) return;
         foreach (var other in changed) TellSlot(ItemChange.Moved, other);
-        ShowGear(slot, new ObjectAnimalItemEquipMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            Animal = AnimalAt(slot) });
+        ShowGear(slot, new ObjectAnimalItemEquipMessage
+            { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Animal = AnimalAt(slot) });
         Tell(new AnimalItemEquipAnswer { AnimalSlot = slot, ItemSlot = from, EquipSlot = socket, IsEquip = isPutOn });
     }
 
@@ -154,8 +154,8 @@ sealed partial class Player
         if (changed is null) return;
         Info.mInventorySilverMoney -= price;
         foreach (var other in changed) TellSlot(other == better ? ItemChange.Enhanced : ItemChange.Moved, other);
-        ShowGear(slot, new ObjectAnimalItemReinforceMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            Animal = AnimalAt(slot) });
+        ShowGear(slot, new ObjectAnimalItemReinforceMessage
+            { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, Animal = AnimalAt(slot) });
         Tell(new AnimalItemReinforceAnswer { Result = works ? 1 : 0, AnimalSlot = slot, EquipSlot = place,
             Silver = Info.mInventorySilverMoney, Item = after });
     }

@@ -116,8 +116,8 @@ sealed partial class Player
     public void Handle(in CapeViewStateRequest request)
     {
         Info.mCapeViewState = Self.Look.mCapeViewState = request.State;
-        Zone.Tell(Self, new ObjectCapeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            State = request.State });
+        Zone.Tell(Self, new ObjectCapeViewStateMessage
+            { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
         Tell(new CapeViewStateAnswer());
     }
 
@@ -126,16 +126,16 @@ sealed partial class Player
     void WearCastleCostume(int state)
     {
         Info.mCastleCostumeState = Self.Look.mCastleCostumeState = state;
-        Zone.Tell(Self, new ObjectCastleCostumeStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique,
-            State = state });
+        Zone.Tell(Self, new ObjectCastleCostumeStateMessage
+            { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = state });
         Tell(new CastleCostumeStateAnswer { State = state });
     }
 
     public void Handle(in CastleCostumeViewStateRequest request)
     {
         Info.mCastleCostumeViewState = Self.Look.mCastleCostumeViewState = request.State;
-        Zone.Tell(Self, new ObjectCastleCostumeViewStateMessage { ObjectSort = Self.Sort, ObjectIndex = Self.Index,
-            UniqueNumber = Self.Unique, State = request.State });
+        Zone.Tell(Self, new ObjectCastleCostumeViewStateMessage
+            { ObjectSort = Self.Sort, ObjectIndex = Self.Index, UniqueNumber = Self.Unique, State = request.State });
         Tell(new CastleCostumeViewStateAnswer());
     }
 

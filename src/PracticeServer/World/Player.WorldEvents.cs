@@ -101,16 +101,16 @@ sealed partial class Player
         switch (sort)
         {
             case >= 1 and <= 3:
-                server.TellAll(new PersonItemNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name,
-                    Item = item });
+                server.TellAll(new PersonItemNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Item = item });
                 break;
             case >= 4 and <= 8: server.TellAll(new TwoNamesNews { Sort = sort, First = other, Second = guild }); break;
             case 9:
                 server.TellAll(new GuildWarNews { Sort = sort, KillerGuild = guild, Killer = name, VictimGuild = other, Victim = "Hyang" });
                 break;
             case 10 or 14 or 15 or >= 25 and <= 28:
-                server.TellAll(new KillNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here,
-                    Monster = about > 0 ? about : guard });
+                server.TellAll(new KillNews
+                    { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here,
+                        Monster = about > 0 ? about : guard });
                 break;
             case 11:
                 foreach (var portal in Tables.GET_PORTAL_FOR_ZONE(player.Zone.Number) ?? [])
@@ -130,13 +130,13 @@ sealed partial class Player
                 server.TellAll(new GuildRaidNews { Sort = sort, Guild = guild, Place = here, Monster = about > 0 ? about : huntedBoss });
                 break;
             case 30:
-                server.TellAll(new GuildRaidTimeNews { Sort = sort, Guild = guild, Place = here, Monster = huntedBoss,
-                    Time = about > 0 ? about : someMinutes });
+                server.TellAll(new GuildRaidTimeNews
+                    { Sort = sort, Guild = guild, Place = here, Monster = huntedBoss, Time = about > 0 ? about : someMinutes });
                 break;
             case 35: server.TellAll(new AnimalBossNews { Sort = sort }); break;
             case 36 or 37 or 39:
-                server.TellAll(new CastleCaptureNews { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name,
-                    Place = here, Time = 60 });
+                server.TellAll(new CastleCaptureNews
+                    { Sort = sort, Tribe = tribe, IsVagabond = freedom, Guild = guild, Name = name, Place = here, Time = 60 });
                 break;
             case 38: server.TellAll(new CastleCaptureEndNews { Sort = sort, Place = here }); break;
             case >= 40 and <= 42:

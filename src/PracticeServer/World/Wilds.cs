@@ -34,8 +34,8 @@ static class Wilds
             var kind = kinds[pack * kinds.Length / packs];
             if (pack > 0 && hunts.Exists(hunt => Vector3.Distance(hunt.Spot, middle) < Quiet)) continue;
             for (var i = 0; i < PackSize; i++)
-                zone.Add(new Monster(kind, ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground,
-                    chance.Next()));
+                zone.Add(new Monster(kind,
+                    ground.Walk(middle, middle + Bearing.Any(chance) * (PackRadius * chance.NextSingle())), ground, chance.Next()));
             if (settled++ % PacksForHunter == 1 && hunters < Hunters && Towns.IsTown(zone.Number))
                 zone.Add(new Hunter(middle, ground, FirstHunter + (zone.Number - 1) % Peoples + hunters++ * Peoples));
         }

@@ -60,7 +60,8 @@ public class CreatureTests
         static string WayToHips(string file)
         {
             var way = "";
-            for (var node = Read(File.ReadAllBytes(file)).LogicalNodes.First(static node => node.Name == "Bip01").VisualParent; node?.VisualParent is not null; node = node.VisualParent) way += node.Name + "/";
+            for (var node = Read(File.ReadAllBytes(file)).LogicalNodes.First(static node =>
+                node.Name == "Bip01").VisualParent; node?.VisualParent is not null; node = node.VisualParent) way += node.Name + "/";
             return way;
         }
     }

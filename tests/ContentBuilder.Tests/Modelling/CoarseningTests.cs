@@ -12,7 +12,8 @@ public class CoarseningTests
     {
         ["ball"] = MeshSketch.Sphere(0.3f, 24, 16),
         ["cloth"] = MeshSketch.Loft(Rows(12, 12), startCap: false, endCap: false, isClosed: false).Line(),
-        ["blade"] = MeshSketch.Tube([.. Enumerable.Range(0, 20).Select(i => new Vector3(0, i * 0.05f, 0))], share => new(0.01f * (1 - share) + 0.001f)),
+        ["blade"] = MeshSketch.Tube([.. Enumerable.Range(0, 20).Select(i => new Vector3(0, i * 0.05f, 0))],
+            share => new(0.01f * (1 - share) + 0.001f)),
         ["flag"] = MeshSketch.Loft(Rows(16, 16), startCap: false, endCap: false, isClosed: false)
             .Paint(static corner => corner.Position.X < 0.4f ? Color.White : Color.Black),
     };

@@ -33,8 +33,10 @@ public sealed class ModelLoadingTests : IDisposable
         var (moved, wave) = (rig.Build()[0], new Clip("A_001") { Wrap = "loop" });
         wave[moved].Rotations = new() { [0] = Quaternion.Identity, [1] = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2) };
         var arm = MeshSketch.Sphere(0.1f, 8, 4).Move(2, 1, 0).Cover(new Surface("Skin") { Shader = "Unlit", IsTwoSided = true }).Bind(1);
-        var file = GltfFile.Write(new ModelNode("Any") { Attributes = { ["With"] = "ClipPlayer", ["Layer"] = "12" } }.Add([bones[0]]).Add("Shape", arm, bones));
-        using var bundle = Pack(("C_001.prefab.glb", file), ("C_002.prefab.glb", file), ("A_001.anim.glb", GltfFile.Write(new ModelNode("Motion").Add([moved]), wave)));
+        var file = GltfFile.Write(new ModelNode("Any") { Attributes = { ["With"] = "ClipPlayer", ["Layer"] = "12" } }.Add([bones[0]])
+            .Add("Shape", arm, bones));
+        using var bundle = Pack(("C_001.prefab.glb", file), ("C_002.prefab.glb", file),
+            ("A_001.anim.glb", GltfFile.Write(new ModelNode("Motion").Add([moved]), wave)));
 
         var person = bundle.Load<SceneObject>("C_001.prefab")!.Copy();
         var clip = bundle.Load<MotionClip>("A_001.anim")!;

@@ -99,7 +99,8 @@ public sealed class PeopleTests : IDisposable
                     {
                         var turn = Quaternion.Inverse(puppet.Turns[rig.Parent(rig[bone])]) * puppet.Turns[rig[bone]];
                         if (last.TryGetValue(bone, out var before))
-                            Assert.True(MathF.Abs(Quaternion.Dot(before, turn)) > 0.38f /* 135 degrees */, $"Tribe {tribe}, {names[0]}: {bone} turns over in frame {frame}");
+                            Assert.True(MathF.Abs(Quaternion.Dot(before, turn)) > 0.38f /* 135 degrees */,
+                                $"Tribe {tribe}, {names[0]}: {bone} turns over in frame {frame}");
                         last[bone] = turn;
                     }
                 }

@@ -50,7 +50,8 @@ public sealed class BundleTests : IDisposable
     public void Threads_that_read_templates_at_once_find_all_that_these_name()
     {
         const int Links = 40;
-        var chain = Enumerable.Range(0, Links).Select(static link => ($"L{link}.prefab.xml", $"<Object><Object Copy='L{link + 1}'/></Object>")).ToList();
+        var chain = Enumerable.Range(0, Links)
+            .Select(static link => ($"L{link}.prefab.xml", $"<Object><Object Copy='L{link + 1}'/></Object>")).ToList();
         for (var round = 0; round < 20; round++)
         {
             using var bundle = Bundle.Open("test", TestBundle.Pack([.. chain, ($"L{Links}.prefab.xml", "<Camera/>")]));

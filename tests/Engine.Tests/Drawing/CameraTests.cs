@@ -103,7 +103,8 @@ public sealed class CameraTests : IDisposable
         bone.Position = world.Object.ToWorld(new(0, 0, 5));
         var part = new SceneObject("part").Add<SkinnedRenderer>();
         part.Object.Position = new(-500, 0, 0);
-        part.Mesh = new() { Positions = [], Triangles = [], BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity], Bounds = new(new(-0.5f), new(0.5f)) };
+        part.Mesh = new() { Positions = [], Triangles = [], BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity],
+            Bounds = new(new(-0.5f), new(0.5f)) };
         part.Bones = [null, bone];
         host.Step(3);
         Assert.True(part.IsVisible);

@@ -63,7 +63,8 @@ public sealed class SoundTests : IDisposable
     {
         var limiter = new PeakLimiter();
         var samples = new float[44100 * 2];
-        for (var i = 0; i < samples.Length; i++) samples[i] = (0.5f + 2.1f * Math.Clamp(Math.Min(i - 20000, 30000 - i) / 400f, 0, 1)) * MathF.Sin(i / 2 * 0.05f);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = (0.5f + 2.1f * Math.Clamp(Math.Min(i - 20000, 30000 - i) / 400f, 0, 1)) * MathF.Sin(i / 2 * 0.05f);
         var before = samples.ToArray();
         foreach (var piece in new[] { 0..20500, 20500..40000, 40000..88200 }) limiter.Process(samples.AsSpan(piece));
 

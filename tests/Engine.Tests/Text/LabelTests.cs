@@ -114,7 +114,8 @@ public sealed class LabelTests : IDisposable
         // How much of a rectangle the letter covers.
         double Ink(WidgetGeometry geometry, int first)
         {
-            var (from, to) = (geometry.Vertices[first + 1].TexCoord * Glyphs.Texture.Width, geometry.Vertices[first + 3].TexCoord * Glyphs.Texture.Width);
+            var (from, to) = (geometry.Vertices[first + 1].TexCoord * Glyphs.Texture.Width,
+                geometry.Vertices[first + 3].TexCoord * Glyphs.Texture.Width);
             double ink = 0;
             for (var y = (int)from.Y; y < to.Y; y++)
                 for (var x = (int)from.X; x < to.X; x++) ink += Glyphs.Texture.Pixels[(y * Glyphs.Texture.Width + x) * 4 + 3] / 255.0;

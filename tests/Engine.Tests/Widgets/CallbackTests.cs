@@ -32,6 +32,7 @@ public sealed class CallbackTests : IDisposable
         }
         list.ExecuteOneShot(name);
         Assert.Equal(done, string.Join(", ", hero.Done));
-        Assert.Equal(left, string.Concat(list.Entries.Select(static entry => entry.IsOneShot ? char.ToLowerInvariant(entry.Method[0]) : entry.Method[0])));
+        Assert.Equal(left, string.Concat(list.Entries.Select(static entry => entry.IsOneShot
+            ? char.ToLowerInvariant(entry.Method[0]) : entry.Method[0])));
     }
 }

@@ -8,7 +8,8 @@ public class AttentionTests
         const int elder = 101;
         using var game = TestGame.InTown(says: "//go 5 29");
         NPCActor? person = null;
-        game.StepUntil(() => (person = Array.Find(InGameManager.Instance!.Npcs, static one => one is { mValidState: true, NpcInfo.mIndex: elder })) is not null);
+        game.StepUntil(() => (person = Array.Find(InGameManager.Instance!.Npcs,
+            static one => one is { mValidState: true, NpcInfo.mIndex: elder })) is not null);
         game.Step(60);
         person!.Object.GetBelow<ClipPlayer>()!.PosesOnlyWhenSeen = false;
         var head = person.Object.Find("Head")!;
@@ -17,7 +18,8 @@ public class AttentionTests
         {
             game.Step();
             var way = TestGame.Player.GetCoord1() - head.Position;
-            var aside = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(head.Forward.X, head.Forward.Z), MathF.Tau)) * 180 / MathF.PI;
+            var aside = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(head.Forward.X, head.Forward.Z), MathF.Tau))
+                * 180 / MathF.PI;
             (least, most) = (Math.Min(least, aside), Math.Max(most, aside));
         }
         Assert.InRange(least, 0, 12);

@@ -24,7 +24,8 @@ public sealed class ClothesTests : IDisposable
         ("Dancer", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Cape, 8003); }, "1:1 2:1 5:1 16:2"),
         ("Modest", static (ref person) => { Put(ref person, Costume, 6181); person.mCostumeViewState = 0; }, "1:1 2:1 3:1 4:1 5:1"),
         ("Hunter", static (ref person) => { Put(ref person, Costume, 6191); Put(ref person, Hat, 4018); }, "2:1 5:1 16:4"),
-        ("Guard", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Hat, 4018); person.mCastleCostumeState = 1; }, "2:1 5:1 16:7"),
+        ("Guard", static (ref person) => { Put(ref person, Costume, 6181); Put(ref person, Hat, 4018); person.mCastleCostumeState = 1; },
+            "2:1 5:1 16:7"),
         ("Lord", static (ref person) => (person.mCastleCostumeState, person.mGuildMemberRole) = (1, 1), "2:1 5:1 16:6"),
         ("Outcast", static (ref person) => person.mTribe[1] = 1, "2:1 3:1 4:1 5:1 15:1"),
         ("Rebel", static (ref person) => (person.mTribe[1], person.mCastleCostumeState) = (1, 1), "2:1 5:1 15:1 16:7"),
@@ -37,7 +38,8 @@ public sealed class ClothesTests : IDisposable
         for (var i = 0; i < people.Length; i++) Appear(900 + i, people[i].Who, people[i].Wears);
         StepUntilDressed();
         Assert.Equal(people.Select(static one => $"{one.Who} {one.Shown}"), people.Select((one, i) => $"{one.Who} {ShownOf(Find(900 + i))}"));
-        Assert.DoesNotContain(Find(907).mPartsBase!.GetAllBelow<SkinnedRenderer>(), static part => part.Object is { IsActiveInTree: true, Name: "Hair", Parent.Name: "C_001_001_015_005 copy" });
+        Assert.DoesNotContain(Find(907).mPartsBase!.GetAllBelow<SkinnedRenderer>(),
+            static part => part.Object is { IsActiveInTree: true, Name: "Hair", Parent.Name: "C_001_001_015_005 copy" });
         Assert.Empty(game.Complaints);
     }
 
@@ -46,7 +48,8 @@ public sealed class ClothesTests : IDisposable
     {
         const int people = 40;
         game.Time.Look = 0.002;                                              // of the 20 ms that a frame has for it
-        for (var i = 0; i < people; i++) game.Server.Tell(new InsertAvatarObjectMessage { ObjectIndex = 900 + i, UniqueNumber = 1, Object = Dressed($"Sora{i}") });
+        for (var i = 0; i < people; i++)
+            game.Server.Tell(new InsertAvatarObjectMessage { ObjectIndex = 900 + i, UniqueNumber = 1, Object = Dressed($"Sora{i}") });
         var (arrived, worn, mostArrivals, mostPieces) = (0, 0, 0, 0);
         game.StepUntil(() =>
         {
@@ -125,7 +128,8 @@ public sealed class ClothesTests : IDisposable
         const int sits = 43, stands = 2;
         Appear(900, "Sora", static (ref person) =>
         {
-            foreach (var slot in (ReadOnlySpan<int>)[Body, 3, 4, Weapon, Feet, 8]) (person.mEquipInfo[slot].mIndex, person.mEquipInfo[slot].mImprove) = (13012, 30);
+            foreach (var slot in (ReadOnlySpan<int>)[Body, 3, 4, Weapon, Feet, 8])
+                (person.mEquipInfo[slot].mIndex, person.mEquipInfo[slot].mImprove) = (13012, 30);
         });
         StepUntilDressed();
         var wearer = Find(900);
@@ -186,7 +190,8 @@ public sealed class ClothesTests : IDisposable
 
     static PlayerActor? TryFind(int index) => (PlayerActor?)InGameManager.Instance!.Find(ObjectSort.Player, index, 1);
 
-    static SceneObject? PartOf(PlayerActor player, string part) => player.mPartsBase!.Children.FirstOrDefault(child => NumbersOf(child) is [.., var kind, _] && kind == part);
+    static SceneObject? PartOf(PlayerActor player, string part) =>
+        player.mPartsBase!.Children.FirstOrDefault(child => NumbersOf(child) is [.., var kind, _] && kind == part);
 
     static string ShownOf(PlayerActor player) => string.Join(' ', player.mPartsBase!.Children.Where(static child => child.IsActive)
         .Select(static child => NumbersOf(child) is [.., var part, var model] ? (int.Parse(part), int.Parse(model)) : (0, 1)).Order()

@@ -42,7 +42,8 @@ public sealed class MonsterContentTests : IDisposable
         Assert.Equal((true, false), Seen());
 
         foreach (var (action, seconds, body, second) in ((int, float, bool, bool)[])
-            [(746, 3, false, true), (747, 5, false, true), (749, 1.4f, false, true), (749, 1.7f, true, false), (767, 1, false, false), (768, 1, true, false)])
+            [(746, 3, false, true), (747, 5, false, true), (749, 1.4f, false, true), (749, 1.7f, true, false),
+                (767, 1, false, false), (768, 1, true, false)])
         {
             TestMonsters.Tell(boss, action);
             TestMonsters.Live(boss, seconds);
@@ -57,7 +58,8 @@ public sealed class MonsterContentTests : IDisposable
 
         (bool, bool) Seen()
         {
-            var models = boss.Object.Children.Select(static model => model.GetAllBelow<SkinnedRenderer>().Any(static skin => skin.IsEnabled)).ToList();
+            var models = boss.Object.Children.Select(static model => model.GetAllBelow<SkinnedRenderer>()
+                .Any(static skin => skin.IsEnabled)).ToList();
             return (models[0], models[1]);
         }
     }

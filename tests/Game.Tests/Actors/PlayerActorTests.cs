@@ -204,7 +204,8 @@ public sealed class PlayerActorTests : IDisposable
         there.Set(0, 300, 1, record);
         S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 1, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER, person, 0, 0, 0);
         own.PROCESS_FOR_RUN(Frame);
-        Assert.Equal((sent, 2, front, false), (string.Join(' ', game.Sent()), own.ActionInfo.mIndex, own.ActionInfo.mFront, S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE));
+        Assert.Equal((sent, 2, front, false),
+            (string.Join(' ', game.Sent()), own.ActionInfo.mIndex, own.ActionInfo.mFront, S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE));
     }
 
     [Fact]

@@ -37,7 +37,8 @@ public sealed class RecoilTests : IDisposable
             for (var blow = 0; blow < 10 && frame < 15; blow++) recoil.Take(motions, skin: null, Vector3.UnitX, force: 1.7f);
             host.Step();
             farthest = MathF.Max(farthest, trunk.Position.Length());
-            widest = MathF.Max(widest, MathF.Acos(Math.Clamp(Vector3.Dot(head.Rotation.Rotate(Vector3.UnitY), Vector3.UnitY), -1, 1)) * 180 / MathF.PI);
+            widest = MathF.Max(widest,
+                MathF.Acos(Math.Clamp(Vector3.Dot(head.Rotation.Rotate(Vector3.UnitY), Vector3.UnitY), -1, 1)) * 180 / MathF.PI);
         }
         Assert.InRange(farthest, 0.3f, 1.5f);
         Assert.InRange(widest, 5, 70);

@@ -48,7 +48,8 @@ public sealed class SkillStateTests : IDisposable
         {
             master.Logic(1 / 30f);
             Assert.Empty(game.Sent());
-            game.Enter(place, stance, at: S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref master.ActionInfo)).AvatarInfo.mPartyName = "Cranes";
+            game.Enter(place, stance,
+                at: S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref master.ActionInfo)).AvatarInfo.mPartyName = "Cranes";
         }
         master.Logic(1 / 30f);
         Assert.Equal([$"7:{begins}"], game.Sent());
@@ -62,7 +63,8 @@ public sealed class SkillStateTests : IDisposable
         S05_PATCH_LOGIC.LoadData();
         var (own, master) = (game.Enter(0), game.Enter(1, action: 59));
         (own.AvatarInfo.mPartyName, master.AvatarInfo.mPartyName, master.ActionInfo.mSkillIndex) = ("Cranes", "Cranes", 79);
-        (S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(2, ref master.ActionInfo) + new Vector3(0, 0, away)).CopyTo(own.ActionInfo.mCoord_1);
+        (S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(2, ref master.ActionInfo) + new Vector3(0, 0, away))
+            .CopyTo(own.ActionInfo.mCoord_1);
         own.Logic(1 / 30f);
         Assert.Equal(asked, string.Join(' ', game.Sent()));
     }

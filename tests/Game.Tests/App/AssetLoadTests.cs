@@ -13,7 +13,8 @@ public sealed class AssetLoadTests : IDisposable
     {
         Bundles.Clear();
         foreach (var bundle in assets.Select(static path => path.Split('/')).GroupBy(static path => path[0]))
-            Bundles[bundle.Key] = Bundle.Open(bundle.Key, TestBundle.Pack([.. bundle.Select(static path => (path[1] + ".xml", $"<Object Name=\"{path[1]}\"/>"))]));
+            Bundles[bundle.Key] = Bundle.Open(bundle.Key,
+                TestBundle.Pack([.. bundle.Select(static path => (path[1] + ".xml", $"<Object Name=\"{path[1]}\"/>"))]));
     }
 
     [Theory]
@@ -21,7 +22,8 @@ public sealed class AssetLoadTests : IDisposable
     [InlineData("c_002_001_001_skin/C_002_001_001_003_045.prefab", 2, 1, 1, 3, 45)]
     [InlineData("c_002_001_skin/C_002_001_003_045.prefab", 2, 1, 1, 3, 45)]           // a vagabond without clothes of his own
     [InlineData("c_002_001_001_skin/C_002_001_001_003_045.prefab", 2, 1, 0, 3, 45, false)]
-    public void Vagabonds_wear_their_own_clothes_or_those_of_all(string asset, int tribe, int gender, int vagabond, int part, int model, bool isFound = true)
+    public void Vagabonds_wear_their_own_clothes_or_those_of_all(string asset, int tribe, int gender, int vagabond, int part,
+        int model, bool isFound = true)
     {
         Offer(asset);
         Assert.Equal(isFound ? asset.Split('/')[1] : null, AssetLoad.CharacterSkinLoad(tribe, gender, vagabond, part, model)?.Name);
@@ -41,7 +43,8 @@ public sealed class AssetLoadTests : IDisposable
     public void Names_follow_from_numbers()
     {
         Offer("m1000/M_1000_000_OBJECT.prefab", "b13/B_003_G_002.prefab", "b14/02_04_01", "c_001_001_effect/007.prefab",
-            "c_001_001_effect/107_001_000_002.prefab", "common_effect/Weapon_FX_C002_003_005.prefab", "common_effect/Weapon_FX_C002_003_005_001.prefab");
+            "c_001_001_effect/107_001_000_002.prefab", "common_effect/Weapon_FX_C002_003_005.prefab",
+            "common_effect/Weapon_FX_C002_003_005_001.prefab");
         Assert.NotNull(AssetLoad.MonsterSkinLoad(1000));
         Assert.NotNull(AssetLoad.AnimalSkinLoad(3, 2));
         Assert.NotNull(AssetLoad.AnimalSaddleSkinLoad(4, 2, 1));
@@ -49,8 +52,10 @@ public sealed class AssetLoadTests : IDisposable
         Assert.Null(AssetLoad.CharacterEffectLoad(1, 1, 7, isVagabond: true));
         Assert.NotNull(AssetLoad.RidingCharSkillEffectLoad(121, 1, 2, 0));
         Assert.Null(AssetLoad.RidingCharSkillEffectLoad(122, 1, 2, 0));
-        Assert.Equal("Weapon_FX_C002_003_005.prefab copy", AssetLoad.CreateWeaponEffect(2, 3, weaponEffectID: 5, weaponID: 9, vagabond: 0, attachParts: 1)?.Name);
-        Assert.Equal("Weapon_FX_C002_003_005_001.prefab", AssetLoad.WeaponEffectLoad(2, 3, weaponID: 9, weaponEffectID: 5, vagabond: 1, attachParts: 1)?.Name);
+        Assert.Equal("Weapon_FX_C002_003_005.prefab copy",
+            AssetLoad.CreateWeaponEffect(2, 3, weaponEffectID: 5, weaponID: 9, vagabond: 0, attachParts: 1)?.Name);
+        Assert.Equal("Weapon_FX_C002_003_005_001.prefab",
+            AssetLoad.WeaponEffectLoad(2, 3, weaponID: 9, weaponEffectID: 5, vagabond: 1, attachParts: 1)?.Name);
     }
 
     [Theory]

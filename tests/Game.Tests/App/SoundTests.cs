@@ -24,7 +24,8 @@ public sealed class SoundTests : IDisposable
     {
         Global.New_AssetBundles.Clear();
         foreach (var bundle in assets.Select(static path => path.Split('/')).GroupBy(static path => path[0]))
-            Global.New_AssetBundles[bundle.Key] = Bundle.Open(bundle.Key, TestBundle.Pack([.. bundle.Select(static path => (path[1] + ".ogg", TestSound.File(1)))]));
+            Global.New_AssetBundles[bundle.Key] =
+                Bundle.Open(bundle.Key, TestBundle.Pack([.. bundle.Select(static path => (path[1] + ".ogg", TestSound.File(1)))]));
     }
 
     /// <summary>The player's character stands there and hears.</summary>
@@ -68,7 +69,8 @@ public sealed class SoundTests : IDisposable
     public void Blows_and_events_sound_now_one_way_now_another()
     {
         ListenAt(0, 0, 0);
-        Offer("c_001_000_sound/C_001_000_095_1", "c_001_000_sound/C_001_000_095_2", "bgm/EVENT_001", "bgm/EVENT_002", "bgm/EVENT_003", "bgm/EVENT_004");
+        Offer("c_001_000_sound/C_001_000_095_1", "c_001_000_sound/C_001_000_095_2", "bgm/EVENT_001", "bgm/EVENT_002",
+            "bgm/EVENT_003", "bgm/EVENT_004");
         var heard = new HashSet<string>();
         for (var i = 0; i < 50; i++)
         {
@@ -120,7 +122,8 @@ public sealed class SoundTests : IDisposable
         ListenAt(40, 5, 15);
         Offer("extrasound/Place River");
         var river = new SceneObject("river");
-        foreach (var spot in new Vector3[] { new(0, 0, 0), new(100, 0, 0), new(100, 0, 900) }) new SceneObject("spot") { Position = spot }.SetParent(river);
+        foreach (var spot in new Vector3[] { new(0, 0, 0), new(100, 0, 0), new(100, 0, 900) })
+            new SceneObject("spot") { Position = spot }.SetParent(river);
         (river.Add<PlaceSound>().Sound, river.Get<PlaceSound>()!.Reach) = ("River", 30);
         host.Step(60);
         Assert.Equal("play Place River at 0.25 for ever", output.Read());

@@ -17,7 +17,8 @@ public sealed class ExtensionTests : IDisposable
         Data.mITEM_INFO.Add(7, (ref row) => (row.mTypeInfo, row.mStep) = ([4, 9], 4));
         ref var hero = ref UtilitySetting.CurrentAvatar;
         (hero.mTribe, hero.mEquipInfo[2].mIndex, hero.mEquipInfo[10].mIndex) = ([tribe, vagabond], 7, 55);
-        Assert.Equal((look, color, hat), (hero.GetTribe_Look(), AVATAR_EXTENSIONS.GetTribeHexColorCode(tribe, vagabond), AVATAR_EXTENSIONS.GetDeco1HatModel(ref hero)));
+        Assert.Equal((look, color, hat),
+            (hero.GetTribe_Look(), AVATAR_EXTENSIONS.GetTribeHexColorCode(tribe, vagabond), AVATAR_EXTENSIONS.GetDeco1HatModel(ref hero)));
     }
 
     [Theory]
@@ -40,7 +41,8 @@ public sealed class ExtensionTests : IDisposable
     {
         ref var hero = ref UtilitySetting.CurrentAvatar;
         (hero.mEggInfoSize, hero.mEggInfo[9, 0], hero.mEggInfo[9, 1]) = (12, 2611, 60);
-        Assert.Equal((10, 2611, 60), (hero.Get_SoulAnimalHatchingSlotLength(), hero.Get_SoulAnimalHatchingEggIndex(9), hero.Get_SoulAnimalHatchingTime(9)));
+        Assert.Equal((10, 2611, 60),
+            (hero.Get_SoulAnimalHatchingSlotLength(), hero.Get_SoulAnimalHatchingEggIndex(9), hero.Get_SoulAnimalHatchingTime(9)));
         Assert.Equal((0, 0), (hero.Get_SoulAnimalHatchingEggIndex(10), hero.Get_SoulAnimalHatchingEggIndex(-1)));
     }
 
@@ -48,8 +50,10 @@ public sealed class ExtensionTests : IDisposable
     public void Items_tell_their_improvement_hunger_and_special_jewels()
     {
         Data.mITEM_INFO.Add(2601, (ref row) => row.mTypeInfo = [1, 27]);
-        var item = new ITEM_FACTOR { mIndex = 2601, mImprove = 5, mImproveSafeNum = 11, mImproveSafeDate = 50_000, mSocketInfo = [-7, 0, 40806, 0, 0] };
-        Assert.Equal(("+15", -2, 0.5f, false), (item.Get_ImproveString(), item.Get_LeftSafeImproveCount(), item.Get_AnimalHungerPercent(), item.Check_JewelActiveSpecialOption()));
+        var item = new ITEM_FACTOR { mIndex = 2601, mImprove = 5, mImproveSafeNum = 11, mImproveSafeDate = 50_000,
+            mSocketInfo = [-7, 0, 40806, 0, 0] };
+        Assert.Equal(("+15", -2, 0.5f, false),
+            (item.Get_ImproveString(), item.Get_LeftSafeImproveCount(), item.Get_AnimalHungerPercent(), item.Check_JewelActiveSpecialOption()));
         var row = new ConsumeItemInfo(2601, 3, item);
         (item.mIndex, item.mImprove, item.mSocketInfo[2]) = (7, 0, 40807);
         Assert.Equal(("", 0, true), (item.Get_ImproveString(), item.Get_AnimalHungerPercent(), item.Check_JewelActiveSpecialOption()));
@@ -63,7 +67,8 @@ public sealed class ExtensionTests : IDisposable
     [InlineData("zone", "200", 70, 7, 0)]
     public void An_event_counts_up_to_a_level_or_in_a_zone(string kind, string rates, int level, int zone, int rate)
     {
-        var contents = new CONTENTS_DATA { mActive = true, mDetailType = kind, mOptions = [50, 100, 150], mScales = [.. rates.Split(" | ").Select(int.Parse)] };
+        var contents = new CONTENTS_DATA { mActive = true, mDetailType = kind, mOptions = [50, 100, 150],
+            mScales = [.. rates.Split(" | ").Select(int.Parse)] };
         Assert.Equal(rate, contents.GetEventRate(level, zone));
     }
 }

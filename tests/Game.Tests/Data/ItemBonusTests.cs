@@ -18,7 +18,8 @@ public sealed class ItemBonusTests : IDisposable
     [InlineData("1 2 3 4 5 6 7 8 9 10", 99, 100, 9, -1, -1)]
     [InlineData("0 6", 2, 0, -1, -1, -1)]
     [InlineData("3 6 9", 12, 0, -1, -1, -1, 2)]                // only the third step has sets
-    public void A_set_gives_more_at_each_threshold_and_tells_the_next(string thresholds, int improve, int value, int level, int nextLimit, int nextPower, int step = 3)
+    public void A_set_gives_more_at_each_threshold_and_tells_the_next(string thresholds, int improve, int value, int level,
+        int nextLimit, int nextPower, int step = 3)
     {
         var limits = thresholds.Split(' ').Select(int.Parse).ToArray();
         Array.Resize(ref limits, 10);
@@ -36,9 +37,12 @@ public sealed class ItemBonusTests : IDisposable
     [InlineData(6190, 221212120, 312000000, 2, 1, 2, 2, 12)]
     [InlineData(6190, 0, 400000000, 0, 0, 0, 0, 0)]
     [InlineData(6205, 234567890, 123000000, 0, 0, 0, 0, 0)]
-    public void Digits_of_a_costume_are_its_options(int item, int experience, int safeDate, float attack, float life, float elementDefense, float critical, int count)
+    public void Digits_of_a_costume_are_its_options(int item, int experience, int safeDate, float attack, float life,
+        float elementDefense, float critical, int count)
     {
-        Assert.Equal((attack, life, elementDefense), (Data.GetCostumeAttackPowerUp(item, experience), Data.GetCostumeLifeUp(item, experience), Data.GetCostumeElementDefensePowerUp(item, experience)));
+        Assert.Equal((attack, life, elementDefense),
+            (Data.GetCostumeAttackPowerUp(item, experience), Data.GetCostumeLifeUp(item, experience),
+                Data.GetCostumeElementDefensePowerUp(item, experience)));
         Assert.Equal((critical, count), (Data.GetCostumeCritical(item, safeDate), Data.GET_MAX_COSTUME_OptionCount(item, experience, safeDate)));
         Assert.Equal((int)(life * 880), Data.Get_CostumeLife(item, experience, 40));
     }
@@ -56,7 +60,9 @@ public sealed class ItemBonusTests : IDisposable
     public void Pets_give_more_as_they_grow(int pet, int experience, float growth, float attack, float defense, float life, float mana)
     {
         Assert.Equal(growth, Data.GetPetGrowth(pet, experience));
-        Assert.Equal((attack, defense, life, mana), (Data.GetPetAttackPowerUp(pet, experience), Data.GetPetDefensePowerUp(pet, experience), Data.GetPetLifeUp(pet, experience), Data.GetPetManaUp(pet, experience)));
+        Assert.Equal((attack, defense, life, mana),
+            (Data.GetPetAttackPowerUp(pet, experience), Data.GetPetDefensePowerUp(pet, experience), Data.GetPetLifeUp(pet, experience),
+                Data.GetPetManaUp(pet, experience)));
     }
 
     [Theory]
@@ -67,9 +73,11 @@ public sealed class ItemBonusTests : IDisposable
     [InlineData(2610, 1, 100_000_000, Fed, 5, 500, 100, 31.25)]
     [InlineData(2619, 9, 0, Fed, 15, 1000, 0, 0)]
     [InlineData(2602, 3, 94_000_000, Fed, 0, -1, 100, 100)]    // raises other stats
-    public void Soul_animals_give_more_with_each_grade(int animal, int grade, int experience, int hunger, float life, float addition, float growth, float total)
+    public void Soul_animals_give_more_with_each_grade(int animal, int grade, int experience, int hunger, float life,
+        float addition, float growth, float total)
     {
-        Assert.Equal((life, addition), (Data.GetAnimalLifeUp(animal, grade, experience, hunger), Data.GetAnimalLifeUpFixedValue(animal, grade, experience, hunger)));
+        Assert.Equal((life, addition),
+            (Data.GetAnimalLifeUp(animal, grade, experience, hunger), Data.GetAnimalLifeUpFixedValue(animal, grade, experience, hunger)));
         Assert.Equal((growth, total), (Data.GetAnimalGrowth(animal, grade, experience), Data.GetAnimalTotalGrowth(animal, experience, grade)));
     }
 
@@ -78,7 +86,8 @@ public sealed class ItemBonusTests : IDisposable
     {
         Assert.Equal((0, 156_000_000, 320_000_000, 250_000_000, 0), (
             Data.GetAnimalConsumeImproveModifier(2601, 1), Data.GetAnimalConsumeImproveModifier(2602, 3),
-            Data.GetAnimalConsumeImproveModifier(2611, 1), Data.GetAnimalConsumeImproveModifier(2612, 3), Data.GetAnimalConsumeImproveModifier(2621, 3)));
+            Data.GetAnimalConsumeImproveModifier(2611, 1), Data.GetAnimalConsumeImproveModifier(2612, 3),
+            Data.GetAnimalConsumeImproveModifier(2621, 3)));
         Assert.Equal([0, 0.01f, 0.01f, 0.03f, 0], new[] { 9, 10, 14, 15, 16 }.Select(Data.GET_ANIMAL_EQUIP_SET_STAT_UP_2));
     }
 }

@@ -11,11 +11,15 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void What_does_not_exist_has_no_value_and_nobody_reaches_its_level()
     {
-        Assert.Equal((0, -1, "", ""), (Data.GET_LEVEL_WITH_ITEM_DATA(7), Data.GET_ITEM_CHECK_LOCK(7), Data.GET_NAME_WITH_ITEM_DATA(7), Data.GET_DESCRIPTION_WITH_ITEM_DATA(7, 1)));
-        Assert.Equal((99999, 99999, 0), (Data.GET_LEVEL_WITH_QUEST_DATA(7), Data.GET_MIN_LEVEL_WITH_DECLARE_QUEST_DATA(7), Data.GET_INDEX_WITH_DECLARE_DATA(0)));
+        Assert.Equal((0, -1, "", ""),
+            (Data.GET_LEVEL_WITH_ITEM_DATA(7), Data.GET_ITEM_CHECK_LOCK(7), Data.GET_NAME_WITH_ITEM_DATA(7),
+                Data.GET_DESCRIPTION_WITH_ITEM_DATA(7, 1)));
+        Assert.Equal((99999, 99999, 0),
+            (Data.GET_LEVEL_WITH_QUEST_DATA(7), Data.GET_MIN_LEVEL_WITH_DECLARE_QUEST_DATA(7), Data.GET_INDEX_WITH_DECLARE_DATA(0)));
         Data.GET_LEVEL_WITH_DAILY_MISSION_DATA(7, out var minLevel, out var maxLevel);
         Assert.Equal((99999, 99999), (minLevel, maxLevel));
-        Assert.Equal((-1, 0, -1), (Data.GET_COST_FROM_GOLDSHOP_INFO(-1), Data.GET_COST_FROM_GOLDSHOP_INFO(7), Data.GET_SILVER_COST_ITEM_REINFORCE_INFO(7, 1)));
+        Assert.Equal((-1, 0, -1),
+            (Data.GET_COST_FROM_GOLDSHOP_INFO(-1), Data.GET_COST_FROM_GOLDSHOP_INFO(7), Data.GET_SILVER_COST_ITEM_REINFORCE_INFO(7, 1)));
         Data.GET_TYPE_INFO_WITH_SKILL_DATA(7, out var type0, out var type1);
         Assert.Equal((-1, -1, 0), (type0, type1, Data.GetLifeRecoveryTime(7, 3)));
         Assert.NotSame(Data.GET_CONTENTS_DATA(7).mScales, Data.GET_CONTENTS_DATA(7).mScales);
@@ -31,7 +35,8 @@ public sealed class LookUpTests : IDisposable
     [InlineData(3, 3, 10, 20, 4, 20)]
     public void A_skill_grows_in_a_line_from_its_first_grade_to_its_highest(int first, int highest, int from, int to, int grade, int expected)
     {
-        Data.mSKILL_INFO.Add(8, (ref row) => (row.mNeedLearnPoint, row.mMaxUpgradePoint, row.mMana, row.mCriticalUp, row.mAttackInfo, row.mFastRunSpeed) =
+        Data.mSKILL_INFO.Add(8, (ref row) =>
+            (row.mNeedLearnPoint, row.mMaxUpgradePoint, row.mMana, row.mCriticalUp, row.mAttackInfo, row.mFastRunSpeed) =
             (first, highest, [from, to], [from, to], new[,] { { from, 1, 0 }, { to, 1, 0 } }, [from, to]));
         Assert.Equal(expected, Data.GetManaSize(8, grade));
         Assert.Equal(expected, Data.GetCriticalUp(8, grade));
@@ -57,9 +62,11 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void Common_skills_and_plain_blows_depend_on_the_tribe()
     {
-        Assert.Equal((2, 21, 40, 45), (Data.GetRunSkillIndex(1), Data.GetRunSkillIndex(2), Data.GetRunSkillIndex(4), Data.GetTribeCommonBuffSkillIndex(3)));
+        Assert.Equal((2, 21, 40, 45),
+            (Data.GetRunSkillIndex(1), Data.GetRunSkillIndex(2), Data.GetRunSkillIndex(4), Data.GetTribeCommonBuffSkillIndex(3)));
         Assert.Equal((19, 34, 53), (Data.GetWeaponBuffSkillIndex(1, 0), Data.GetWeaponBuffSkillIndex(2, 1), Data.GetWeaponBuffSkillIndex(3, 2)));
-        Assert.Equal([2, 2.5f, 1.5f, 1.5f, 2.5f, 2], new[] { (1, 1), (1, 2), (1, 3), (2, 1), (2, 2), (2, 3) }.Select(arms => Data.GetAttackRadius(arms.Item1, arms.Item2, 0)));
+        Assert.Equal([2, 2.5f, 1.5f, 1.5f, 2.5f, 2],
+            new[] { (1, 1), (1, 2), (1, 3), (2, 1), (2, 2), (2, 3) }.Select(arms => Data.GetAttackRadius(arms.Item1, arms.Item2, 0)));
         Assert.Equal(0, Data.GetAttackRadius(1, 1, -1));
     }
 
@@ -68,7 +75,8 @@ public sealed class LookUpTests : IDisposable
     {
         Data.mMONSTER_INFO.Add(5, (ref row) => (row.mTypeInfo, row.mSizeInfo, row.mTotalHitNum, row.mHitFrameInfo, row.mName) =
             ([7, 0, 6, 2], [30, 20, 0, 0], 6, [3, 6, 9, 12], "x"));
-        Assert.Equal((true, false, true, 2), (Data.CHECK_GUARD_MONSTER(5), Data.CHECK_HOLY_STONE_MONSTER(5), Data.CHECK_BOSS_MONSTER(5), MONSTER_EXTENSIONS.GetMonsterTribe(5)));
+        Assert.Equal((true, false, true, 2),
+            (Data.CHECK_GUARD_MONSTER(5), Data.CHECK_HOLY_STONE_MONSTER(5), Data.CHECK_BOSS_MONSTER(5), MONSTER_EXTENSIONS.GetMonsterTribe(5)));
         Assert.Equal((1.5f, 2, ""), (Data.GetMonsterObjectRadius(5), Data.GetMonsterObjectHeight(5), Data.GetMonsterName(5)));
 
         int[] frames = [1, 1, 1, 1, 1, 1], few = [1, 1];
@@ -84,9 +92,12 @@ public sealed class LookUpTests : IDisposable
     [Fact]
     public void The_first_row_says_what_an_improvement_gives_and_the_last_what_it_costs()
     {
-        Offer(("REINFORCE_INFO", "600,1,,,,10,,,,,,500\r\n600,1,,,,20,,,,,,700\r\n0,1,,,,30,,,,,,9\r\n"), ("MELT_INFO", "600,2,,,5,,,,,\r\n600,2,,,6,,,,,\r\n"));
+        Offer(("REINFORCE_INFO", "600,1,,,,10,,,,,,500\r\n600,1,,,,20,,,,,,700\r\n0,1,,,,30,,,,,,9\r\n"),
+            ("MELT_INFO", "600,2,,,5,,,,,\r\n600,2,,,6,,,,,\r\n"));
         Assert.True(Data.Setup());
-        Assert.Equal((10, 700, 5), (Data.GET_ITEM_REINFORCE_INFO(600, 1).mAttackPower, Data.GET_SILVER_COST_ITEM_REINFORCE_INFO(600, 1), Data.GET_ITEM_MELT_INFO(600, 2).mAttackPower));
+        Assert.Equal((10, 700, 5),
+            (Data.GET_ITEM_REINFORCE_INFO(600, 1).mAttackPower, Data.GET_SILVER_COST_ITEM_REINFORCE_INFO(600, 1),
+                Data.GET_ITEM_MELT_INFO(600, 2).mAttackPower));
         Assert.Equal((30, -1), (Data.GET_ITEM_REINFORCE_INFO(0, 1).mAttackPower, Data.GET_SILVER_COST_ITEM_REINFORCE_INFO(0, 1)));
     }
 

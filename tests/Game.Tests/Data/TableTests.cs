@@ -51,8 +51,9 @@ public sealed class TableTests : IDisposable
             VynStringTable.Set(8, $"(one {language})(two)");
             Assert.True(Data.Setup());
             Assert.Equal(("The gate " + language, "plain"), (Data.GET_SUBJECT_WITH_QUEST_DATA(205), Data.GET_SUBJECT_WITH_QUEST_DATA(120)));
-            Assert.Equal(("one " + language, "two", "", ""), (Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 1), Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 2),
-                Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 3), Data.GET_CALL_SPEECH_WITH_QUEST_DATA(205, 1)));
+            Assert.Equal(("one " + language, "two", "", ""),
+                (Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 1), Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 2),
+                    Data.GET_START_SPEECH_WITH_QUEST_DATA(205, 3), Data.GET_CALL_SPEECH_WITH_QUEST_DATA(205, 1)));
         }
         Assert.Equal((2, 205), (Data.mQUEST_INFO.Count, Data.GET_INDEX_WITH_QUEST_DATA(1, 3)));     // the first in the file's order
         Assert.Equal((15, 0), (Data.GET_REWARD_5_WITH_QUEST_DATA(205, 3), Data.GET_REWARD_2_WITH_QUEST_DATA(205, 4)));
@@ -85,8 +86,8 @@ public sealed class TableTests : IDisposable
         Offer(("Z001_PORTAL", portal + portal), ("Z003_PORTAL", "!short\r\n"), ("Z004_PORTAL", portal), ("ZONE_INFO", Zone(7)));
 
         Assert.Equal((7, 0), (Data.GetZoneData(7).mIndex, Data.mITEM_INFO.Count));      // zones do not wait for the rest
-        Assert.Equal((9, GlobalEnumList.E_TRIBE_TYPE.End, true, false), (Data.GetZoneData(9).mIndex, Data.GetZoneData(9).mTribeType,
-            Data.GetZoneData(9).mActiveWarp, Data.GetZoneData(9).mActiveChannelChange));
+        Assert.Equal((9, GlobalEnumList.E_TRIBE_TYPE.End, true, false),
+            (Data.GetZoneData(9).mIndex, Data.GetZoneData(9).mTribeType, Data.GetZoneData(9).mActiveWarp, Data.GetZoneData(9).mActiveChannelChange));
         Assert.False(Data.mZONE_INFO.Has(9));
 
         Assert.True(Data.Setup());

@@ -44,7 +44,8 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void What_is_called_bound_is_not_traded()
     {
-        var bound = Data.mITEM_INFO.Rows.ToArray().Where(static item => Data.GET_NAME_WITH_ITEM_DATA(item.mIndex).StartsWith("Bound ", StringComparison.Ordinal)).ToList();
+        var bound = Data.mITEM_INFO.Rows.ToArray()
+            .Where(static item => Data.GET_NAME_WITH_ITEM_DATA(item.mIndex).StartsWith("Bound ", StringComparison.Ordinal)).ToList();
         Assert.NotEmpty(bound);
         Assert.All(bound, static item => Assert.Equal(1, item.mCheckLock));
     }
@@ -57,7 +58,8 @@ public sealed class WorldTests : IDisposable
             Assert.Equal(1, Data.GET_TYPE_INFO_1_WITH_SKILL_DATA(Data.GetRunSkillIndex(tribe)));
             for (var weapon = 1; weapon <= 3; weapon++)
             {
-                var attacks = Data.mSKILL_INFO.Rows.ToArray().Where(skill => Data.GetSkillGradeBySkillIndex(tribe, weapon, skill.mIndex) > 0).ToList();
+                var attacks = Data.mSKILL_INFO.Rows.ToArray()
+                    .Where(skill => Data.GetSkillGradeBySkillIndex(tribe, weapon, skill.mIndex) > 0).ToList();
                 Assert.Equal(10, attacks.Select(skill => Data.GET_NAME_WITH_SKILL_DATA(skill.mIndex)).Distinct().Count());
                 Assert.All(attacks, skill => Assert.Equal((2, tribe + 1), (skill.mTypeInfo[0], skill.mTribeInfo[0])));
                 var manual = 5000 + 100 * (3 * (tribe - 1) + weapon - 1) + 8;
@@ -127,7 +129,8 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void What_is_open_is_open_and_nothing_is_closed_by_a_switch()
     {
-        foreach (var key in new[] { 10, 11, 13, 14, 19, 20, 22, 23, 24, 25, 29, 301, 310, 403, 404, 405, 1000, 1002 }) Assert.True(Data.GET_CONTENTS_ACTIVE_DATA(key));
+        foreach (var key in new[] { 10, 11, 13, 14, 19, 20, 22, 23, 24, 25, 29, 301, 310, 403, 404, 405, 1000, 1002 })
+            Assert.True(Data.GET_CONTENTS_ACTIVE_DATA(key));
         foreach (var key in new[] { 21, 401, 100004 }) Assert.False(Data.GET_CONTENTS_ACTIVE_DATA(key));
         Assert.Equal((6, 6), (S01_GLOBAL_OBJECT.Instance.MAX_CHARACTER_SLOT_SIZE, S01_GLOBAL_OBJECT.Instance.MAX_SHOW_CHARACTER_SLOT_SIZE));
     }

@@ -12,8 +12,10 @@ public sealed class GoodsReplyTests : IDisposable
         S05_PATCH_LOGIC.LoadData();
         toast = new();
         wire.Step(3);
-        foreach (var number in (int[])[6, 7, 17, 22, 81, 2210, 7002, 7003]) BroadCastMessenger<int>.AddListener(number, value => heard.Add($"{number}:{value}"));
-        foreach (var number in (int[])[67, 2102, 2104, 2105, 2106, 2112, 7000, 7004, 7005]) BroadCastMessenger.AddListener(number, () => heard.Add($"{number}"));
+        foreach (var number in (int[])[6, 7, 17, 22, 81, 2210, 7002, 7003])
+            BroadCastMessenger<int>.AddListener(number, value => heard.Add($"{number}:{value}"));
+        foreach (var number in (int[])[67, 2102, 2104, 2105, 2106, 2112, 7000, 7004, 7005])
+            BroadCastMessenger.AddListener(number, () => heard.Add($"{number}"));
         BroadCastMessenger<int, int>.AddListener(2103, (result, goods) => heard.Add($"2103:{result},{goods}"));
         BroadCastMessenger<bool>.AddListener(31, isLocked => heard.Add(isLocked ? "locked" : "open"));
     }
@@ -73,7 +75,8 @@ public sealed class GoodsReplyTests : IDisposable
         Find(9, silver: 1);
         Find(5, silver: 200);
         Check(new MarketSearchEndAnswer(), 0, "7000 open");
-        Assert.Equal([(9, 300), (5, 200)], S02_NETWORK_OBJECT.Instance.ListMarketItemInfo.Select(static offer => (offer.mMarketInfoIndex, offer.mSilverMoney)));
+        Assert.Equal([(9, 300), (5, 200)],
+            S02_NETWORK_OBJECT.Instance.ListMarketItemInfo.Select(static offer => (offer.mMarketInfoIndex, offer.mSilverMoney)));
     }
 
     void Find(int number, int silver)
@@ -106,7 +109,8 @@ public sealed class GoodsReplyTests : IDisposable
         Buy(sort: 4, result: 1, "daygold", "");
         Buy(sort: 4, result: 0, "daygold_7days", "2112");
         Buy(sort: 2, result: 10, "", "");                                    // refused
-        Assert.Equal((20261224, 20261224, 0, 1), (Own.mPremiumDungeonDate, Own.mDayGoldBuyDate_7Days, Own.mDayGoldAddDate_7Days[3], Own.mDayGoldAddDate[3]));
+        Assert.Equal((20261224, 20261224, 0, 1),
+            (Own.mPremiumDungeonDate, Own.mDayGoldBuyDate_7Days, Own.mDayGoldAddDate_7Days[3], Own.mDayGoldAddDate[3]));
         Check(new CouponAnswer { Result = 2 }, 10299, "");
         Check(new BuyCashItemMessage { Row = 29, ShopIndex = 7, Value = 8, Count = 9 }, 0, "2102");
         Assert.Equal((7, 8, 9), (Own.mBuyCashItemInfo[29, 0], Own.mBuyCashItemInfo[29, 1], Own.mBuyCashItemInfo[29, 2]));

@@ -59,7 +59,8 @@ public sealed class GuildReplyTests : IDisposable
     [InlineData(17, Hyang, "Cranes", 2, "Wolves")]                           // the guild itself has changed
     public void Plates_and_records_follow_the_guild(int change, int who, string name, int role, string ownGuild)
     {
-        wire.Receive(new ObjectGuildMessage { ObjectIndex = who, UniqueNumber = 1, Change = change, Guild = Guild("Wolves", "Miru", "Baram"), PermitGuild = "", EnterTime = 9 });
+        wire.Receive(new ObjectGuildMessage
+            { ObjectIndex = who, UniqueNumber = 1, Change = change, Guild = Guild("Wolves", "Miru", "Baram"), PermitGuild = "", EnterTime = 9 });
         ref readonly var shown = ref ((PlayerActor)InGameManager.Instance!.Find(ObjectSort.Player, who, 1)!).AvatarInfo;
         Assert.Equal((name, role, ownGuild), (shown.mGuildName, shown.mGuildMemberRole, Global.mG_GUILD_INFO.mGuildName));
         if (who == Baram) Assert.Equal((name, role, change is 8 or 14 ? 9 : 0), (Own.mGuildName, Own.mGuildMemberRole, Own.mGuildEnterTime));
@@ -75,7 +76,8 @@ public sealed class GuildReplyTests : IDisposable
         var party = TestGame.New<G_PARTY_INFO>();
         party.mPartyName = "Foxes";
         wire.Receive(new ObjectPartyMessage { ObjectIndex = who, UniqueNumber = 1, Change = change, Party = party });
-        Assert.Equal((name, ownParty), (((PlayerActor)InGameManager.Instance!.Find(ObjectSort.Player, who, 1)!).AvatarInfo.mPartyName, Global.mG_PARTY_INFO.mPartyName));
+        Assert.Equal((name, ownParty),
+            (((PlayerActor)InGameManager.Instance!.Find(ObjectSort.Player, who, 1)!).AvatarInfo.mPartyName, Global.mG_PARTY_INFO.mPartyName));
     }
 
     [Theory]
@@ -83,7 +85,8 @@ public sealed class GuildReplyTests : IDisposable
     [InlineData(1, BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO)]
     public void Nobody_thanks_for_a_payment_that_was_refused(int result, int heard)
     {
-        foreach (var id in new[] { BCMsgID.SERVER_R_GUILD_CONTRIBUTION_SUCCESS, BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO }) Events.Add(id, new Action(() => events.Add(id)));
+        foreach (var id in new[] { BCMsgID.SERVER_R_GUILD_CONTRIBUTION_SUCCESS, BCMsgID.SERVER_R_GUILD_CONTRIBUTION_INFO })
+            Events.Add(id, new Action(() => events.Add(id)));
         wire.Held = Locks.General;
         wire.Receive(new GuildSafeMoneyAnswer { Result = result });
         Assert.Equal((heard, Locks.None), (Assert.Single(events), wire.Held));

@@ -17,8 +17,10 @@ public sealed class HitReplyTests : IDisposable
         wire.Step(3);
         var place = new Vector3(0, S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(0, 50, 0), 0);
         wire.Receive(new ZoneEntryAnswer { ObjectIndex = 5, UniqueNumber = 1, Object = TestGame.Person("Baram", action: 2, place) });
-        wire.Receive(new InsertAvatarObjectMessage { ObjectIndex = Neighbour, UniqueNumber = 1, Object = TestGame.Person("Hyang", action: 2, place) });
-        wire.Receive(new InsertMonsterObjectMessage { ObjectIndex = Wolf, UniqueNumber = 1, Object = TestMonsters.Record(monster: 1, action: 5, place) });
+        wire.Receive(new InsertAvatarObjectMessage
+            { ObjectIndex = Neighbour, UniqueNumber = 1, Object = TestGame.Person("Hyang", action: 2, place) });
+        wire.Receive(new InsertMonsterObjectMessage
+            { ObjectIndex = Wolf, UniqueNumber = 1, Object = TestMonsters.Record(monster: 1, action: 5, place) });
         (wire.Held, UtilitySetting.AVATAR_IS_BATTLE_STATE) = (Locks.None, false);
         wire.Sent();
     }
@@ -46,7 +48,8 @@ public sealed class HitReplyTests : IDisposable
     public void Who_is_hit_is_in_a_fight_and_remembers_by_whom(int result, int damage, bool isFight, bool isRemembered, int held = 0, int free = 0)
     {
         Bite(result, damage);
-        Assert.Equal((isFight, isRemembered ? S03_DATA_OBJECT.Instance.GetMonsterName(1) : null), (UtilitySetting.AVATAR_IS_BATTLE_STATE, Global.Killer?.AvatarName));
+        Assert.Equal((isFight, isRemembered ? S03_DATA_OBJECT.Instance.GetMonsterName(1) : null),
+            (UtilitySetting.AVATAR_IS_BATTLE_STATE, Global.Killer?.AvatarName));
         var buffs = TestGame.Player.AvatarInfo.mSkillBuffInfo;
         Assert.Equal((held, held, free, free), (buffs[11, 0], buffs[11, 1], buffs[12, 0], buffs[12, 1]));
 

@@ -21,7 +21,8 @@ public sealed class LocateQueryTests : IDisposable
         using var practice = new PracticeServers(new() { Locate = mood }, content: "");
         S00_APP_DEF.Settings = practice.Redirect(new());
         Assert.Equal((result, servers), Ask());
-        if (servers > 0) Assert.Equal(("127.0.0.1", ""), (S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[1].mServerIP, S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[4].mServerIP));
+        if (servers > 0) Assert.Equal(("127.0.0.1", ""),
+            (S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[1].mServerIP, S02_NETWORK_OBJECT.Instance.mLOCATE_INFO[4].mServerIP));
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed class WorldNewsTests : IDisposable
         Global.mZONE_NUMBER = 1;
         Scenes.Load("M07_GAME_PLAY");
         wire.Step(3);
-        wire.Receive(new ZoneEntryAnswer { ObjectIndex = 5, UniqueNumber = 1, Channel = 1, Object = TestGame.Person("Baram", action: 2, new(0, 10, 0)) });
+        wire.Receive(new ZoneEntryAnswer
+            { ObjectIndex = 5, UniqueNumber = 1, Channel = 1, Object = TestGame.Person("Baram", action: 2, new(0, 10, 0)) });
         UtilitySetting.CurrentAvatar.mTribe[0] = Sapa;
         Global.mG_GUILD_INFO.mGuildName = "Cranes";
     }
@@ -25,14 +26,16 @@ public sealed class WorldNewsTests : IDisposable
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
     /// <summary>The scroll over the world, in the order in which it will be read.</summary>
-    static string[] Scroll => [.. UIController.Instance?.PopUpCommonMsg2 is { IsExcuteMsg: true } shown ? [shown.LBMsg!.Text] : (string[])[], .. Global.Queue_Msg];
+    static string[] Scroll =>
+        [.. UIController.Instance?.PopUpCommonMsg2 is { IsExcuteMsg: true } shown ? [shown.LBMsg!.Text] : (string[])[], .. Global.Queue_Msg];
 
     static WorldMessage World(int sort, int value = 5, int battle = 0, (int Tribe, int Channel, int Step) raid = default)
     {
         var world = TestGame.New<G_WORLD_INFO>();
         (world.mTribeLevelBattleState[2], world.mTribeOccupationBattleState, world.mMonsterStone, world.mTribeStoneWarTime_1) = (7, 7, 1, 10);
         world.mDungeonRaidState[1, 0, 0] = 7;
-        return new() { Sort = sort, Value = value, Battle = battle, World = world, RaidTribe = raid.Tribe, RaidChannel = raid.Channel, RaidStep = raid.Step };
+        return new() { Sort = sort, Value = value, Battle = battle, World = world, RaidTribe = raid.Tribe,
+            RaidChannel = raid.Channel, RaidStep = raid.Step };
     }
 
     /// <summary>Events with a minus may not be told.</summary>
@@ -116,7 +119,8 @@ public sealed class WorldNewsTests : IDisposable
     public void Somebody_has_won_a_rare_thing()
     {
         const int rare = 2078;
-        wire.Receive(new PersonItemNews { Sort = 2, Guild = "", Name = "[b]Hyang", Item = new() { mIndex = rare, mImprove = 1, mSocketInfo = new int[5] } });
+        wire.Receive(new PersonItemNews
+            { Sort = 2, Guild = "", Name = "[b]Hyang", Item = new() { mIndex = rare, mImprove = 1, mSocketInfo = new int[5] } });
         Assert.Contains(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(rare), Assert.Single(Scroll));
         Assert.Contains(Label.Escape("[b]Hyang"), Scroll[0]);
     }

@@ -67,7 +67,8 @@ public sealed class FirstHourTests : IDisposable
 
     double Learnt => LearntAt(Player.Info.mLevel) + Player.Info.mExperience;
 
-    static double LearntAt(int level) => Enumerable.Range(1, level - 1).Sum(static lower => (double)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(lower));
+    static double LearntAt(int level) =>
+        Enumerable.Range(1, level - 1).Sum(static lower => (double)Tables.GET_LEVEL_UP_EXPERIENCE_WITH_LEVEL_DATA(lower));
 
     void Hunt(Vector3 spot, Func<bool> isDone)
     {
@@ -86,7 +87,8 @@ public sealed class FirstHourTests : IDisposable
     {
         const int silverShop = 1, armour = 7000, greatLifePotion = 24;
         var weapon = Enumerable.Range(1, 6).Select(rank => NewCharacter.WeaponOf(Player.Info.mTribe[0], Player.Info.mWeapon, rank))
-            .LastOrDefault(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel && Tables.GET_BUY_COST_WITH_ITEM_DATA(item) <= Player.Info.mInventorySilverMoney);
+            .LastOrDefault(item => Tables.GET_LEVEL_WITH_ITEM_DATA(item) <= Player.Info.mLevel
+                && Tables.GET_BUY_COST_WITH_ITEM_DATA(item) <= Player.Info.mInventorySilverMoney);
         if (weapon > Player.Info.mEquipInfo[EquipSlot.Weapon].mIndex)
             Ask(() => Network.T_SHOP_TO_INVENTORY(silverShop, weapon, 1, 0));
         var points = Player.Info.mStatPoint / 2;

@@ -38,7 +38,8 @@ public sealed class AvatarTests : IDisposable
 
         UtilitySetting.CurrentAvatar.mAvatarName = "Baram";
         var now = (int)Clock.Utc.Subtract(DateTime.UnixEpoch).TotalSeconds;
-        new SceneObject("world").Add<InGameManager>().MailBox = [new() { mSender = sender, mReceiver = receiver, mSendTime = now - 100, mLimitTime = 100 + seconds }];
+        new SceneObject("world").Add<InGameManager>().MailBox =
+            [new() { mSender = sender, mReceiver = receiver, mSendTime = now - 100, mLimitTime = 100 + seconds }];
         Assert.Equal(waits, UtilitySetting.IS_ON_MENU_NEWMARK);
     }
 }

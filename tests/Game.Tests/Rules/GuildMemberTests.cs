@@ -28,7 +28,8 @@ public sealed class GuildMemberTests : IDisposable
     [InlineData(200_000, "2 d")]
     public void Members_were_seen_some_time_ago(int seconds, string text)
     {
-        foreach (var (id, pattern) in new[] { (10161, "{0} d"), (10162, "{0} h"), (10163, "{0} min"), (10164, "{0} now") }) VynStringTable.Set(id, pattern);
+        foreach (var (id, pattern) in new[] { (10161, "{0} d"), (10162, "{0} h"), (10163, "{0} min"), (10164, "{0} now") })
+            VynStringTable.Set(id, pattern);
         Assert.Equal(text, UtilitySetting.GetLogoutTimeStr(false, SecondsAgo(seconds)));
         Assert.Equal("[9FFF42]ONLINE[-]", UtilitySetting.GetLogoutTimeStr(true, SecondsAgo(seconds)));
     }
@@ -56,7 +57,8 @@ public sealed class GuildMemberTests : IDisposable
     public void Names_and_titles_never_act_as_mark_up()
     {
         var plate = UtilitySetting.GetNameAndTitle("[ffffff]", "Crane", "[000000]{1}", "[b]{0}");
-        Assert.Equal(["[FFDBCA]", "[-]", "[ffffff]", "[-]"], System.Text.RegularExpressions.Regex.Matches(plate, @"\[[\w-]+\]").Select(static code => code.Value));
+        Assert.Equal(["[FFDBCA]", "[-]", "[ffffff]", "[-]"], System.Text.RegularExpressions.Regex.Matches(plate, @"\[[\w-]+\]")
+            .Select(static code => code.Value));
         Assert.EndsWith("{0}[-]", plate);
     }
 

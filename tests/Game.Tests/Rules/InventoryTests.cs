@@ -16,7 +16,8 @@ public sealed class InventoryTests : IDisposable
         ref var hero = ref UtilitySetting.CurrentAvatar;
         hero.mInventoryInfoSize = openSlots;
         foreach (var (slot, item) in items.Split(' ').Index())
-            if (item.Split('*') is [var index, var count]) (hero.mInventoryInfo[slot].mIndex, hero.mInventoryInfo[slot].mDuplication) = (int.Parse(index), int.Parse(count));
+            if (item.Split('*') is [var index, var count])
+                (hero.mInventoryInfo[slot].mIndex, hero.mInventoryInfo[slot].mDuplication) = (int.Parse(index), int.Parse(count));
     }
 
     [Fact]
@@ -25,7 +26,9 @@ public sealed class InventoryTests : IDisposable
         Hold(2, "- - 7*5");
         Assert.True(UtilitySetting.Check_HaveItem(1, Potion));
         Assert.False(UtilitySetting.Check_HaveItemInInventory(Potion));
-        Assert.Equal((-1, 0, 5), (UtilitySetting.Get_InventoryInfoSlotIndex(Potion), UtilitySetting.Get_inventoryItemTotalAmount(Potion), UtilitySetting.Get_Item(Potion)?.mDuplication));
+        Assert.Equal((-1, 0, 5),
+            (UtilitySetting.Get_InventoryInfoSlotIndex(Potion), UtilitySetting.Get_inventoryItemTotalAmount(Potion),
+                UtilitySetting.Get_Item(Potion)?.mDuplication));
         Assert.Equal([2], UtilitySetting.Get_SelectItemDataList([Potion]).Select(static found => found.itemSlotIndex));
     }
 
@@ -61,7 +64,9 @@ public sealed class InventoryTests : IDisposable
     public void Only_open_slots_have_room(int size, int taken, int empty)
     {
         Hold(size, "7*1 - 9*1");
-        Assert.Equal((taken, true, false), (UtilitySetting.GetCurrInventoryCount(), UtilitySetting.CheckEmptyInventorySlot(empty), UtilitySetting.CheckEmptyInventorySlot(empty + 1)));
+        Assert.Equal((taken, true, false),
+            (UtilitySetting.GetCurrInventoryCount(), UtilitySetting.CheckEmptyInventorySlot(empty),
+                UtilitySetting.CheckEmptyInventorySlot(empty + 1)));
     }
 
     [Theory]
@@ -83,7 +88,10 @@ public sealed class InventoryTests : IDisposable
         UtilitySetting.CurrentAvatar.mWeaponInfo.mIndex = 44;
         Assert.Equal(44, UtilitySetting.GET_SELECT_ITEM_FACTOR(12, isEquip: true).mIndex);
         foreach (var (slot, isEquip) in new[] { (15, true), (-1, true), (300, false), (-1, false) })
-            Assert.Equal((0, 5), (UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip).mIndex, UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip).mSocketInfo.Length));
-        Assert.Equal((-1, -1, 299), (UtilitySetting.FindEmptyInventorySlotIndex(-1), UtilitySetting.FindEmptyInventorySlotIndex(300), UtilitySetting.FindEmptyInventorySlotIndex(299)));
+            Assert.Equal((0, 5), (UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip).mIndex,
+                UtilitySetting.GET_SELECT_ITEM_FACTOR(slot, isEquip).mSocketInfo.Length));
+        Assert.Equal((-1, -1, 299),
+            (UtilitySetting.FindEmptyInventorySlotIndex(-1), UtilitySetting.FindEmptyInventorySlotIndex(300),
+                UtilitySetting.FindEmptyInventorySlotIndex(299)));
     }
 }

@@ -34,7 +34,8 @@ public sealed class ItemKindTests : IDisposable
     public void Sockets_take_jewels_of_their_colours(int part, string colors, string kinds)
     {
         Be(kind: 13, part);
-        Assert.Equal((colors, kinds), (string.Join(' ', UtilitySetting.GET_REQUIRE_JEWEL_COLOR(7)), string.Join(' ', UtilitySetting.GET_REQUIRE_JEWEL_TYPE(7))));
+        Assert.Equal((colors, kinds),
+            (string.Join(' ', UtilitySetting.GET_REQUIRE_JEWEL_COLOR(7)), string.Join(' ', UtilitySetting.GET_REQUIRE_JEWEL_TYPE(7))));
     }
 
     [Theory]

@@ -48,7 +48,9 @@ public sealed class ItemUseTests : IDisposable
     {
         ref var avatar = ref UtilitySetting.CurrentAvatar;
         (avatar.mLifePotion, avatar.mWisdomPotion) = (99, 100);
-        Assert.Equal((true, false, false), (UtilitySetting.IsPossibleToUseStatPotion(506), UtilitySetting.IsPossibleToUseStatPotion(512), UtilitySetting.IsPossibleToUseStatPotion(514)));
+        Assert.Equal((true, false, false),
+            (UtilitySetting.IsPossibleToUseStatPotion(506), UtilitySetting.IsPossibleToUseStatPotion(512),
+                UtilitySetting.IsPossibleToUseStatPotion(514)));
         Assert.Equal((99, 100), (UtilitySetting.GetStatPotion(518), UtilitySetting.GetStatPotion(516)));
     }
 
@@ -82,7 +84,8 @@ public sealed class ItemUseTests : IDisposable
     [Fact]
     public void Finds_are_told_by_part_and_colour()
     {
-        foreach (var (id, text) in new[] { (10085, "{0} x{1}"), (10060, "{0}{1}{2}"), (10061, "a "), (10081, "ring"), (10079, "the "), (10072, "lute") }) VynStringTable.Set(id, text);
+        foreach (var (id, text) in new[] { (10085, "{0} x{1}"), (10060, "{0}{1}{2}"), (10061, "a "), (10081, "ring"), (10079, "the "),
+            (10072, "lute") }) VynStringTable.Set(id, text);
         Be(kind: 11, part: 11, grade: 3);
         Assert.Equal("a [EEC30CFF]ring", UtilitySetting.GetItemMsg(7, 5));
         Assert.EndsWith(" x0", UtilitySetting.GetItemMsg(7, 0));

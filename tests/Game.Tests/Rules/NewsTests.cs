@@ -30,7 +30,8 @@ public sealed class NewsTests : IDisposable
     }
 
     static void OfferMore(int item, int box, bool isActive) =>
-        Data.mCONTENTS_ACTIVE_INFO.Add(S14_CONTENTS_KEY.CONTENTS_KEY_1000000, (ref row) => (row.mOptions, row.mScales, row.mActive) = ([item], [box], isActive));
+        Data.mCONTENTS_ACTIVE_INFO.Add(S14_CONTENTS_KEY.CONTENTS_KEY_1000000,
+            (ref row) => (row.mOptions, row.mScales, row.mActive) = ([item], [box], isActive));
 
     [Theory]
     [InlineData(5008, 4, 5, 2, 3)]

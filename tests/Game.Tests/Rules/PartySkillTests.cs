@@ -73,7 +73,8 @@ public sealed class PartySkillTests : IDisposable
     [InlineData(false, 24f, 60f)]
     public void Members_keep_clear_of_portals(bool isFree, params float[] distances)
     {
-        world.PORTAL = [new() { mPos_X = 10, mPos_Z = 10 }, .. distances.Select(static far => new PORTAL_DATA { mIndex = 1, mPos_X = 10 + far, mPos_Z = 10 })];
+        world.PORTAL = [new() { mPos_X = 10, mPos_Z = 10 },
+            .. distances.Select(static far => new PORTAL_DATA { mIndex = 1, mPos_X = 10 + far, mPos_Z = 10 })];
         Assert.Equal(isFree, UtilitySetting.CheckDistanceWithPortal(Skill));
     }
 

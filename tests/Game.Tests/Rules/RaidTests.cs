@@ -28,7 +28,8 @@ public sealed class RaidTests : IDisposable
     [InlineData(0, 0, 0, -1, false, false)]
     [InlineData(0, 2, 0, 76, true, true)]
     public void Vagabonds_raid_with_any_tribe(int tribe, int step, int raidTribe, int zone, bool isEntry, bool isRaid) =>
-        Assert.Equal((isEntry, isRaid), (UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone), UtilitySetting.IsZoneIndexRaid(tribe, step, raidTribe, zone)));
+        Assert.Equal((isEntry, isRaid),
+            (UtilitySetting.IsZoneIndexDungeonEnterRaid(tribe, step, zone), UtilitySetting.IsZoneIndexRaid(tribe, step, raidTribe, zone)));
 
     [Fact]
     public void Zones_know_their_raids()
@@ -48,13 +49,15 @@ public sealed class RaidTests : IDisposable
     [InlineData(2, 0, 2, 0, 32, false, -1, 0, false)]                 // open on the second channel only
     [InlineData(6, 0, 2, 0, 32, false, -1, -1, false)]                // the server has no state for this channel
     [InlineData(0, 0, 2, 0, 32, false, -1, -1, false)]
-    public void A_raid_is_entered_where_and_when_it_is_open(int channel, int step, int state, int vagabond, int zone, bool hasIcon, int dungeon, int open, bool canEnter)
+    public void A_raid_is_entered_where_and_when_it_is_open(int channel, int step, int state, int vagabond, int zone, bool hasIcon,
+        int dungeon, int open, bool canEnter)
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         (global.mCHANNEL_NUMBER, global.mZONE_NUMBER) = (channel, zone);
         UtilitySetting.CurrentAvatar.mTribe = [2, vagabond];
         if (channel is >= 1 and <= 5) global.mG_WORLD_INFO.mDungeonRaidState[1, channel - 1, step] = state;
         Assert.Equal((hasIcon, dungeon, open, canEnter),
-            (UtilitySetting.IsRaidEnterIcon(), UtilitySetting.GetZoneIndexRaidEnterDungeonIcon(), UtilitySetting.GetRaidStep_PossibleEnter(), UtilitySetting.IsPossibleRaidEnter_RaidState()));
+            (UtilitySetting.IsRaidEnterIcon(), UtilitySetting.GetZoneIndexRaidEnterDungeonIcon(),
+                UtilitySetting.GetRaidStep_PossibleEnter(), UtilitySetting.IsPossibleRaidEnter_RaidState()));
     }
 }

@@ -176,7 +176,8 @@ public sealed class SiegeTests : IDisposable
     [InlineData(1537, 65, 7, "Heron", 2, 31, -140, false, 10484)]
     [InlineData(1537, 65, 7, "Heron", 2, -61, 27, false, 0)]
     [InlineData(1537, 65, 7, "Heron", 2, 79, 11, true, 10182)]
-    public void Things_for_sieges_ask_who_when_and_where(int item, int zone, int state, string guild, int role, float x, float z, bool rides, int reason)
+    public void Things_for_sieges_ask_who_when_and_where(int item, int zone, int state, string guild, int role,
+        float x, float z, bool rides, int reason)
     {
         (Global.mZONE_NUMBER, Global.mG_CASTLE_INFO.mCastleWarState) = (zone, state);
         Join(guild, role: role);

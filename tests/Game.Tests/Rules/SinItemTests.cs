@@ -22,14 +22,17 @@ public sealed class SinItemTests : IDisposable
     [InlineData(6, 50, 5, 50, 0, 0, true)]                     // the fifth step breaks sets
     [InlineData(8, 50, 9, 70, 8, 2, true, "A_03_01_02")]
     [InlineData(1, 50, 1, 49, 0, 0, false)]
-    public void A_set_is_as_good_as_its_least_piece(int step, int improve, int lastStep, int lastImprove, int state, int dragons, bool isSuper, string? aura = null)
+    public void A_set_is_as_good_as_its_least_piece(int step, int improve, int lastStep, int lastImprove, int state, int dragons,
+        bool isSuper, string? aura = null)
     {
         Add(10, step);
         Add(11, lastStep);
         ref var seen = ref S01_GLOBAL_OBJECT.Instance.mG_OBJECT_FOR_AVATAR;
         foreach (var slot in new[] { 2, 3, 4, 5, 6 }) (seen.mEquipInfo[slot].mIndex, seen.mEquipInfo[slot].mImprove) = (10, improve);
         (seen.mEquipInfo[8].mIndex, seen.mEquipInfo[8].mImprove) = (11, lastImprove);
-        Assert.Equal((state, dragons, isSuper), (UtilitySetting.Get_SinSetState(ref seen.mEquipInfo), UtilitySetting.GetDragonCount(ref seen), UtilitySetting.IsActiveSuperPower(ref seen.mEquipInfo)));
+        Assert.Equal((state, dragons, isSuper),
+            (UtilitySetting.Get_SinSetState(ref seen.mEquipInfo), UtilitySetting.GetDragonCount(ref seen),
+                UtilitySetting.IsActiveSuperPower(ref seen.mEquipInfo)));
 
         UtilitySetting.LoadSuperPowerBodyEffect(ref seen.mEquipInfo, tribe: 2, isRiding: true);
         Assert.Empty(host.Complaints);
@@ -45,7 +48,8 @@ public sealed class SinItemTests : IDisposable
     public void Weapons_glow_in_bands(int step, string bands)
     {
         Add(10, step);
-        Assert.Equal(bands, string.Join(' ', new[] { 7, 9, 10, 14, 29, 39, 40 }.Select(improve => UtilitySetting.GetImproveEffectIndex(improve, 10, isSet: false))));
+        Assert.Equal(bands, string.Join(' ',
+            new[] { 7, 9, 10, 14, 29, 39, 40 }.Select(improve => UtilitySetting.GetImproveEffectIndex(improve, 10, isSet: false))));
         Assert.Equal(step == 1 ? 5 : step == 3 ? 9 : 13, UtilitySetting.GetImproveEffectIndex(40, 10, isSet: true));
     }
 
@@ -61,7 +65,8 @@ public sealed class SinItemTests : IDisposable
     [InlineData(4017, 1, 11, 4, 40, 1, false)]
     [InlineData(2081, 1, 1, 1, 0, 2, false)]
     [InlineData(2078, 1, 1, 1, 0, 1, false)]
-    public void Upgrades_have_their_price_and_their_conditions(int index, int step, int part, int grade, int improve, int dragonBalls, bool isPossible)
+    public void Upgrades_have_their_price_and_their_conditions(int index, int step, int part, int grade, int improve,
+        int dragonBalls, bool isPossible)
     {
         Add(index, step, grade, part);
         var item = new ITEM_FACTOR { mIndex = index, mImprove = improve };

@@ -30,7 +30,8 @@ public sealed class SkillRuleTests : IDisposable
     [InlineData(17, new[] { 10, 11, 12 })]
     [InlineData(21, new[] { 25, 26, 27 })]
     public void Options_belong_to_weapons(int kind, int[] options) =>
-        Assert.Equal(options, Enumerable.Range(1, 28).Where(option => UtilitySetting.IsCorrectSkillInWeapon(new() { mTypeInfo = [1, kind] }, option)));
+        Assert.Equal(options, Enumerable.Range(1, 28)
+            .Where(option => UtilitySetting.IsCorrectSkillInWeapon(new() { mTypeInfo = [1, kind] }, option)));
 
     [Fact]
     public void Each_weapon_has_four_keys()

@@ -30,10 +30,14 @@ public sealed class SoulAnimalTests : IDisposable
     [InlineData(Helmet + 14, 5, 14, Helmet + 16, 16, true, true)]
     [InlineData(Glove + 15, 1, 15, Glove + 16, 16, false, false)]
     [InlineData(44, 5, 0, 1, 0, true, false)]                  // a sword
-    public void Gear_is_enhanced_up_to_a_limit(int item, int more, int improve, int enhanced, int enhancedImprove, bool isEnhanceable, bool isGearToEnhance)
+    public void Gear_is_enhanced_up_to_a_limit(int item, int more, int improve, int enhanced, int enhancedImprove,
+        bool isEnhanceable, bool isGearToEnhance)
     {
-        Assert.Equal((improve, enhanced, enhancedImprove), (UtilitySetting.GetSoulAnimalEquipImprove(item), UtilitySetting.GetSoulAnimalEquipEnhancedID(item, more), UtilitySetting.GetSoulAnimalEquipEnhancedImprove(item, more)));
-        Assert.Equal((isEnhanceable, isGearToEnhance), (UtilitySetting.IsEnhanceableAnimalEquip(item), UtilitySetting.IsCanEnhancedSoulAnimalEquip(item)));
+        Assert.Equal((improve, enhanced, enhancedImprove),
+            (UtilitySetting.GetSoulAnimalEquipImprove(item), UtilitySetting.GetSoulAnimalEquipEnhancedID(item, more),
+                UtilitySetting.GetSoulAnimalEquipEnhancedImprove(item, more)));
+        Assert.Equal((isEnhanceable, isGearToEnhance),
+            (UtilitySetting.IsEnhanceableAnimalEquip(item), UtilitySetting.IsCanEnhancedSoulAnimalEquip(item)));
     }
 
     // The forest is open for everybody in the afternoon and at night for the tribe with the monster stone.
@@ -55,7 +59,9 @@ public sealed class SoulAnimalTests : IDisposable
         (UtilitySetting.CurrentAvatar.mTribe[0], S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStone) = (1, stone);
         S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStoneWarRewardTime = isStoneActive ? int.MaxValue : 1;
 
-        Assert.Equal((news, portal, warning), (UtilitySetting.CheckSoulAnimalDungeonEnterCondition(0), UtilitySetting.CheckSoulAnimalDungeonEnterCondition(1), UtilitySetting.CheckSoulAnimalDungeonKickOutCondition()));
+        Assert.Equal((news, portal, warning),
+            (UtilitySetting.CheckSoulAnimalDungeonEnterCondition(0), UtilitySetting.CheckSoulAnimalDungeonEnterCondition(1),
+                UtilitySetting.CheckSoulAnimalDungeonKickOutCondition()));
     }
 
     [Theory]
@@ -88,7 +94,8 @@ public sealed class SoulAnimalTests : IDisposable
     public void Only_grown_up_breeds_are_ridden(int animal, int summoned, bool isRiding, int animalModel, int vehicleModel)
     {
         (UtilitySetting.CurrentAvatar.mEquipInfo[7].mIndex, UtilitySetting.CurrentAvatar.mAnimalSummonState) = (animal, summoned);
-        Assert.Equal((isRiding, animalModel, vehicleModel), (UtilitySetting.IsRidingAnimal(), UtilitySetting.GetAnimalModelType(animal), UtilitySetting.GetVehicleModelType(animal)));
+        Assert.Equal((isRiding, animalModel, vehicleModel),
+            (UtilitySetting.IsRidingAnimal(), UtilitySetting.GetAnimalModelType(animal), UtilitySetting.GetVehicleModelType(animal)));
     }
 
     [Theory]

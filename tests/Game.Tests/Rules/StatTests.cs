@@ -108,7 +108,8 @@ public sealed class StatTests : IDisposable
     void Wear(int slot, int item, int improve = 0, int melt = 0, int experience = 0, int safeDate = 0, int[]? sockets = null) =>
         Hero.mEquipInfo[slot] = new()
         {
-            mIndex = item, mImprove = improve, mMelt = melt, mExperience = experience, mImproveSafeDate = safeDate, mSocketInfo = sockets ?? new int[5],
+            mIndex = item, mImprove = improve, mMelt = melt, mExperience = experience, mImproveSafeDate = safeDate,
+            mSocketInfo = sockets ?? new int[5],
         };
 
     /// <summary>A piece that gives some of everything, with set bonuses at improvements 10 and 20.</summary>

@@ -32,7 +32,8 @@ public sealed class StoneWarTests : IDisposable
     {
         Share(holders);
         World.mMonsterStoneWarState = World.mTribeStoneWarState = war;
-        Assert.Equal((monsterStone, warStone, buffs), (UtilitySetting.HasMonsterStoneBuff(), UtilitySetting.HasWarStoneBuff(), UtilitySetting.HasEtcBuffCount()));
+        Assert.Equal((monsterStone, warStone, buffs),
+            (UtilitySetting.HasMonsterStoneBuff(), UtilitySetting.HasWarStoneBuff(), UtilitySetting.HasEtcBuffCount()));
         Assert.Equal(-discount, UtilitySetting.GetStoneBuffDisCountPer(), 1e-6f);
 
         World.mMonsterStoneWarRewardTime = World.mTribeStoneWarRewardTime = Soon - 10 * 3600;     // over, in Korean time
@@ -69,7 +70,8 @@ public sealed class StoneWarTests : IDisposable
     public void Stones_and_discounts_make_things_cheaper(string holders, int shop, int price, int cost, int rate, int toPay)
     {
         Share(holders);
-        Assert.Equal(toPay, UtilitySetting.GetDisCountGoldShopItemPrice(new() { mShopType = shop, mGoldMoney = price, mPointType = cost, mDiscountRate = rate }));
+        Assert.Equal(toPay, UtilitySetting.GetDisCountGoldShopItemPrice(new() { mShopType = shop, mGoldMoney = price,
+            mPointType = cost, mDiscountRate = rate }));
     }
 
     [Theory]

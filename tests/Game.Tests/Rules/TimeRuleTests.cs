@@ -12,7 +12,8 @@ public sealed class TimeRuleTests : IDisposable
     [Fact]
     public void Mails_count_in_UTC_and_stone_buffs_in_Korean_time()
     {
-        Assert.Equal((TimeSpan.FromMinutes(5), TimeSpan.FromMinutes(-5)), (UtilitySetting.SetRemainTime(Now + 300), UtilitySetting.Get_PastTime(Now + 300)));
+        Assert.Equal((TimeSpan.FromMinutes(5), TimeSpan.FromMinutes(-5)),
+            (UtilitySetting.SetRemainTime(Now + 300), UtilitySetting.Get_PastTime(Now + 300)));
         S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStoneWarRewardTime = Now + 3600;
         Assert.Equal(3600 + 9 * 3600, UtilitySetting.GetMonsterStoneBuffRemainTime());
     }

@@ -6,7 +6,8 @@ public sealed class TribeRuleTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static void Become(int tribe, int vagabond) => (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
+    static void Become(int tribe, int vagabond) =>
+        (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
 
     [Fact]
     public void Every_zone_has_its_owner()

@@ -10,7 +10,8 @@ public sealed class WorldRuleTests : IDisposable
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
-    static void Become(int tribe, int vagabond) => (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
+    static void Become(int tribe, int vagabond) =>
+        (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
 
     [Theory]
     [InlineData(1, 2, 0, 200192)]

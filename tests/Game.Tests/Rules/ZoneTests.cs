@@ -8,7 +8,8 @@ public sealed class ZoneTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    static void Become(int tribe, int vagabond) => (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
+    static void Become(int tribe, int vagabond) =>
+        (UtilitySetting.CurrentAvatar.mTribe[0], UtilitySetting.CurrentAvatar.mTribe[1]) = (tribe, vagabond);
 
     [Theory]
     [InlineData(14, E_ZONT_TYPE.Dungeon, 2, 0, 0, 5)]                 // a dungeon lies on its field's button
@@ -45,7 +46,8 @@ public sealed class ZoneTests : IDisposable
     [InlineData(22, E_ZONT_TYPE.Field, 20, "Floor {0}", "")]
     public void Zones_say_their_floor_and_levels(int index, E_ZONT_TYPE type, int minLevel, string name, string levels)
     {
-        foreach (var (id, text) in new[] { (9, "Floor {0}"), (10180, "{0} rank 1"), (10179, "{0} rank 2"), (12121, "{0} rank 3"), (12122, "{0} rank 4") }) VynStringTable.Set(id, text);
+        foreach (var (id, text) in new[] { (9, "Floor {0}"), (10180, "{0} rank 1"), (10179, "{0} rank 2"), (12121, "{0} rank 3"),
+            (12122, "{0} rank 4") }) VynStringTable.Set(id, text);
         var zone = new ZONE_DATA { mIndex = index, mZoneType = type, mMinLevel = minLevel, mLoaclizationIndex = 9 };
         Assert.Equal((name, levels), (zone.GetMapName(), zone.MapLevelString()));
     }

@@ -77,7 +77,9 @@ public sealed class AccountTests : IDisposable
         Network.T_CHANGE_NAME(1, "Dalnim");
         Assert.Equal((0, "Dalnim"), (client.Answer<ChangeNameAnswer>() is var renamed ? renamed.Result : 0, renamed.Avatar.mAvatarName));
         Network.T_CHANGE_LOOK(1, 2, 7, 3);
-        Assert.Equal((0, 2, 7, 3), (client.Answer<ChangeLookAnswer>() is var restyled ? restyled.Result : 0, restyled.Avatar.mGender, restyled.Avatar.mHead, restyled.Avatar.mFace));
+        Assert.Equal((0, 2, 7, 3),
+            (client.Answer<ChangeLookAnswer>() is var restyled ? restyled.Result : 0, restyled.Avatar.mGender,
+                restyled.Avatar.mHead, restyled.Avatar.mFace));
         Assert.Equal(0, client.Create("Baram", slot: 2).Result);                     // the old name is free again
 
         const int day = 24 * 60 * 60;
@@ -140,8 +142,9 @@ public sealed class AccountTests : IDisposable
         client.Game.Serve(new());
 
         var entry = client.Play("Baram");
-        Assert.Equal((350, 250, 20, 10, 30), (entry.Avatar.mInventorySilverMoney, entry.Avatar.mTradeSilverMoney, entry.Avatar.mLevel,
-            (int)entry.Object.mG_ACTION_INFO.mCoord_1[0], (int)entry.Object.mG_ACTION_INFO.mCoord_1[2]));
+        Assert.Equal((350, 250, 20, 10, 30),
+            (entry.Avatar.mInventorySilverMoney, entry.Avatar.mTradeSilverMoney, entry.Avatar.mLevel,
+                (int)entry.Object.mG_ACTION_INFO.mCoord_1[0], (int)entry.Object.mG_ACTION_INFO.mCoord_1[2]));
 
         client.Game.Serve(new() { Fresh = true });
         Assert.Equal("", client.SignIn("baram").Avatars[0].mAvatarName);

@@ -26,7 +26,8 @@ public sealed class AgreementTests : IDisposable
             () => Player.Give(Items.New(Any(things), random.Next(1, 9))),
             () => Player.SetLevel(random.Next(100, 130)),
             () => Network.T_USE_INVENTORY_ITEM(Held(), -1, -1),
-            () => Network.T_INVENTORY_TO_EQUIP(Held() is var slot ? slot : 0, UtilitySetting.GetItemEquipmentSlotIndex(Info.mInventoryInfo[slot].mIndex)),
+            () => Network.T_INVENTORY_TO_EQUIP(Held() is var slot ? slot : 0,
+                UtilitySetting.GetItemEquipmentSlotIndex(Info.mInventoryInfo[slot].mIndex)),
             () => Network.T_EQUIP_TO_INVENTORY(Any([0, 2, EquipSlot.Weapon, EquipSlot.Animal, EquipSlot.Mask]), random.Next(20, 60)),
             () => Network.T_EQUIP_TO_INVENTORY(EquipSlot.Weapon, 300),
             () => Network.T_INVENTORY_TO_TRADE(Held(), 1, random.Next(5)),
@@ -85,9 +86,11 @@ public sealed class AgreementTests : IDisposable
         string[] found =
         [
             .. Compare(Info, UtilitySetting.CurrentAvatar), .. Compare(Player.Self.Look, TestGame.Player.AvatarInfo),
-            .. Player.Guild is { } guild ? Compare(guild.Info, global.mG_GUILD_INFO) : [], .. Player.Party is { } party ? Compare(party.Info, global.mG_PARTY_INFO) : [],
+            .. Player.Guild is { } guild ? Compare(guild.Info, global.mG_GUILD_INFO) : [], .. Player.Party is { } party
+                ? Compare(party.Info, global.mG_PARTY_INFO) : [],
         ];
-        string[] apart = [nameof(G_AVATAR_INFO.mLogoutInfo), nameof(G_OBJECT_FOR_AVATAR.mG_ACTION_INFO), nameof(G_OBJECT_FOR_AVATAR.mMaskDecoState), nameof(G_GUILD_INFO.mNoticeUnicode)];
+        string[] apart = [nameof(G_AVATAR_INFO.mLogoutInfo), nameof(G_OBJECT_FOR_AVATAR.mG_ACTION_INFO),
+            nameof(G_OBJECT_FOR_AVATAR.mMaskDecoState), nameof(G_GUILD_INFO.mNoticeUnicode)];
         return found.FirstOrDefault(one => !Array.Exists(apart, one.StartsWith), "");
     }
 

@@ -19,7 +19,8 @@ public sealed class ArrivalTests : IDisposable
         client.Play();
         var bandit = new Monster(Bandit, Player.Self.Place + new Vector3(2, 0, 0), Player.Zone.Ground!, seed: 1);
         Player.Zone.Add(bandit);
-        bool hunts() => client.Heard<ActionMessage>().Exists(message => message.ObjectSort == ObjectSort.Monster && message.Action.mTargetObjectUniqueNumber == Player.Self.Unique);
+        bool hunts() => client.Heard<ActionMessage>()
+            .Exists(message => message.ObjectSort == ObjectSort.Monster && message.Action.mTargetObjectUniqueNumber == Player.Self.Unique);
         client.Game.Step(5 * 30);
         Assert.False(hunts());
         client.Game.StepUntil(hunts);

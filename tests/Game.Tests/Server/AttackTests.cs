@@ -61,5 +61,6 @@ public sealed class AttackTests
         }
     }
 
-    static EnemyActor? Seen => Array.Find(InGameManager.Instance!.Enemys, static monster => monster is { mValidState: true, MonsterInfo.mIndex: 612 });
+    static EnemyActor? Seen =>
+        Array.Find(InGameManager.Instance!.Enemys, static monster => monster is { mValidState: true, MonsterInfo.mIndex: 612 });
 }

@@ -48,7 +48,8 @@ public sealed class CalendarTests
         using var game = TestGame.InTown(says: "//level 130; //guild 34");
         var castles = game.Server.Game.Castles;
         castles.Master(0) = game.Server.Player.Guild!.Name;
-        foreach (var (hour, minute, state) in new[] { (20, 0, CastleWar.HiringGuards), (20, 30, CastleWar.Imminent), (20, 50, CastleWar.Gathering), (21, 0, CastleWar.Storm) })
+        foreach (var (hour, minute, state) in new[] { (20, 0, CastleWar.HiringGuards), (20, 30, CastleWar.Imminent),
+            (20, 50, CastleWar.Gathering), (21, 0, CastleWar.Storm) })
         {
             ComesTo(game, hour, minute);
             game.StepUntil(() => castles.Info.mCastleWarState == state);

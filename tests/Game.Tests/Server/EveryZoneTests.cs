@@ -15,8 +15,10 @@ public sealed class EveryZoneTests
             var number = zone.mIndex;
             game.Server.Player.Heal();
             Player.Travel(game.Server.Player, number);
-            game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone: { Ground: not null } zone } && zone.Number == number
-                && S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == number && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: not 1 });
+            game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone: { Ground: not null } zone }
+                && zone.Number == number
+                && S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == number
+                && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: not 1 });
             game.Step(3);
 
             var here = TestGame.Player.GetCoord1();
@@ -25,7 +27,8 @@ public sealed class EveryZoneTests
 
             var land = game.Server.Player.Zone.Ground!.LandAround(Towns.Arrival(number).Place);
             foreach (var portal in tables.GET_PORTAL_FOR_ZONE(number) ?? [])
-                Assert.True(Array.Exists(land, spot => Vector3.Distance(spot.Place, new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)) < 5), $"Nobody comes to portal {portal.mIndex} of zone {number}");
+                Assert.True(Array.Exists(land, spot => Vector3.Distance(spot.Place, new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)) < 5),
+                    $"Nobody comes to portal {portal.mIndex} of zone {number}");
         }
         Assert.Empty(game.Complaints);
     }

@@ -306,7 +306,8 @@ public sealed class FightTests : IDisposable
         client.Game.Step(30 * 8);
         Assert.Empty(Monsters);
 
-        HashSet<int> Done() => [.. client.Heard<ActionMessage>().Where(message => message.ObjectSort == ObjectSort.Monster).Select(static message => message.Action.mIndex)];
+        HashSet<int> Done() => [.. client.Heard<ActionMessage>().Where(message => message.ObjectSort == ObjectSort.Monster)
+            .Select(static message => message.Action.mIndex)];
 
         void Watch(int seconds)
         {

@@ -61,7 +61,8 @@ public sealed class GuildTests : IDisposable
         Say("//castles 10");
         Assert.Equal("Windhouse", client.Heard<CastleMessage>()[^1].Castles.mCastle_1_Master_GuildName);
         Say("//join Mistgate");
-        Assert.Equal([GuildRole.Member, 0], new[] { "Mistgate", "Windhouse" }.Select(name => client.Server.Game.Guilds.Find(name)?.RoleOf("Baram") ?? 0));
+        Assert.Equal([GuildRole.Member, 0],
+            new[] { "Mistgate", "Windhouse" }.Select(name => client.Server.Game.Guilds.Find(name)?.RoleOf("Baram") ?? 0));
         Say("//join");
         Assert.Equal("", client.Server.Player.Self.Look.mGuildName);
     }
@@ -130,12 +131,15 @@ public sealed class GuildTests : IDisposable
         var before = State();
         foreach (var ask in (Func<bool>[])
         [
-            () => Network.T_GUILD_SAFE_MONEY(2, 101, 0), () => Network.T_GUILD_SAFE_MONEY(2, -100, 0), () => Network.T_GUILD_SAFE_MONEY(4, int.MaxValue, 0),
+            () => Network.T_GUILD_SAFE_MONEY(2, 101, 0), () => Network.T_GUILD_SAFE_MONEY(2, -100, 0), () =>
+                Network.T_GUILD_SAFE_MONEY(4, int.MaxValue, 0),
             () => Network.T_GUILD_SAFE_MONEY(6, 1, 0), () => Network.T_GUILD_SAFE_MONEY(int.MinValue, 1, int.MaxValue),
-            () => Network.T_GUILD_EXPAND(1), () => Network.T_GUILD_EXPAND(2), () => Network.T_GUILD_EXPAND(-1), () => Network.T_GUILD_NOTICE("I lead now"),
+            () => Network.T_GUILD_EXPAND(1), () => Network.T_GUILD_EXPAND(2), () => Network.T_GUILD_EXPAND(-1), () =>
+                Network.T_GUILD_NOTICE("I lead now"),
             () => Network.T_GUILD_MEMBER_ROLE("Baram", GuildRole.Master), () => Network.T_GUILD_MEMBER_POWER("Baram", 1, 1, 1, 1, 1, 1, 1, 1, 1, 1),
             () => Network.T_GUILD_DELEGATION("Baram"), () => Network.T_GUILD_BANISH(guild.Info.mMaster), () => Network.T_GUILD_GOLD_BOX("Baram", -5),
-            () => Network.T_GUILD_PERMIT_ANSWER("Somebody", 1), () => Network.T_GUILD_PERMIT("Ironlotus"), () => Network.T_GUILD_CREATE("Windhouse", 1, 0),
+            () => Network.T_GUILD_PERMIT_ANSWER("Somebody", 1), () => Network.T_GUILD_PERMIT("Ironlotus"), () =>
+                Network.T_GUILD_CREATE("Windhouse", 1, 0),
         ])
         {
             Assert.True(ask());
@@ -144,9 +148,12 @@ public sealed class GuildTests : IDisposable
             Assert.Equal(before, State());
         }
 
-        string State() => string.Join(' ', [own.Info.mGuildName, own.Info.mGuildNameForPermit, own.Info.mContributionPoint, own.Info.mInventorySilverMoney, own.Info.mGoldMoney,
-            UtilitySetting.Get_inventoryItemTotalAmount(1519), guild.RoleOf("Baram"), guild.MayDo("Baram", GuildPower.EditNotice), guild.Info.mMaster, guild.Info.mDelegationName,
-            guild.Info.mPerson, guild.Info.mGrade, guild.Info.mShopStep, guild.Info.mScore[1], guild.Info.mMoneySafe[1], guild.Info.mBidMoney, guild.Info.mNotice]);
+        string State() => string.Join(' ',
+            [own.Info.mGuildName, own.Info.mGuildNameForPermit, own.Info.mContributionPoint, own.Info.mInventorySilverMoney,
+                own.Info.mGoldMoney, UtilitySetting.Get_inventoryItemTotalAmount(1519), guild.RoleOf("Baram"),
+                guild.MayDo("Baram", GuildPower.EditNotice), guild.Info.mMaster, guild.Info.mDelegationName,
+            guild.Info.mPerson, guild.Info.mGrade, guild.Info.mShopStep, guild.Info.mScore[1], guild.Info.mMoneySafe[1],
+            guild.Info.mBidMoney, guild.Info.mNotice]);
     }
 
     /// <summary>Makes a request that succeeds.</summary>

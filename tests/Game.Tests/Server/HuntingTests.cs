@@ -26,7 +26,8 @@ public sealed class HuntingTests : IDisposable
         if (town != Player.Zone.Number) game.Travel(town);
         var (start, before) = (Clock.Time, Player.Info.mExperience);
         Input.SetKey(Key.W, true);
-        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>().Any(static one => one.Life > 0 && Vector3.Distance(one.Place, Own.GetCoord1()) < 15));
+        game.StepUntil(() => Player.Zone.Objects.OfType<Monster>()
+            .Any(static one => one.Life > 0 && Vector3.Distance(one.Place, Own.GetCoord1()) < 15));
         Input.SetKey(Key.W, false);
         game.Step(5);
         game.StepUntil(() =>
@@ -184,7 +185,8 @@ public sealed class HuntingTests : IDisposable
         UIInGame.Instance!.OnClickAutoCombat();
     }
 
-    public static TheoryData<int, int> Weapons => [.. from tribe in Enumerable.Range(1, 3) from weapon in Enumerable.Range(1, 3) select (tribe, weapon)];
+    public static TheoryData<int, int> Weapons =>
+        [.. from tribe in Enumerable.Range(1, 3) from weapon in Enumerable.Range(1, 3) select (tribe, weapon)];
 
     [Theory, MemberData(nameof(Weapons))]
     public void Every_skill_begins_works_and_ends(int tribe, int weapon)
@@ -197,7 +199,8 @@ public sealed class HuntingTests : IDisposable
         Player.Zone.Add(target);
         game.Step(10);
         var world = InGameManager.Instance!;
-        (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber) = (target.Sort, target.Index, target.Unique);
+        (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber) =
+            (target.Sort, target.Index, target.Unique);
 
         var wounds = 0;
         S02_NETWORK_OBJECT.Instance.Arrived = (opcode, _) => wounds += opcode == hitInfo ? 1 : 0;

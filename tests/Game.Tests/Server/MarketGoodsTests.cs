@@ -31,7 +31,8 @@ public sealed class MarketGoodsTests : IDisposable
                             Tribe = tribe, Grade = grade, Category1 = (int)entry.mItemCategory1, Category2 = isDeep ? entry.mItemCategory2 : number,
                             Category3 = isDeep ? number : 0, LowLevel = low, HighLevel = high,
                         }, now: 0);
-                        hidden.ExceptWith(found.Where(offer => IsShown(entry, offer.mItemFactor.mIndex)).Select(static offer => offer.mItemFactor.mIndex));
+                        hidden.ExceptWith(found.Where(offer => IsShown(entry, offer.mItemFactor.mIndex))
+                            .Select(static offer => offer.mItemFactor.mIndex));
                     }
         Assert.Empty(hidden);
         Assert.InRange(market.Stock.Count, 150, 300);

@@ -198,8 +198,11 @@ public sealed class ThingsTests : IDisposable
         Player.LearnAll();
         Player.AddSilver(10_000_000);
         Player.AddGold(100_000);
-        var silver = Shops.Silver.mShopSilverInfo.Where(static entry => UtilitySetting.isDuplication(entry.mItemIndex)).Select(static entry => (Shop: 1, Entry: entry.mItemIndex, Item: entry.mItemIndex));
-        var gold = Shops.Gold(new Dictionary<int, int>()).mShopGoldInfo.Where(static entry => entry is { mItemIndex: not 0, mPointType: not 1 } && UtilitySetting.isDuplication(entry.mItemIndex))
+        var silver = Shops.Silver.mShopSilverInfo.Where(static entry => UtilitySetting.isDuplication(entry.mItemIndex))
+            .Select(static entry => (Shop: 1, Entry: entry.mItemIndex, Item: entry.mItemIndex));
+        var gold = Shops.Gold(new Dictionary<int,
+            int>()).mShopGoldInfo.Where(static entry =>
+            entry is { mItemIndex: not 0, mPointType: not 1 } && UtilitySetting.isDuplication(entry.mItemIndex))
             .Select(static entry => (Shop: 2, Entry: entry.mShopIndex, Item: entry.mItemIndex));
         List<int> used = [], vain = [];
         foreach (var (shop, entry, item) in silver.Concat(gold).ToList())

@@ -73,7 +73,8 @@ public sealed class ThrongTests
             player.Zone.Add(fellow);
         }
         game.StepUntil(() => fellows.Count(fellow => boss.DamageBy(fellow) > 0) >= 5);
-        game.StepUntil(() => fellows.All(fellow => fellows.All(other => other == fellow || Vector3.Distance(fellow.Destination, other.Destination) > 2.5f)));
+        game.StepUntil(() => fellows.All(fellow =>
+            fellows.All(other => other == fellow || Vector3.Distance(fellow.Destination, other.Destination) > 2.5f)));
     }
 
     static void StandApart(List<WorldObject> all)

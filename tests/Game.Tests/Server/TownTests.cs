@@ -62,9 +62,11 @@ public sealed class TownTests : IDisposable
             foreach (var door in portals.Select(static portal => portal.mIndex).Append(0))
             {
                 var place = Towns.Arrival(zone, door).Place;
-                if (portals.Any(portal => Vector3.Distance(new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z), place) <= 7.5f)) faults.Add($"{zone}/{door}: {place} is at a portal");
+                if (portals.Any(portal => Vector3.Distance(new(portal.mPos_X, portal.mPos_Y, portal.mPos_Z), place) <= 7.5f))
+                    faults.Add($"{zone}/{door}: {place} is at a portal");
                 if (ground.Below(place) is not { } feet) faults.Add($"{zone}/{door}: {place} has no ground");
-                else if (ground.Walk(feet, feet + Vector3.UnitX) == feet && ground.Walk(feet, feet - Vector3.UnitX) == feet) faults.Add($"{zone}/{door}: {feet} is no place to go from");
+                else if (ground.Walk(feet, feet + Vector3.UnitX) == feet && ground.Walk(feet, feet - Vector3.UnitX) == feet)
+                    faults.Add($"{zone}/{door}: {feet} is no place to go from");
             }
         }
         Assert.Empty(faults);

@@ -19,7 +19,8 @@ public sealed class ZoneTests : IDisposable
         var other = new OtherClient(client.Game);
         var entry = other.Play("Dalnim");
         client.Game.Step(10);
-        Assert.Contains(client.Heard<InsertAvatarObjectMessage>(), one => one.UniqueNumber == entry.UniqueNumber && one.Object.mAvatarName == "Dalnim");
+        Assert.Contains(client.Heard<InsertAvatarObjectMessage>(),
+            one => one.UniqueNumber == entry.UniqueNumber && one.Object.mAvatarName == "Dalnim");
 
         var place = new Vector3(entry.Object.mG_ACTION_INFO.mCoord_1);
         other.Send(new ActionRequest { Action = new() { mIndex = 6, mSpeed = 5, mCoord_1 = [place.X, place.Y, place.Z] } });
@@ -28,7 +29,8 @@ public sealed class ZoneTests : IDisposable
         other.Send(new ChatRequest { Type = 3, Line = "psst", Target = "Baram" });
         other.Send(new ChatRequest { Type = 11, Line = "tribe" });
         client.Game.Step(2);
-        Assert.Equal([6, 2], client.Heard<ActionMessage>().Where(action => action.UniqueNumber == entry.UniqueNumber).Select(static action => action.Action.mIndex));
+        Assert.Equal([6, 2], client.Heard<ActionMessage>().Where(action => action.UniqueNumber == entry.UniqueNumber)
+            .Select(static action => action.Action.mIndex));
         Assert.Equal([(2, "hello"), (3, "psst"), (11, "tribe")], client.Heard<ChatMessage>().Select(static line => (line.Type, line.Line)));
 
         other.HangUp();
@@ -131,7 +133,8 @@ public sealed class ZoneTests : IDisposable
         {
             var portals = S03_DATA_OBJECT.Instance.GET_PORTAL_FOR_ZONE(zone.mIndex) ?? [];
             foreach (var exit in portals.Select(static portal => portal.mIndex).Append(0))
-                Assert.All(portals, portal => Assert.False(portal.IsNear(Towns.Arrival(zone.mIndex, exit).Place), $"zone {zone.mIndex}, portal {exit}"));
+                Assert.All(portals, portal =>
+                    Assert.False(portal.IsNear(Towns.Arrival(zone.mIndex, exit).Place), $"zone {zone.mIndex}, portal {exit}"));
         }
     }
 
@@ -166,7 +169,8 @@ public sealed class ZoneTests : IDisposable
         foreach (var sender in typeof(S02_NETWORK_OBJECT).GetMethods().Where(static method => method.Name.StartsWith("T_", StringComparison.Ordinal)))
         {
             if (sender.Name is "T_ZONE_1" or "T_ZONE_2" or "T_LOAD" or "T_CREATE_AVATAR" or "T_DELETE_AVATAR" or "T_CHANGE_NAME" or "T_CHANGE_LOOK" or "T_LEVEL_EVENT_STATE") continue;
-            if (!(bool)sender.Invoke(Network, [.. sender.GetParameters().Select(parameter => Argument(parameter, value))])!) faults.Add($"{sender.Name} was not sent");
+            if (!(bool)sender.Invoke(Network, [.. sender.GetParameters().Select(parameter => Argument(parameter, value))])!)
+                faults.Add($"{sender.Name} was not sent");
             client.Game.Step(2);
             if (IsWaiting) faults.Add($"{sender.Name} waits");
             if (Network.mSocket is null) faults.Add($"{sender.Name} has ended the line");

@@ -81,11 +81,13 @@ public sealed class AnimalKeeperTests : WindowTest
         PressCushion(0);
         game.Press(Ok);
         game.StepUntil(static () => Scenes.Find<UISoulAnimalEffect>() is { _resultObjs.IsActive: true });
-        var found = Assert.Single(Own.mInventoryInfo, static item => item.Check_ITEM_IS_SOUL_ANIMAL() || UtilitySetting.IsValidSoulAnimalEquip(item.mIndex));
+        var found = Assert.Single(Own.mInventoryInfo,
+            static item => item.Check_ITEM_IS_SOUL_ANIMAL() || UtilitySetting.IsValidSoulAnimalEquip(item.mIndex));
         game.Reads(S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(found.mIndex));
         const float tenthOfWindow = 0.2f;
         if (found.Check_ITEM_IS_SOUL_ANIMAL())
-            Assert.True(Scenes.Find<UISoulAnimalEffect>()!.Stand!.GetBelow<SkinnedRenderer>() is { WorldBounds: var animal } && animal.Max.Y - animal.Min.Y > tenthOfWindow);
+            Assert.True(Scenes.Find<UISoulAnimalEffect>()!.Stand!.GetBelow<SkinnedRenderer>() is { WorldBounds: var animal }
+                && animal.Max.Y - animal.Min.Y > tenthOfWindow);
         Assert.Equal((0, true), (Own.mEggInfo[0, 0], Count(Awl) > 0));
         game.Press(605431);
         game.Step(2);
@@ -271,7 +273,8 @@ public sealed class AnimalKeeperTests : WindowTest
         game.StepUntil(static () => Scenes.Find<UIConsumePetAndAnimalPopup>() is null);
 
         Say($"//animal {GrownWolf - Wolf + 1}");                         // it has learned everything
-        S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipSlot.Animal, 0, [UtilitySetting.Get_InventoryInfoSlotIndex(2602), -1, -1, -1, -1, -1, -1, -1, -1, -1]);
+        S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipSlot.Animal, 0,
+            [UtilitySetting.Get_InventoryInfoSlotIndex(2602), -1, -1, -1, -1, -1, -1, -1, -1, -1]);
         game.Step(3);
         Assert.Equal((2, 20_000_500), (Count(2602), Own.mInventorySilverMoney));
     }

@@ -34,7 +34,8 @@ public sealed class BattleScoreTests : IDisposable
 
         LevelCombatRank[] best =
         [
-            new() { Tribe_1 = 1, NickName = "Hyang", GuildName = "Cranes", Point = 30 }, new() { Tribe_1 = 2, Tribe_2 = 1, NickName = "Noeul", Point = 20 },
+            new() { Tribe_1 = 1, NickName = "Hyang", GuildName = "Cranes", Point = 30 },
+                new() { Tribe_1 = 2, Tribe_2 = 1, NickName = "Noeul", Point = 20 },
             new() { Tribe_1 = 3, NickName = "Duri" },
         ];
         game.Server.Tell(new LevelCombatNews { Sort = 13, Best = best, OwnPoints = 4 });
@@ -56,7 +57,8 @@ public sealed class BattleScoreTests : IDisposable
     {
         var score = Open(E_COMBAT_TYPE.SIEGE_COMBAT);
         var global = S01_GLOBAL_OBJECT.Instance;
-        (global.mZONE_NUMBER, global.mG_CASTLE_INFO.mCastle_1_Master_GuildName, global.mG_CASTLE_INFO.mCastle_1_Attack_GuildName) = (65, "Crane", "Heron");
+        (global.mZONE_NUMBER, global.mG_CASTLE_INFO.mCastle_1_Master_GuildName, global.mG_CASTLE_INFO.mCastle_1_Attack_GuildName) =
+            (65, "Crane", "Heron");
         foreach (var (guild, sees) in new[] { ("Crane", false), ("Heron", true) })
         {
             global.mG_GUILD_INFO.mGuildName = guild;

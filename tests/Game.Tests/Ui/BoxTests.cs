@@ -30,7 +30,8 @@ public sealed class BoxTests : WindowTest
     {
         Assert.Equal(finds, found.Count);
         Assert.All(found, static item => Assert.True(Count(item) > 0));
-        Assert.Equal(game.Server.Player.Info.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)), Own.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)));
+        Assert.Equal(game.Server.Player.Info.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)),
+            Own.mInventoryInfo.Select(static slot => (slot.mIndex, slot.mDuplication)));
         Assert.Empty(game.Complaints);
     }
 
@@ -53,7 +54,8 @@ public sealed class BoxTests : WindowTest
             game.Press(Table(box).Items[i]!.Covers[0]!.Object);
             game.StepUntil(() => Face(i).IsActive);
         }
-        Assert.Equal(found.Max(UtilitySetting.GetItemGrade), UtilitySetting.GetItemGrade(found.First(item => Name(item) == Table(box).Items[0]!.itemName!.Text)));
+        Assert.Equal(found.Max(UtilitySetting.GetItemGrade),
+            UtilitySetting.GetItemGrade(found.First(item => Name(item) == Table(box).Items[0]!.itemName!.Text)));
         HasEverything(finds);
         game.Press(Done);
         game.Step();

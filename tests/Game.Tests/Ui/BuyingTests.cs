@@ -161,6 +161,7 @@ public sealed class BuyingTests : IDisposable
         game.Reads("99 left");                                           // of what an event has for everybody
 
         static (int, int, int, int, int, int) StateOf(in G_AVATAR_INFO info) => (info.mGoldMoney, info.mPremiumDungeonTime, info.mPremiumDungeonDate,
-            info.mDayGoldBuyDate, info.mDayGoldBuyDate_7Days, info.mInventoryInfo.Sum(static item => item.mIndex == 0 ? 0 : Math.Max(1, item.mDuplication)));
+            info.mDayGoldBuyDate, info.mDayGoldBuyDate_7Days,
+            info.mInventoryInfo.Sum(static item => item.mIndex == 0 ? 0 : Math.Max(1, item.mDuplication)));
     }
 }

@@ -9,7 +9,9 @@ public sealed class CharacterWindowTests : WindowTest
 
     static string NameOf(int item) => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item);
 
-    static string[] Values => Page.StatMinimum!.Object.GetAllBelow<Label>().Where(static label => label.Object.Name.Contains("Value") || label.Object.Name == "LB_FightPower")
+    static string[] Values =>
+        Page.StatMinimum!.Object.GetAllBelow<Label>()
+        .Where(static label => label.Object.Name.Contains("Value") || label.Object.Name == "LB_FightPower")
         .Select(static label => label.Text).ToArray();
 
     [Fact]
@@ -128,8 +130,10 @@ public sealed class CharacterWindowTests : WindowTest
             game.Server.Player.Info.mInventoryInfo[slot].Assign(item == 0 ? TestGame.New<ITEM_FACTOR>() : Items.New(item));
             game.Server.Player.TellSlot(ItemChange.Used, slot);
             game.Step(2);
-            var cells = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).Where(static cell => cell.IsActive).Select(static cell => cell.Get<UIInvenItem>()!);
-            Assert.Equal(isListed ? [item] : [], cells.Where(cell => cell.GetCurrInvenInventoryInfoIndex == slot).Select(static cell => cell.GetCurrItemIndex));
+            var cells = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).Where(static cell => cell.IsActive)
+                .Select(static cell => cell.Get<UIInvenItem>()!);
+            Assert.Equal(isListed ? [item] : [], cells.Where(cell => cell.GetCurrInvenInventoryInfoIndex == slot)
+                .Select(static cell => cell.GetCurrItemIndex));
         }
     }
 
@@ -152,7 +156,8 @@ public sealed class CharacterWindowTests : WindowTest
 
         IEnumerable<int> Marked()
         {
-            var marked = Page.ItemScrollView!.SortItemList.Where(static row => row.isSelectSellItem).Select(static row => row.inventoryInfoIndex).Order().ToList();
+            var marked = Page.ItemScrollView!.SortItemList.Where(static row => row.isSelectSellItem)
+                .Select(static row => row.inventoryInfoIndex).Order().ToList();
             Assert.Equal(marked, sale.ThrowAwayItemList.Select(static entry => entry.itemInventoryInfoSlotIndex).Order());
             return marked.Select(static slot => Own.mInventoryInfo[slot].mIndex);
         }
@@ -169,7 +174,8 @@ public sealed class CharacterWindowTests : WindowTest
         game.Step(40);
         ref readonly var character = ref new WorldStore(game.DataFolder, isFresh: false).FindAvatar("Baram")!.Info;
         Assert.Equal(Own.mEquipInfo.Select(static item => item.mIndex), character.mEquipInfo.Select(static item => item.mIndex));
-        Assert.Equal(Own.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)), character.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
+        Assert.Equal(Own.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)),
+            character.mInventoryInfo.Select(static item => (item.mIndex, item.mDuplication)));
     }
 
     [Fact]
@@ -194,7 +200,8 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal([hair, face, body, legs, weapon], Parts());
 
         static int[] Parts() =>
-            [.. Window.CharModel!.Stand!.Children.Select(static part => part.Name.Split('_')).Where(static name => name.Length > 3 && name[3] != "000").Select(static name => int.Parse(name[3])).Order()];
+            [.. Window.CharModel!.Stand!.Children.Select(static part => part.Name.Split('_'))
+                .Where(static name => name.Length > 3 && name[3] != "000").Select(static name => int.Parse(name[3])).Order()];
     }
 
     [Fact]
@@ -233,7 +240,8 @@ public sealed class CharacterWindowTests : WindowTest
             Assert.True(IsClickHeard());
         }
 
-        static bool IsClickHeard() => S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>() is { IsPlaying: true, Clip.Name: "E_003" });
+        static bool IsClickHeard() =>
+            S01_GLOBAL_OBJECT.Instance.mUI_SOUND.Any(static carrier => carrier.Get<SoundSource>() is { IsPlaying: true, Clip.Name: "E_003" });
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Vantor.Game.Tests;
 /// <summary>Talking to others, as players do it.</summary>
 public sealed class ChatTests : IDisposable
 {
-    const int All = 602200, Nearby = 602201, Party = 602202, Guild = 602203, Whisper = 602204, Trade = 602205, Tribe = 602206, Allies = 602207, Send = 602208;
+    const int All = 602200, Nearby = 602201, Party = 602202, Guild = 602203, Whisper = 602204, Trade = 602205, Tribe = 602206,
+        Allies = 602207, Send = 602208;
 
     TestGame game = TestGame.InTown();
 
@@ -207,14 +208,16 @@ public sealed class ChatTests : IDisposable
         Strip.Chat_GuildWar("Own", "Baram", "Foes", "Miru");
         Strip.Chat_GuildWar("Foes", "Miru", "Own", "Baram");
         Strip.Chat_GuildWar("Foes", "Miru", "Others", "Sora");
-        string[] told = [VynStringTable.Get(10734, "9FFF74FF", "Baram", "Foes", "Miru"), VynStringTable.Get(10735, "9FFF74FF", "Baram", "Foes", "Miru")];
+        string[] told = [VynStringTable.Get(10734, "9FFF74FF", "Baram", "Foes", "Miru"),
+            VynStringTable.Get(10735, "9FFF74FF", "Baram", "Foes", "Miru")];
         Assert.Equal(told, Lines(Chat.ChatTextList, 3));
 
         game.Server.Whisper("Sora", "Bad words");
         game.Reads("Bad words");
         game.Server.Tell(new KickNews { Sort = 12, Name = "Sora" });
         game.Reads($"Sora>  {VynStringTable.Get(11218)}");
-        Assert.DoesNotContain(Strip.SmallChatTextList.Concat(Chat.ChatTextList), static list => list!.Paragraphs.Any(static line => line.Text.Contains("Bad")));
+        Assert.DoesNotContain(Strip.SmallChatTextList.Concat(Chat.ChatTextList),
+            static list => list!.Paragraphs.Any(static line => line.Text.Contains("Bad")));
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class ExchangeTests : IDisposable
             Say($"//answers {manner}");
             (Global.tTargetAvatarObjectIndex, Global.tTargetAvatarObjectUniqIndex) = (Other.Index, Other.Unique);
             var menu = UIInGame.Instance!.UIActorInfo!;
-            (wish switch { "duel" => (Action)menu.OnClickPVP, "trade" => menu.OnClickTrade, "friend" => menu.OnClickFriend, _ => menu.OnClickParty })();
+            (wish switch { "duel" => (Action)menu.OnClickPVP, "trade" => menu.OnClickTrade,
+                "friend" => menu.OnClickFriend, _ => menu.OnClickParty })();
             game.Press(Ok);
         }
     }
@@ -106,7 +107,8 @@ public sealed class ExchangeTests : IDisposable
         for (var start = Self.Zone!.Clock; Self.Zone!.Clock - start < hour;)
         {
             var other = Other;
-            var (name, ask) = chance.GetItems([("duel", menu.OnClickPVP), ("trade", menu.OnClickTrade), ("friend", menu.OnClickFriend), ("party", (Action)menu.OnClickParty)], 1)[0];
+            var (name, ask) = chance.GetItems([("duel", menu.OnClickPVP), ("trade", menu.OnClickTrade), ("friend", menu.OnClickFriend),
+                ("party", (Action)menu.OnClickParty)], 1)[0];
             Say($"//answers {chance.GetItems(["yes", "no", "nothing"], 1)[0]}");
             if (chance.Next(2) == 0) Say($"//ask {name} {other.Name}");
             else

@@ -6,7 +6,8 @@ public sealed class FestivalTests : IDisposable
     const int Sun = 3001, Moon = 3002, Wave = 3003, Storm = 3008, Hat = 4001, Lacquered = 2004, DarkCabinet = 2051;
     const int Exchange = 604423, Take = 604424;
 
-    readonly TestGame game = TestGame.InTown(says: $"//item {Sun} 3; //item {Moon} 2; //item {Wave} 4; //item 3004 2; //item 3005 2; //item 3006; //item 3007; //item {Storm}");
+    readonly TestGame game =
+        TestGame.InTown(says: $"//item {Sun} 3; //item {Moon} 2; //item {Wave} 4; //item 3004 2; //item 3005 2; //item 3006; //item 3007; //item {Storm}");
 
     public void Dispose() => game.Dispose();
 
@@ -21,7 +22,8 @@ public sealed class FestivalTests : IDisposable
         game.Press("Events");
         game.Step(2);
         Assert.Equal((2, 1), (Page.CheckRemainCount_veldor(), Page.CheckRemainCount_Christmas()));
-        var buttons = Page.Object.GetAllBelow<Button>(includeHidden: false).Where(static button => button.Object.GetBelow<Label>()?.Text == VynStringTable.Get(Exchange)).ToList();
+        var buttons = Page.Object.GetAllBelow<Button>(includeHidden: false)
+            .Where(static button => button.Object.GetBelow<Label>()?.Text == VynStringTable.Get(Exchange)).ToList();
         game.Press(buttons[1].Object);
         game.StepUntil(static () => Count(DarkCabinet) == 1);
         game.Step(2);

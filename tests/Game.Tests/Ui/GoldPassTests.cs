@@ -22,6 +22,7 @@ public sealed class GoldPassTests : IDisposable
         host.Time.Now = new(2024, 6, 15, hour, 0, 0, TimeSpan.Zero);
         CurrentAvatar.mDayGoldBuyDate_7Days = lastDay;
         if (hoursSincePaid is { } hours) CurrentAvatar.mDayGoldAddDate_7Days[day - 1] = (int)host.Time.Now.AddHours(-hours).ToUnixTimeSeconds();
-        Assert.Equal((runs, day, pays), (UIMainMenu.AvailableDayGold(lastDay), UIMainMenu.GetDayGoldAttendanceCount(7), UIMainMenu.TodayGoldDoNotReceived(7)));
+        Assert.Equal((runs, day, pays),
+            (UIMainMenu.AvailableDayGold(lastDay), UIMainMenu.GetDayGoldAttendanceCount(7), UIMainMenu.TodayGoldDoNotReceived(7)));
     }
 }

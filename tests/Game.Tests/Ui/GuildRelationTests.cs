@@ -251,5 +251,6 @@ public sealed class GuildRelationTests : GuildWindowTest
 
     static UIGuildWarTab WarTab => (UIGuildWarTab)Window.GuildInfo!.WarTab!;
 
-    static UIGuildWarSearchItem.GUILD_WAR_SEARCH_STATE StateOf(string guild) => WarTab.WarDeclareTab!.Arr_SearchItem.First(row => row!.guildName == guild)!.searchState;
+    static UIGuildWarSearchItem.GUILD_WAR_SEARCH_STATE StateOf(string guild) =>
+        WarTab.WarDeclareTab!.Arr_SearchItem.First(row => row!.guildName == guild)!.searchState;
 }

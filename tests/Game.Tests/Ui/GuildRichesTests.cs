@@ -34,7 +34,8 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Tab4");
         Answered();
         foreach (var (thing, refusal, earn) in new (string, int, Action)[]
-            { ("Phoenix Elixir", 10634, () => Say("//merits 900")), ("Dragon Ball", 10633, () => Say("//gold 1000")), ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
+            { ("Phoenix Elixir", 10634, () => Say("//merits 900")), ("Dragon Ball", 10633, () => Say("//gold 1000")),
+                ("Guild Master’s Box", 10632, () => Own.Info.mScore[1] = 5000) })
         {
             Press("USIcon", thing);
             Press("BuyButton");
@@ -46,7 +47,8 @@ public sealed class GuildRichesTests : GuildWindowTest
             Answered();
         }
         Assert.Equal((200, 700, 2600), (Character.mContributionPoint, Character.mGoldMoney, Own.Info.mScore[1]));
-        Assert.Equal((5, 1, 1), (UtilitySetting.Get_inventoryItemTotalAmount(Elixir), UtilitySetting.Get_inventoryItemTotalAmount(DragonBall), UtilitySetting.Get_inventoryItemTotalAmount(MastersBox)));
+        Assert.Equal((5, 1, 1), (UtilitySetting.Get_inventoryItemTotalAmount(Elixir),
+            UtilitySetting.Get_inventoryItemTotalAmount(DragonBall), UtilitySetting.Get_inventoryItemTotalAmount(MastersBox)));
         Game.Reads("1 / 3");
 
         Own.Crown(Own.Members.Last());
@@ -257,7 +259,8 @@ public sealed class GuildRichesTests : GuildWindowTest
         Press("Pay");
         Game.StepUntil(static () => Scenes.Find<UIGuildTaxPayment>() is null);
         Reads(10664);
-        Assert.Equal([(names[0], 3), (names[1], 3), (names[2], 3)], Game.Server.Requests<GuildGoldBoxRequest>().Select(static request => (request.Member, request.Gold)));
+        Assert.Equal([(names[0], 3), (names[1], 3), (names[2], 3)], Game.Server.Requests<GuildGoldBoxRequest>()
+            .Select(static request => (request.Member, request.Gold)));
         Assert.Equal(94, Kept().Guilds.Find(Own.Name)!.Info.mGoldSafe);
     }
 

@@ -52,6 +52,7 @@ public sealed class GuildSummonTests : IDisposable
         foreach (var line in new[] { "//level 20", $"//summon {forecourt}" }) S02_NETWORK_OBJECT.Instance.T_CHAT(2, line, "");
         game.StepUntil(static () => IsAsked);
         game.Press(600003);
-        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == forecourt && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == forecourt
+            && InGameManager.Instance?.Players[0] is { mValidState: true });
     }
 }

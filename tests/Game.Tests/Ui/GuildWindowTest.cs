@@ -48,7 +48,8 @@ public abstract class GuildWindowTest : IDisposable
     {
         Game.Step();
         var places = row == "" ? [Scenes.Find<UIController>()!.Object]
-            : Sight.Labels().Where(label => Sight.PlainOf(label).StartsWith(row, StringComparison.Ordinal)).SelectMany(static label => Above(label.Object).Take(4));
+            : Sight.Labels().Where(label => Sight.PlainOf(label).StartsWith(row, StringComparison.Ordinal))
+            .SelectMany(static label => Above(label.Object).Take(4));
         Game.Press(Shown(places.First(place => Shown(place, button) is not null), button));
     }
 

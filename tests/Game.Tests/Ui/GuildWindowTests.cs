@@ -84,7 +84,8 @@ public sealed class GuildWindowTests : GuildWindowTest
         Press("Create");
         Reads(10584);
         Say("//silver 200000");
-        foreach (var (name, refusal) in new[] { ("", 10585), ("Thirteenlong0", 10586), ("Wind,house", 10587), ("Işıklar", 10588), ("Ironlotus", 604800) })
+        foreach (var (name, refusal) in new[] { ("", 10585), ("Thirteenlong0", 10586), ("Wind,house", 10587),
+            ("Işıklar", 10588), ("Ironlotus", 604800) })
         {
             Press("Input_Name");
             while (Window.JoinCreate!.GuildCreate!.Input_Name!.Value != "") Game.Press(Key.Backspace);
@@ -160,7 +161,9 @@ public sealed class GuildWindowTests : GuildWindowTest
         Enter("12", "Amount2");
         Press("Give2");                                                  // the master may give more than others
         Answered();
-        Assert.Equal((5, 12, 7, 18), (Own.Info.mMoneySafe[1], Own.Info.mBidMoney, UtilitySetting.Get_inventoryItemTotalAmount(RaidTicket), UtilitySetting.Get_inventoryItemTotalAmount(BiddingTicket)));
+        Assert.Equal((5, 12, 7, 18),
+            (Own.Info.mMoneySafe[1], Own.Info.mBidMoney, UtilitySetting.Get_inventoryItemTotalAmount(RaidTicket),
+                UtilitySetting.Get_inventoryItemTotalAmount(BiddingTicket)));
 
         Press("Obj_Extend");
         Game.Press("OK");
@@ -176,8 +179,10 @@ public sealed class GuildWindowTests : GuildWindowTest
 
         Game.Step(40);
         var kept = new WorldStore(Game.DataFolder, isFresh: false);      // what a killed server leaves
-        Assert.Equal((700, 5, 12, 2, 100), (kept.Guilds.Find("Windhouse")!.Info.mScore[1], kept.Guilds.Find("Windhouse")!.Info.mMoneySafe[1],
-            kept.Guilds.Find("Windhouse")!.Info.mBidMoney, kept.Guilds.Find("Windhouse")!.Info.mGrade, kept.FindAvatar("Baram")!.Info.mContributionPoint));
+        Assert.Equal((700, 5, 12, 2, 100),
+            (kept.Guilds.Find("Windhouse")!.Info.mScore[1], kept.Guilds.Find("Windhouse")!.Info.mMoneySafe[1],
+                kept.Guilds.Find("Windhouse")!.Info.mBidMoney, kept.Guilds.Find("Windhouse")!.Info.mGrade,
+                kept.FindAvatar("Baram")!.Info.mContributionPoint));
     }
 
     [Fact]
@@ -271,7 +276,8 @@ public sealed class GuildWindowTests : GuildWindowTest
         Press("Buttons1");
         Reads(10581);
         Assert.Equal(members, Game.Server.Requests<GuildMemberPowerRequest>().Select(static request => request.Member));
-        Assert.All(members, name => Assert.True(Own.MayDo(name, GuildPower.EditNotice) && Own.MayDo(name, GuildPower.Expel) && !Own.MayDo(name, GuildPower.Enlarge)));
+        Assert.All(members, name =>
+            Assert.True(Own.MayDo(name, GuildPower.EditNotice) && Own.MayDo(name, GuildPower.Expel) && !Own.MayDo(name, GuildPower.Enlarge)));
 
         Press("Right3");
         Own.Remove(members[3]);                                          // he has left, and the player has not heard of it

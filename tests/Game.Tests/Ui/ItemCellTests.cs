@@ -82,7 +82,8 @@ public sealed class ItemCellTests : IDisposable
         Assert.True(cell.jewelGrid!.IsActive);
         cell.SetItemData(1, 0, -1, -1, -1, null, false, false, false, null);
         Assert.Equal("", Texts);
-        Assert.All(new SceneObject[] { cell.jewelGrid, cell.Icon!.Object, cell.GradeSpr!.Object, cell.ShopIcon!.Object, cell.IsEquipAble!.Object, cell.LockIcon!.Object },
+        Assert.All(new SceneObject[] { cell.jewelGrid, cell.Icon!.Object, cell.GradeSpr!.Object, cell.ShopIcon!.Object,
+            cell.IsEquipAble!.Object, cell.LockIcon!.Object },
             static part => Assert.False(part.IsActive));
         cell.OnSelectItem();
     }

@@ -16,11 +16,13 @@ public sealed class ItemDetailTests : IDisposable
         game.Step(2);
         Own = TestGame.New<G_AVATAR_INFO>();
         (Own.mLevel, Own.mTribe[0], Own.mInventoryInfoSize) = (60, 1, 300);
-        details = AssetLoad.UIPrefabLoad("UICharacter")!.GetBelow<UIEquipmentInfo_new>()!.Object.Copy(UIController.Instance!.Object).Get<UIEquipmentInfo_new>()!;
+        details = AssetLoad.UIPrefabLoad("UICharacter")!.GetBelow<UIEquipmentInfo_new>()!.Object.Copy(UIController.Instance!.Object)
+            .Get<UIEquipmentInfo_new>()!;
         details.Object.GetOrAdd<Panel>().Depth = 2000;
         details.Object.Show();
         details.Initialize();
-        int[] begun = [BCMsgID.UI_CLICK_EHANCE_BUTTON, BCMsgID.UI_CLICK_UPDOWN_BUTTON, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON, BCMsgID.UI_SOUL_ANIMAL_MERGE];
+        int[] begun = [BCMsgID.UI_CLICK_EHANCE_BUTTON, BCMsgID.UI_CLICK_UPDOWN_BUTTON, BCMsgID.UI_CLICK_DOWN_GRADE_BUTTON,
+            BCMsgID.UI_SOUL_ANIMAL_MERGE];
         foreach (var number in begun) BroadCastMessenger.AddListener(number, static () => { });
         BroadCastMessenger<int>.AddListener(BCMsgID.UI_CLICK_MELT_BUTTON, static _ => { });
         BroadCastMessenger<int, int>.AddListener(BCMsgID.UI_SOUL_ANIMAL_EQUIP_OPEN, static (_, _) => { });
@@ -35,9 +37,11 @@ public sealed class ItemDetailTests : IDisposable
     {
         ref var place = ref wornAt is { } worn ? ref Own.mEquipInfo[worn] : ref Own.mInventoryInfo[Slot];
         place = TestGame.New<ITEM_FACTOR>();
-        (place.mIndex, place.mDuplication, place.mImprove, place.mExperience, place.mImproveSafeDate) = (item, 1, improve, experience, wornAt == 7 ? 50_000 : 0);
+        (place.mIndex, place.mDuplication, place.mImprove, place.mExperience, place.mImproveSafeDate) =
+            (item, 1, improve, experience, wornAt == 7 ? 50_000 : 0);
         sockets.CopyTo(place.mSocketInfo, 0);
-        details.SetActivate(true, wornAt is null ? 1 : 0, wornAt ?? -1, wornAt is null ? Slot : -1, S03_DATA_OBJECT.Instance.GetItemAtlas(item), false);
+        details.SetActivate(true, wornAt is null ? 1 : 0, wornAt ?? -1, wornAt is null ? Slot : -1,
+            S03_DATA_OBJECT.Instance.GetItemAtlas(item), false);
         game.Step();
     }
 
@@ -50,7 +54,8 @@ public sealed class ItemDetailTests : IDisposable
         select (label.Text, -label.Object.Parent!.LocalPosition.Y / 55);
 
     void HasButtons(params (int Text, float Place)[] buttons) =>
-        Assert.Equal(buttons.Select(static button => (VynStringTable.Get(button.Text), button.Place)), Buttons.OrderBy(static button => button.Place));
+        Assert.Equal(buttons.Select(static button => (VynStringTable.Get(button.Text), button.Place)),
+            Buttons.OrderBy(static button => button.Place));
 
     [Fact]
     public void Buttons_stand_below_each_other_also_after_another_kind_of_thing()
@@ -75,7 +80,8 @@ public sealed class ItemDetailTests : IDisposable
         const int use = 100416, cutFiner = 10495;
         (int Item, int Begins, int Button)[] things =
         [
-            (1601, BCMsgID.UI_USE_RECIPE_ITEM, use), (1531, BCMsgID.UI_USE_SIEGE_RECIPE_ITEM, use), (1703, BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM, use),
+            (1601, BCMsgID.UI_USE_RECIPE_ITEM, use), (1531, BCMsgID.UI_USE_SIEGE_RECIPE_ITEM, use),
+                (1703, BCMsgID.UI_USE_LETTER_MIX_RECIPE_ITEM, use),
             (40104, BCMsgID.UI_USE_JEWEL_LEVELUP, cutFiner), (1116, BCMsgID.UI_USE_LOOKCHANGE_ITEM, use), (1117, BCMsgID.UI_USE_RENAME_ITEM, use),
         ];
         foreach (var (item, begins, button) in things)
@@ -161,7 +167,8 @@ public sealed class ItemDetailTests : IDisposable
         }
     }
 
-    IEnumerable<string> Titles => details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
+    IEnumerable<string> Titles =>
+        details.ItemDataListRoot!.Children.Where(static row => row.IsActive).Select(static row => row.Get<ItemInfoSlot>()!.InfoSlotName!.Text);
 
     [Fact]
     public void Only_the_search_that_was_made_for_it_leads_to_a_new_name()

@@ -38,8 +38,11 @@ public sealed class LanguageTests : IDisposable
         row.OnClickChangeLanguageKR();
         game.Press(600003);                                          // OK
         game.Step();
-        Assert.Equal(("M02_LOGIN", false, 1), (Scenes.Current.Name, S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE, S01_GLOBAL_OBJECT.Instance.changeCharacterStep));
-        Assert.Equal(("TITLE", true), (S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.Clip?.Name, S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying));
+        Assert.Equal(("M02_LOGIN", false, 1),
+            (Scenes.Current.Name, S01_GLOBAL_OBJECT.Instance.mAUTO_MOVE_STATE, S01_GLOBAL_OBJECT.Instance.changeCharacterStep));
+        Assert.Equal(("TITLE", true),
+            (S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.Clip?.Name,
+                S01_GLOBAL_OBJECT.Instance.mBGM_SOUND.Get<SoundSource>()!.IsPlaying));
         var after = Spoken();
         Assert.Equal((Korean, "확인"), (after.Item1, after.Item2));
         Assert.NotEqual(before.Item3, after.Item3);

@@ -89,7 +89,8 @@ public sealed class ListTests : IDisposable
         Fill(40);
         Fill(25);                                                    // the former rows are not seen even in this frame
         SeesItsEntries();
-        Assert.Equal((3, 6, 18, new Vector3(-100, 150, 0), 200f), (list.m_columnCount, list.m_rowCount, list.m_MaxItemCount, list.m_InitPosition, list.m_InitBound));
+        Assert.Equal((3, 6, 18, new Vector3(-100, 150, 0), 200f),
+            (list.m_columnCount, list.m_rowCount, list.m_MaxItemCount, list.m_InitPosition, list.m_InitBound));
         Assert.Equal(900, list.GetContentsSize());
         Assert.Equal(Enumerable.Range(0, 18), list.GetList().Select(static row => row.m_Index));
         Assert.Null(list.GetItem(20));

@@ -45,7 +45,8 @@ public sealed class LoadingTests : IDisposable
         Global.PLAY_BGM_SOUND(-1, true);
         var loading = Open();
         game.Step();
-        Assert.Equal((3, 6, 0, 0), (Global.mAUTO_MOVE_DEST_ZONE_NUMBER, Global.mPRESENT_SCENE_NUMBER, Global.mMY_OBJECT_INDEX, Global.mMY_UNIQUE_NUMEBR));
+        Assert.Equal((3, 6, 0, 0),
+            (Global.mAUTO_MOVE_DEST_ZONE_NUMBER, Global.mPRESENT_SCENE_NUMBER, Global.mMY_OBJECT_INDEX, Global.mMY_UNIQUE_NUMEBR));
         Assert.False(Global.mBGM_SOUND.Get<SoundSource>()!.IsPlaying);
         Assert.Contains(Global.loadingTexture, loading.BgTextures);
         Assert.Same(Global.loadingTexture, loading.Bg!.Image);

@@ -21,7 +21,8 @@ public sealed class MakingTests : WindowTest
     void GiveMaterials(RECIPE_INFO recipe, int times)
     {
         foreach (var (material, count) in recipe.mRecipeRes.Zip(recipe.mRecipeResCount))
-            if (material != 0 && !UtilitySetting.Check_IsEquipmentItem(material)) game.Server.Player.Give(Vantor.PracticeServer.Items.New(material, times * count));
+            if (material != 0 && !UtilitySetting.Check_IsEquipmentItem(material))
+                game.Server.Player.Give(Vantor.PracticeServer.Items.New(material, times * count));
     }
 
     void UseRecipe(int recipe)
@@ -124,8 +125,10 @@ public sealed class MakingTests : WindowTest
         foreach (ref readonly var recipe in tables.mRECIPE_INFO.Rows)
         {
             var materials = UtilitySetting.GetRecipeResourceCount(recipe.mIndex);
-            Assert.True(recipe.mIndex is 1531 or 1532 ? materials == 3 : materials == 4 == (recipe.mIndex == 1703) && materials is not 3, $"{recipe.mIndex} takes {materials}");
-            Assert.All(recipe.mRecipeRes.Append(recipe.mItemIndex).Where(static item => item != 0), item => Assert.NotNull(tables.GetItemAtlas(item)));
+            Assert.True(recipe.mIndex is 1531 or 1532 ? materials == 3 : materials == 4 == (recipe.mIndex == 1703) && materials is not 3,
+                $"{recipe.mIndex} takes {materials}");
+            Assert.All(recipe.mRecipeRes.Append(recipe.mItemIndex).Where(static item => item != 0),
+                item => Assert.NotNull(tables.GetItemAtlas(item)));
             var equipment = Array.FindIndex(recipe.mRecipeRes, UtilitySetting.Check_IsEquipmentItem);
             Assert.True(equipment < 0 || equipment == 6 && recipe.mRate == 1_000_000, $"{recipe.mIndex} could never be made");
         }
@@ -195,7 +198,8 @@ public sealed class MakingTests : WindowTest
         game.StepUntil(() => table._resultCostumeOptionValues[0]!.Object.IsActive);
         game.StepUntil(() => table._blockBG!.Object.IsActive);
         Assert.Equal((1, 0, 500), (Count(MainCostume), Count(MaterialCostume), Own.mGoldMoney));
-        Assert.Equal((201_000_030, 100_000_000), (Own.mInventoryInfo[SlotOf(MainCostume)].mExperience, Own.mInventoryInfo[SlotOf(MainCostume)].mImproveSafeDate));
+        Assert.Equal((201_000_030, 100_000_000),
+            (Own.mInventoryInfo[SlotOf(MainCostume)].mExperience, Own.mInventoryInfo[SlotOf(MainCostume)].mImproveSafeDate));
         game.Step(150);
         game.Press(604627);
         game.StepUntil(() => !table._blockBG!.Object.IsActive);
@@ -290,7 +294,8 @@ public sealed class MakingTests : WindowTest
         var before = Bag();
         (int Slot, int Other)[] requests =
         [
-            (SlotOf(1601), -1), (SlotOf(swordRecipe), SlotOf(weak)), (SlotOf(swordRecipe), SlotOf(jewelled)), (SlotOf(swordRecipe), SlotOf(Whetstone)),
+            (SlotOf(1601), -1), (SlotOf(swordRecipe), SlotOf(weak)), (SlotOf(swordRecipe), SlotOf(jewelled)),
+                (SlotOf(swordRecipe), SlotOf(Whetstone)),
             (SlotOf(swordRecipe), -1), (SlotOf(swordRecipe), int.MaxValue), (SlotOf(1703), -1),
             (SlotOf(Whetstone), 1), (SlotOf(Whetstone), 2), (SlotOf(DragonBall), 8), (SlotOf(DragonBall), int.MinValue),
             (SlotOf(costume), SlotOf(6182)), (SlotOf(costume), SlotOf(costume)), (SlotOf(costume), int.MaxValue),
@@ -304,7 +309,8 @@ public sealed class MakingTests : WindowTest
         }
         Assert.Equal(999, Kept.mGoldMoney);
 
-        string Bag() => string.Join(' ', Kept.mInventoryInfo.Select(static item => $"{item.mIndex}x{item.mDuplication}+{item.mImprove}/{item.mExperience}"));
+        string Bag() => string.Join(' ',
+            Kept.mInventoryInfo.Select(static item => $"{item.mIndex}x{item.mDuplication}+{item.mImprove}/{item.mExperience}"));
     }
 
     /// <summary>Either everything is as before, or all of it is done.</summary>

@@ -25,7 +25,8 @@ public sealed class MapTravelTests : IDisposable
 
     void Arrive(int zone)
     {
-        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == zone && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 });
+        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == zone
+            && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 2 or 100 or 101 or 103 });
         game.Step(5);
     }
 
@@ -88,7 +89,8 @@ public sealed class MapTravelTests : IDisposable
             game.Server.Game.Zone(channel, ReedBanks).Add(new Stroller(here, 3, game.Server.Player.Zone.Ground!, number));
 
         static List<string> People() =>
-            [.. InGameManager.Instance!.Players.Skip(1).Where(static player => player is { mValidState: true }).Select(static player => player!.AvatarInfo.mAvatarName)];
+            [.. InGameManager.Instance!.Players.Skip(1).Where(static player => player is { mValidState: true })
+                .Select(static player => player!.AvatarInfo.mAvatarName)];
     }
 
     void Touch(int channel)
@@ -147,7 +149,8 @@ public sealed class MapTravelTests : IDisposable
         global.mG_PARTY_INFO.mMemberName[1] = "Seulgi";
         map.OnServer_PartyMemberInfo("", "Seulgi", default, his, new(150, 0, -75));
         map.OnServer_PartyMemberInfo("", "Nobody", default, own, default);
-        Assert.Equal((isSeen, new Vector3(130, -65, 0)), (map.partyMemberPointSpr[1]!.Object.IsActive, map.partyMemberPointSpr[1]!.Object.LocalPosition));
+        Assert.Equal((isSeen, new Vector3(130, -65, 0)),
+            (map.partyMemberPointSpr[1]!.Object.IsActive, map.partyMemberPointSpr[1]!.Object.LocalPosition));
         global.mZONE_NUMBER = 1;
     }
 
@@ -161,6 +164,7 @@ public sealed class MapTravelTests : IDisposable
         game.Step();
         Assert.DoesNotContain(monster, Marked());
 
-        static List<int> Marked() => [.. UIInGame.Instance!.UIMiniMap!.enemeyPoint.Where(static point => point!.IsActive).Select(static point => point!.EnemyIndex)];
+        static List<int> Marked() =>
+            [.. UIInGame.Instance!.UIMiniMap!.enemeyPoint.Where(static point => point!.IsActive).Select(static point => point!.EnemyIndex)];
     }
 }

@@ -8,7 +8,8 @@ public sealed class MarketTests : IDisposable
     const int Sword = 13003, Stone = 1019, Potion = 23;
     const int Sell = 604002, Search = 604005, Collect = 604083, TakeBack = 604080, OfferIt = 604090, ForeignMerchant = 604018, Ok = 600003;
 
-    readonly TestGame game = TestGame.InTown(says: $"//level 60; //gold 5000; //silver 500000; //item {Sword}; //item {Stone} 30; //item {Potion} 40");
+    readonly TestGame game =
+        TestGame.InTown(says: $"//level 60; //gold 5000; //silver 500000; //item {Sword}; //item {Stone} 30; //item {Potion} 40");
 
     public void Dispose() => game.Dispose();
 
@@ -85,7 +86,8 @@ public sealed class MarketTests : IDisposable
         game.Press(Ok);
         game.Press(Search);
         Answered();
-        Assert.Equal([offers[0], offers[3], offers[1], offers[2]], Network.ListMarketItemInfo.Select(static offer => offer.mMarketInfoIndex).Where(offers.Contains));
+        Assert.Equal([offers[0], offers[3], offers[1], offers[2]],
+            Network.ListMarketItemInfo.Select(static offer => offer.mMarketInfoIndex).Where(offers.Contains));
         Touch(offers[0]);
         game.Reads("1,000");
     }
@@ -179,7 +181,8 @@ public sealed class MarketTests : IDisposable
         var town = UtilitySetting.GetHomeTownZoneNumber(tribe);
         if (tribe != 1) game.Travel(town);
         NPCActor? found = null;
-        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs, one => one is { mValidState: true } && one.NpcInfo.mIndex == merchant)) is not null);
+        game.StepUntil(() => (found = Array.Find(InGameManager.Instance!.Npcs,
+            one => one is { mValidState: true } && one.NpcInfo.mIndex == merchant)) is not null);
         game.Server.Player.GoTo(found!.GetCoord1() + new Vector3(0, 0, -2));
         game.Step(10);
         InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, found.Object);

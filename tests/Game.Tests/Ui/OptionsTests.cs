@@ -59,7 +59,9 @@ public sealed class OptionsTests : IDisposable
         game.StepUntil(static () => !IsAnythingHeard);                   // what had begun before
         game.Press("Company");
         Assert.False(IsAnythingHeard);
-        Assert.Equal((0, 0, 0, 0, 0, 0), (Stored.EnableShadow, Stored.EnableEffect, Stored.BattleHudEffect, Stored.BattleExpEffect, Stored.EnableBgmSound, Stored.EnableEffectSound));
+        Assert.Equal((0, 0, 0, 0, 0, 0),
+            (Stored.EnableShadow, Stored.EnableEffect, Stored.BattleHudEffect, Stored.BattleExpEffect,
+                Stored.EnableBgmSound, Stored.EnableEffectSound));
 
         game = TestGame.InTown(after: game);
         Assert.False(IsWeatherSeen);
@@ -185,7 +187,8 @@ public sealed class OptionsTests : IDisposable
         game.Press(row.RegistrationBtn);
         game.StepUntil(() => Own.mAutoHuntInfo[forMany] == skill);
         game.Step(2);
-        Assert.Equal((false, UtilitySetting.IconOfSkill(skill)), (page.UiOptionSkillList.Object.IsActive, page.ReservationSkillSprs[forMany]!.SpriteName));
+        Assert.Equal((false, UtilitySetting.IconOfSkill(skill)),
+            (page.UiOptionSkillList.Object.IsActive, page.ReservationSkillSprs[forMany]!.SpriteName));
         game.Press("2");
         game.Press("Plain");
         game.StepUntil(static () => Own.mAutoHuntInfo is [.., 2, 2, 1, 1, 1]);

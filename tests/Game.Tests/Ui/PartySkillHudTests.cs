@@ -17,7 +17,8 @@ public sealed class PartySkillHudTests : IDisposable
 
     void Invite(int people)
     {
-        foreach (var bot in own.Zone!.Objects.OfType<Stroller>().Where(static one => one.IsPresent).OrderBy(one => Vector3.Distance(one.Place, own.Place)).Take(people))
+        foreach (var bot in own.Zone!.Objects.OfType<Stroller>().Where(static one => one.IsPresent)
+            .OrderBy(one => Vector3.Distance(one.Place, own.Place)).Take(people))
         {
             var members = own.Party!.Members.Count;
             game.StepUntil(() => S02_NETWORK_OBJECT.Instance.T_COMMUNITY(Invites, bot.Index, bot.Unique));
@@ -55,7 +56,8 @@ public sealed class PartySkillHudTests : IDisposable
 
         game.PressHud("partySkills0");
         game.StepUntil(() => own.Action.mIndex == Stance);
-        var (friend, action) = (own.Party!.Members[1], TestGame.Action(Stance, S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(3, ref own.Action)));
+        var (friend, action) = (own.Party!.Members[1],
+            TestGame.Action(Stance, S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(3, ref own.Action)));
         dalnim.Send(new ActionRequest { Action = action });
         game.StepUntil(() => Buffs(friend) is [1]);
         Assert.Equal([1], Buffs(own));

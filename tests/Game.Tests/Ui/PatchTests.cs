@@ -16,10 +16,12 @@ public sealed class PatchTests : IDisposable
     {
         using var all = Bundle.Open(Path.Combine(TestGame.Content, "Android"));
         var offered = all.Load<BundleManifest>("AssetBundleManifest")!.Bundles
-            .Where(static bundle => bundle.Name is "stringtable" or "data_csv" || new FileInfo(Path.Combine(TestGame.Content, bundle.Name)).Length < 1_000_000)
+            .Where(static bundle => bundle.Name is "stringtable" or "data_csv"
+                || new FileInfo(Path.Combine(TestGame.Content, bundle.Name)).Length < 1_000_000)
             .ToList();
         bundles = [.. offered.Select(static bundle => bundle.Name)];
-        foreach (var name in bundles.Append("app_cfg.txt").Append("BundleSize")) File.Copy(Path.Combine(TestGame.Content, name), Path.Combine(content, name));
+        foreach (var name in bundles.Append("app_cfg.txt").Append("BundleSize"))
+            File.Copy(Path.Combine(TestGame.Content, name), Path.Combine(content, name));
         File.WriteAllBytes(Path.Combine(content, "Android"), TestBundle.Pack(("AssetBundleManifest.csv", new BundleManifest(offered).Write())));
     }
 
@@ -108,7 +110,8 @@ public sealed class PatchTests : IDisposable
         game.Press(Download);
         ReachTitle();
         game.Runtime.Dispose();
-        foreach (var file in Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories).Where(static file => Path.GetExtension(file) != ".log"))
+        foreach (var file in Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories)
+            .Where(static file => Path.GetExtension(file) != ".log"))
         {
             var bytes = File.ReadAllBytes(file);
             File.Delete(file);
@@ -142,7 +145,8 @@ public sealed class PatchTests : IDisposable
     public void What_is_refused_or_arrives_damaged_is_fetched_again()
     {
         Preferences.Set(GameUseServicePanel.Accepted, 1);
-        File.WriteAllText(Path.Combine(content, "BundleSize"), $"name,size\n\n{bundles[2]},1572864\nunknown,1\n{bundles[3]},big\n{bundles[4]},1048576\n");
+        File.WriteAllText(Path.Combine(content, "BundleSize"),
+            $"name,size\n\n{bundles[2]},1572864\nunknown,1\n{bundles[3]},big\n{bundles[4]},1048576\n");
         Start(new() { Refuse = bundles[0], Damage = bundles[1] });
         game.StepUntil(IsOpen<UIBundleDownloadPopup>);
         Assert.Equal(VynStringTable.Get(10387, 1.5f), Scenes.Find<UIBundleDownloadPopup>()!.MsgLbl!.Text);      // what stands behind a mistake is not read

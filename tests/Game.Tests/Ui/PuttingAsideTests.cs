@@ -8,7 +8,8 @@ public sealed class PuttingAsideTests : WindowTest
 
     static int Count(int item) => UtilitySetting.Get_inventoryItemTotalAmount(item);
 
-    static (int Item, int Count)[] Aside => [.. Own.mTradeInfo.Where(static item => item.mIndex != 0).Select(static item => (item.mIndex, item.mDuplication))];
+    static (int Item, int Count)[] Aside =>
+        [.. Own.mTradeInfo.Where(static item => item.mIndex != 0).Select(static item => (item.mIndex, item.mDuplication))];
 
     void OpenPage()
     {
@@ -21,7 +22,8 @@ public sealed class PuttingAsideTests : WindowTest
     {
         game.Press(PutHere);
         game.Step(2);
-        game.Press(game.Screen<UIInven>().tradeContents!.Object.GetAllBelow<UIInvenItem>().First(cell => cell.Object.IsActiveInTree && cell.GetCurrItemIndex == item).Object);
+        game.Press(game.Screen<UIInven>().tradeContents!.Object.GetAllBelow<UIInvenItem>()
+            .First(cell => cell.Object.IsActiveInTree && cell.GetCurrItemIndex == item).Object);
         Enter(digits);
     }
 

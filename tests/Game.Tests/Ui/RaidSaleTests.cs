@@ -28,7 +28,8 @@ public sealed class RaidSaleTests : WindowTest
         boss.Suffer(alone ? game.Server.Player.Self : zone.Objects.OfType<Hunter>().First(), action: 1, art: 1e5f);
     }
 
-    void WaitForThing() => game.StepUntil(static () => UIController.ShownScreen<UI_Popup_Raid_Auction>() is { Obj_Auction.IsActiveInTree: true, Obj_InputBlock.IsActive: false });
+    void WaitForThing() => game.StepUntil(static () =>
+        UIController.ShownScreen<UI_Popup_Raid_Auction>() is { Obj_Auction.IsActiveInTree: true, Obj_InputBlock.IsActive: false });
 
     [Fact]
     public void The_highest_bidder_pays_and_has_the_thing()
@@ -78,7 +79,8 @@ public sealed class RaidSaleTests : WindowTest
         BidAll();
         var thing = Sale.Lb_ItemName!.Text;
         if (isPoor) Kept.mGoldMoney = 0;                                     // he has spent it meanwhile
-        else for (var slot = 0; slot < Kept.mInventoryInfoSize; slot++) if (Kept.mInventoryInfo[slot].mIndex == 0) Kept.mInventoryInfo[slot] = Items.New(11003);
+        else for (var slot = 0; slot < Kept.mInventoryInfoSize; slot++)
+            if (Kept.mInventoryInfo[slot].mIndex == 0) Kept.mInventoryInfo[slot] = Items.New(11003);
         game.Reads(VynStringTable.Get(reason));
         WaitForThing();
         Assert.Equal((thing, isPoor ? 0 : 9000), (Sale.Lb_ItemName.Text, Kept.mGoldMoney));

@@ -98,7 +98,8 @@ public sealed class ScreenTests : IDisposable
         screen.BackActiveUIObjContents();
         Assert.Equal("", Shown());
 
-        string Shown() => string.Concat(screen.uiObjContents.Where(static page => page!.IsActiveContents()).Select(static page => page!.CurrContentsIndex));
+        string Shown() => string.Concat(screen.uiObjContents.Where(static page => page!.IsActiveContents())
+            .Select(static page => page!.CurrContentsIndex));
     }
 
     [Fact]
@@ -147,7 +148,8 @@ public sealed class ScreenTests : IDisposable
         foreach (var name in new[] { "Ba[m", "xBa[m", "Nari" }) list.Add(Line(name, "hi > all"));
         list.RemoveChat_UserKick("Ba[m");
         list.RemoveChat_UserKick("");
-        Assert.Equal([Line("Ba[m", "")[..^4] + "gone", Line("xBa[m", "hi > all"), Line("Nari", "hi > all")], list.Paragraphs.Select(static line => line.Text));
+        Assert.Equal([Line("Ba[m", "")[..^4] + "gone", Line("xBa[m", "hi > all"), Line("Nari", "hi > all")],
+            list.Paragraphs.Select(static line => line.Text));
 
         static string Line(string name, string words) => $"[FFD080][url={Label.Escape(name)}]{Label.Escape(name)}[/url]>  {words} [-]";
     }

@@ -112,7 +112,8 @@ public sealed class SellingTests : IDisposable
         game.Press(Page.SellButton);
         Page.CalculaterInfo!.OnClickClose();
         game.Step(2);
-        Assert.Equal((0L, false), (Sale.currTotalSilverCost, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem || row.isSelectItem)));
+        Assert.Equal((0L, false),
+            (Sale.currTotalSilverCost, Page.ItemScrollView!.SortItemList.Exists(static row => row.isSelectSellItem || row.isSelectItem)));
         game.Press(Sale.Object.Find("Sell"));
         game.Reads(VynStringTable.Get(100368));                          // nothing is marked
     }

@@ -26,7 +26,8 @@ public sealed class ShopListTests : IDisposable
         var offer = TestGame.New<G_SHOP_SILVER_INFO>();
         (int Entry, int Type, int Item)[] entries =
             [(1, 1, ManaPotion), (2, 1, LifePotion), (2, 1, LifePotion), (3, Odds, GreatManaPotion), (4, Odds, Whetstone), (5, Odds, 999_999)];
-        for (var i = 0; i < entries.Length; i++) offer.mShopSilverInfo[i] = new() { mShopIndex = entries[i].Entry, mShopType = entries[i].Type, mItemIndex = entries[i].Item };
+        for (var i = 0; i < entries.Length; i++)
+            offer.mShopSilverInfo[i] = new() { mShopIndex = entries[i].Entry, mShopType = entries[i].Type, mItemIndex = entries[i].Item };
         shop.UpdateShopSilverItemResetData(offer);
         shop.OnClickSilverShop();
         game.Step();
@@ -38,8 +39,11 @@ public sealed class ShopListTests : IDisposable
         IEnumerable<int> Listed()
         {
             var list = shop.SelectItemSubData!.ScrollView!;
-            var names = Enumerable.Range(0, list.OnGetItemCount()).Select(place => list.ListView.GetItem(place)!.Get<UIShopSilverItem>()!.LBName!.Text.Split('(')[0]);
-            return names.Select(static name => new[] { LifePotion, ManaPotion, GreatManaPotion, Whetstone }.First(item => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item) == name));
+            var names = Enumerable.Range(0, list.OnGetItemCount())
+                .Select(place => list.ListView.GetItem(place)!.Get<UIShopSilverItem>()!.LBName!.Text.Split('(')[0]);
+            return names.Select(static name =>
+                new[] { LifePotion, ManaPotion, GreatManaPotion,
+                    Whetstone }.First(item => S03_DATA_OBJECT.Instance.GET_NAME_WITH_ITEM_DATA(item) == name));
         }
     }
 
@@ -54,7 +58,8 @@ public sealed class ShopListTests : IDisposable
             (304, 3, 2, 2040), (1001, 10, 2, 1533), (1002, 10, 2, 1534), (55, 0, 2, 0), (56, 0, 2, 22),
         ];
         for (var i = 0; i < entries.Length; i++)
-            (offer.mShopGoldInfo[i].mShopIndex, offer.mShopGoldInfo[i].mShopType, offer.mShopGoldInfo[i].mPointType, offer.mShopGoldInfo[i].mItemIndex) = entries[i];
+            (offer.mShopGoldInfo[i].mShopIndex, offer.mShopGoldInfo[i].mShopType, offer.mShopGoldInfo[i].mPointType,
+                offer.mShopGoldInfo[i].mItemIndex) = entries[i];
         BroadCastMessenger<G_SHOP_GOLD_INFO>.Broadcast(BCMsgID.SERVER_R_SHOP_GOLDINFO_SUCCESS, offer);
         Assert.Equal([30019, 30023], shop.ListEventShopItem.Select(static entry => entry.mShopIndex));
         Assert.Equal([10014, 10001, 10002, 1002, 56], shop.ListGoldShopItem.Select(static entry => entry.mShopIndex));

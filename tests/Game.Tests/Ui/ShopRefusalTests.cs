@@ -157,7 +157,8 @@ public sealed class ShopRefusalTests : IDisposable
         game.Reads(dress);
         game.Press("For sieges");
         game.Reads(standard);
-        Assert.Single(Scenes.Find<UIShop_Gold>()!.Object.GetAllBelow<UIShopItem>(includeHidden: false), static row => row.Lb_ItemName!.Text.EndsWith("Standard"));
+        Assert.Single(Scenes.Find<UIShop_Gold>()!.Object.GetAllBelow<UIShopItem>(includeHidden: false),
+            static row => row.Lb_ItemName!.Text.EndsWith("Standard"));
     }
 
     /// <summary>A member cannot have the master's dress, nobody another people's, and who holds no castle none at all.</summary>

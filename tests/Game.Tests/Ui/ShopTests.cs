@@ -113,7 +113,8 @@ public sealed class ShopTests : IDisposable
         game.Press("OK");
         game.StepUntil(() => Count(item.mItemIndex) == 1);
         game.Step(2);
-        Assert.Equal((3, 10), (UtilitySetting.GET_SELECT_ITEM_FACTOR(UtilitySetting.Get_InventoryInfoSlotIndex(item.mItemIndex), isEquip: false).mImprove, UtilitySetting.CurrentAvatar.mLevelEventPoint));
+        Assert.Equal((3, 10), (UtilitySetting.GET_SELECT_ITEM_FACTOR(UtilitySetting.Get_InventoryInfoSlotIndex(item.mItemIndex),
+            isEquip: false).mImprove, UtilitySetting.CurrentAvatar.mLevelEventPoint));
         game.Press(reward.Find("exchangeBtn"));
         game.Reads(VynStringTable.Get(10798));                           // too few points
 
@@ -174,11 +175,13 @@ public sealed class ShopTests : IDisposable
 
         void Enter()
         {
-            InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc, InGameManager.Instance.Npcs.First(static person => person is { mValidState: true })!.Object);
+            InGameManager.Instance!.SetPickingTarget(ObjectSort.Npc,
+                InGameManager.Instance.Npcs.First(static person => person is { mValidState: true })!.Object);
             game.Step(3);
         }
 
-        SceneObject? Cell() => page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).FirstOrDefault(static row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == dress);
+        SceneObject? Cell() => page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!)
+            .FirstOrDefault(static row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == dress);
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public sealed class SiegeRefusalTests : IDisposable
     static void Belong(string guild, string ally = "", int role = GuildRole.Master, int war = CastleWar.Storm)
     {
         ref var castles = ref Global.mG_CASTLE_INFO;
-        (castles.mCastle_1_Master_GuildName, castles.mCastle_1_Attack_GuildName, castles.mCastle_2_Master_GuildName, castles.mCastleWarState) = ("Crane", "Heron", "", war);
+        (castles.mCastle_1_Master_GuildName, castles.mCastle_1_Attack_GuildName, castles.mCastle_2_Master_GuildName,
+            castles.mCastleWarState) = ("Crane", "Heron", "", war);
         (Global.mZONE_NUMBER, Global.mG_GUILD_INFO.mGuildName, Global.mG_GUILD_INFO.mAllianceName[0]) = (Castle, guild, ally);
         ref var own = ref UtilitySetting.CurrentAvatar;
         own = TestGame.New<G_AVATAR_INFO>();
@@ -66,7 +67,8 @@ public sealed class SiegeRefusalTests : IDisposable
     public void Gate_guards_are_hired_by_the_lord_while_there_is_time(int captain, int role, int war, bool hasContract, int refusal)
     {
         Belong("Crane", role: role, war: war);
-        if (hasContract) (UtilitySetting.CurrentAvatar.mInventoryInfo[4].mIndex, UtilitySetting.CurrentAvatar.mInventoryInfo[4].mDuplication) = (1526, 1);
+        if (hasContract) (UtilitySetting.CurrentAvatar.mInventoryInfo[4].mIndex,
+            UtilitySetting.CurrentAvatar.mInventoryInfo[4].mDuplication) = (1526, 1);
         popup.ActivateUI(4, captain, 1);
         popup.OnClick_SummonMelee();
         toast.Said(refusal);

@@ -24,7 +24,8 @@ public sealed class SkillsPageTests : IDisposable
         game.Step(2);
     }
 
-    static UISkillItem_New[] Rows => [.. Page.Object.GetAllBelow<UISkillItem_New>().Where(static row => row.Object.IsActiveInTree).OrderBy(static row => row.CurrItemIndex)];
+    static UISkillItem_New[] Rows =>
+        [.. Page.Object.GetAllBelow<UISkillItem_New>().Where(static row => row.Object.IsActiveInTree).OrderBy(static row => row.CurrItemIndex)];
 
     static UISkillItem_New Row(int skill) => Rows.Single(row => row.CurrSkillIndex == skill);
 
@@ -56,7 +57,8 @@ public sealed class SkillsPageTests : IDisposable
         Touch(Page.QuickSlotManager.QuickSlots[2]!.Object);
         game.StepUntil(static () => Own.mSkillHotkeyInfo[2] == FallingLeaf);
         game.Step(2);
-        Assert.Equal((false, true, FallingLeaf), (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive, Page.UiSkillInfoSet.currSelectSkillIndex));
+        Assert.Equal((false, true, FallingLeaf),
+            (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive, Page.UiSkillInfoSet.currSelectSkillIndex));
 
         UIController.Screen<UICharacterPanel>()!.DeActivateUI();
         Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(1, "//monsters 1", ""));

@@ -87,7 +87,9 @@ public sealed class SmithTests : WindowTest
         Open(Improve);
         Lay(Anvil, Violet);
         Assert.Equal("147 [FFF392FF]150[-]", Strike(Anvil, works: true));
-        Assert.Equal((1, noble, 50), (game.Server.LastRequest<NewsRequest>().Sort, game.Server.LastRequest<NewsRequest>().Item, game.Server.LastRequest<NewsRequest>().Improve));
+        Assert.Equal((1, noble, 50),
+            (game.Server.LastRequest<NewsRequest>().Sort, game.Server.LastRequest<NewsRequest>().Item,
+                game.Server.LastRequest<NewsRequest>().Improve));
         for (var attempt = 0; attempt < 9; attempt++) Strike(Anvil, works: false);
         game.Press(Anvil.Object.Find("Strike"));
         game.Reads(VynStringTable.Get(10419));                           // no safe attempt is left
@@ -108,7 +110,8 @@ public sealed class SmithTests : WindowTest
         Assert.InRange(UtilitySetting.Get_RemainTime(improved.mImproveSafeDate), 3_500, 3_600);      // an hour, wherever the player lives
         Assert.Empty(game.Complaints);
         game = TestGame.InTown(after: game, isKilled: true);
-        Assert.Equal((50, 9, 0), (Own.mInventoryInfo[SlotOf(noble)].mImprove, Own.mInventoryInfo[SlotOf(noble)].Get_LeftSafeImproveCount(), Count(1122)));
+        Assert.Equal((50, 9, 0),
+            (Own.mInventoryInfo[SlotOf(noble)].mImprove, Own.mInventoryInfo[SlotOf(noble)].Get_LeftSafeImproveCount(), Count(1122)));
     }
 
     /// <summary>The whole line of a sword: upgraded by two piles of stones, refined by salt and by another piece, and back again.</summary>
@@ -147,7 +150,8 @@ public sealed class SmithTests : WindowTest
 
         Bring(third, Refine);
         var melt = Page.MeltInfo!;
-        Assert.DoesNotContain(Enumerable.Range(0, 9).Select(melt.ScrollView_Material!.GetCurrInvenItemData_Melt_Material), static row => row?.InvenItemSlotItemIndex_Material == third);
+        Assert.DoesNotContain(Enumerable.Range(0, 9).Select(melt.ScrollView_Material!.GetCurrInvenItemData_Melt_Material),
+            static row => row?.InvenItemSlotItemIndex_Material == third);
         Lay(melt, salt);
         Assert.Equal("0 [FFF392FF]1[-]", Strike(melt, works: true));
         Assert.False(melt.EnhanceButton!.IsActive);                      // that was the last of it
@@ -290,7 +294,8 @@ public sealed class SmithTests : WindowTest
         Strikes(noble, 0, 0, 10421);
         Assert.Empty(game.Server.Requests<ItemImproveRequest>());
 
-        void Works(AnvilPanel panel, Action press, int item, int material, int text, int melt = 0, int level = 146, int silver = 90_000_000, int count = 9)
+        void Works(AnvilPanel panel, Action press, int item, int material, int text, int melt = 0, int level = 146,
+            int silver = 90_000_000, int count = 9)
         {
             (Own.mLevel, Own.mInventorySilverMoney) = (level, silver);
             (bag[slot].mIndex, bag[slot].mImprove, bag[slot].mMelt) = (item, 0, melt);

@@ -44,7 +44,8 @@ public sealed class StartTests : IDisposable
         S00_APP_DEF.Settings = practice?.Redirect(new()) ?? new() { Locate = "nowhere" };
         Scenes.Load("M01_PATCH");
         game.StepUntil(() => Scenes.Find("MsgPopUp")?.IsActive == true);
-        Assert.Equal((VynStringTable.Get(title), VynStringTable.Get(cause), VynStringTable.Get(advice)), (Text("LBTitle"), Text("LBDesc_B"), Text("LBDesc_S")));
+        Assert.Equal((VynStringTable.Get(title), VynStringTable.Get(cause), VynStringTable.Get(advice)),
+            (Text("LBTitle"), Text("LBDesc_B"), Text("LBDesc_S")));
 
         game.Press(Scenes.Find("button"));
         if (mood != LocateMood.Outdated)

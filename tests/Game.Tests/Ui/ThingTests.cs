@@ -18,7 +18,8 @@ public sealed class ThingTests : WindowTest
         game.Press(PutOn);
         game.StepUntil(static () => Own.mEquipInfo[8].mIndex == Ring);
         game.Step(2);
-        Assert.Equal((0, false, $"{UtilitySetting.GetCurrInventoryCount()} / {Own.mInventoryInfoSize}"), (Own.mInventoryInfo[slot].mIndex, Details.Object.IsActive, Page.InventoryCountLabel!.Text));
+        Assert.Equal((0, false, $"{UtilitySetting.GetCurrInventoryCount()} / {Own.mInventoryInfoSize}"),
+            (Own.mInventoryInfo[slot].mIndex, Details.Object.IsActive, Page.InventoryCountLabel!.Text));
 
         game.Press(Page.Slots[8]!.Object);
         game.Reads(VynStringTable.Get(100175));                              // worn

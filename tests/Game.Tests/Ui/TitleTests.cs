@@ -74,8 +74,8 @@ public sealed class TitleTests
         Looks.OnClickSelect_WEAPON_Preset_Num2();
         game.Press(100079);                                              // the preview
         GoBack();
-        Assert.Equal(("Dal", 1, 6, 2, 3), (Name.Value, Looks.CurrSelectGenderIndex, Looks.CurrSelectHairIndex, Looks.CurrSelectFaceIndex,
-            Looks.CurrSelectWeaponIndex));
+        Assert.Equal(("Dal", 1, 6, 2, 3),
+            (Name.Value, Looks.CurrSelectGenderIndex, Looks.CurrSelectHairIndex, Looks.CurrSelectFaceIndex, Looks.CurrSelectWeaponIndex));
         GoBack();
         ChooseTribe();
         Assert.Equal(("", 0, 1), (Name.Value, Looks.CurrSelectGenderIndex, Looks.CurrSelectHairIndex));

@@ -22,7 +22,8 @@ public sealed class TowerTests : WindowTest
         game.Server.Player.AddSilver(1);
         game.Step(3);
         game.Press(Go);
-        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == thirdFloor && Scenes.Current.Name == "M07_GAME_PLAY" && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(() => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == thirdFloor && Scenes.Current.Name == "M07_GAME_PLAY"
+            && InGameManager.Instance?.Players[0] is { mValidState: true });
         Assert.Equal(0, game.Server.Player.Info.mInventorySilverMoney);
 
         game.Meet(keeper);                                                    // he has a brother there

@@ -7,7 +7,8 @@ namespace Vantor.Game.Tests;
 public sealed class TradeTests : IDisposable
 {
     const int Ring = 11003, Potion = 23, Pet = 1006, Orb = 2080;
-    const int Jewellery = 600813, Others = 600814, Settle = 100487, Agree = 100488, Offer = 604411, OfferSilver = 604412, Confirm = 100086, Cancel = 100085;
+    const int Jewellery = 600813, Others = 600814, Settle = 100487, Agree = 100488, Offer = 604411, OfferSilver = 604412,
+        Confirm = 100086, Cancel = 100085;
 
     TestGame game = TestGame.InTown(says: $"//level 60; //silver 1000; //item {Ring}; //item {Ring}; //item {Pet}");
     readonly Player baram;
@@ -89,7 +90,8 @@ public sealed class TradeTests : IDisposable
         dalnim.Send(new InventoryToTradeRequest { InventorySlot = 1, Count = 20 });
         dalnim.Send(new InventoryToTradeRequest { InventorySlot = -1, Count = 50, TradeSlot = -1 });
         game.Step(3);
-        Assert.Equal((30, "50"), (Table.targetTradeCartInfo.registerSlotItems[0]!.currRegisteredItemIndex, Table.targetTradeCartInfo.silverAmountLabel!.Text));
+        Assert.Equal((30, "50"),
+            (Table.targetTradeCartInfo.registerSlotItems[0]!.currRegisteredItemIndex, Table.targetTradeCartInfo.silverAmountLabel!.Text));
 
         game.Press(Settle);
         game.Step(3);
@@ -102,7 +104,8 @@ public sealed class TradeTests : IDisposable
         game.Press(Agree);
         game.StepUntil(static () => !IsOpen);
         Assert.Equal((1, 13, 40, silver - 250), (Count(Ring), Count(Potion), Count(30), Own.mInventorySilverMoney));
-        Assert.Equal((27, 750), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == Potion).Sum(static slot => slot.mDuplication), Dalnim.Info.mInventorySilverMoney));
+        Assert.Equal((27, 750), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == Potion)
+            .Sum(static slot => slot.mDuplication), Dalnim.Info.mInventorySilverMoney));
         Assert.Empty(game.Complaints);
     }
 
@@ -200,7 +203,8 @@ public sealed class TradeTests : IDisposable
         Assert.Equal((2, silver, 0), (Count(Ring), Own.mInventorySilverMoney, Own.mTradeSilverMoney));
         var other = new OtherClient(game);
         other.Return("Dalnim");
-        Assert.Equal((20, 0), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication), Dalnim.Info.mTradeInfo.Count(static slot => slot.mIndex != 0)));
+        Assert.Equal((20, 0), (Dalnim.Info.mInventoryInfo.Where(static slot => slot.mIndex == 30).Sum(static slot => slot.mDuplication),
+            Dalnim.Info.mTradeInfo.Count(static slot => slot.mIndex != 0)));
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public abstract class WindowTest : IDisposable
     /// <param name="things">Their numbers, as "23x5 11003".</param>
     protected void OpenWindow(string things, int level = 60)
     {
-        game = TestGame.InTown(says: $"//level {level}; " + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
+        game = TestGame.InTown(says: $"//level {level}; "
+            + string.Join("; ", things.Split(' ').Select(static thing => "//item " + thing.Replace('x', ' '))));
         game.PressHud("MainMenu");
         game.Press("Character");
         game.Step(2);
@@ -38,7 +39,8 @@ public abstract class WindowTest : IDisposable
     protected void Touch(int item)
     {
         game.Step();
-        var cell = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!).First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
+        var cell = Page.ItemScrollView!.ListView.GetList().Select(static row => row.m_GameObject!)
+            .First(row => row.IsActive && row.Get<UIInvenItem>()!.GetCurrItemIndex == item);
         game.Press(cell);
     }
 }

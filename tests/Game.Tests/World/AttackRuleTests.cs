@@ -37,7 +37,8 @@ public sealed class AttackRuleTests : IDisposable
                 case "wanted": he.mOutlawPoint = 1; break;
                 case "ready": he.mOutlawReadyState = 1; break;
                 case "duel": own.AvatarInfo.mCommunityObjectInfo[0] = 3; break;
-                case "rival": own.AvatarInfo.mCommunityObjectInfo[2] = sora.ObjectIndex; own.AvatarInfo.mCommunityObjectInfo[3] = sora.UniqueNumber; break;
+                case "rival": own.AvatarInfo.mCommunityObjectInfo[2] =
+                    sora.ObjectIndex; own.AvatarInfo.mCommunityObjectInfo[3] = sora.UniqueNumber; break;
                 case "outside": sora.ActionInfo.mCoord_1[0] = 1000; break;
                 case "gate": new Vector3(-75.3f, 0, -376.5f).CopyTo(sora.ActionInfo.mCoord_1); break;
                 case "open": TestTables.Data.mCONTENTS_ACTIVE_INFO.Add(S14_CONTENTS_KEY.CONTENTS_KEY_27, (ref row) => row.mActive = true); break;

@@ -21,7 +21,8 @@ public sealed class AutoWayTests : IDisposable
         const int trader = 206;
         Global.SET_AUTO_MOVE_INFO(true, ToPerson, Lanternfall, trader, 0, 0, 0);
         game.StepUntil(static () => Global.mZONE_NUMBER == Lanternfall && !Global.mAUTO_MOVE_STATE);
-        Assert.InRange(Vector3.Distance(People.Single(static person => person.NpcInfo.mIndex == trader).GetCoord1(), TestGame.Player.GetCoord1()), 0, 1.5f);
+        Assert.InRange(Vector3.Distance(People.Single(static person => person.NpcInfo.mIndex == trader).GetCoord1(),
+            TestGame.Player.GetCoord1()), 0, 1.5f);
         Assert.Equal(4, game.Server.LastRequest<ZoneMoveRequest>().Slot);
     }
 
@@ -62,16 +63,20 @@ public sealed class AutoWayTests : IDisposable
         {
             game.Travel(zone);
             var portals = InGameManager.Instance!.PORTAL!;
-            var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z)).Concat(People.Select(static person => person.GetCoord1())).Concat(HuntsIn(zone)).ToList();
+            var goals = portals.Select(static portal => new Vector3(portal.mPos_X, portal.mPos_Y, portal.mPos_Z))
+                .Concat(People.Select(static person => person.GetCoord1())).Concat(HuntsIn(zone)).ToList();
             foreach (var hunt in HuntsIn(zone))
-                Assert.True(MathF.Abs(S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(hunt.X, hunt.Y, hunt.Z) - hunt.Y) < 1.5f, $"In zone {zone} the hunt at {hunt} is not on the ground");
+                Assert.True(MathF.Abs(S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_YJ(hunt.X, hunt.Y, hunt.Z) - hunt.Y) < 1.5f,
+                    $"In zone {zone} the hunt at {hunt} is not on the ground");
             foreach (var portal in portals)
                 foreach (var goal in goals)
-                    Assert.True(WaySearch.Find(OnGround(Towns.Arrival(zone, portal.mIndex).Place), OnGround(goal)) is not null, $"In zone {zone} no way leads from portal {portal.mIndex} to {goal}");
+                    Assert.True(WaySearch.Find(OnGround(Towns.Arrival(zone, portal.mIndex).Place), OnGround(goal)) is not null,
+                        $"In zone {zone} no way leads from portal {portal.mIndex} to {goal}");
         }
 
         static IEnumerable<Vector3> HuntsIn(int zone) => S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray()
-            .Where(quest => quest.mSummonInfo[0] == zone).Select(static quest => new Vector3(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3])).Distinct();
+            .Where(quest => quest.mSummonInfo[0] == zone)
+            .Select(static quest => new Vector3(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3])).Distinct();
 
         static Vector3 OnGround(Vector3 place) => place with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(place.X, place.Y, place.Z) };
     }
@@ -85,7 +90,8 @@ public sealed class AutoWayTests : IDisposable
     {
         const float farthest = 90 * S01_GLOBAL_OBJECT.DEFAULT_CHARACTER_RUN_SPEED;
         if (town != 1) game.Travel(town);
-        foreach (var quest in S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray().Where(quest => QuestType.IsHunt(quest.mType) && quest.mSummonInfo[0] == town))
+        foreach (var quest in S03_DATA_OBJECT.Instance.mQUEST_INFO.Rows.ToArray()
+            .Where(quest => QuestType.IsHunt(quest.mType) && quest.mSummonInfo[0] == town))
         {
             var (here, length) = (Towns.Arrival(town).Place, 0f);
             foreach (var next in WaySearch.Find(here, new(quest.mSummonInfo[1], quest.mSummonInfo[2], quest.mSummonInfo[3]))!)

@@ -96,7 +96,8 @@ public sealed class CameraTests : IDisposable
     [InlineData(true, -0.1f, 4, false, true)]
     [InlineData(true, -0.1f, 5, true)]
     [InlineData(true, -0.1f, 15, false, false, 20)]
-    public void Wheel_and_pinch_zoom_in_steps(bool isPhone, float direction, float distance, bool isFixed = false, bool isInverted = false, int steps = 1)
+    public void Wheel_and_pinch_zoom_in_steps(bool isPhone, float direction, float distance, bool isFixed = false,
+        bool isInverted = false, int steps = 1)
     {
         if (isPhone) HoldAsPhone();
         if (isFixed) camera.SetFixCameraMode();

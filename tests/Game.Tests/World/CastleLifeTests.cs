@@ -20,7 +20,8 @@ public sealed class CastleLifeTests : IDisposable
     [InlineData(398, 30.7f, -88, 10, 0, 10218)]
     [InlineData(398, -30.7f, -88, 10, 0, 10218, "5:9")]                // he is brought in before he falls with it
     [InlineData(398, -30.7f, -88, 10, 0, 0, "5:10", "Wolves")]         // and who attacks it, out
-    public void Its_defenders_hear_of_it_and_nobody_falls_with_a_wall(int kind, float x, float z, int before, int after, int news, string asked = "", string guild = "Cranes")
+    public void Its_defenders_hear_of_it_and_nobody_falls_with_a_wall(int kind, float x, float z, int before, int after, int news,
+        string asked = "", string guild = "Cranes")
     {
         var global = S01_GLOBAL_OBJECT.Instance;
         (global.mZONE_NUMBER, global.mG_CASTLE_INFO.mCastle_2_Master_GuildName, global.mG_GUILD_INFO.mGuildName) = (66, "Cranes", guild);

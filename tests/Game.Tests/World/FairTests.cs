@@ -11,7 +11,8 @@ public sealed class FairTests
         game.Meet(crier);
         game.Reads(VynStringTable.Get(mayEnter));
         game.Press("OK");
-        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == fair && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 100 });
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == fair
+            && InGameManager.Instance?.Players[0] is { mValidState: true, ActionInfo.mIndex: 100 });
 
         game.Server.Player.GoTo(Array.Find(InGameManager.Instance!.PORTAL!, static portal => portal.mToZoneIndex == neighbours).Place);
         game.Step(60);

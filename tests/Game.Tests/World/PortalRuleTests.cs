@@ -37,7 +37,8 @@ public sealed class PortalRuleTests : IDisposable
                 case "monsterstone": world.mMonsterStoneWarState = 1; break;
                 case "stones": world.mTribeStoneWarState = 2; break;
                 case "raid": world.mDungeonRaidState[0, 0, 0] = world.mDungeonRaidState[0, 1, 0] = 2; break;
-                case "ticket": (avatar.mInventoryInfoSize, avatar.mInventoryInfo[0].mIndex, avatar.mInventoryInfo[0].mDuplication) = (1, 1514, 1); break;
+                case "ticket": (avatar.mInventoryInfoSize, avatar.mInventoryInfo[0].mIndex, avatar.mInventoryInfo[0].mDuplication) =
+                    (1, 1514, 1); break;
                 case "full": world.mTribeOccupationBattleNowPerson[0] = world.mDungeonRaidNowPerson[0, 0, 0] = 1; break;
                 case "forest": TestTables.Data.mCONTENTS_ACTIVE_INFO.Add(303, static (ref row) => row.mActive = true); break;
             }

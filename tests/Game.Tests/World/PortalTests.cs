@@ -60,7 +60,8 @@ public sealed class PortalTests : IDisposable
     public void When_the_forest_closes_its_gates_go_dark_and_who_is_in_it_is_sent_home()
     {
         const int afternoon = 8 * 3600, forest = 45;
-        static bool shines() => InGameManager.Instance!.Object.Children.Any(static child => child.Name.StartsWith("Forest", StringComparison.Ordinal));
+        static bool shines() => InGameManager.Instance!.Object.Children.Any(static child =>
+            child.Name.StartsWith("Forest", StringComparison.Ordinal));
         game.StepUntil(shines);
         game.Time.Pass(afternoon);
         game.StepUntil(static () => !shines());
@@ -111,7 +112,8 @@ public sealed class PortalTests : IDisposable
         game.Travel(raid);
         var exit = InGameManager.Instance!.PORTAL!.Single();
         S01_GLOBAL_OBJECT.Instance.SET_AUTO_MOVE_INFO(true, 2, raid, 0, exit.mPos_X, exit.mPos_Y, exit.mPos_Z);
-        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == dungeon && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == dungeon
+            && InGameManager.Instance?.Players[0] is { mValidState: true });
         game.Step(60);
         Assert.Equal(dungeon, S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER);
         Assert.Empty(game.Complaints);

@@ -26,7 +26,8 @@ public sealed class SceneryTests
         const int raid = 70;
         using var game = TestGame.InTown(says: "//level 100");
         Player.Travel(game.Server.Player, raid);
-        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: raid } && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: raid }
+            && InGameManager.Instance?.Players[0] is { mValidState: true });
         var fighter = game.Server.Player;
         game.StepUntil(() => BossOf(fighter) is not null);
         game.StepUntil(static () => Scenes.Find<RaidObjectManager>()!.AnimDoor!.Object.Find("Door")!.LocalPosition.Y < -6);
@@ -36,7 +37,8 @@ public sealed class SceneryTests
 
         Fell(game, BossOf(fighter)!, by: new Hunter(fighter.Self.Place, fighter.Zone.Ground!, 0));               // who does nothing himself is sent home
         game.Reads("You did too little damage to stay.");
-        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 } && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone.Number: 1 }
+            && InGameManager.Instance?.Players[0] is { mValidState: true });
         game.ReadsNot("You did too little damage to stay.");
         Assert.Empty(game.Complaints);
     }
@@ -68,7 +70,8 @@ public sealed class SceneryTests
         var fighter = game.Server.Player;
         game.StepUntil(() => BossOf(fighter) is not null);
         Fell(game, BossOf(fighter)!, by: fighter.Zone.Objects.OfType<Hunter>().First());
-        game.StepUntil(static () => Scenes.Find<UIRaidStepClearNoticePopup>() is { RaidPreviewItemlistObj.IsActiveInTree: true, grid.Object.Children.Count: 3 });
+        game.StepUntil(static () =>
+            Scenes.Find<UIRaidStepClearNoticePopup>() is { RaidPreviewItemlistObj.IsActiveInTree: true, grid.Object.Children.Count: 3 });
         game.Step(20 * FrameClock.FramesPerSecond);
         Assert.Null(Scenes.Find<UIRaidStepClearNoticePopup>());
     }
@@ -146,7 +149,8 @@ public sealed class SceneryTests
         BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_DRAGON_COMBAT_OCCUPATION_FAIL);
         Assert.Equal("* *_End", Shown());
 
-        string Shown() => string.Join(' ', battle.Children.Where(static effect => effect.IsActive).Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));
+        string Shown() => string.Join(' ', battle.Children.Where(static effect => effect.IsActive)
+            .Select(static effect => effect.Name.Replace("Eff_Yongpokjin", "*")));
     }
 
     /// <summary>Without its guards a gate lies in ruins.</summary>
@@ -156,13 +160,15 @@ public sealed class SceneryTests
         const int driftmoor = 100;
         using var game = TestGame.InTown(says: "//level 100");
         Player.Travel(game.Server.Player, driftmoor);
-        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true, Zone: { Number: driftmoor, Ground: not null } } && InGameManager.Instance?.Players[0] is { mValidState: true });
+        game.StepUntil(() => game.Server.Game.Players.SingleOrDefault() is { IsInZone: true,
+            Zone: { Number: driftmoor, Ground: not null } } && InGameManager.Instance?.Players[0] is { mValidState: true });
         game.StepUntil(static () => Gate(0) == (false, true));               // far away, where nobody is seen
         game.Server.Player.GoTo(new(-420, 6, 0));
         game.StepUntil(static () => Gate(0) == (true, false));
         Assert.Equal((false, true), Gate(1));
 
         static (bool Whole, bool Broken) Gate(int side) =>
-            Scenes.Find<VegabondTownGuardDoorManager>()!.Object.Children[side].Children is [var whole, var broken, ..] ? (whole.IsActive, broken.IsActive) : default;
+            Scenes.Find<VegabondTownGuardDoorManager>()!.Object.Children[side].Children is [var whole, var broken, ..]
+                ? (whole.IsActive, broken.IsActive) : default;
     }
 }

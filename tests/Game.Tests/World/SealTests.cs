@@ -14,7 +14,8 @@ public sealed class SealTests
         own.GoTo(new(0, own.Self.Place.Y, 0));                                   // into the middle of the square
         game.StepUntil(() => own.Zone.Ground is not null && TestGame.Player.ActionInfo.mIndex == 2);
         int Seals() => UtilitySetting.Get_inventoryItemTotalAmount(seal);
-        void Break() => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(Array.FindIndex(UtilitySetting.CurrentAvatar.mInventoryInfo, static item => item.mIndex == seal), -1, -1);
+        void Break() => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(Array.FindIndex(UtilitySetting.CurrentAvatar.mInventoryInfo,
+            static item => item.mIndex == seal), -1, -1);
 
         Break();
         game.StepUntil(static () => TestGame.Player.ActionInfo.mIndex == works);
@@ -30,7 +31,8 @@ public sealed class SealTests
         Assert.Equal(2, own.Self.Action.mIndex);
         game.StepUntil(() => Seals() == 0);
         EnemyActor? demon = null;
-        game.StepUntil(() => (demon = Array.Find(InGameManager.Instance!.Enemys, static one => one is { mValidState: true, MonsterInfo.mItemSummonType: 1 })) is not null);
+        game.StepUntil(() => (demon = Array.Find(InGameManager.Instance!.Enemys,
+            static one => one is { mValidState: true, MonsterInfo.mItemSummonType: 1 })) is not null);
         game.Reads("Baram’s ");
         Assert.True(UtilitySetting.CheckAttackTypeInSummonMonster(demon!.MonsterInfo));
     }

@@ -103,7 +103,8 @@ public sealed class SteeringTests : IDisposable
         S02_NETWORK_OBJECT.Instance.T_CHAT(2, says, "");
         game.StepUntil(() => Own.IsRiding == (says != ""));
         Hold(Key.W);
-        var feet = S01_GLOBAL_OBJECT.Instance.Object.GetAllBelow<SoundSource>().Where(static source => source.Object.Name.StartsWith("FOOT")).ToArray();
+        var feet = S01_GLOBAL_OBJECT.Instance.Object.GetAllBelow<SoundSource>()
+            .Where(static source => source.Object.Name.StartsWith("FOOT")).ToArray();
         var steps = new List<string>();
         for (var frame = 0; frame < 60; frame++)
         {
@@ -123,7 +124,8 @@ public sealed class SteeringTests : IDisposable
         game.Step(2);
         Hold(Key.W);
         game.Step(3);
-        ClipState[] runs = [.. Own.Object.GetAllBelow<ClipPlayer>().Select(static legs => legs[legs.DefaultClip?.Name]).OfType<ClipState>().Where(static run => run.IsPlaying)];
+        ClipState[] runs = [.. Own.Object.GetAllBelow<ClipPlayer>().Select(static legs => legs[legs.DefaultClip?.Name]).OfType<ClipState>()
+            .Where(static run => run.IsPlaying)];
         Assert.Equal(runners, runs.Length);
         var before = runs.Select(static run => run.Time).ToArray();
         for (var degrees = 0; degrees < 12; degrees++)

@@ -61,7 +61,8 @@ public sealed class TargetTests : IDisposable
     {
         foreach (var passerBy in World.Players.Skip(1).OfType<PlayerActor>().Where(static player => player.mValidState).ToList())
             Tell(new DeleteAvatarObjectMessage { ObjectIndex = passerBy.ObjectIndex, UniqueNumber = passerBy.UniqueNumber });
-        var place = Beside(0, 0) + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
+        var place = Beside(0, 0)
+            + Vector3.Transform(new(1.5f, 0, 3), Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(World.MainCamObj!._angle.X)));
         ShowThing(900, place);
         if (first != ObjectSort.Item) ShowMonster(900, place);
         if (first is ObjectSort.Npc or ObjectSort.Player)

@@ -20,9 +20,11 @@ public sealed class TownTests : IDisposable
         game.Step();
     }
 
-    void Show(G_OBJECT_FOR_AVATAR look, int unique = 1) => Tell(new InsertAvatarObjectMessage { ObjectIndex = Sora, UniqueNumber = unique, Object = look });
+    void Show(G_OBJECT_FOR_AVATAR look, int unique = 1) =>
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = Sora, UniqueNumber = unique, Object = look });
 
-    void Act(G_ACTION_INFO action) => Tell(new ActionMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Action = action });
+    void Act(G_ACTION_INFO action) =>
+        Tell(new ActionMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Action = action });
 
     static PlayerActor? Find(int unique = 1) => World.Find(ObjectSort.Player, Sora, unique) as PlayerActor;
 
@@ -99,7 +101,8 @@ public sealed class TownTests : IDisposable
         var own = TestGame.Player;
         Tell(new DeleteAvatarObjectMessage { ObjectIndex = own.ObjectIndex, UniqueNumber = own.UniqueNumber });
         Assert.True(own.mValidState);
-        Tell(new ObjectLifeMessage { ObjectSort = ObjectSort.Player, ObjectIndex = own.ObjectIndex, UniqueNumber = own.UniqueNumber, MostLife = 100, Life = 40 });
+        Tell(new ObjectLifeMessage
+            { ObjectSort = ObjectSort.Player, ObjectIndex = own.ObjectIndex, UniqueNumber = own.UniqueNumber, MostLife = 100, Life = 40 });
         Assert.Equal([100, 40], own.AvatarInfo.mLifeInfo);
         Tell(new ObjectSkillBuffMessage { ObjectSort = ObjectSort.Player, ObjectIndex = Sora, UniqueNumber = 1, Buff = 13, Value1 = 1 });       // there is no such
         Assert.Empty(game.Complaints);
@@ -143,6 +146,7 @@ public sealed class TownTests : IDisposable
         Assert.Equal((9, "Mari"), (game.Server.LastRequest<ChatUnicodeRequest>() is var unicode ? unicode.Type : 0, unicode.Target));
 
         Tell(new ChatMessage { Type = 7, Sender = "", Line = "The gates close." });
-        Assert.Contains("[000000]The gates close.[-]", S01_GLOBAL_OBJECT.Instance.Queue_Msg.Append(UIController.Instance!.PopUpCommonMsg2!.LBMsg!.Text));
+        Assert.Contains("[000000]The gates close.[-]",
+            S01_GLOBAL_OBJECT.Instance.Queue_Msg.Append(UIController.Instance!.PopUpCommonMsg2!.LBMsg!.Text));
     }
 }

@@ -65,7 +65,8 @@ static class Meadow
         for (var i = 0; i < heads; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / heads * 1.7f) + new Vector3(0, height * (0.55f + 0.45f * chance.NextSingle()), 0);
+            var at = new Vector3(cos, 0, sin) * MathF.Sqrt((i + 0.4f) / heads * 1.7f)
+                + new Vector3(0, height * (0.55f + 0.45f * chance.NextSingle()), 0);
             var (across, along) = MathF.SinCos(chance.NextSingle() * MathF.PI);
             var size = smallest * (1 + 1.1f * chance.NextSingle());
             var (side, up) = (new Vector3(along, 0, across) * size, new Vector3(0.3f * across, 0.9f, 0.3f * along) * size);
@@ -90,7 +91,8 @@ static class Meadow
             var other = side * new Vector3(-1, 1, -1);
             patch.Quad(other, side, side + top, other + top);
         }
-        patch.Texture(static corner => corner.TexCoord * new Vector2(1, Bright)).Wear(Leaf.Grass).Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
+        patch.Texture(static corner => corner.TexCoord * new Vector2(1, Bright)).Wear(Leaf.Grass)
+            .Paint(corner => tint * (corner.Position.Y < height / 2 ? new Color(0.80f, 0.84f, 0.80f) : Color.White));
         foreach (ref var corner in patch.Corners) corner.Normal = Vector3.UnitY;
         return patch;
     }

@@ -72,21 +72,26 @@ static class OldWillow
         Vector3[] way = [.. Enumerable.Range(0, Pieces + 1).Select(piece =>
         {
             var up = piece / (float)Pieces;
-            return new Vector3(0.55f * bend * MathF.Sin(up * 3.3f) + 0.012f * height * MathF.Sin(up * 17), height * (0.66f * up - 0.04f), 0.03f * height * MathF.Sin(up * 5 + 1));
+            return new Vector3(0.55f * bend * MathF.Sin(up * 3.3f) + 0.012f * height * MathF.Sin(up * 17), height * (0.66f * up - 0.04f),
+                0.03f * height * MathF.Sin(up * 5 + 1));
         })];
-        var trunk = MeshSketch.Tube(way, share => height * (0.050f - 0.026f * share + 0.035f * MathF.Exp(-9 * share)) * new Vector2(1 + 0.10f * MathF.Sin(share * 29), 1 + 0.12f * MathF.Sin(share * 23 + 2)), 10, hasEnds: false);
+        var trunk = MeshSketch.Tube(way,
+            share => height * (0.050f - 0.026f * share + 0.035f * MathF.Exp(-9 * share))
+            * new Vector2(1 + 0.10f * MathF.Sin(share * 29), 1 + 0.12f * MathF.Sin(share * 23 + 2)), 10, hasEnds: false);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (sin, cos) = MathF.SinCos(bough * 2.4f);
             var from = way[Pieces - 5 + bough % 5];
             var to = new Vector3(cos * 0.27f, 0.84f, sin * 0.27f) * height;
-            Vector3[] curve = [from, Vector3.Lerp(from, to, 0.3f) + new Vector3(0, -0.01f, 0) * height, Vector3.Lerp(from, to, 0.65f) + new Vector3(0, 0.06f, 0) * height, to];
+            Vector3[] curve = [from, Vector3.Lerp(from, to, 0.3f) + new Vector3(0, -0.01f, 0) * height,
+                Vector3.Lerp(from, to, 0.65f) + new Vector3(0, 0.06f, 0) * height, to];
             trunk.Add(MeshSketch.Tube(curve, share => new(height * (0.021f - 0.016f * share)), 5, hasEnds: false));
         }
         for (var root = 0; root < Roots; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + 0.4f * (root % 2));
-            trunk.Add(MeshSketch.Tube([new Vector3(cos * 0.02f, 0.085f, sin * 0.02f) * height, new Vector3(cos * 0.085f, 0.022f, sin * 0.085f) * height, new Vector3(cos * 0.16f, -0.012f, sin * 0.16f) * height],
+            trunk.Add(MeshSketch.Tube([new Vector3(cos * 0.02f, 0.085f, sin * 0.02f) * height,
+                new Vector3(cos * 0.085f, 0.022f, sin * 0.085f) * height, new Vector3(cos * 0.16f, -0.012f, sin * 0.16f) * height],
                 share => new(height * (0.024f - 0.015f * share)), 5, hasEnds: false));
         }
         return trunk.Smooth(80).Wear(Leaf.Bark);

@@ -243,7 +243,8 @@ static class PlantPainter
                 var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
                 var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
                 Stroke(sketch, x + cos * along, y + sin * along, angle, size * (5 + 3 * chance.NextSingle()), size * 2.3f,
-                    deep.Mixed(light, Math.Clamp(0.22f + 0.30f * front - 0.006f * (y - 50) + 0.20f * up + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
+                    deep.Mixed(light, Math.Clamp(0.22f + 0.30f * front - 0.006f * (y - 50) + 0.20f * up
+                        + 0.34f * (chance.NextSingle() - 0.4f), 0, 1)));
             }
         }
     }
@@ -281,7 +282,8 @@ static class PlantPainter
             var (sin, cos) = MathF.SinCos(twig * MeshSketch.GoldenAngle);
             var (x, y) = (50 + cos * 38, 52 + sin * 34);
             sketch.Fill(Shapes.Brush([new(50, 58), new(50 + cos * 14 + sin * 5, 55 + sin * 12 - cos * 5), new(x, y)], 1.6f, 1.1f, 0.5f), bark);
-            sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 32 - sin * 12, 52 + sin * 30 + cos * 12), 0.7f, bark);
+            sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 32 - sin * 12, 52 + sin * 30 + cos * 12),
+                0.7f, bark);
         }
         for (var i = 0; i < Clusters; i++)
         {
@@ -294,7 +296,8 @@ static class PlantPainter
             {
                 var (up, aside) = MathF.SinCos(blossom * MeshSketch.GoldenAngle + i);
                 var off = MathF.Sqrt(blossom / blossoms) * (0.8f + 0.5f * chance.NextSingle());
-                Blossom(x + aside * off * size, y + up * off * size * 0.85f, 0.40f + 0.22f * front - 0.010f * (y - 50) - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
+                Blossom(x + aside * off * size, y + up * off * size * 0.85f,
+                    0.40f + 0.22f * front - 0.010f * (y - 50) - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
             }
         }
 
@@ -304,7 +307,8 @@ static class PlantPainter
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
-                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f), petal % 2 == 0 ? color : color.Mixed(light, 0.25f));
+                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f),
+                    petal % 2 == 0 ? color : color.Mixed(light, 0.25f));
             }
             if (turn < 0.4f) sketch.Fill(Shapes.Circle(x, y, size * 0.3f), deep.Darker(0.15f));
         }
@@ -330,7 +334,9 @@ static class PlantPainter
         {
             var front = strand / (Strands - 1f);
             var x = 5 + 90 * (strand * 0.618034f % 1) + 3 * (chance.NextSingle() - 0.5f);
-            var (length, sway, tone) = (105 + 92 * chance.NextSingle() * chance.NextSingle() + 26 * MathF.Sin(x * 0.16f), 9 * (chance.NextSingle() - 0.5f), 0.3f * (chance.NextSingle() - 0.5f));
+            var (length, sway, tone) =
+                (105 + 92 * chance.NextSingle() * chance.NextSingle() + 26 * MathF.Sin(x * 0.16f), 9 * (chance.NextSingle() - 0.5f),
+                    0.3f * (chance.NextSingle() - 0.5f));
             for (var y = 0f; y < Math.Min(length, 196); y += 3.1f)
             {
                 var share = y / length;
@@ -370,7 +376,8 @@ static class PlantPainter
             var tall = height * (0.42f + 0.58f * chance.NextSingle()) * (1 - 0.45f * rim * rim) - (101 - root);
             var droop = MathF.Abs(lean) * (0.1f + 0.5f * chance.NextSingle());
             var tip = deep.Mixed(light, Math.Clamp(0.30f + 0.55f * front + 0.3f * (chance.NextSingle() - 0.3f), 0, 1));
-            sketch.FillDown(Shapes.Brush([new(foot, root), new(foot + lean * 0.16f, root - tall * 0.5f), new(foot + lean * 0.55f, root - tall * 0.92f), new(foot + lean * 1.15f, root - tall + droop)],
+            sketch.FillDown(Shapes.Brush([new(foot, root), new(foot + lean * 0.16f, root - tall * 0.5f),
+                new(foot + lean * 0.55f, root - tall * 0.92f), new(foot + lean * 1.15f, root - tall + droop)],
                 width * 1.5f, width * 1.15f, 0.25f), tip.Lighter(0.12f), tip, deep.Mixed(tip, 0.5f), deep.Darker(0.34f));
         }
     }

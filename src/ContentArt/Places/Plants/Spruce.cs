@@ -64,8 +64,7 @@ sealed class Spruce(int seed)
         Vector3 Spine(float along) => outwards * (length * along * (1 - 0.12f * along))
             + new Vector3(0, high + length * (0.10f * along - droop * along * along + 0.34f * droop * MathF.Pow(along, 4)), 0);
 
-        Corner At(float along, int edge) => new(Spine(along) + side * (edge * wide * length) - new Vector3(0,
-            MathF.Abs(edge) * falls * length, 0))
+        Corner At(float along, int edge) => new(Spine(along) + side * (edge * wide * length) - new Vector3(0, MathF.Abs(edge) * falls * length, 0))
         {
             TexCoord = new(0.75f + 0.24f * edge, 0.495f - 0.49f * along),
             Normal = Vector3.Normalize(outwards * (0.3f + 0.6f * along) + side * (0.4f * edge) + Vector3.UnitY),

@@ -25,19 +25,23 @@ sealed partial class Tree
     {
         const float Longer = 2;
         var (half, heart) = (new Vector3(0.50f * width, 0.34f * height, 0.50f * width) / Longer, new Vector3(0, 0.63f * height, 0) / Longer);
-        var crown = Crown(height / Longer, 0.052f * height / Longer, heart, half, FindLights(heart, half, count: 330, apart: 0.66f), leaf, tint, other, leans: 0).Scale(Longer);
+        var crown = Crown(height / Longer, 0.052f * height / Longer, heart, half, FindLights(heart, half, count: 330, apart: 0.66f), leaf,
+            tint, other, leans: 0).Scale(Longer);
         foreach (ref var corner in crown.Corners)
             if (corner.LightCoord != default) corner.LightCoord = Longer * corner.LightCoord - new Vector2((Longer - 1) / 2);
-        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.4f, height * 0.16f, 0.2f), new(0.2f, height * 0.32f, -0.2f), new(-0.3f, height * 0.46f, 0.2f), new(0.2f, height * 0.60f, 0)];
+        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.4f, height * 0.16f, 0.2f), new(0.2f, height * 0.32f, -0.2f),
+            new(-0.3f, height * 0.46f, 0.2f), new(0.2f, height * 0.60f, 0)];
         return OldTrunk(height, trunk, tip: 0.55f).Add(crown);
     }
 
     /// <summary>Boughs, and leaves wherever they reached light.</summary>
-    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, List<Vector3> lights, Leaf leaf, Color tint, Color other, float leans = 1, bool isFine = false)
+    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, List<Vector3> lights, Leaf leaf, Color tint, Color other,
+        float leans = 1, bool isFine = false)
     {
         var (sprays, size) = isFine ? (7, 0.66f) : (3, 1);
         var tree = new MeshSketch();
-        AddWood(tree, Grow(height, lights, leans), thick, joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
+        AddWood(tree, Grow(height, lights, leans), thick,
+            joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
         foreach (var light in lights)
             for (var i = 0; i < sprays; i++)
@@ -153,6 +157,8 @@ sealed partial class Tree
                 .Smooth(90).Wear(Leaf.Bark));
         }
 
-        float Thick(int joint) => thick * MathF.Pow(carried[joint] / carried[1], 1 / Gathers) * (1 + 0.9f * Ease.Step(1.2f, -0.2f, wood[joint].At.Y)) * bare(wood[joint].At);
+        float Thick(int joint) =>
+            thick * MathF.Pow(carried[joint] / carried[1], 1 / Gathers)
+            * (1 + 0.9f * Ease.Step(1.2f, -0.2f, wood[joint].At.Y)) * bare(wood[joint].At);
     }
 }

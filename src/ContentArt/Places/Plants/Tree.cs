@@ -135,7 +135,8 @@ sealed partial class Tree(int seed)
 
     /// <summary>Points along a curve that leaves for a point and arrives from there.</summary>
     static Vector3[] Bend(Vector3 from, Vector3 over, Vector3 to, int parts) =>
-        [.. Enumerable.Range(0, parts + 1).Select(part => part / (float)parts).Select(share => Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share))];
+        [.. Enumerable.Range(0, parts + 1).Select(part => part / (float)parts)
+            .Select(share => Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share))];
 
     /// <summary>A round cloud of leaves or blossoms: light lies on it, deep colour below it and within the crown, and sprays stand out of its rim.</summary>
     void AddCloud(MeshSketch tree, Vector3 middle, Vector3 heart, float size, int clumps, Leaf leaf, Color tint)
@@ -150,7 +151,8 @@ sealed partial class Tree(int seed)
             var light = Math.Clamp(0.42f + 0.62f * outwards.Y + 0.22f * rise, 0, 1);
             var half = size * (isSpray ? Between(0.62f, 0.90f) : Between(1.15f, 1.50f)) / MathF.Sqrt(clumps);
             outwards.Y = Math.Max(outwards.Y, -0.2f);                            // what looks straight down would be black
-            tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf, tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
+            tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf,
+                tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
         }
     }
 
@@ -163,7 +165,8 @@ sealed partial class Tree(int seed)
         Vector3[] stem = [new(0, -0.05f, 0), new(0.15f, 0.20f, 0.02f), new(-0.10f, 0.46f, 0.05f), new(0.10f, 0.72f, 0), new(0.02f, 0.92f, 0)];
         var tree = Trunk([.. stem.Select(point => point * height)], height * 0.062f, 6);
         (int From, Vector3 Middle, float Size)[] pads =
-            [(2, new(-0.46f, 0.50f, 0.10f), 0.23f), (1, new(0.46f, 0.42f, -0.06f), 0.21f), (3, new(0.40f, 0.76f, 0.12f), 0.20f), (3, new(-0.28f, 0.84f, -0.16f), 0.18f), (4, new(0.02f, 1.02f, 0), 0.24f)];
+            [(2, new(-0.46f, 0.50f, 0.10f), 0.23f), (1, new(0.46f, 0.42f, -0.06f), 0.21f), (3, new(0.40f, 0.76f, 0.12f), 0.20f),
+                (3, new(-0.28f, 0.84f, -0.16f), 0.18f), (4, new(0.02f, 1.02f, 0), 0.24f)];
         foreach (var (from, middle, size) in pads)
         {
             tree.Add(Trunk([stem[from] * height, (middle - new Vector3(0, 0.04f, 0)) * height], height * 0.020f, 4));
@@ -184,13 +187,16 @@ sealed partial class Tree(int seed)
     {
         const int Roots = 7;
         var thick = height * 0.085f;
-        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share - tip * Ease.Step(0.5f, 1, share))), 11, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
+        var tree = MeshSketch.Tube(trunk, share => new(thick * (1.32f - 0.62f * share - tip * Ease.Step(0.5f, 1, share))), 11,
+            hasEnds: false).Smooth(90).Wear(Leaf.Bark);
         for (var root = 0; root < Roots; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + Between(-0.25f, 0.25f));
             var (out_, reach) = (new Vector3(cos, 0, sin), thick * Between(2.3f, 3.3f));
-            tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0), out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
-                out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+            tree.Add(MeshSketch.Tube([out_ * thick * 0.5f + new Vector3(0, thick * 1.9f, 0),
+                out_ * thick * 1.25f + new Vector3(0, thick * 0.55f, 0), out_ * reach * 0.75f + new Vector3(0, 0.25f, 0),
+                out_ * reach - new Vector3(0, 0.8f, 0)], share => new(thick * (0.52f - 0.36f * share)), 6, hasEnds: false)
+                    .Smooth(90).Wear(Leaf.Bark));
         }
         return tree;
     }
@@ -200,12 +206,14 @@ sealed partial class Tree(int seed)
     {
         const int Limbs = 7;
         var thick = height * 0.085f;
-        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f), new(0.9f, height * 0.46f, 0)];
+        Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.5f, height * 0.16f, 0.2f), new(0.3f, height * 0.32f, -0.2f),
+            new(0.9f, height * 0.46f, 0)];
         var tree = OldTrunk(height, trunk);
         for (var limb = 0; limb < Limbs; limb++)
         {
             var (sin, cos) = MathF.SinCos(limb * MathF.Tau / Limbs + Between(-0.3f, 0.3f));
-            Fork(trunk[4] - new Vector3(0, Between(0.4f, 3), 0), Vector3.Normalize(new(cos, Between(0.35f, 1.2f), sin)), width * Between(0.17f, 0.24f), thick * 0.42f, 4);
+            Fork(trunk[4] - new Vector3(0, Between(0.4f, 3), 0), Vector3.Normalize(new(cos, Between(0.35f, 1.2f), sin)),
+                width * Between(0.17f, 0.24f), thick * 0.42f, 4);
         }
         return tree;
 
@@ -214,11 +222,13 @@ sealed partial class Tree(int seed)
         {
             var bent = Vector3.Normalize(way + new Vector3(Between(-0.5f, 0.5f), Between(-0.15f, 0.4f), Between(-0.5f, 0.5f)));
             var (middle, to) = (from + way * length * 0.5f, from + way * length * 0.5f + bent * length * 0.5f);
-            tree.Add(MeshSketch.Tube([from, middle, to], share => new(size * (1 - 0.36f * share)), parts > 2 ? 5 : 3, hasEnds: false).Smooth(90).Wear(Leaf.Bark));
+            tree.Add(MeshSketch.Tube([from, middle, to], share => new(size * (1 - 0.36f * share)), parts > 2 ? 5 : 3, hasEnds: false)
+                .Smooth(90).Wear(Leaf.Bark));
             if (parts == 0) return;
             var aside = Vector3.Normalize(Vector3.Cross(bent, new(Between(-1, 1), Between(-1, 1), Between(-1, 1)))) * Between(0.45f, 0.8f);
             Fork(to, Vector3.Normalize(bent + aside), length * Between(0.62f, 0.86f), size * 0.62f, parts - 1);
-            Fork(Vector3.Lerp(middle, to, Between(0.5f, 1)), Vector3.Normalize(bent - aside), length * Between(0.62f, 0.86f), size * 0.58f, parts - 1);
+            Fork(Vector3.Lerp(middle, to, Between(0.5f, 1)), Vector3.Normalize(bent - aside), length * Between(0.62f, 0.86f),
+                size * 0.58f, parts - 1);
         }
     }
 
@@ -255,7 +265,8 @@ sealed partial class Tree(int seed)
         {
             var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + seed);
             var size = Between(0.5f, 0.95f);
-            bushes.Add(Clump(new Vector3(cos, 0, sin) * Between(0.7f, 1.5f) + new Vector3(0, size * 0.35f, 0), Vector3.Normalize(new Vector3(cos, 1, sin)), new(size, size * 0.72f), Leaf.Foliage, Color.White, Between(0.6f, 0.8f)));
+            bushes.Add(Clump(new Vector3(cos, 0, sin) * Between(0.7f, 1.5f) + new Vector3(0, size * 0.35f, 0),
+                Vector3.Normalize(new Vector3(cos, 1, sin)), new(size, size * 0.72f), Leaf.Foliage, Color.White, Between(0.6f, 0.8f)));
         }
         return bushes;
     }

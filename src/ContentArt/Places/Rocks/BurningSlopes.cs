@@ -39,7 +39,8 @@ sealed class BurningSlopes
         for (var i = 0; i < heights.Length; i++) heights[i] = Raised(Spot(i % Size), Spot(i / Size));
         for (var drop = 0; drop < 130_000; drop++) Rain();
         foreach (var (turn, length) in outlets)
-            for (var thread = 0; thread < 70; thread++) Flow(turn + 0.26f * (chance.NextSingle() - 0.5f), length * (0.35f + 0.65f * chance.NextSingle()));
+            for (var thread = 0; thread < 70; thread++)
+                Flow(turn + 0.26f * (chance.NextSingle() - 0.5f), length * (0.35f + 0.65f * chance.NextSingle()));
     }
 
     /// <summary>How high it is, from 0 at its foot to about 1.</summary>
@@ -61,10 +62,12 @@ sealed class BurningSlopes
         var (sin, cos) = MathF.SinCos(turn);
         var bent = away * (1 + 0.20f * noise.At(cos * 0.9f + 3, sin * 0.9f) + 0.10f * noise.At(cos * 2.6f, sin * 2.6f));
         var cone = 1 - MathF.Pow(Math.Max(bent - Rim, 0) / (1 - Rim), 0.72f);
-        var wall = 0.07f * Ease.Step(0.33f, 0.39f, bent) * Ease.Step(0.60f, 0.40f, bent) * Ease.Step(-0.15f, 0.25f, noise.At(cos * 1.4f + 20, sin * 1.4f));
+        var wall = 0.07f * Ease.Step(0.33f, 0.39f, bent) * Ease.Step(0.60f, 0.40f, bent)
+            * Ease.Step(-0.15f, 0.25f, noise.At(cos * 1.4f + 20, sin * 1.4f));
         var young = 0.11f * Math.Max(1 - Vector2.Distance(new(x, z), new(-0.44f, 0.34f)) / 0.15f, 0);
         (sin, cos) = MathF.SinCos(turn + 0.5f * noise.At(x * 2.6f, z * 2.6f));
-        var ribs = 0.13f * (0.3f - MathF.Abs(noise.At(cos * 3.1f + 40, sin * 3.1f + 0.8f * away))) + 0.06f * (0.3f - MathF.Abs(noise.At(cos * 7.3f, sin * 7.3f + 1.6f * away)));
+        var ribs = 0.13f * (0.3f - MathF.Abs(noise.At(cos * 3.1f + 40, sin * 3.1f + 0.8f * away)))
+            + 0.06f * (0.3f - MathF.Abs(noise.At(cos * 7.3f, sin * 7.3f + 1.6f * away)));
         var broken = 0.15f * noise.At(cos * 1.3f + 8, sin * 1.3f) + 0.05f * noise.At(cos * 3.1f, sin * 3.1f);          // no piece of the rim is as high as the next
         var top = cone + wall + young + ribs * Ease.Step(Rim, 0.36f, bent) * Ease.Step(1.05f, 0.7f, away) + broken * Ease.Step(0.40f, Rim, bent);
         return top + 0.03f * noise.Cloud(x * 7, z * 7, 4) - 0.16f * Ease.Step(Rim, 0.06f, bent);
@@ -86,7 +89,8 @@ sealed class BurningSlopes
 
             var fallen = height - At(heights, nextX, nextY);
             var room = Math.Max(fallen, 0.0003f) * speed * water * 5;
-            var moved = fallen < 0 ? Math.Min(-fallen, carried) : carried > room ? (carried - room) * 0.25f : -Math.Min((room - carried) * 0.28f, fallen);
+            var moved = fallen < 0 ? Math.Min(-fallen, carried) : carried > room ? (carried - room) * 0.25f
+                : -Math.Min((room - carried) * 0.28f, fallen);
             Lay(x, y, moved, wide: moved > 0 ? 1 : 2);
             washed[(int)y * Size + (int)x] += water;
             carried -= moved;
@@ -156,13 +160,15 @@ sealed class BurningSlopes
             var (slope, height, away) = (Slope(column, row) * High * (Size / 2 / Reach), heights[i], MathF.Sqrt(x * x + z * z));
             var normal = Vector3.Normalize(new(-slope.X, 1, -slope.Y));
             var grain = noise.Cloud(x * 22, z * 22, 3);
-            var ash = Color.Lerp(new(0.20f, 0.15f, 0.19f), new(0.47f, 0.35f, 0.36f), Math.Clamp(0.55f + 0.25f * grain + 20 * (height - ground[i]) - 0.016f * gullies[i], 0, 1));
+            var ash = Color.Lerp(new(0.20f, 0.15f, 0.19f), new(0.47f, 0.35f, 0.36f),
+                Math.Clamp(0.55f + 0.25f * grain + 20 * (height - ground[i]) - 0.016f * gullies[i], 0, 1));
             ash = Color.Lerp(ash, new(0.36f, 0.13f, 0.11f), 0.7f * Ease.Step(0.30f, 0.10f, away + 0.08f * grain));           // cinders around the crater
             var light = (0.34f + 0.95f * Math.Max(Vector3.Dot(normal, evening), 0)) * Math.Clamp(1 + 34 * (height - ground[i]), 0.35f, 1.35f);
             var color = new Vector3(ash.R, ash.G, ash.B) * new Vector3(light, 0.92f * light, 0.98f * light);
 
             var crater = Ease.Step(Rim * 0.95f, Rim * 0.55f, away);
-            color += new Vector3(0.95f, 0.20f, 0.04f) * (0.42f * Math.Min(1.1f * around[i], 1) + 0.30f * Math.Min(1.6f * far[i], 1)) * (0.6f + 0.5f * grain);
+            color += new Vector3(0.95f, 0.20f, 0.04f)
+                * (0.42f * Math.Min(1.1f * around[i], 1) + 0.30f * Math.Min(1.6f * far[i], 1)) * (0.6f + 0.5f * grain);
             var hot = Math.Max(1.5f * (1 - MathF.Exp(-0.55f * heat[i])) * (0.9f + 0.9f * grain) * Ease.Step(0.9f, 0.15f, away), 1.2f * crater);
             color = Vector3.Lerp(color, new(0.94f, 0.20f, 0.02f), Ease.Step(0.10f, 0.32f, hot));
             color = Vector3.Lerp(color, new(1, 0.56f, 0.12f), Ease.Step(0.5f, 1.05f, hot));

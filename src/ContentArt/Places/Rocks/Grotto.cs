@@ -28,7 +28,8 @@ static class Grotto
         return group.Cover(Shining);
     }
 
-    static readonly Color capShade = new(0.08f, 0.20f, 0.34f), capLight = new(0.12f, 0.52f, 0.60f), capRim = new(0.56f, 0.98f, 0.86f), spot = new(0.78f, 1, 0.90f), gillShade = new(0.22f, 0.72f, 0.66f), gillLight = new(0.84f, 1, 0.90f);
+    static readonly Color capShade = new(0.08f, 0.20f, 0.34f), capLight = new(0.12f, 0.52f, 0.60f), capRim = new(0.56f, 0.98f, 0.86f),
+        spot = new(0.78f, 1, 0.90f), gillShade = new(0.22f, 0.72f, 0.66f), gillLight = new(0.84f, 1, 0.90f);
 
     static MeshSketch Mushroom(Vector3 lean, int around)
     {
@@ -39,12 +40,16 @@ static class Grotto
             lean + new Vector3(0, 0.84f, 0),
         ];
         Vector2[] cap = [new(0.40f, -0.085f), new(0.448f, -0.04f), new(0.40f, 0.09f), new(0.29f, 0.18f), new(0.15f, 0.235f), new(0, 0.25f)];
-        var top = MeshSketch.Loft([.. cap.Select(point => MeshSketch.Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), around))], startCap: false, endCap: false).Smooth(80).Of(Stuff.Plain)
+        var top = MeshSketch.Loft([.. cap.Select(point =>
+            MeshSketch.Ring(new(0, point.Y, 0), Math.Max(point.X, 1e-4f), Math.Max(point.X, 1e-4f), around))], startCap: false,
+            endCap: false).Smooth(80).Of(Stuff.Plain)
             .Paint(static corner => Color.Lerp(capRim, Color.Lerp(capLight, capShade, Ease.Step(0.04f, 0.22f, corner.Position.Y)),
                 Ease.Step(-0.08f, 0.04f, corner.Position.Y)));
         var (gills, folds) = (new MeshSketch(), isNear ? 2 * around : 10);
         for (var i = 0; i < folds; i++) gills.Quad(Fold(i, 0.41f), Fold(i + 1, 0.41f), Fold(i + 1, 0.05f), Fold(i, 0.05f));
-        top.Add(gills.Of(Stuff.Plain).Paint(static corner => corner.Position.Y < Under(new Vector2(corner.Position.X, corner.Position.Z).Length()) - 0.002f ? gillLight : gillShade));
+        top.Add(gills.Of(Stuff.Plain)
+            .Paint(static corner => corner.Position.Y < Under(new Vector2(corner.Position.X, corner.Position.Z).Length()) - 0.002f
+                ? gillLight : gillShade));
         for (var i = 0; i < (isNear ? 9 : 0); i++)
         {
             var (away, size) = (0.06f + 0.33f * MathF.Sqrt(i / 9f), 0.038f + 0.026f * (i * 0.618f % 1));
@@ -61,7 +66,9 @@ static class Grotto
             .Add(top.Turn(new(lean.Z + 1e-4f, 0, -lean.X), lean.Length() * 57).Move(stem[^1]));
 
         // Gills are folds, bright along their edges and dark between them.
-        Vector3 Fold(int i, float away) => MathF.SinCos(i * MathF.Tau / folds) is var way ? new(way.Sin * away, Under(away) - (i % 2 == 0 ? 0.08f * away : 0), way.Cos * away) : default;
+        Vector3 Fold(int i, float away) =>
+            MathF.SinCos(i * MathF.Tau / folds) is var way
+            ? new(way.Sin * away, Under(away) - (i % 2 == 0 ? 0.08f * away : 0), way.Cos * away) : default;
 
         static float Under(float away) => 0.06f - 0.32f * away;
     }

@@ -119,7 +119,8 @@ sealed class Massif(int seed)
             var stone = Color.Lerp(grey, pale, Math.Clamp(0.5f + 0.9f * noise.Cloud((at.X + at.Z) / 17, at.Y / 30, 2), 0, 1));
             var green = Ease.Step(bare, bare + 0.32f, corner.Normal.Y + 0.30f * noise.At(at.X / 5 + 9, (at.Z + at.Y) / 5))
                 + 0.5f * Ease.Step(14, 3, at.Y);
-            return isSnowy ? Color.Lerp(stone * frosted, Color.White, Ease.Step(0.08f, 0.42f, corner.Normal.Y + 0.34f * noise.At(at.X / 6 + 9, at.Y / 9))) : Color.Lerp(stone, moss, Math.Min(green, 1));
+            return isSnowy ? Color.Lerp(stone * frosted, Color.White,
+                Ease.Step(0.08f, 0.42f, corner.Normal.Y + 0.34f * noise.At(at.X / 6 + 9, at.Y / 9))) : Color.Lerp(stone, moss, Math.Min(green, 1));
         }).Add(woods);
     }
 }

@@ -68,10 +68,11 @@ sealed class Outcrop
         const int Faces = 8, Clefts = 9;
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var first = Between(0, 1);
-        var faces = Enumerable.Range(0, Faces).Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces),
-            Away: Between(0.80f, 1.02f))).ToArray();
-        var clefts = Enumerable.Range(0, Clefts).Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first),
-            Wide: radius * Between(0.04f, 0.16f), Deep: Between(0.10f, 0.40f))).ToArray();
+        var faces = Enumerable.Range(0, Faces)
+            .Select(i => (Out: Way((i + first + Between(-0.26f, 0.26f)) / Faces), Away: Between(0.80f, 1.02f))).ToArray();
+        var clefts = Enumerable.Range(0, Clefts)
+            .Select(i => (Out: Way((i + Between(-0.3f, 0.3f)) / Clefts + first), Wide: radius * Between(0.04f, 0.16f),
+                Deep: Between(0.10f, 0.40f))).ToArray();
         var drops = Enumerable.Range(0, 4).Select(_ => isFlat ? 0 : Between(0, 0.13f)).ToArray();
         var scree = Math.Min(0.10f * height, 3);                                // metres up to which debris lies against it
         var reach = (radius * 1.3f + 2.1f * scree + 1) * Math.Max(longer, 1) + lean.Length();

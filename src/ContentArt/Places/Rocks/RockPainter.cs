@@ -69,7 +69,8 @@ static class RockPainter
             var across = MathF.Abs(noise.Stretched(x, y, 4, 11) + 0.35f * noise.At(x, y, 13));
             var crack = Math.Max(Ease.Step(0.045f, 0.012f, along) * Ease.Step(-0.15f, 0.1f, wash),
                 Ease.Step(0.040f, 0.012f, across) * Ease.Step(0, 0.2f, noise.Cloud(x, y, 3)));
-            var dirt = Math.Clamp(0.75f * Ease.Step(0.22f, 0.03f, along) * Ease.Step(-0.2f, 0.2f, wash) + 0.6f * Ease.Step(0.05f, -0.35f, wash), 0, 1);
+            var dirt = Math.Clamp(0.75f * Ease.Step(0.22f, 0.03f, along) * Ease.Step(-0.2f, 0.2f, wash)
+                + 0.6f * Ease.Step(0.05f, -0.35f, wash), 0, 1);
             var tone = (0.93f + 0.16f * fibres + 0.12f * wash) * (1 - 0.30f * Ease.Step(0.25f, 0.6f, noise.At(x, y, 83)));
             var bone = Color.Lerp(new(tone, 0.97f * tone, 0.92f * tone), new(0.70f * tone, 0.60f * tone, 0.52f * tone), 0.6f * dirt);
             return Color.Lerp(bone, new(0.13f, 0.09f, 0.09f), 0.9f * crack);
@@ -83,7 +84,8 @@ static class RockPainter
         return Paint((x, y) =>
         {
             var bent = x + 0.014f * noise.At(x, y, 4);
-            var white = Math.Clamp(0.52f + noise.Stretched(bent, y, 8, 2) * 0.42f + noise.Stretched(bent, y, 31, 4) * 0.42f + noise.Stretched(bent, y, 97, 9) * 0.26f, 0, 1);
+            var white = Math.Clamp(0.52f + noise.Stretched(bent, y, 8, 2) * 0.42f + noise.Stretched(bent, y, 31, 4) * 0.42f
+                + noise.Stretched(bent, y, 97, 9) * 0.26f, 0, 1);
             var gush = Math.Clamp(0.5f + 0.8f * noise.Stretched(bent, y, 5, 3) + 0.3f * noise.Stretched(bent, y, 13, 7), 0, 1);
             return new(gush, 0.9f, 1, white);
         });

@@ -8,7 +8,8 @@ static class Volcano
 {
     const int Size = 512;
 
-    static readonly Color dark = new(0.20f, 0.17f, 0.18f), grey = new(0.42f, 0.36f, 0.36f), ember = new(1, 0.42f, 0.12f), red = new(1, 0.24f, 0.04f), fire = new(1, 0.80f, 0.36f);
+    static readonly Color dark = new(0.20f, 0.17f, 0.18f), grey = new(0.42f, 0.36f, 0.36f), ember = new(1, 0.42f, 0.12f),
+        red = new(1, 0.24f, 0.04f), fire = new(1, 0.80f, 0.36f);
 
     /// <summary>What covers molten rock. The picture goes on beyond its edges.</summary>
     public static readonly Surface Lava = new("Lava") { Texture = "Lava.tile.png", Shader = "Unlit" };
@@ -20,7 +21,8 @@ static class Volcano
     {
         const int Around = 104;
         float[] rings = [1, 0.86f, 0.73f, 0.62f, 0.53f, 0.46f, 0.40f, 0.34f, 0.28f, 0.235f, 0.20f, 0.17f, 0.145f, 0.12f, 0.09f, 0.03f];
-        return MeshSketch.Loft([.. rings.Select(away => Enumerable.Range(0, Around).Select(i => Spot(away, i)).ToArray())], startCap: false, endCap: false)
+        return MeshSketch.Loft([.. rings.Select(away => Enumerable.Range(0, Around).Select(i => Spot(away, i)).ToArray())],
+            startCap: false, endCap: false)
             .Smooth(180).Texture(corner => BurningSlopes.On(corner.Position.X / radius, corner.Position.Z / radius)).Cover(slopes);
 
         Vector3 Spot(float away, int i)
@@ -37,7 +39,8 @@ static class Volcano
     {
         var (warm, hot) = glow is { } other ? (other, Color.Lerp(other, Color.White, 0.6f)) : (ember, fire);
         var noise = new RepeatingNoise(5);
-        using var picture = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Size, Size, SkiaSharp.SKColorType.Rgba8888, SkiaSharp.SKAlphaType.Unpremul));
+        using var picture = new SkiaSharp.SKBitmap(new SkiaSharp.SKImageInfo(Size, Size, SkiaSharp.SKColorType.Rgba8888,
+            SkiaSharp.SKAlphaType.Unpremul));
         for (var y = 0; y < Size; y++)
             for (var x = 0; x < Size; x++)
             {

@@ -97,7 +97,8 @@ static class Camp
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             arrows.Add(MeshSketch.Box(0.018f, 0.8f, 0.018f).Move(0, 0.32f, 0).Of(Stuff.Wood, pale)
-                .Add(new MeshSketch().Quad(new Vector3(-0.035f, 0.50f, 0), new(0.035f, 0.50f, 0), new(0.04f, 0.72f, 0), new(-0.04f, 0.72f, 0)).Flat().Of(Stuff.Cloth, i % 2 == 0 ? canvas : new(0.72f, 0.30f, 0.24f)).Line())
+                .Add(new MeshSketch().Quad(new Vector3(-0.035f, 0.50f, 0), new(0.035f, 0.50f, 0), new(0.04f, 0.72f, 0),
+                    new(-0.04f, 0.72f, 0)).Flat().Of(Stuff.Cloth, i % 2 == 0 ? canvas : new(0.72f, 0.30f, 0.24f)).Line())
                 .Turn(Vector3.UnitX, 24 + 22 * chance.NextSingle()).Turn(Vector3.UnitY, 40 * chance.NextSingle())
                 .Move(sin * 0.6f * MathF.Sqrt(i), 0, cos * 0.6f * MathF.Sqrt(i)));
         }

@@ -37,7 +37,8 @@ static class Colossus
             add(new(0.015f, 1.655f, 0.110f), 0.050f, new(0.01f, 1.38f, 0.215f), 0.018f, new(1.3f, 1, 0.8f), 0.02f);
         });
         foreach (var side in new[] { -1, 1 })
-            warrior.Add(MeshSketch.Sphere(0.021f, 7, 4).Scale(1.4f, 0.6f, 0.7f).Turn(Vector3.UnitZ, side * 14).Move(side * 0.047f, 1.747f, 0.118f).Of(Stuff.Plain, eyes).Cover(Grotto.Shining));
+            warrior.Add(MeshSketch.Sphere(0.021f, 7, 4).Scale(1.4f, 0.6f, 0.7f).Turn(Vector3.UnitZ, side * 14)
+                .Move(side * 0.047f, 1.747f, 0.118f).Of(Stuff.Plain, eyes).Cover(Grotto.Shining));
         return warrior.Add(MeshSketch.Loft([Blade(0, 0.02f), Blade(0.16f, 0.085f), Blade(0.92f, 0.07f)]).Flat().Of(Stuff.Plain, iron))
             .Add(MeshSketch.Box(0.36f, 0.05f, 0.09f, 0.02f).Move(0, 0.93f, 0.42f).Of(Stuff.Plain, brass))
             .Add(MeshSketch.Cylinder(0.028f, 0.26f, 7).Move(0, 0.94f, 0.42f).Of(Stuff.Plain, iron))

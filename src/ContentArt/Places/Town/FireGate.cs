@@ -21,7 +21,8 @@ static class FireGate
     const float Top = 9.4f, Deck = 7.6f, Deep = 4.6f, Foot = 4;
 
     static readonly Color
-        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), copper = new(0.50f, 0.13f, 0.06f), gilt = new(1.25f, 0.80f, 0.30f), stone = new(1.18f, 0.98f, 0.88f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.98f, 0.84f, 0.72f);
+        bronze = new(0.40f, 0.42f, 0.37f), brass = new(0.95f, 0.66f, 0.32f), copper = new(0.50f, 0.13f, 0.06f),
+            gilt = new(1.25f, 0.80f, 0.30f), stone = new(1.18f, 0.98f, 0.88f), soot = new(0.20f, 0.16f, 0.17f), pale = new(0.98f, 0.84f, 0.72f);
 
     public static MeshSketch Make(Color cloth)
     {
@@ -40,16 +41,19 @@ static class FireGate
         for (var course = 0; course < Courses; course++)
         {
             var (low, stray) = (course * High - Foot, 0.05f * chance.NextSingle());
-            tower.Add(MeshSketch.Loft([Ring(low, stray), Ring(low + High * 0.45f, stray), Ring(low + High - 0.05f, stray), Ring(low + High, stray - 0.09f)], startCap: false, endCap: false)
+            tower.Add(MeshSketch.Loft([Ring(low, stray), Ring(low + High * 0.45f, stray), Ring(low + High - 0.05f, stray),
+                Ring(low + High, stray - 0.09f)], startCap: false, endCap: false)
                 .Flat().Of(Stuff.Masonry, stone));
         }
         tower.Add(MeshSketch.Box(TowerSize + 0.2f, 0.5f, TowerSize + 0.2f, 0.1f).Move(0, Top - 0.1f, 0).Of(Stuff.Plaster, stone))
             .Add(MeshSketch.Box(TowerSize + 1.5f, 1.5f, TowerSize + 1.5f, 0.16f).Move(0, 0.1f, 0).Of(Stuff.Masonry, stone))
-            .Paint(corner => Color.Lerp(corner.Color, soot, 0.72f * Ease.Step(Top - 3.6f, Top, corner.Position.Y + 1.2f * MathF.Sin(corner.Position.X * 2.3f + corner.Position.Z + seed))));
+            .Paint(corner => Color.Lerp(corner.Color, soot,
+                0.72f * Ease.Step(Top - 3.6f, Top, corner.Position.Y + 1.2f * MathF.Sin(corner.Position.X * 2.3f + corner.Position.Z + seed))));
         foreach (var turn in new[] { 0, 90, 180, 270 })
         {
             for (var bracket = 0; bracket < 5; bracket++)                        // they carry the cornice
-                tower.Add(MeshSketch.Box(0.36f, 0.6f, 0.5f).Move((bracket - 2) * 1.1f, Top - 0.6f, TowerSize / 2 - 0.12f).Of(Stuff.Frieze).Turn(Vector3.UnitY, turn));
+                tower.Add(MeshSketch.Box(0.36f, 0.6f, 0.5f).Move((bracket - 2) * 1.1f, Top - 0.6f, TowerSize / 2 - 0.12f)
+                    .Of(Stuff.Frieze).Turn(Vector3.UnitY, turn));
             if (turn % 180 == 0) tower.Add(Relief(cloth).Move(0, 1.5f, TowerSize / 2 - 0.02f).Turn(Vector3.UnitY, turn));
         }
         return tower;
@@ -80,9 +84,12 @@ static class FireGate
         foreach (var side in new[] { -1, 1 })
             relief.Add(MeshSketch.Box(0.34f, High + 0.5f, 0.64f, 0.06f).Move(side * Wide / 2, High / 2, 0.05f).Of(Stuff.Plaster, pale))
                 .Add(MeshSketch.Box(Wide + 0.9f, 0.36f, 0.76f, 0.06f).Move(0, side > 0 ? High + 0.1f : -0.1f, 0.05f).Of(Stuff.Plaster, pale));
-        foreach (var (x, high, lean) in new[] { (0f, 3.9f, 0.18f), (-0.52f, 2.9f, -0.26f), (0.54f, 3.1f, 0.30f), (-0.95f, 1.9f, -0.20f), (0.96f, 2, 0.20f) })
-            relief.Add(MeshSketch.Tube([new(x * 0.5f, 0.4f, 0.22f), new(x * 1.08f, 0.4f + high * 0.34f, 0.26f), new(x * 0.8f - lean, 0.4f + high * 0.7f, 0.26f), new(x * 0.9f + lean, 0.4f + high, 0.28f)],
-                static share => new Vector2(0.30f, 0.30f) * (0.35f + 2.2f * share * (1 - share) + 0.4f * (1 - share) - 0.36f * share * share), 6, up: Vector3.UnitZ).Flat().Of(Stuff.Plain)
+        foreach (var (x, high, lean) in new[] { (0f, 3.9f, 0.18f), (-0.52f, 2.9f, -0.26f), (0.54f, 3.1f, 0.30f),
+            (-0.95f, 1.9f, -0.20f), (0.96f, 2, 0.20f) })
+            relief.Add(MeshSketch.Tube([new(x * 0.5f, 0.4f, 0.22f), new(x * 1.08f, 0.4f + high * 0.34f, 0.26f),
+                new(x * 0.8f - lean, 0.4f + high * 0.7f, 0.26f), new(x * 0.9f + lean, 0.4f + high, 0.28f)],
+                static share => new Vector2(0.30f, 0.30f)
+                    * (0.35f + 2.2f * share * (1 - share) + 0.4f * (1 - share) - 0.36f * share * share), 6, up: Vector3.UnitZ).Flat().Of(Stuff.Plain)
                 .Paint(static corner => Color.Lerp(copper, gilt, Ease.Step(0.4f, 3.8f, corner.Position.Y + 1.2f * corner.Normal.Z))));
         return relief;
     }
@@ -103,19 +110,22 @@ static class FireGate
                 var (a, b) = side > 0 ? (from, to) : (to, from);
                 var (c, d) = (Outer(b), Outer(a));
                 face.Quad(At(a, side * z), At(b, side * z), At(c, side * z), At(d, side * z))
-                    .Quad(At(d, side * (Deep / 2)), At(c, side * (Deep / 2)), At(c with { Y = Deck }, side * (Deep / 2)), At(d with { Y = Deck }, side * (Deep / 2)));
+                    .Quad(At(d, side * (Deep / 2)), At(c, side * (Deep / 2)), At(c with { Y = Deck }, side * (Deep / 2)),
+                        At(d with { Y = Deck }, side * (Deep / 2)));
             }
         }
         var span = vault.Flat().Of(Stuff.Masonry, new(0.80f, 0.58f, 0.48f)).Add(face.Flat().Of(Stuff.Masonry, stone))
             .Add(MeshSketch.Box(2 * Half, 0.36f, Deep + 0.9f, 0.08f).Move(0, Deck, 0).Of(Stuff.Plaster, pale));
         foreach (var side in new[] { 0, 180 })                                   // the people's seal over the keystone
-            span.Add(MeshSketch.Lathe([new(1.05f, 0), new(1.05f, 0.18f), new(0.86f, 0.22f), new(0.82f, 0.12f), new(0.4f, 0.16f), new(0.3f, 0.34f), new(0, 0.36f)], 18)
+            span.Add(MeshSketch.Lathe([new(1.05f, 0), new(1.05f, 0.18f), new(0.86f, 0.22f), new(0.82f, 0.12f), new(0.4f, 0.16f),
+                new(0.3f, 0.34f), new(0, 0.36f)], 18)
                 .Turn(Vector3.UnitX, 90).Move(0, Deck - 1, Deep / 2 + 0.1f).Of(Stuff.Plain, brass).Turn(Vector3.UnitY, side));
         return span;
 
         static Vector3 At(Vector2 point, float z) => new(point.X, point.Y, z);
 
-        static Vector2 Under(int i) => MathF.SinCos((2f * i / Stones - 1) * 1.36f) is var (sin, cos) ? new(sin / 0.978f * Half, 1.9f + 3.9f * cos) : default;
+        static Vector2 Under(int i) =>
+            MathF.SinCos((2f * i / Stones - 1) * 1.36f) is var (sin, cos) ? new(sin / 0.978f * Half, 1.9f + 3.9f * cos) : default;
 
         static Vector2 Outer(Vector2 point) => new(point.X, Math.Min(point.Y + 0.85f, Deck));
     }
@@ -142,11 +152,13 @@ static class FireGate
     /// <summary>A bowl full of coals on a foot, with tongues of bronze around its rim.</summary>
     static MeshSketch Bowl()
     {
-        var bowl = MeshSketch.Lathe([new(1.3f, 0), new(1.2f, 0.2f), new(0.7f, 0.34f), new(0.8f, 0.6f), new(1.7f, 0.9f), new(2.15f, 1.45f), new(2.2f, 1.75f), new(2, 1.75f)], 20)
+        var bowl = MeshSketch.Lathe([new(1.3f, 0), new(1.2f, 0.2f), new(0.7f, 0.34f), new(0.8f, 0.6f), new(1.7f, 0.9f), new(2.15f, 1.45f),
+            new(2.2f, 1.75f), new(2, 1.75f)], 20)
             .Smooth(40).Of(Stuff.Plain, bronze)
             .Add(MeshSketch.Lathe([new(2.16f, 1.5f), new(2.3f, 1.56f), new(2.3f, 1.74f), new(2.16f, 1.8f)], 20).Of(Stuff.Plain, brass));
         for (var horn = 0; horn < 8; horn++)
-            bowl.Add(MeshSketch.Tube([new(2.1f, 1.5f, 0), new(2.55f, 1.9f, 0), new(2.5f, 2.6f, 0)], static along => new(0.17f * (1 - along) + 0.02f), 5)
+            bowl.Add(MeshSketch.Tube([new(2.1f, 1.5f, 0), new(2.55f, 1.9f, 0), new(2.5f, 2.6f, 0)],
+                static along => new(0.17f * (1 - along) + 0.02f), 5)
                 .Turn(Vector3.UnitY, horn * 45 + 22.5f).Of(Stuff.Plain, brass));
         for (var coal = 0; coal < 26; coal++)
         {
@@ -178,7 +190,8 @@ static class FireGate
         {
             var (down, across) = (1 - (float)row / Rows, 2f * column / Columns - 1);
             var ragged = 1 + 0.3f * MathF.Sin(row * 1.9f + column) * MathF.Sin(row * 0.73f + 2 * column);
-            return new(across * ragged * (0.26f + 0.34f * down * down), Ease.Mix(FallTop, -1.5f, down), 0.24f * (1 - across * across) * ragged + 0.5f * down * down);
+            return new(across * ragged * (0.26f + 0.34f * down * down), Ease.Mix(FallTop, -1.5f, down),
+                0.24f * (1 - across * across) * ragged + 0.5f * down * down);
         }
 
         Color Glow(Corner corner)

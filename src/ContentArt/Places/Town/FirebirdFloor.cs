@@ -46,8 +46,8 @@ static class FirebirdFloor
             for (var tongue = 0; tongue < Tongues; tongue++)
             {
                 var (turn, reach) = (tongue * MathF.Tau / Tongues, length * (0.72f + 0.28f * MathF.Sin(tongue * 2.4f)));
-                sketch.Fill(Shapes.Brush([Around(turn, Inner + 0.1f), Around(turn + 0.07f, Inner - 0.4f * reach), Around(turn + 0.02f,
-                    Inner - reach)], wide * 1.3f, wide, 0.01f), color);
+                sketch.Fill(Shapes.Brush([Around(turn, Inner + 0.1f), Around(turn + 0.07f, Inner - 0.4f * reach),
+                    Around(turn + 0.02f, Inner - reach)], wide * 1.3f, wide, 0.01f), color);
             }
         for (var spark = 0; spark < 90; spark++)
         {
@@ -100,8 +100,8 @@ static class FirebirdFloor
     /// <summary>Long plumes that stream away, with tongues of fire along them and an eye at their end.</summary>
     static void Tail(Sketch sketch)
     {
-        foreach (var (x, y, bow) in new[] { (-2.15f, 2.1f, 0.35f), (2.15f, 2.1f, -0.35f), (-1.2f, 2.65f, 0.2f), (1.2f, 2.65f, -0.2f), (0, 2.85f,
-            0f) })
+        foreach (var (x, y, bow) in new[] { (-2.15f, 2.1f, 0.35f), (2.15f, 2.1f, -0.35f), (-1.2f, 2.65f, 0.2f),
+            (1.2f, 2.65f, -0.2f), (0, 2.85f, 0f) })
         {
             SKPoint[] way = [new(0, 0.5f), new(0.3f * x + bow, 0.55f * y), new(0.7f * x + bow, 0.85f * y), new(x, y)];
             for (var tongue = 10; tongue > 2; tongue--)
@@ -110,14 +110,14 @@ static class FirebirdFloor
                     var (at, next) = (Shapes.Along(way, tongue / 10.5f), Shapes.Along(way, tongue / 10.5f + 0.04f));
                     var (along, aside) = (Towards(at, next), new SKPoint(at.Y - next.Y, next.X - at.X));
                     var (outwards, reach) = (Towards(default, aside), 0.16f + 0.028f * tongue);
-                    Tongue(sketch, [at, at + Times(along, 0.45f * reach) + Times(outwards, side * 0.75f * reach), at + Times(along,
-                        1.5f * reach) + Times(outwards, side * 0.9f * reach)], 0.18f);
+                    Tongue(sketch, [at, at + Times(along, 0.45f * reach) + Times(outwards, side * 0.75f * reach),
+                        at + Times(along, 1.5f * reach) + Times(outwards, side * 0.9f * reach)], 0.18f);
                 }
             Feather(sketch, way, 0.26f);
             var ahead = Towards(way[2], way[3]);
             foreach (var (size, color) in new[] { (1f, gold), (0.9f, crimson), (0.68f, gold), (0.61f, amber), (0.36f, teal), (0.17f, paleGold) })
-                sketch.Fill(Shapes.Brush([way[3] - Times(ahead, 0.42f * size), way[3] + Times(ahead, 0.1f * size), way[3] + Times(ahead,
-                    0.8f * size)], 0.2f * size, 0.72f * size, 0.01f), color);
+                sketch.Fill(Shapes.Brush([way[3] - Times(ahead, 0.42f * size), way[3] + Times(ahead, 0.1f * size),
+                    way[3] + Times(ahead, 0.8f * size)], 0.2f * size, 0.72f * size, 0.01f), color);
         }
     }
 

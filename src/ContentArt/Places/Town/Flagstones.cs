@@ -58,7 +58,8 @@ static class Flagstones
                 var (middle, across) = (outline.Aggregate(Vector2.Add) / outline.Count, chance.NextSingle() * MathF.Tau);
                 var away = new Vector2(MathF.Cos(across), MathF.Sin(across));
                 foreach (var side in new[] { away, -away })
-                    if (Blunt(Before(outline, middle + 0.1f * cut.Reach * away, side)) is { Count: > 2 } half) AddStone(road, half, chance, tint, isWhole);
+                    if (Blunt(Before(outline, middle + 0.1f * cut.Reach * away, side)) is { Count: > 2 } half)
+                        AddStone(road, half, chance, tint, isWhole);
             }
         return road;
     }
@@ -141,6 +142,7 @@ static class Flagstones
         Vector3 Outwards(Vector2 point) => Vector3.Normalize(new(point.X - middle.X, 0.4f * reach, point.Y - middle.Y));
 
         Corner At(Vector2 place, float height, Vector3 normal, float inside) =>
-            new(new(place.X, height, place.Y)) { Normal = Vector3.Normalize(normal), TexCoord = place / 3, Color = color.WithAlpha(Math.Min(2 * inside, 1)) };
+            new(new(place.X, height, place.Y))
+                { Normal = Vector3.Normalize(normal), TexCoord = place / 3, Color = color.WithAlpha(Math.Min(2 * inside, 1)) };
     }
 }

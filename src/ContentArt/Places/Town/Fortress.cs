@@ -35,14 +35,16 @@ static class Fortress
         {
             var (from, to) = (Ease.Mix(-foot, height, (float)course / courses),
                 Ease.Mix(-foot, height, (course + 1f) / courses));
-            stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false).Of(Stuff.Masonry, Weathered(tint ?? Color.White, (from + to) / 2, height)));
+            stone.Add(MeshSketch.Loft([Ring(from), Ring(to)], startCap: false, endCap: false)
+                .Of(Stuff.Masonry, Weathered(tint ?? Color.White, (from + to) / 2, height)));
         }
         var (top, rows) = (Ring(height), Math.Max(1, (int)MathF.Round(depth / 2.4f)));
         for (var row = 0; row < rows; row++)                                     // flagstones
         {
             var (from, to) = ((float)row / rows, (row + 1f) / rows);
-            stone.Add(new MeshSketch().Quad(Vector3.Lerp(top[0], top[3], from), Vector3.Lerp(top[1], top[2], from),
-                Vector3.Lerp(top[1], top[2], to), Vector3.Lerp(top[0], top[3], to)).Flat().Of(Stuff.Masonry, paving));
+            stone.Add(new MeshSketch()
+                .Quad(Vector3.Lerp(top[0], top[3], from), Vector3.Lerp(top[1], top[2], from), Vector3.Lerp(top[1], top[2], to),
+                    Vector3.Lerp(top[0], top[3], to)).Flat().Of(Stuff.Masonry, paving));
         }
         return stone;
 
@@ -75,7 +77,8 @@ static class Fortress
             if (isHole)                                                          // the stones around it are chipped
                 for (var chip = 0; chip < 3; chip++)
                     scars.Add(Bar(0.3f + 0.3f * chance.NextSingle(), 0.22f, 0.3f).Turn(Vector3.UnitY, 180).Turn(Vector3.UnitZ, chance.Next(40) - 20)
-                        .Move(x + (chip - 1) * wide * 0.5f, y + (chip % 2 == 0 ? -0.5f : 0.5f) * high, face + 0.06f).Of(Stuff.Masonry, new(0.66f, 0.63f, 0.60f)));
+                        .Move(x + (chip - 1) * wide * 0.5f, y + (chip % 2 == 0 ? -0.5f : 0.5f) * high, face + 0.06f)
+                        .Of(Stuff.Masonry, new(0.66f, 0.63f, 0.60f)));
         }
         return scars;
     }

@@ -75,9 +75,11 @@ static class Fountain
             var turn = Ease.Mix(76, -24, share) * MathF.PI / 180;
             var length = 0.72f + 0.42f * MathF.Sin(share * 2.4f + 0.5f);
             var tip = root + new Vector3(side * (0.34f + 0.3f * (1 - share)), MathF.Sin(turn), -MathF.Cos(turn)) * length;
-            var (from, wide) = (root + new Vector3(side * 0.05f, 0.02f, 0.1f - 0.24f * share), new Vector3(0, MathF.Cos(turn), MathF.Sin(turn)) * 0.085f);
+            var (from, wide) = (root + new Vector3(side * 0.05f, 0.02f, 0.1f - 0.24f * share),
+                new Vector3(0, MathF.Cos(turn), MathF.Sin(turn)) * 0.085f);
             var middle = Vector3.Lerp(from, tip, 0.6f);
-            wing.Quad(from - wide * 0.5f, middle - wide, middle + wide, from + wide * 0.5f).Triangle(new(middle - wide), new(tip), new(middle + wide));
+            wing.Quad(from - wide * 0.5f, middle - wide, middle + wide, from + wide * 0.5f)
+                .Triangle(new(middle - wide), new(tip), new(middle + wide));
         }
         return wing.Flat().Line();
     }

@@ -86,8 +86,8 @@ static class Furnace
             6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
             .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
         return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
-            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40).Of(Stuff.Plain, new(0.86f, 0.56f,
-                0.26f))).Add(flame);
+            .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40)
+                .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
@@ -99,7 +99,8 @@ static class Furnace
             var to = Math.Min(from + 0.55f + 0.6f * chance.NextSingle(), length / 2);
             var (shade, top) = (0.74f + 0.26f * chance.NextSingle(), high * (0.94f + 0.12f * chance.NextSingle()));
             kerb.Add(MeshSketch.Box(wide * (0.96f + 0.08f * chance.NextSingle()), top, to - from - 0.025f).Of(Stuff.Plaster)
-                .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f)) * new Color(shade, shade, shade))
+                .Paint(corner => (corner.Normal.Y > 0.5f ? new Color(0.86f, 0.80f, 0.76f) : new(0.50f, 0.46f, 0.48f))
+                    * new Color(shade, shade, shade))
                 .Move((chance.NextSingle() - 0.5f) * 0.025f, top / 2 - 0.02f, (from + to) / 2));
             from = to;
         }
@@ -120,8 +121,8 @@ static class Furnace
         foreach (var x in new[] { -1, 1 })
             foreach (var z in new[] { -1, 1 })
                 bed.Add(MeshSketch.Box(0.66f, 0.54f, 0.66f, 0.06f).Move(0, 0.23f, 0).Of(Stuff.Plaster, new(0.62f, 0.56f, 0.56f))
-                    .Add(MeshSketch.Lathe([new(0.12f, 0.5f), new(0.24f, 0.6f), new(0.27f, 0.7f), new(0.2f, 0.7f)], 10).Of(Stuff.Plain, new(0.80f,
-                        0.56f, 0.30f)))
+                    .Add(MeshSketch.Lathe([new(0.12f, 0.5f), new(0.24f, 0.6f), new(0.27f, 0.7f), new(0.2f, 0.7f)], 10)
+                        .Of(Stuff.Plain, new(0.80f, 0.56f, 0.30f)))
                     .Move(x * (size.X + Wide) / 2, 0, z * (size.Y + Wide) / 2));
         bed.Occlude(1, 0.7f).Add(MeshSketch.Plate(size.X, size.Y, 2, 4).Move(0, Sand, 0).Of(Stuff.Plaster, new(0.17f, 0.13f, 0.14f)));
         var blades = (int)(size.Y / Apart);
@@ -143,10 +144,10 @@ static class Furnace
         for (var cut = 0; cut + 1 < cuts.Length; cut++)
             foreach (var side in new[] { -1, 0 })
                 blade.Quad(Spot(cut, side + 1), Spot(cut + 1, side + 1), Spot(cut + 1, side), Spot(cut, side));
-        var (middle, edge) = (Color.Lerp(new(0.30f, 0.05f, 0.03f), new(1, 0.62f, 0.20f), heat), Color.Lerp(new(0.12f, 0.03f, 0.03f), new(0.74f, 0.16f,
-            0.03f), heat));
-        return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining).Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f,
-            0.5f) : corner.Position.Z == 0 ? middle : edge);
+        var (middle, edge) = (Color.Lerp(new(0.30f, 0.05f, 0.03f), new(1, 0.62f, 0.20f), heat),
+            Color.Lerp(new(0.12f, 0.03f, 0.03f), new(0.74f, 0.16f, 0.03f), heat));
+        return blade.Flat().Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(corner => heat == 0 ? soot * new Color(0.5f, 0.5f, 0.5f) : corner.Position.Z == 0 ? middle : edge);
 
         Vector3 Spot(int cut, int side) => new(cuts[cut].Along + (cut == 0 ? -rim : cut == cuts.Length - 1 ? rim : 0), 0,
             side * (cuts[cut].Half + rim));

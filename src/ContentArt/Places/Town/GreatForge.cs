@@ -36,8 +36,8 @@ static class GreatForge
     public static MeshSketch Make(Color cloth)
     {
         var forge = MeshSketch.Of(body.Zip(body.Skip(1)).SelectMany(static part => Courses(part.First, part.Second)))
-            .Paint(static corner => Color.Lerp(corner.Color, soot, 0.75f * Math.Max(Ease.Step(13, Top, corner.Position.Y),
-                Ease.Step(2.6f, 0.6f, MathF.Abs(corner.Position.Y - 3.4f)) * 0.4f)));
+            .Paint(static corner => Color.Lerp(corner.Color, soot,
+                0.75f * Math.Max(Ease.Step(13, Top, corner.Position.Y), Ease.Step(2.6f, 0.6f, MathF.Abs(corner.Position.Y - 3.4f)) * 0.4f)));
         foreach (var (radius, y, high) in new[] { (4.22f, 4.4f, 0.34f), (3.28f, 8.2f, 0.3f), (2.04f, 12.6f, 0.3f), (1.86f, 19, 0.4f) })
             forge.Add(MeshSketch.Lathe([new(radius - 0.1f, y), new(radius + 0.1f, y + 0.06f), new(radius + 0.1f, y + high),
                 new(radius - 0.14f, y + high + 0.06f)], Sides).Of(Stuff.Plain, bronze));
@@ -114,8 +114,9 @@ static class GreatForge
             .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.62f, 0.12f), new(0.42f, 0.2f), new(0, 0.24f)], 12).Turn(Vector3.UnitX, 90)
                 .Move(0, 3.95f, 0.66f).Of(Stuff.Plain, gilt));
         foreach (var x in new[] { -2.65f, 2.65f })
-            frame.Add(new MeshSketch().Quad(new Vector3(x - 0.3f, 0.9f, 0.2f), new(x + 0.3f, 0.9f, 0.2f), new(x + 0.3f, 3.9f, 0.2f),
-                new(x - 0.3f, 3.9f, 0.2f)).Flat().Of(Stuff.Cloth, cloth));
+            frame.Add(new MeshSketch()
+                .Quad(new Vector3(x - 0.3f, 0.9f, 0.2f), new(x + 0.3f, 0.9f, 0.2f), new(x + 0.3f, 3.9f, 0.2f), new(x - 0.3f, 3.9f, 0.2f))
+                .Flat().Of(Stuff.Cloth, cloth));
         return frame;
     }
 
@@ -160,8 +161,8 @@ static class GreatForge
             {
                 const float Half = 0.17f, Out = 0.04f;
                 var (low, top) = (RadiusAt(y) * 0.985f + Out, RadiusAt(y + high) * 0.985f + Out);
-                vents.Add(new MeshSketch().Quad(new Vector3(-Half, y, low), new(Half, y, low), new(Half * 0.7f, y + high, top),
-                    new(-Half * 0.7f, y + high, top))
+                vents.Add(new MeshSketch()
+                    .Quad(new Vector3(-Half, y, low), new(Half, y, low), new(Half * 0.7f, y + high, top), new(-Half * 0.7f, y + high, top))
                     .Turn(Vector3.UnitY, (vent + 0.5f) * 360 / count));
             }
         return vents.Flat().Of(Stuff.Plain).Cover(Grotto.Shining)

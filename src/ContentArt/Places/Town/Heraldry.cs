@@ -94,7 +94,8 @@ static class Heraldry
         [[0.5f, 0.96f, 0.5f, 0.12f], [0.10f, 0.62f, 0.11f, 0.10f, 0.90f, 0.13f], [0.90f, 0.64f, 0.89f, 0.04f]],
         [
             [0.10f, 0.94f, 0.11f, 0.02f], [0.10f, 0.92f, 0.43f, 0.93f, 0.42f, 0.54f], [0.12f, 0.73f, 0.42f, 0.74f], [0.12f, 0.55f, 0.42f, 0.56f],
-            [0.58f, 0.93f, 0.90f, 0.93f, 0.90f, 0.04f, 0.78f, 0.09f], [0.58f, 0.93f, 0.58f, 0.54f], [0.58f, 0.74f, 0.88f, 0.74f], [0.58f, 0.55f, 0.88f, 0.56f],
+            [0.58f, 0.93f, 0.90f, 0.93f, 0.90f, 0.04f, 0.78f, 0.09f], [0.58f, 0.93f, 0.58f, 0.54f],
+                [0.58f, 0.74f, 0.88f, 0.74f], [0.58f, 0.55f, 0.88f, 0.56f],
         ],
     ];
 
@@ -112,7 +113,8 @@ static class Heraldry
                     var (from, to) = (At(way[i], way[i + 1]), At(way[i + 2], way[i + 3]));
                     var along = Vector3.Normalize(to - from) * size * 0.045f;
                     var (aside, thin) = (new Vector3(-along.Y, along.X, 0), i + 4 < way.Length || i == 0 ? 1 : 0.45f);
-                    strokes.Quad(from - along - aside, to + along * 0.6f - aside * thin, to + along * 0.6f + aside * thin, from - along * 0.4f + aside * 1.25f);
+                    strokes.Quad(from - along - aside, to + along * 0.6f - aside * thin, to + along * 0.6f + aside * thin,
+                        from - along * 0.4f + aside * 1.25f);
 
                     Vector3 At(float x, float y) => new((sign - 1) * wide * 0.31f + (x - 0.5f) * size, high / 2 + (y - 0.5f) * size, 0.1f);
                 }

@@ -117,7 +117,8 @@ static class Household
             board.Add(MeshSketch.Cone(0.032f, 0.022f, 5).Move((chance.Next(9) - 4) * Field, Top, (chance.Next(9) - 4) * Field)
                 .Of(Stuff.Plain, stone % 2 == 0 ? white : new(0.16f, 0.15f, 0.16f)));
         foreach (var side in new[] { -1, 1 })
-            board.Add(MeshSketch.Lathe([new(0.05f, 0), new(0.085f, 0.06f), new(0.06f, 0.07f)], 7).Move(side * 0.5f, 0, -side * 0.34f).Of(Stuff.Plain, clay));
+            board.Add(MeshSketch.Lathe([new(0.05f, 0), new(0.085f, 0.06f), new(0.06f, 0.07f)], 7)
+                .Move(side * 0.5f, 0, -side * 0.34f).Of(Stuff.Plain, clay));
         return board;
     }
 
@@ -159,12 +160,15 @@ static class Household
     {
         const int Pleats = 16;
         Color silk = new(0.80f, 0.17f, 0.12f), gold = new(0.88f, 0.66f, 0.30f);
-        var lantern = MeshSketch.Lathe([new(0.08f, -0.50f), new(0.17f, -0.44f), new(0.215f, -0.34f), new(0.215f, -0.25f), new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Of(Stuff.Cloth).Paint(corner =>
+        var lantern = MeshSketch.Lathe([new(0.08f, -0.50f), new(0.17f, -0.44f), new(0.215f, -0.34f), new(0.215f, -0.25f),
+            new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Of(Stuff.Cloth).Paint(corner =>
         {
             var pleat = (int)MathF.Round((MathF.Atan2(corner.Position.X, corner.Position.Z) / MathF.Tau + 1) * Pleats) % 2;
-            return Color.Lerp(silk, new(1, 0.42f, 0.26f), 0.5f * Ease.Step(-0.45f, -0.15f, corner.Position.Y)) * (pleat == 0 ? Color.White : new(0.72f, 0.70f, 0.70f));
+            return Color.Lerp(silk, new(1, 0.42f, 0.26f), 0.5f * Ease.Step(-0.45f, -0.15f, corner.Position.Y))
+                * (pleat == 0 ? Color.White : new(0.72f, 0.70f, 0.70f));
         });
-        foreach (var y in new[] { -0.54f, -0.10f }) lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.10f, y + 0.03f), new(0.055f, y + 0.08f)], 8).Of(Stuff.Plain, gold));
+        foreach (var y in new[] { -0.54f, -0.10f })
+            lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.10f, y + 0.03f), new(0.055f, y + 0.08f)], 8).Of(Stuff.Plain, gold));
         return lantern.Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.03f, 0).Of(Stuff.Cloth, hemp))
             .Add(MeshSketch.Lathe([new(0.03f, -0.86f), new(0.035f, -0.66f), new(0.012f, -0.54f)], 5).Of(Stuff.Cloth, gold));
     }
@@ -212,8 +216,7 @@ static class Household
     public static MeshSketch Haystack() =>
         MeshSketch.Lathe([new(1.3f, -0.1f), new(1.45f, 0.8f), new(1.62f, 0.95f), new(1.15f, 1.7f), new(1.24f, 1.82f),
             new(0.5f, 2.7f), new(0.08f, 3)], 9)
-            .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White,
-                corner.Position.Y / 2.4f))
+            .Of(Stuff.Cloth).Paint(static corner => straw * Color.Lerp(new(0.62f, 0.58f, 0.52f), Color.White, corner.Position.Y / 2.4f))
             .Add(MeshSketch.Box(0.08f, 0.9f, 0.08f).Move(0, 3.2f, 0).Of(Stuff.Wood));
 
     /// <summary>Where steam rises from a <see cref="Cookshop"/>.</summary>
@@ -236,7 +239,8 @@ static class Household
         }
         for (var bowl = 0; bowl < 7; bowl++)
             shop.Add(MeshSketch.Lathe([new(0.05f, 0), new(0.105f, 0.07f), new(0.09f, 0.065f)], 8)
-                .Move(0.5f + bowl % 3 * 0.25f, 0.92f + (bowl > 5 ? 0.05f : 0), -0.18f + bowl / 3 * 0.24f).Of(Stuff.Plain, bowl % 2 == 0 ? glaze : white));
+                .Move(0.5f + bowl % 3 * 0.25f, 0.92f + (bowl > 5 ? 0.05f : 0), -0.18f + bowl / 3 * 0.24f)
+                .Of(Stuff.Plain, bowl % 2 == 0 ? glaze : white));
         foreach (var x in new[] { -1.35f, 1.35f })
             shop.Add(MeshSketch.Box(0.1f, 2.8f, 0.1f).Move(x, 1.35f, -1.15f).Of(Stuff.Lacquer));
         return shop.Add(MeshSketch.Box(3.1f, 0.1f, 0.1f).Move(0, 2.62f, -1.15f).Of(Stuff.Lacquer));
@@ -261,7 +265,8 @@ static class Household
     public static MeshSketch Tub(MeshSketch plant, Color glaze)
     {
         var tub = MeshSketch.Lathe([new(0.26f, 0.03f), new(0.40f, 0.16f), new(0.47f, 0.34f), new(0.43f, 0.47f)], 9).Smooth(60).Of(Stuff.Plain, glaze)
-            .Add(MeshSketch.Lathe([new(0.43f, 0.45f), new(0.51f, 0.47f), new(0.51f, 0.53f), new(0.42f, 0.54f), new(0.40f, 0.47f)], 9).Of(Stuff.Plain, white))
+            .Add(MeshSketch.Lathe([new(0.43f, 0.45f), new(0.51f, 0.47f), new(0.51f, 0.53f), new(0.42f, 0.54f), new(0.40f, 0.47f)], 9)
+                .Of(Stuff.Plain, white))
             .Add(MeshSketch.Lathe([new(0.462f, 0.26f), new(0.482f, 0.32f), new(0.472f, 0.38f)], 9).Of(Stuff.Plain, white))
             .Add(MeshSketch.Cap(MeshSketch.Ring(new(0, 0.49f, 0), 0.41f, 0.41f, 10)).Of(Stuff.Plain, new(0.30f, 0.34f, 0.20f)));
         for (var foot = 0; foot < 4; foot++)

@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>Animals that somebody carved out of boulders to watch over roads. Their front is +z.</summary>
 static class Idol
 {
-    static readonly Color stone = new(0.90f, 0.90f, 0.88f), worn = new(0.52f, 0.53f, 0.56f), crack = new(0.28f, 0.29f, 0.33f), moss = new(0.46f, 0.66f, 0.34f), horn = new(0.86f, 0.66f, 0.38f), down = new(0.96f, 0.90f, 0.78f);
+    static readonly Color stone = new(0.90f, 0.90f, 0.88f), worn = new(0.52f, 0.53f, 0.56f), crack = new(0.28f, 0.29f, 0.33f),
+        moss = new(0.46f, 0.66f, 0.34f), horn = new(0.86f, 0.66f, 0.38f), down = new(0.96f, 0.90f, 0.78f);
 
     /// <summary>An owl two metres high, with eyes that shine at <see cref="OwlEyes"/>. Its brows run out into horns.</summary>
     public static MeshSketch Owl(int triangles = 700)
@@ -40,8 +41,10 @@ static class Idol
         });
         foreach (var side in new[] { -1, 1 })
             foreach (var toe in new[] { 0.07f, 0.19f, 0.32f })
-                owl.Add(MeshSketch.Tube([new(side * 0.19f, 0.40f, 0.30f), new(side * toe, 0.43f, 0.46f), new(side * toe, 0.36f, 0.60f), new(side * toe, 0.20f, 0.64f), new(side * toe, 0.08f, 0.58f)],
-                    static share => new(0.062f - 0.055f * share * share), 4).Smooth(70).Cover(Rock.Surface).Paint(static corner => Color.Lerp(crack, horn, Ease.Step(0.28f, 0.40f, corner.Position.Y))));
+                owl.Add(MeshSketch.Tube([new(side * 0.19f, 0.40f, 0.30f), new(side * toe, 0.43f, 0.46f), new(side * toe, 0.36f, 0.60f),
+                    new(side * toe, 0.20f, 0.64f), new(side * toe, 0.08f, 0.58f)],
+                    static share => new(0.062f - 0.055f * share * share), 4).Smooth(70).Cover(Rock.Surface)
+                        .Paint(static corner => Color.Lerp(crack, horn, Ease.Step(0.28f, 0.40f, corner.Position.Y))));
         foreach (var eye in OwlEyes) owl.Add(Eye(10).Move(eye));
         return owl;
     }
@@ -51,10 +54,13 @@ static class Idol
     {
         (float Away, float Ahead, Color Color)[] rings =
         [
-            (0.142f, -0.02f, crack), (0.128f, 0.045f, new(0.16f, 0.10f, 0.10f)), (0.114f, 0.050f, new(0.62f, 0.22f, 0.04f)), (0.095f, 0.062f, new(1, 0.56f, 0.12f)), (0.055f, 0.076f, new(1, 0.90f, 0.50f)),
+            (0.142f, -0.02f, crack), (0.128f, 0.045f, new(0.16f, 0.10f, 0.10f)), (0.114f, 0.050f, new(0.62f, 0.22f, 0.04f)),
+                (0.095f, 0.062f, new(1, 0.56f, 0.12f)), (0.055f, 0.076f, new(1, 0.90f, 0.50f)),
             (0.050f, 0.077f, new(0.10f, 0.04f, 0.03f)), (0, 0.082f, new(0.05f, 0.02f, 0.03f)),
         ];
-        var eye = MeshSketch.Loft([.. rings.Select(ring => MeshSketch.Ring(new(0, ring.Ahead, 0), Math.Max(ring.Away, 1e-4f), Math.Max(ring.Away, 1e-4f), around))], startCap: false, endCap: false).Of(Stuff.Plain)
+        var eye = MeshSketch.Loft([.. rings.Select(ring =>
+            MeshSketch.Ring(new(0, ring.Ahead, 0), Math.Max(ring.Away, 1e-4f), Math.Max(ring.Away, 1e-4f), around))], startCap: false,
+            endCap: false).Of(Stuff.Plain)
             .Paint(corner => rings.MinBy(ring => MathF.Abs(ring.Away - new Vector2(corner.Position.X, corner.Position.Z).Length())).Color);
         return eye.Add(MeshSketch.Sphere(0.017f, 7, 4).Move(0.028f, 0.082f, -0.034f).Of(Stuff.Plain)).Turn(Vector3.UnitX, 90).Cover(Grotto.Shining);
     }
@@ -83,7 +89,8 @@ static class Idol
                         else near = (near + far) / 2;
                     return from - outwards * (near - lift);
                 }
-                Add(On(0, 0, 0.002f), On(-wide, long_ * 0.45f, 0.006f), On(-wide * 0.74f, long_ * 0.84f, 0.030f), On(0, long_, 0.046f), On(wide * 0.74f, long_ * 0.84f, 0.030f), On(wide, long_ * 0.45f, 0.006f),
+                Add(On(0, 0, 0.002f), On(-wide, long_ * 0.45f, 0.006f), On(-wide * 0.74f, long_ * 0.84f, 0.030f), On(0, long_, 0.046f),
+                    On(wide * 0.74f, long_ * 0.84f, 0.030f), On(wide, long_ * 0.45f, 0.006f),
                     ridge: On(0, long_ * 0.55f, 0.055f));
             }
         }
@@ -93,8 +100,10 @@ static class Idol
         void Add(Vector3 top, Vector3 left, Vector3 lowLeft, Vector3 tip, Vector3 lowRight, Vector3 right, Vector3 ridge)
         {
             Color root = new(0.22f, 0.21f, 0.26f), rim = new(0.94f, 0.92f, 0.88f), edge = new(1, 0.98f, 0.92f);
-            Corner[] around = [new(top) { Color = root }, new(left) { Color = rim }, new(lowLeft) { Color = edge }, new(tip) { Color = edge }, new(lowRight) { Color = edge }, new(right) { Color = rim }];
-            for (var i = 0; i < around.Length; i++) feathers.Triangle(around[i], around[(i + 1) % around.Length], new Corner(ridge) { Color = new(0.72f, 0.68f, 0.66f) });
+            Corner[] around = [new(top) { Color = root }, new(left) { Color = rim }, new(lowLeft) { Color = edge },
+                new(tip) { Color = edge }, new(lowRight) { Color = edge }, new(right) { Color = rim }];
+            for (var i = 0; i < around.Length; i++)
+                feathers.Triangle(around[i], around[(i + 1) % around.Length], new Corner(ridge) { Color = new(0.72f, 0.68f, 0.66f) });
         }
     }
 

@@ -33,12 +33,14 @@ static class Inlay
         {
             var (size, z) = (0.27f * width, length * (moon + 0.5f) / Moons);
             way.Add(Disc(size, Color.Lerp(pearl, brass, 0.2f), sides: 20, layer: 2).Move(0, 0, z));
-            if (moon < Moons - 1) way.Add(Disc(size * 1.04f, night * new Color(0.9f, 0.9f, 0.9f), sides: 20, layer: 3).Move(size * (0.3f + 0.36f * moon), 0, z));
+            if (moon < Moons - 1) way.Add(Disc(size * 1.04f, night * new Color(0.9f, 0.9f, 0.9f), sides: 20, layer: 3)
+                .Move(size * (0.3f + 0.36f * moon), 0, z));
         }
         return way;
     }
 
-    static MeshSketch Disc(float radius, Color color, int sides, int layer) => Flat(MeshSketch.Cap(MeshSketch.Ring(new(0, Floor + layer * Layer, 0), radius, radius, sides)).Of(Stuff.Plain, color));
+    static MeshSketch Disc(float radius, Color color, int sides, int layer) =>
+        Flat(MeshSketch.Cap(MeshSketch.Ring(new(0, Floor + layer * Layer, 0), radius, radius, sides)).Of(Stuff.Plain, color));
 
     static MeshSketch Laid(Vector2[] corners, int layer, Color color)
     {

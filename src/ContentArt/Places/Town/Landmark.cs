@@ -109,10 +109,12 @@ static class Landmark
             foreach (var up in new[] { -0.36f, 0.34f }) arch.Add(MeshSketch.Box(width, 0.06f, 0.42f).Move(x, height + up, 0).Of(Stuff.Plain, gold));
             var brackets = (int)(width / 0.56f);
             for (var i = 0; i < brackets; i++)
-                arch.Add(MeshSketch.Box(0.2f, 0.3f, i % 2 == 0 ? 1.5f : 1.1f).Move(x + ((i + 0.5f) / brackets - 0.5f) * width, height + 0.48f, 0).Of(i % 2 == 0 ? Stuff.Lacquer : Stuff.Frieze));
+                arch.Add(MeshSketch.Box(0.2f, 0.3f, i % 2 == 0 ? 1.5f : 1.1f)
+                    .Move(x + ((i + 0.5f) / brackets - 0.5f) * width, height + 0.48f, 0).Of(i % 2 == 0 ? Stuff.Lacquer : Stuff.Frieze));
             arch.Add(new Roof(width + 1, 2.3f, 0.95f, width * 0.75f, 0.42f).Make().Move(x, height + 0.6f, 0));
             foreach (var side in new[] { -1, 1 })                                // fishes whose tails keep fire away
-                arch.Add(MeshSketch.Tube([new(0, 0, 0), new(0.16f, 0.26f, 0), new(0.02f, 0.52f, 0)], static share => new(0.12f * (1.1f - share), 0.07f), 4).Scale(side, 1, 1)
+                arch.Add(MeshSketch.Tube([new(0, 0, 0), new(0.16f, 0.26f, 0), new(0.02f, 0.52f, 0)],
+                    static share => new(0.12f * (1.1f - share), 0.07f), 4).Scale(side, 1, 1)
                     .Move(x + side * width * 0.36f, height + 1.6f, 0).Of(Stuff.Plain, gold));
         }
         return arch.Add(Board().Move(0, 5.95f, 0.2f));
@@ -124,11 +126,13 @@ static class Landmark
         const int Sides = 16;
         (Vector2 At, Color Color)[] rings =
         [
-            (new(0.44f, -0.14f), new(0.62f, 0.60f, 0.57f)), (new(0.47f, 0.04f), new(0.74f, 0.71f, 0.66f)), (new(0.39f, 0.16f), new(0.84f, 0.80f, 0.73f)),
+            (new(0.44f, -0.14f), new(0.62f, 0.60f, 0.57f)), (new(0.47f, 0.04f), new(0.74f, 0.71f, 0.66f)),
+                (new(0.39f, 0.16f), new(0.84f, 0.80f, 0.73f)),
             (new(0.31f, 0.10f), new(0.30f, 0.34f, 0.42f)), (new(0.15f, 0.12f), new(0.36f, 0.50f, 0.70f)), (new(0, 0.20f), new(1, 0.80f, 0.42f)),
         ];
         return MeshSketch.Lathe([.. rings.Select(static ring => ring.At)], Sides).Of(Stuff.Plain)
-            .Paint(corner => rings.MinBy(ring => Vector2.DistanceSquared(ring.At, new(new Vector2(corner.Position.X, corner.Position.Z).Length(), corner.Position.Y))).Color);
+            .Paint(corner => rings.MinBy(ring =>
+                Vector2.DistanceSquared(ring.At, new(new Vector2(corner.Position.X, corner.Position.Z).Length(), corner.Position.Y))).Color);
     }
 
     /// <summary>A dark board with a golden rim, on which "mountains and water" is written with a broad brush.</summary>
@@ -139,7 +143,9 @@ static class Landmark
         (float X, float Y, float Wide, float High)[] rim =
             [(0, high - 0.05f, half, 0.05f), (0, 0.05f - high, half, 0.05f), (0.05f - half, 0, 0.05f, high), (half - 0.05f, 0, 0.05f, high)];
         foreach (var (x, y, wide, up) in rim)
-            board.Add(new MeshSketch().Quad(new Vector3(x - wide, y - up, 0.088f), new(x + wide, y - up, 0.088f), new(x + wide, y + up, 0.088f), new(x - wide, y + up, 0.088f)).Flat().Of(Stuff.Plain));
+            board.Add(new MeshSketch()
+                .Quad(new Vector3(x - wide, y - up, 0.088f), new(x + wide, y - up, 0.088f), new(x + wide, y + up, 0.088f),
+                    new(x - wide, y + up, 0.088f)).Flat().Of(Stuff.Plain));
         foreach (var (middle, sign) in new[] { (-0.5f, mountains), (0.5f, water) })
             foreach (var stroke in sign) board.Add(Brush(stroke, middle));
         return board.Paint(static corner => corner.Position.Z > 0.085f ? new(1.1f, 0.82f, 0.42f) : corner.Color);
@@ -172,7 +178,8 @@ static class Landmark
         water =
         [
             [new(0, 0.31f, 0.044f), new(0.005f, 0, 0.036f), new(0, -0.25f, 0.040f), new(-0.04f, -0.28f, 0.030f), new(-0.11f, -0.22f, 0.006f)],
-            [new(-0.29f, 0.11f, 0.026f), new(-0.11f, 0.13f, 0.034f), new(-0.15f, 0, 0.028f), new(-0.22f, -0.11f, 0.020f), new(-0.31f, -0.19f, 0.006f)],
+            [new(-0.29f, 0.11f, 0.026f), new(-0.11f, 0.13f, 0.034f), new(-0.15f, 0, 0.028f),
+                new(-0.22f, -0.11f, 0.020f), new(-0.31f, -0.19f, 0.006f)],
             [new(0.26f, 0.22f, 0.036f), new(0.18f, 0.12f, 0.024f), new(0.05f, 0.04f, 0.008f)],
             [new(0.04f, 0.06f, 0.012f), new(0.13f, -0.07f, 0.026f), new(0.23f, -0.17f, 0.042f), new(0.33f, -0.21f, 0.008f)],
         ];

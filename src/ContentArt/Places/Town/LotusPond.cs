@@ -58,8 +58,9 @@ static class LotusPond
         const float Joint = 0.018f;
         var (rings, unevenness) = (new List<Vector3[]>(), 0.008f * MathF.Sin(piece * 2.4f));
         foreach (var (away, height) in profile)
-            rings.Add([.. Enumerable.Range(0, Parts + 1).Select(part => At((piece + Joint + (1 - 2 * Joint) * part / Parts) / pieces, away,
-                height + (height > 0 ? unevenness - (part is 0 or Parts ? 0.012f : 0) : 0)))]);
+            rings.Add([.. Enumerable.Range(0, Parts + 1)
+                .Select(part => At((piece + Joint + (1 - 2 * Joint) * part / Parts) / pieces, away,
+                    height + (height > 0 ? unevenness - (part is 0 or Parts ? 0.012f : 0) : 0)))]);
         return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(60).Of(Stuff.Plaster, Worn(piece));
     }
 
@@ -154,8 +155,9 @@ static class LotusPond
         {
             var shade = 0.8f + 0.08f * (slab * 7 % 5);
             foreach (var (outer, inner, tone) in new[] { (radius, 0.76f * radius, 1f), (0.75f * radius, 0.3f, 0.8f) })
-                lotus.Add(Level(new MeshSketch().Quad(At((slab + 0.03f) / 40, outer, 0.026f), At((slab + 0.97f) / 40, outer, 0.026f),
-                    At((slab + 0.97f) / 40, inner, 0.026f), At((slab + 0.03f) / 40, inner, 0.026f)))
+                lotus.Add(Level(new MeshSketch()
+                    .Quad(At((slab + 0.03f) / 40, outer, 0.026f), At((slab + 0.97f) / 40, outer, 0.026f),
+                        At((slab + 0.97f) / 40, inner, 0.026f), At((slab + 0.03f) / 40, inner, 0.026f)))
                     .Of(Stuff.Plain, new Color(0.15f, 0.27f, 0.38f) * new Color(shade * tone, shade * tone, shade * tone)));
         }
         foreach (var (petals, from, to, wide, low, turn, root, tip) in new[]

@@ -27,7 +27,8 @@ static class MelonCart
         }
         foreach (var (i, x) in new[] { -0.36f, 0, 0.36f }.Index())
             cart.Add(Cut().Turn(Vector3.UnitX, 46).Turn(Vector3.UnitY, 13 * (i - 1)).Move(x, Floor + 0.34f, 0.34f));
-        for (var slice = 0; slice < 5; slice++) cart.Add(Slice().Turn(Vector3.UnitY, 12 * (slice - 2)).Move((slice - 2) * 0.20f, Floor + 0.26f, 0.69f));
+        for (var slice = 0; slice < 5; slice++)
+            cart.Add(Slice().Turn(Vector3.UnitY, 12 * (slice - 2)).Move((slice - 2) * 0.20f, Floor + 0.26f, 0.69f));
         return cart;
     }
 
@@ -42,7 +43,8 @@ static class MelonCart
             Rail(new(side * Wide, 0, -Half), new(side * Wide, 0, Half));
             Rail(new(-Wide, 0, side * Half), new(Wide, 0, side * Half));
             body.Add(MeshSketch.Box(2 * Wide, 0.22f, 0.035f).Move(0, Floor + 0.13f, side * Half).Of(Stuff.Frieze))
-                .Add(MeshSketch.Tube([new(side * 0.47f, Floor - 0.02f, -0.7f), new(side * 0.46f, Floor + 0.08f, -1.2f), new(side * 0.42f, Floor + 0.25f, -1.65f)],
+                .Add(MeshSketch.Tube([new(side * 0.47f, Floor - 0.02f, -0.7f), new(side * 0.46f, Floor + 0.08f, -1.2f),
+                    new(side * 0.42f, Floor + 0.25f, -1.65f)],
                     static share => new(0.042f - 0.012f * share), 7).Of(Stuff.Lacquer))
                 .Add(MeshSketch.Lathe([new(0.05f, 0), new(0.03f, 0.2f), new(0.045f, 0.32f), new(0.035f, Floor)], 7).Move(side * 0.45f, 0, -0.74f)
                     .Of(Stuff.Lacquer));
@@ -64,7 +66,8 @@ static class MelonCart
         void Rail(Vector3 from, Vector3 to)
         {
             foreach (var above in new[] { 0.02f, 0.25f })
-                body.Add(MeshSketch.Tube([from + new Vector3(0, Floor + above, 0), to + new Vector3(0, Floor + above, 0)], 0.032f, 6).Of(Stuff.Lacquer));
+                body.Add(MeshSketch.Tube([from + new Vector3(0, Floor + above, 0), to + new Vector3(0, Floor + above, 0)], 0.032f, 6)
+                    .Of(Stuff.Lacquer));
         }
 
         static Vector3 At(int fold) => new((fold / (float)Folds - 0.5f) * 2 * Wide, Floor + 0.02f, Half + 0.035f + 0.02f * (fold % 2));
@@ -74,15 +77,18 @@ static class MelonCart
     static MeshSketch Spoked()
     {
         const int Spokes = 8;
-        Vector2[] felly = [new(Wheel - 0.075f, -0.03f), new(Wheel - 0.018f, -0.035f), new(Wheel - 0.018f, 0.035f), new(Wheel - 0.075f, 0.03f), new(Wheel - 0.075f, -0.03f)],
+        Vector2[] felly = [new(Wheel - 0.075f, -0.03f), new(Wheel - 0.018f, -0.035f), new(Wheel - 0.018f, 0.035f),
+            new(Wheel - 0.075f, 0.03f), new(Wheel - 0.075f, -0.03f)],
             tyre = [new(Wheel - 0.02f, -0.04f), new(Wheel, -0.04f), new(Wheel, 0.04f), new(Wheel - 0.02f, 0.04f)];
         var wheel = MeshSketch.Lathe(felly, 20).Smooth(40).Of(Stuff.Lacquer).Add(MeshSketch.Lathe(tyre, 20).Smooth(40).Of(Stuff.Plain, iron))
-            .Add(MeshSketch.Lathe([new(0.05f, -0.10f), new(0.085f, -0.06f), new(0.085f, 0.06f), new(0.05f, 0.10f)], 10).Smooth(40).Of(Stuff.Wood, timber));
+            .Add(MeshSketch.Lathe([new(0.05f, -0.10f), new(0.085f, -0.06f), new(0.085f, 0.06f), new(0.05f, 0.10f)], 10)
+                .Smooth(40).Of(Stuff.Wood, timber));
         foreach (var side in new[] { -1, 1 }) wheel.Add(MeshSketch.Sphere(0.048f, 7, 3).Move(0, side * 0.10f, 0).Of(Stuff.Plain, brass));
         for (var spoke = 0; spoke < Spokes; spoke++)
         {
             var (sin, cos) = MathF.SinCos(spoke * MathF.Tau / Spokes);
-            wheel.Add(MeshSketch.Tube([new(sin * 0.07f, 0, cos * 0.07f), new(sin * 0.2f, 0, cos * 0.2f), new(sin * (Wheel - 0.06f), 0, cos * (Wheel - 0.06f))],
+            wheel.Add(MeshSketch.Tube([new(sin * 0.07f, 0, cos * 0.07f), new(sin * 0.2f, 0, cos * 0.2f),
+                new(sin * (Wheel - 0.06f), 0, cos * (Wheel - 0.06f))],
                 static share => new(0.016f + 0.014f * MathF.Sin(share * MathF.PI)), 4).Of(Stuff.Lacquer));
         }
         return wheel.Turn(Vector3.UnitZ, 90);
@@ -103,8 +109,9 @@ static class MelonCart
     {
         var half = MeshSketch.Lathe([new(0, -0.175f), new(0.09f, -0.15f), new(0.15f, -0.09f), new(0.175f, 0)], 18).Smooth(60).Of(Stuff.Plain, rind)
             .Add(MeshSketch.Lathe([new(0.175f, 0), new(0.152f, 0.002f)], 18).Of(Stuff.Plain, pith))
-            .Add(MeshSketch.Lathe([new(0.153f, 0.002f), new(0.12f, 0.004f), new(0, 0.006f)], 18).Of(Stuff.Plain).Paint(static corner =>
-                Color.Lerp(flesh, pith, Ease.Step(0.13f, 0.175f, new Vector2(corner.Position.X, corner.Position.Z).Length()))));
+            .Add(MeshSketch.Lathe([new(0.153f, 0.002f), new(0.12f, 0.004f), new(0, 0.006f)], 18).Of(Stuff.Plain)
+                .Paint(static corner => Color.Lerp(flesh, pith,
+                    Ease.Step(0.13f, 0.175f, new Vector2(corner.Position.X, corner.Position.Z).Length()))));
         for (var seed = 0; seed < 14; seed++)
         {
             var (sin, cos) = MathF.SinCos(seed * MathF.Tau / 14);

@@ -17,7 +17,8 @@ static class MoonFloor
 
     static readonly Surface surface = new("Moon floor") { Shader = "Inlaid", Texture = Picture };
 
-    static readonly SKColor gold = new(0xFFD9A24A), paleGold = new(0xFFF2CF86), night = new(0xFF15132E), lapis = new(0xFF263C86), teal = new(0xFF1E6A80),
+    static readonly SKColor gold = new(0xFFD9A24A), paleGold = new(0xFFF2CF86), night = new(0xFF15132E),
+        lapis = new(0xFF263C86), teal = new(0xFF1E6A80),
         lacquer = new(0xFF47162E), pearl = new(0xFFD9D2E2);
 
     static readonly SKColor[] shells = [pearl, new(0xFFC8DCDC), new(0xFFE4C8D2), new(0xFFC2C2E0), new(0xFFEADFCC)];
@@ -57,7 +58,8 @@ static class MoonFloor
             {
                 var (x, y) = ((i + 0.5f * (row % 2)) * 2 * Wave, 1.15f + row * 0.5f * Wave);
                 var stone = teal.Mixed(lapis, Math.Clamp(row / 8f + 0.35f * chance.NextSingle(), 0, 1)).Darker(0.25f * chance.NextSingle());
-                foreach (var (size, color) in new[] { (1f, gold), (0.93f, stone), (0.70f, gold), (0.645f, stone.Lighter(0.18f)), (0.42f, gold), (0.37f, stone), (0.16f, paleGold) })
+                foreach (var (size, color) in new[] { (1f, gold), (0.93f, stone), (0.70f, gold), (0.645f, stone.Lighter(0.18f)),
+                    (0.42f, gold), (0.37f, stone), (0.16f, paleGold) })
                     sketch.Fill(Shapes.Circle(x, y, Wave * size), color);
             }
     }
@@ -72,7 +74,8 @@ static class MoonFloor
                 for (var stone = 0; stone < 46; stone++)
                 {
                     var (near, from) = (Moon - 0.36f * (ring + 1), (stone + 0.37f * ring) / 46);
-                    sketch.Fill(RoundFloor.Stone(near, near + 0.36f, from, from + 1 / 46f), shells[chance.Next(shells.Length)].Darker(0.05f + 0.30f * chance.NextSingle()));
+                    sketch.Fill(RoundFloor.Stone(near, near + 0.36f, from, from + 1 / 46f), shells[chance.Next(shells.Length)]
+                        .Darker(0.05f + 0.30f * chance.NextSingle()));
                 }
         });
         sketch.Line(moon, 0.055f, gold);
@@ -85,7 +88,8 @@ static class MoonFloor
         const int Moons = 16;
         const float Middle = 3.97f, Size = 0.235f;
         for (var stone = 0; stone < 2 * Moons; stone++)
-            sketch.Fill(RoundFloor.Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Moons), (stone + 0.5f) / (2 * Moons), 0.006f), lacquer.Darker(0.15f + 0.35f * chance.NextSingle()));
+            sketch.Fill(RoundFloor.Stone(Inner, Radius - 0.08f, (stone - 0.5f) / (2 * Moons), (stone + 0.5f) / (2 * Moons), 0.006f),
+                lacquer.Darker(0.15f + 0.35f * chance.NextSingle()));
         foreach (var (radius, wide) in new[] { (Inner, 0.05f), (Inner + 0.11f, 0.016f), (Radius - 0.17f, 0.016f), (Radius - 0.05f, 0.07f) })
             sketch.Line(Shapes.Circle(0, 0, radius), wide, gold);
         for (var i = 0; i < Moons; i++)

@@ -38,7 +38,8 @@ static class Mosaic
     /// <summary>The moon, and the circle that makes a crescent of it, in a field from -1 to 1.</summary>
     static readonly (Vector2 Middle, float Radius) moon = (new(-0.06f, 0), 0.58f), shadow = (new(0.20f, 0.06f), 0.46f);
 
-    static readonly Vector2[] stars = [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f), new(0.66f, 0.22f)];
+    static readonly Vector2[] stars =
+        [new(0.22f, 0.10f), new(0.44f, -0.32f), new(-0.62f, 0.42f), new(0.30f, 0.62f), new(-0.5f, -0.55f), new(0.66f, 0.22f)];
 
     static readonly Color gold = new(0.98f, 0.88f, 0.62f);
 
@@ -49,7 +50,8 @@ static class Mosaic
         var (ray, aside) = ((int)MathF.Round(turn) % peoples.Length, MathF.Abs(turn - MathF.Round(turn)) * 2);
         if (away < 0.16f) return new(0.92f, 0.74f, 0.38f);
         if (away < 0.22f) return field;
-        return aside < 0.85f * (1 - away) / 0.8f ? peoples[ray] : away is > 0.68f and < 0.74f ? new(0.80f, 0.66f, 0.40f) : Color.Lerp(field, stones, 0.5f);
+        return aside < 0.85f * (1 - away) / 0.8f ? peoples[ray] : away is > 0.68f and < 0.74f ? new(0.80f, 0.66f, 0.40f)
+            : Color.Lerp(field, stones, 0.5f);
     });
 
     /// <param name="color">Of a stone, by its place from -1 to 1 and its distance from the middle.</param>

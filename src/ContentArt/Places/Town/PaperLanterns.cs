@@ -35,7 +35,8 @@ static class PaperLanterns
         var fromCore = new Vector2((across - 0.5f) * 0.5f, (y - 0.56f) * 1.7f).Length();
         var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.10f, 0.92f, fromCore));
         color *= 1 - 0.24f * Ease.Step(0.30f, 0.05f, MathF.Abs(y * 9 % 1 - 0.5f));
-        var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f))) * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
+        var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f)))
+            * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
         color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);
         if (MathF.Abs(y - 0.5f) > 0.455f) color = MathF.Abs(y - 0.5f) > 0.475f ? new(0.22f, 0.12f, 0.10f) : new(0.86f, 0.62f, 0.30f);
         return new(color, 1);
@@ -51,8 +52,10 @@ static class PaperLanterns
         var (hue, low) = (number % 5 == 2 ? 2 : number * 3 % 4 == 1 ? 1 : number % 7 == 4 ? 3 : 0, -high);
         light = new(0, low / 2 * size - thread, 0);
         var lantern = MeshSketch.Loft([.. Enumerable.Range(0, rows + 1).Select(row => Hoop((float)row / rows))], startCap: false, endCap: false)
-            .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues, 0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(isLit ? Color.White : embers);
-        return lantern.Add(MeshSketch.Tube([new(0, low + 0.02f, 0), new(0, low - 0.12f, 0), new(0, low - 0.34f, 0)], static share => new(share is 0.5f ? 0.035f : 0.014f), 3, hasEnds: false)
+            .Texture(corner => new((hue + 0.04f + 0.92f * MathF.Abs(2 * corner.TexCoord.X - 1)) / Hues,
+                0.01f + 0.98f * corner.Position.Y / low)).Cover(paper).Paint(isLit ? Color.White : embers);
+        return lantern.Add(MeshSketch.Tube([new(0, low + 0.02f, 0), new(0, low - 0.12f, 0), new(0, low - 0.34f, 0)],
+            static share => new(share is 0.5f ? 0.035f : 0.014f), 3, hasEnds: false)
             .Of(Stuff.Cloth, silk)).Scale(size).Move(0, -thread, 0)
             .Add(MeshSketch.Tube([new(0, 0.02f, 0), new(0, -thread, 0)], static _ => new(0.012f), 3, hasEnds: false).Of(Stuff.Wood));
 
@@ -141,7 +144,8 @@ static class PaperLanterns
     public static (MeshSketch Mesh, Vector3[] Lights) ForGate(float aside, float low, float high)
     {
         var (lanterns, lights) = (new MeshSketch(), new List<Vector3>());
-        foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.7f, high, 1.3f, 6), (0, high, 1.7f, 1), (1.7f, high, 1.3f, 6) })
+        foreach (var (x, y, size, number) in new[] { (-aside, low, 2.5f, 1), (aside, low, 2.5f, 1), (-1.7f, high, 1.3f, 6),
+            (0, high, 1.7f, 1), (1.7f, high, 1.3f, 6) })
         {
             lanterns.Add(One(number, out var light, sides: 14, rows: 5).Scale(size).Move(x, y, 0));
             lights.Add(light * size + new Vector3(x, y, 0.5f));
@@ -172,14 +176,17 @@ static class PaperLanterns
                     };
                 }
             }
-        return (lotus.Flat().Line().Cover(Grotto.Shining).Add(MeshSketch.Lathe([new(0.9f, 0), new(0.95f, 0.16f), new(0.5f, 0.34f), new(0, 0.36f)], 12).Of(Stuff.Wood, dark)), [new(0, 0.9f, 0)]);
+        return (lotus.Flat().Line().Cover(Grotto.Shining)
+            .Add(MeshSketch.Lathe([new(0.9f, 0), new(0.95f, 0.16f), new(0.5f, 0.34f), new(0, 0.36f)], 12).Of(Stuff.Wood, dark)), [new(0, 0.9f, 0)]);
     }
 
     /// <summary>A light that somebody set afloat: paper around a flame on a little raft.</summary>
     public static (MeshSketch Mesh, Vector3[] Lights) Float() => (
         MeshSketch.Box(0.5f, 0.06f, 0.5f).Move(0, 0.02f, 0).Of(Stuff.Wood)
-            .Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0.04f, 0), 0.25f, 0.25f, 4), MeshSketch.Ring(new(0, 0.46f, 0), 0.29f, 0.29f, 4)], startCap: false, endCap: false)
-                .Texture(static corner => new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
+            .Add(MeshSketch.Loft([MeshSketch.Ring(new(0, 0.04f, 0), 0.25f, 0.25f, 4), MeshSketch.Ring(new(0, 0.46f, 0), 0.29f, 0.29f, 4)],
+                startCap: false, endCap: false)
+                .Texture(static corner =>
+                    new((0.08f + 0.84f * MathF.Abs(4 * corner.TexCoord.X % 2 - 1)) / Hues, 0.99f - 0.98f * (corner.Position.Y - 0.04f) / 0.42f))
                 .Flat().Turn(Vector3.UnitY, 45).Cover(paper).Paint(rose))
             .Add(MeshSketch.Box(0.40f, 0.02f, 0.40f).Move(0, 0.43f, 0).Texture(static _ => new(0.5f / Hues, 0.56f)).Cover(paper)), // it is open above
         [new(0, 0.25f, 0)]);

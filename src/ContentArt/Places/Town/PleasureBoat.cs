@@ -31,12 +31,16 @@ static class PleasureBoat
     /// <summary>Low in the middle, with a high stern and a bow that curls.</summary>
     static MeshSketch Hull()
     {
-        (float Z, float Half, float Lift)[] frames = [(-7.6f, 0.7f, 1.5f), (-6, 1.7f, 0.55f), (-3, 2.3f, 0.05f), (3, 2.3f, 0), (6, 1.5f, 0.45f), (7.8f, 0.45f, 1.5f), (8.5f, 0.15f, 2.6f)];
+        (float Z, float Half, float Lift)[] frames =
+            [(-7.6f, 0.7f, 1.5f), (-6, 1.7f, 0.55f), (-3, 2.3f, 0.05f), (3, 2.3f, 0), (6, 1.5f, 0.45f), (7.8f, 0.45f, 1.5f), (8.5f, 0.15f, 2.6f)];
         var boat = MeshSketch.Loft([.. frames.Select(static frame => new Vector3[]
-            { new(-frame.Half, Deck + frame.Lift, frame.Z), new(-frame.Half * 0.7f, frame.Lift - 0.5f, frame.Z), new(frame.Half * 0.7f, frame.Lift - 0.5f, frame.Z), new(frame.Half, Deck + frame.Lift, frame.Z) })]).Flat().Of(Stuff.Wood, hull);
+            { new(-frame.Half, Deck + frame.Lift, frame.Z), new(-frame.Half * 0.7f, frame.Lift - 0.5f, frame.Z),
+                new(frame.Half * 0.7f, frame.Lift - 0.5f, frame.Z), new(frame.Half, Deck + frame.Lift, frame.Z) })]).Flat().Of(Stuff.Wood, hull);
         foreach (var side in new[] { -1, 1 })
-            boat.Add(MeshSketch.Tube([.. frames.Select(frame => new Vector3(side * frame.Half, Deck + frame.Lift + 0.08f, frame.Z))], 0.11f, 4).Of(Stuff.Plain, gold))
-                .Add(MeshSketch.Tube([.. frames[1..5].Select(frame => new Vector3(side * frame.Half, Deck + frame.Lift + 0.62f, frame.Z))], 0.05f, 4).Of(Stuff.Lacquer));
+            boat.Add(MeshSketch.Tube([.. frames.Select(frame => new Vector3(side * frame.Half, Deck + frame.Lift + 0.08f, frame.Z))],
+                0.11f, 4).Of(Stuff.Plain, gold))
+                .Add(MeshSketch.Tube([.. frames[1..5].Select(frame => new Vector3(side * frame.Half, Deck + frame.Lift + 0.62f, frame.Z))],
+                    0.05f, 4).Of(Stuff.Lacquer));
         return boat;
     }
 }

@@ -28,7 +28,8 @@ static class Rill
         var rill = MeshSketch.Box(Wide, 0.02f, length).Move(0, 0.01f, 0).Of(Stuff.Plain, bed);
         foreach (var side in new[] { -1, 1 })
             for (var piece = 0; piece < length / Stone; piece++)
-                rill.Add(MeshSketch.Box(Kerb, High, Stone * 0.96f).Move(side * (Wide - Kerb) / 2, High / 2, (piece + 0.5f) * Stone - length / 2).Of(Stuff.Plaster, Worn(piece * 3 + side)));
+                rill.Add(MeshSketch.Box(Kerb, High, Stone * 0.96f)
+                    .Move(side * (Wide - Kerb) / 2, High / 2, (piece + 0.5f) * Stone - length / 2).Of(Stuff.Plaster, Worn(piece * 3 + side)));
         return rill;
     }
 
@@ -36,7 +37,8 @@ static class Rill
     {
         const float X = Wide / 2 - Kerb;
         var z = length / 2;
-        return new MeshSketch().Quad(Wet(new(-X, WaterLevel, z)), Wet(new(X, WaterLevel, z)), Wet(new(X, WaterLevel, -z)), Wet(new(-X, WaterLevel, -z))).Cover(surface);
+        return new MeshSketch().Quad(Wet(new(-X, WaterLevel, z)), Wet(new(X, WaterLevel, z)), Wet(new(X, WaterLevel, -z)),
+            Wet(new(-X, WaterLevel, -z))).Cover(surface);
     }
 
     /// <summary>Clear and shallow: what is dark would mirror houses.</summary>

@@ -6,7 +6,8 @@ namespace Vantor.ContentArt.Places;
 /// <summary>What the sea leaves on its shore, and what people build against it. Ways lead through along z.</summary>
 static class Seashore
 {
-    static readonly Color bone = new(0.93f, 0.89f, 0.78f), tarred = new(0.62f, 0.56f, 0.52f), white = new(0.97f, 0.96f, 0.92f), red = new(0.74f, 0.27f, 0.20f);
+    static readonly Color bone = new(0.93f, 0.89f, 0.78f), tarred = new(0.62f, 0.56f, 0.52f), white = new(0.97f, 0.96f, 0.92f),
+        red = new(0.74f, 0.27f, 0.20f);
 
     /// <summary>The ribs of a whale that was longer than a house: pairs that nearly meet above the way.</summary>
     public static MeshSketch Ribs()
@@ -18,7 +19,8 @@ static class Seashore
             var (z, size) = ((pair - 2) * 2.3f, 1 - 0.07f * MathF.Abs(pair - 1.4f) - 0.02f * pair);
             foreach (var side in new[] { -1, 1 })
             {
-                Vector3[] bend = [new(4.4f, -1.2f, 0), new(5.3f, 1.6f, 0.1f), new(5, 4.4f, 0.15f), new(3.5f, 6.6f, 0.1f), new(1.1f, 7.7f - 0.2f * pair, 0)];
+                Vector3[] bend = [new(4.4f, -1.2f, 0), new(5.3f, 1.6f, 0.1f), new(5, 4.4f, 0.15f), new(3.5f, 6.6f, 0.1f),
+                    new(1.1f, 7.7f - 0.2f * pair, 0)];
                 ribs.Add(MeshSketch.Tube([.. bend.Select(point => new Vector3(side * point.X * size, point.Y * size, z + side * 0.12f + point.Z))],
                     static share => new(0.34f - 0.21f * share), 6));
             }
@@ -36,19 +38,23 @@ static class Seashore
             var (z, wide) = (rib * 1.7f - 6, Half * MathF.Sqrt(1 - rib * rib / 90f));
             var high = rib < 5 ? 4.2f : 5.4f - 0.5f * (rib % 3);
             foreach (var side in new[] { -1, 1 })
-                wreck.Add(MeshSketch.Tube([new(0, -0.6f, z), new(side * wide * 0.7f, 0.2f, z), new(side * wide, 1.9f, z), new(side * wide * 1.04f, high, z)], 0.17f, 4));
+                wreck.Add(MeshSketch.Tube([new(0, -0.6f, z), new(side * wide * 0.7f, 0.2f, z), new(side * wide, 1.9f, z),
+                    new(side * wide * 1.04f, high, z)], 0.17f, 4));
         }
         for (var plank = 0; plank < 8; plank++)
             foreach (var side in new[] { -1, 1 })
             {
                 var (y, away) = (0.35f + 0.5f * plank, plank < 3 ? 0.72f + 0.1f * plank : 1);
                 var last = 8 - (plank * 3 + side + 1) % 5;
-                Vector3[] way = [.. Enumerable.Range(0, last).Select(rib => new Vector3(side * (Half * away * MathF.Sqrt(1 - rib * rib / 90f) + 0.14f), y + 0.012f * rib * rib, rib * 1.7f - 6))];
+                Vector3[] way = [.. Enumerable.Range(0, last)
+                    .Select(rib => new Vector3(side * (Half * away * MathF.Sqrt(1 - rib * rib / 90f) + 0.14f),
+                        y + 0.012f * rib * rib, rib * 1.7f - 6))];
                 wreck.Add(MeshSketch.Tube(way, static _ => new(0.07f, 0.25f), 4));
             }
         var mast = MeshSketch.Lathe([new(0.3f, 0), new(0.2f, 9.5f), new(0.12f, 11)], 7).Add(MeshSketch.Box(5.4f, 0.18f, 0.18f).Move(0, 7.6f, 0.2f));
         return wreck.Add(mast.Turn(Vector3.UnitX, -14).Turn(Vector3.UnitZ, 9).Move(0, 0, -1)).Of(Stuff.Wood, tarred)
-            .Add(MeshSketch.Plate(4.8f, 3.2f, 4, 3, static (x, z) => 0.35f * MathF.Sin(x * 2.1f + z)).Turn(Vector3.UnitX, 90).Turn(Vector3.UnitX, -14).Turn(Vector3.UnitZ, 9)
+            .Add(MeshSketch.Plate(4.8f, 3.2f, 4, 3, static (x, z) => 0.35f * MathF.Sin(x * 2.1f + z)).Turn(Vector3.UnitX, 90)
+                .Turn(Vector3.UnitX, -14).Turn(Vector3.UnitZ, 9)
                 .Move(-1.1f, 5.9f, -2.1f).Of(Stuff.Cloth, new(0.86f, 0.80f, 0.68f)).Line());
     }
 

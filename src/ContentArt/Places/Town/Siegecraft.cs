@@ -117,7 +117,8 @@ static class Siegecraft
     {
         var (spoils, chance) = (new MeshSketch(), new Random(seed));
         for (var i = 0; i < 2; i++)
-            spoils.Add(Shield((i + seed) % 2 == 0 ? red : blue).Turn(Vector3.UnitX, 4 + 34 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.05f)));
+            spoils.Add(Shield((i + seed) % 2 == 0 ? red : blue).Turn(Vector3.UnitX, 4 + 34 * chance.NextSingle())
+                .Turn(Vector3.UnitY, chance.Next(360)).Move(At(1.7f, 0.05f)));
         for (var i = 0; i < 2; i++)
             spoils.Add(MeshSketch.Lathe([new(0.017f, 0), new(0.017f, 2.1f)], 3).Of(Stuff.Wood, raw)
                 .Add(MeshSketch.Lathe([new(0.036f, 2.1f), new(0, 2.4f)], 3).Of(Stuff.Plain, iron))
@@ -136,8 +137,10 @@ static class Siegecraft
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.5f * chance.NextSingle());
             var (away, size) = (0.7f + 1.5f * chance.NextSingle() * chance.NextSingle(), 0.035f + 0.13f * chance.NextSingle() * chance.NextSingle());
-            clods.Add(MeshSketch.Sphere(size, 5, 3).Scale(1.2f, 0.62f, 0.9f).Turn(Vector3.UnitX, 40 * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
-                .Move(sin * away, size * 0.05f, cos * away).Of(Stuff.Plain, Color.Lerp(new(0.30f, 0.22f, 0.17f), new(0.56f, 0.45f, 0.36f), chance.NextSingle())));
+            clods.Add(MeshSketch.Sphere(size, 5, 3).Scale(1.2f, 0.62f, 0.9f).Turn(Vector3.UnitX, 40 * chance.NextSingle())
+                .Turn(Vector3.UnitY, chance.Next(360))
+                .Move(sin * away, size * 0.05f, cos * away)
+                .Of(Stuff.Plain, Color.Lerp(new(0.30f, 0.22f, 0.17f), new(0.56f, 0.45f, 0.36f), chance.NextSingle())));
         }
         return clods;
     }
@@ -164,8 +167,7 @@ static class Siegecraft
                 hole.Add(MeshSketch.Box(0.42f, 0.28f, 0.2f).Turn(Vector3.UnitZ, chance.Next(90)).Move(0.45f * rim[i])
                     .Of(Stuff.Masonry, new(0.34f, 0.30f, 0.27f)));
             if (i % 4 == 1)
-                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)),
-                    new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));                       // a crack
+                hole.Add(new MeshSketch().Triangle(new(rim[i] * 0.9f), new(rim[i] * 0.9f + new Vector3(0.12f * sin, 0.12f * cos, 0)), new(rim[i] * (1.9f + chance.NextSingle()))).Flat().Line().Of(Stuff.Plain, core));                       // a crack
         }
         return hole.Add(MeshSketch.Cap(rim).Flat().Line().Of(Stuff.Plain, core));
     }
@@ -174,10 +176,13 @@ static class Siegecraft
     public static MeshSketch Wreck()
     {
         Color charred = new(0.24f, 0.19f, 0.17f), burnt = new(0.46f, 0.33f, 0.25f);
-        var wreck = Wheel().Turn(Vector3.UnitX, 76).Move(-1.5f, 0.16f, 0.7f).Add(Wheel().Turn(Vector3.UnitZ, 8).Turn(Vector3.UnitY, 24).Move(1.1f, 0.62f, -0.5f));
+        var wreck = Wheel().Turn(Vector3.UnitX, 76).Move(-1.5f, 0.16f, 0.7f)
+            .Add(Wheel().Turn(Vector3.UnitZ, 8).Turn(Vector3.UnitY, 24).Move(1.1f, 0.62f, -0.5f));
         foreach (var (from, to, tint) in new[]
-            { (new Vector3(-1.5f, 0.1f, -0.8f), new Vector3(1.5f, 0.75f, -0.3f), charred), (new(-1.3f, 0.1f, 0.2f), new(1.4f, 0.55f, 0.5f), burnt), (new(-0.9f, 0, -0.7f), new(-1.2f, 1.5f, -0.2f), charred),
-                (new(-0.2f, 0, 0.7f), new(0.1f, 1.15f, -0.5f), charred), (new(0.7f, 0, -0.9f), new(0.5f, 1.8f, 0.1f), burnt), (new(1.9f, 0.05f, 0.9f), new(0.3f, 0.1f, 1.3f), charred) })
+            { (new Vector3(-1.5f, 0.1f, -0.8f), new Vector3(1.5f, 0.75f, -0.3f), charred),
+                (new(-1.3f, 0.1f, 0.2f), new(1.4f, 0.55f, 0.5f), burnt), (new(-0.9f, 0, -0.7f), new(-1.2f, 1.5f, -0.2f), charred),
+                (new(-0.2f, 0, 0.7f), new(0.1f, 1.15f, -0.5f), charred), (new(0.7f, 0, -0.9f), new(0.5f, 1.8f, 0.1f), burnt),
+                (new(1.9f, 0.05f, 0.9f), new(0.3f, 0.1f, 1.3f), charred) })
             wreck.Add(Beam(from, to, 0.075f, tint));
         return wreck;
 
@@ -203,8 +208,10 @@ static class Siegecraft
         {
             if (i == seed) continue;
             var (high, hasFallen) = (0.34f + 0.24f * chance.NextSingle(), i == (seed + 2) % Blocks);
-            kerb.Add(MeshSketch.Box(length / Blocks - 0.04f - 0.14f * chance.NextSingle(), high + 0.4f, 0.46f, 0.09f).Turn(Vector3.UnitX, hasFallen ? 64 : 7 * chance.NextSingle()).Turn(Vector3.UnitY, 8 * (chance.NextSingle() - 0.5f))
-                .Move((i - (Blocks - 1) / 2f) * length / Blocks, hasFallen ? 0.05f : high / 2 - 0.2f, hasFallen ? 0.6f : 0).Of(Stuff.Masonry, Color.Lerp(new(0.72f, 0.70f, 0.70f), new(0.40f, 0.37f, 0.37f), chance.NextSingle())));
+            kerb.Add(MeshSketch.Box(length / Blocks - 0.04f - 0.14f * chance.NextSingle(), high + 0.4f, 0.46f, 0.09f)
+                .Turn(Vector3.UnitX, hasFallen ? 64 : 7 * chance.NextSingle()).Turn(Vector3.UnitY, 8 * (chance.NextSingle() - 0.5f))
+                .Move((i - (Blocks - 1) / 2f) * length / Blocks, hasFallen ? 0.05f : high / 2 - 0.2f, hasFallen ? 0.6f : 0)
+                .Of(Stuff.Masonry, Color.Lerp(new(0.72f, 0.70f, 0.70f), new(0.40f, 0.37f, 0.37f), chance.NextSingle())));
         }
         return kerb;
     }
@@ -239,7 +246,8 @@ static class Siegecraft
     /// <summary>Its long end lies behind, its weight before the middle.</summary>
     public static MeshSketch TrebuchetArm()
     {
-        var arm = MeshSketch.Tube([new(0, 0, -8.2f), new(0, 0, 0), new(0, 0, 2.7f)], static share => new(0.11f + 0.15f * share), 6).Of(Stuff.Wood, raw);
+        var arm = MeshSketch.Tube([new(0, 0, -8.2f), new(0, 0, 0), new(0, 0, 2.7f)], static share => new(0.11f + 0.15f * share), 6)
+            .Of(Stuff.Wood, raw);
         for (var i = 0; i < 5; i++) arm.Add(MeshSketch.Box(0.5f, 0.5f, 0.16f).Move(0, 0, 1.6f - i * 1.5f).Of(Stuff.Cloth, rope));
         return arm.Add(MeshSketch.Box(1.9f, 1.7f, 1.6f, 0.06f).Move(0, -0.9f, 2.6f).Of(Stuff.Wood, hide))
             .Add(MeshSketch.Box(2, 0.2f, 1.7f).Move(0, -0.6f, 2.6f).Of(Stuff.Plain, iron));

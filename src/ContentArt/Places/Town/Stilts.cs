@@ -100,7 +100,8 @@ static class Stilts
                     deck.Add(Post(post, height, below, i % 2 == 0 ? 0.55f : 0.1f));
         }
         Vector3 Below(int corner) => new(corners[corner].X, height - 0.07f, corners[corner].Y);
-        return deck.Add(new MeshSketch().Quad(Below(0), Below(1), Below(2), Below(3)).Flat().Of(Stuff.Plain, new(0.10f, 0.08f, 0.10f))).Cover(StuffStrips.Surface);
+        return deck.Add(new MeshSketch().Quad(Below(0), Below(1), Below(2), Below(3)).Flat().Of(Stuff.Plain, new(0.10f, 0.08f, 0.10f)))
+            .Cover(StuffStrips.Surface);
     }
 
     /// <summary>One board with a gap around it; the first two corners are one of its ends. Feet and rain have worn one of its edges pale.</summary>
@@ -121,9 +122,11 @@ static class Stilts
         Strip(wide - Gap - Edge, wide - Gap, tint, edge);
 
         void Strip(float from, float to, Color near, Color far) =>
-            boards.Quad(Spot(from / wide, Gap, near), Spot(from / wide, length - Gap, near), Spot(to / wide, length - Gap, far), Spot(to / wide, Gap, far));
+            boards.Quad(Spot(from / wide, Gap, near), Spot(from / wide, length - Gap, near),
+                Spot(to / wide, length - Gap, far), Spot(to / wide, Gap, far));
 
-        Corner Spot(float across, float along, Color color) => Vector2.Lerp(Vector2.Lerp(a, b, across), Vector2.Lerp(d, c, across), along / length) is var point ? new(new(point.X, height, point.Y))
+        Corner Spot(float across, float along, Color color) =>
+            Vector2.Lerp(Vector2.Lerp(a, b, across), Vector2.Lerp(d, c, across), along / length) is var point ? new(new(point.X, height, point.Y))
         {
             Normal = Vector3.UnitY, Color = color, TexCoord = StuffStrips.Spot(Stuff.Wood, start + along, 0.15f + 0.7f * across),
         } : default;

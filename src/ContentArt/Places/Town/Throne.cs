@@ -57,7 +57,8 @@ static class Throne
             var wing = MeshSketch.Box(Wing, High, 0.06f).Move(0, High / 2, 0).Of(Stuff.Lacquer)
                 .Add(MeshSketch.Box(Wing - 0.1f, High - 0.14f, 0.02f).Move(0, High / 2, 0.035f).Of(Stuff.Plain, night))
                 .Add(MeshSketch.Box(Wing - 0.1f, 0.42f, 0.02f).Move(0, 0.3f, 0.05f).Of(Stuff.Plain, wave))
-                .Add(new MeshSketch().Quad(new(0.33f - Wing, 0.5f, 0.048f), new(Wing - 0.43f, 0.5f, 0.048f), new(0.05f, height, 0.048f), new(-0.05f, height, 0.048f))
+                .Add(new MeshSketch().Quad(new(0.33f - Wing, 0.5f, 0.048f), new(Wing - 0.43f, 0.5f, 0.048f),
+                    new(0.05f, height, 0.048f), new(-0.05f, height, 0.048f))
                     .Flat().Of(Stuff.Plain, peak).Double());
             screen.Add(wing.Turn(Vector3.UnitY, i % 2 == 0 ? 7 : -7).Move(i * (Wing - 0.01f), 0, 0));
         }

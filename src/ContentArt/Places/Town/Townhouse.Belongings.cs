@@ -73,8 +73,7 @@ sealed partial record Townhouse
         {
             var (left, right) = ((strip - 0.5f) * wide, (strip + 0.5f) * wide);
             var (low, lower) = (strip < 0 ? -high : -high - 0.07f, strip > 0 ? -high : -high - 0.07f);
-            quilt.Add(new MeshSketch().Quad(new Vector3(left, low, 0.13f), new(right, lower, 0.13f), new(right, 0, 0.06f),
-                new(left, 0, 0.06f))
+            quilt.Add(new MeshSketch().Quad(new Vector3(left, low, 0.13f), new(right, lower, 0.13f), new(right, 0, 0.06f), new(left, 0, 0.06f))
                 .Quad(new Vector3(left, 0, 0.06f), new(right, 0, 0.06f), new(right, -0.5f, -0.09f), new(left, -0.5f, -0.09f)).Flat()
                 .Of(Stuff.Cloth, linen[(first + (strip == 0 ? 2 : 0)) % linen.Length]));
         }

@@ -131,8 +131,10 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             store.Add(MeshSketch.Box(Width * 0.84f, 0.07f, deep).Move(0, y, back + 0.3f).Of(Stuff.Wood, dark));
         store.Add(Sells.Heap(Width * 0.42f).Scale(0.9f, 0.9f, 0.5f).Move(Width * 0.14f, 1.45f, back + 0.32f))
             .Add(Stores(Width * 0.8f).Move(0, 2.19f, back + 0.3f));
-        shop.Add(Wares.Seen(store).Paint(corner => corner.Color * Color.Lerp(new(1.3f, 1, 0.8f), IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f),
-            Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, lamp)))))
+        shop.Add(Wares.Seen(store)
+            .Paint(corner => corner.Color
+                * Color.Lerp(new(1.3f, 1, 0.8f), IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f),
+                    Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, lamp)))))
             .Add(Shining(MeshSketch.Lathe([new(0.07f, -0.22f), new(0.20f, -0.10f), new(0.20f, 0.10f), new(0.07f, 0.22f)], 6).Smooth(90)
                 .Move(lamp), static _ => new(1.7f, 1.25f, 0.72f)))
             .Add(MeshSketch.Box(counter, 0.8f, 0.8f).Move(left, 0.42f, front + 0.2f).Of(Stuff.Wood))
@@ -199,8 +201,9 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             flank.Add(Post((post / (float)Bays - 0.5f) * length, 0, Shop, away, 0.16f, Stuff.Wood, dark));
         foreach (var bay in new[] { 0, 2 }) flank.Add(Paper(((bay + 0.5f) / Bays - 0.5f) * length, length / Bays / 2 - 0.2f, 1.3f, 2.5f,
             away + 0.03f));
-        return flank.Add(new MeshSketch().Quad(new Vector3(-0.55f, 0.5f, away + 0.12f), new(0.55f, 0.5f, away + 0.12f),
-            new(0.55f, 2.9f, away + 0.1f), new(-0.55f, 2.9f, away + 0.1f)).Flat().Of(Stuff.Cloth, Silk).Line())
+        return flank.Add(new MeshSketch()
+            .Quad(new Vector3(-0.55f, 0.5f, away + 0.12f), new(0.55f, 0.5f, away + 0.12f), new(0.55f, 2.9f, away + 0.1f),
+                new(-0.55f, 2.9f, away + 0.1f)).Flat().Of(Stuff.Cloth, Silk).Line())
             .Add(MeshSketch.Lathe([new(0.34f, 0), new(0.34f, 0.01f)], 14).Turn(Vector3.UnitX, 90).Move(0, 1.9f, away + 0.13f)
                 .Of(Stuff.Plain, new(1, 0.92f, 0.74f)));
     }
@@ -302,8 +305,8 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
         Corner Spot(int column, int row)
         {
             var (x, up) = ((float)column / fine, (float)row / fine);
-            return new(new(middle + (2 * x - 1) * half, Ease.Mix(low, high, up), away)) { TexCoord = StuffStrips.Spot(Stuff.Wall,
-                kind + Ease.Mix(Left, Right, isMirrored ? 1 - x : x), Ease.Mix(Lower, Upper, up)) };
+            return new(new(middle + (2 * x - 1) * half, Ease.Mix(low, high, up), away))
+                { TexCoord = StuffStrips.Spot(Stuff.Wall, kind + Ease.Mix(Left, Right, isMirrored ? 1 - x : x), Ease.Mix(Lower, Upper, up)) };
         }
     }
 
@@ -328,8 +331,8 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
     MeshSketch Lanterns(float length, int count, float height, float away)
     {
         if (IsByDay)
-            return MeshSketch.Of(Enumerable.Range(0, count).Select(i => Household.HangingLantern().Scale(1.5f + 0.3f * (i % 2))
-                .Move(((i + 0.5f) / count - 0.5f) * length, height, away)));
+            return MeshSketch.Of(Enumerable.Range(0, count)
+                .Select(i => Household.HangingLantern().Scale(1.5f + 0.3f * (i % 2)).Move(((i + 0.5f) / count - 0.5f) * length, height, away)));
         var (row, shining) = PaperLanterns.Rope(length, 0.05f, count);
         lights.AddRange(shining.Select(light => light + new Vector3(0, height, away)));
         return row.Move(0, height, away);

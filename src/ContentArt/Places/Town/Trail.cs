@@ -51,9 +51,11 @@ static class Trail
     {
         var posts = new MeshSketch();
         foreach (var x in new[] { -2, 2 })
-            posts.Add(MeshSketch.Lathe([new(0.13f, -0.5f), new(0.105f, 1), new(0, 1.06f)], 5).Smooth(50).Turn(Vector3.UnitZ, 2.5f * x).Move(x, 0, 0).Of(Stuff.Wood, weathered))
+            posts.Add(MeshSketch.Lathe([new(0.13f, -0.5f), new(0.105f, 1), new(0, 1.06f)], 5).Smooth(50).Turn(Vector3.UnitZ, 2.5f * x)
+                .Move(x, 0, 0).Of(Stuff.Wood, weathered))
                 .Add(MeshSketch.Tube([new(x, 0.74f, 0), new(x, 0.88f, 0)], static _ => new(0.145f), 5, hasEnds: false).Of(Stuff.Plain, rope));
-        return posts.Add(MeshSketch.Tube([new(-2, 0.84f, 0), new(-1, 0.62f, 0), new(0, 0.55f, 0), new(1, 0.62f, 0), new(2, 0.84f, 0)], 0.04f, 3).Smooth(80).Of(Stuff.Plain, rope));
+        return posts.Add(MeshSketch.Tube([new(-2, 0.84f, 0), new(-1, 0.62f, 0), new(0, 0.55f, 0), new(1, 0.62f, 0), new(2, 0.84f, 0)],
+            0.04f, 3).Smooth(80).Of(Stuff.Plain, rope));
     }
 
     /// <summary>Stones that travellers pile up, each adding one.</summary>
@@ -64,7 +66,8 @@ static class Trail
         {
             var (thick, tone) = (size * (0.46f + 0.26f * chance.NextSingle()), 0.62f + 0.36f * chance.NextSingle());
             cairn.Add(Rock.Boulder(seed + i).Move(0, -0.35f, 0).Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
-                .Paint(corner => Color.Lerp(new(0.5f * tone, 0.5f * tone, 0.52f * tone), new(tone, 0.97f * tone, 0.92f * tone), 0.5f + 0.5f * corner.Normal.Y))
+                .Paint(corner => Color.Lerp(new(0.5f * tone, 0.5f * tone, 0.52f * tone), new(tone, 0.97f * tone, 0.92f * tone),
+                    0.5f + 0.5f * corner.Normal.Y))
                 .Turn(Vector3.UnitZ, chance.Next(-9, 10)).Turn(Vector3.UnitY, chance.Next(360))
                 .Move(0.2f * size * (chance.NextSingle() * 2 - 1), high + 0.5f * thick, 0.2f * size * (chance.NextSingle() * 2 - 1)));
             high += 0.88f * thick;

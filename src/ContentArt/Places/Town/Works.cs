@@ -95,7 +95,8 @@ static class Works
         for (var i = 0; i < Panels; i++)                                          // a gallery of wood hangs before the battlements
         {
             var x = (i - (Panels - 1) / 2f) * Wide;
-            wall.Add(MeshSketch.Box(Wide - 0.05f, 1.3f + 0.12f * MathF.Sin(i * 2.3f), 0.13f).Move(x, 9.2f, Out).Of(Stuff.Wood, i % 2 == 0 ? pale : stone));
+            wall.Add(MeshSketch.Box(Wide - 0.05f, 1.3f + 0.12f * MathF.Sin(i * 2.3f), 0.13f).Move(x, 9.2f, Out)
+                .Of(Stuff.Wood, i % 2 == 0 ? pale : stone));
             if (i % 2 == 1) wall.Add(Shield().Scale(0.8f).Move(x, 9.2f, Out - 0.06f));
             wall.Add(MeshSketch.Tube([new(x, 6, -3.7f), new(x, 8.5f, Out + 0.15f)], 0.13f, 4).Of(Stuff.Wood));
         }
@@ -116,18 +117,24 @@ static class Works
     {
         const int Columns = 15;
         const float Wide = BreachLength / Columns, Inner = 4.6f, Outer = Fortress.Thickness - Inner;
-        var (wall, chance) = (Fortress.Stone(BreachLength, Inner, Fortress.Walk, foot: 1, tint: core).Move(0, 0, (Fortress.Thickness - Inner) / 2), new Random(11));
+        var (wall, chance) = (Fortress.Stone(BreachLength, Inner, Fortress.Walk, foot: 1, tint: core)
+            .Move(0, 0, (Fortress.Thickness - Inner) / 2), new Random(11));
         for (var i = 0; i < Columns; i++)
         {
             var (x, aside) = ((i - Columns / 2) * Wide, MathF.Abs(i - Columns * 0.45f) / (Columns / 2f));
-            var (high, light) = (Math.Min(1.4f + 8.4f * MathF.Pow(aside, 0.8f) + 1.9f * (chance.NextSingle() - 0.5f), Fortress.Walk), 0.55f + 0.35f * aside + 0.12f * chance.NextSingle());
-            wall.Add(Fortress.Stone(Wide, Outer * (0.72f + 0.28f * aside), high, foot: 1, tint: new(light, light * 0.97f, light * 0.93f)).Move(x, 0, (Outer - Fortress.Thickness) / 2 + 0.5f * (1 - aside)));
+            var (high, light) = (Math.Min(1.4f + 8.4f * MathF.Pow(aside, 0.8f) + 1.9f * (chance.NextSingle() - 0.5f), Fortress.Walk),
+                0.55f + 0.35f * aside + 0.12f * chance.NextSingle());
+            wall.Add(Fortress.Stone(Wide, Outer * (0.72f + 0.28f * aside), high, foot: 1, tint: new(light, light * 0.97f, light * 0.93f))
+                .Move(x, 0, (Outer - Fortress.Thickness) / 2 + 0.5f * (1 - aside)));
             for (var stone = 0; stone < 3; stone++)                              // loose ones, about to fall
-                wall.Add(MeshSketch.Box(0.5f + 0.5f * chance.NextSingle(), 0.45f, 0.7f).Turn(Vector3.UnitY, chance.Next(70) - 35).Turn(Vector3.UnitZ, chance.Next(50) - 25)
-                    .Move(x + 0.5f * (chance.NextSingle() - 0.5f), high + 0.12f + 0.12f * stone, -3.6f + 1.1f * stone).Of(Stuff.Masonry, new(light, light * 0.97f, light * 0.93f)));
+                wall.Add(MeshSketch.Box(0.5f + 0.5f * chance.NextSingle(), 0.45f, 0.7f).Turn(Vector3.UnitY, chance.Next(70) - 35)
+                    .Turn(Vector3.UnitZ, chance.Next(50) - 25)
+                    .Move(x + 0.5f * (chance.NextSingle() - 0.5f), high + 0.12f + 0.12f * stone, -3.6f + 1.1f * stone)
+                    .Of(Stuff.Masonry, new(light, light * 0.97f, light * 0.93f)));
         }
         foreach (var (x, lean, high) in new[] { (-5.4f, 6f, 7f), (-2.6f, 38, 6.4f), (1.2f, -58, 5.4f), (4.9f, -14, 7) })
-            wall.Add(MeshSketch.Box(0.42f, high, 0.4f).Turn(Vector3.UnitZ, lean).Turn(Vector3.UnitX, -8).Move(x, high * 0.42f, -4.7f).Of(Stuff.Wood, soot));
+            wall.Add(MeshSketch.Box(0.42f, high, 0.4f).Turn(Vector3.UnitZ, lean).Turn(Vector3.UnitX, -8)
+                .Move(x, high * 0.42f, -4.7f).Of(Stuff.Wood, soot));
         return wall.Add(Rubble(12, 4.2f, 2.6f, 3).Move(0, 0, -5));
     }
 

@@ -43,11 +43,13 @@ static class GreatOwl
 
     /// <summary>How wide body and head are, from the legs to the crown.</summary>
     static readonly (float Y, float Wide)[] outline =
-        [(0.60f, 0.20f), (0.75f, 0.37f), (1, 0.46f), (1.25f, 0.47f), (1.5f, 0.43f), (1.68f, 0.39f), (1.82f, 0.41f), (1.98f, 0.42f), (2.12f, 0.37f), (2.23f, 0.24f), (2.28f, 0.02f)];
+        [(0.60f, 0.20f), (0.75f, 0.37f), (1, 0.46f), (1.25f, 0.47f), (1.5f, 0.43f), (1.68f, 0.39f), (1.82f, 0.41f), (1.98f, 0.42f),
+            (2.12f, 0.37f), (2.23f, 0.24f), (2.28f, 0.02f)];
 
     public static MeshSketch Make()
     {
-        var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(i * MathF.Tau / 22, ring.Y)).ToArray())]).Smooth(60).Paint(brown);
+        var owl = MeshSketch.Loft([.. outline.Select(static ring => Enumerable.Range(0, 22).Select(i => Spot(i * MathF.Tau / 22, ring.Y))
+            .ToArray())]).Smooth(60).Paint(brown);
         var plumage = new MeshSketch();
         for (var (row, y) = (0, 0.74f); y < 2.2f; row++, y += y < 1.7f ? 0.072f : 0.060f)
             for (var i = -11; i <= 11; i++)
@@ -72,8 +74,10 @@ static class GreatOwl
         AddLeg(leg);
         foreach (var part in new[] { wing, leg }) part.Flat().Cover(Rock.Surface);
         owl.Add(face.Flat()).Add(face.Copy().Mirror());
-        Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f), new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
-        owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50).Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
+        Vector3[] beak = [new(0, 2.00f, 0.36f), new(0, 1.95f, 0.47f), new(0, 1.86f, 0.565f), new(0, 1.76f, 0.59f),
+            new(0, 1.68f, 0.56f), new(0, 1.61f, 0.50f)];
+        owl.Add(MeshSketch.Tube(beak, static share => new Vector2(0.074f, 0.09f) * (1 - 0.92f * share * share), 8).Smooth(50)
+            .Paint(static corner => Color.Lerp(dark, horn, Ease.Step(1.61f, 1.82f, corner.Position.Y))));
         owl.Cover(Rock.Surface);
         foreach (var eye in eyes) owl.Add(Idol.Eye(22).Scale(0.80f).Move(eye + new Vector3(0, 0, 0.025f)));
         var (hip, shoulder) = (new Vector3(0.20f, 0.92f, 0.16f), new Vector3(0.30f, 1.46f, 0));
@@ -107,7 +111,8 @@ static class GreatOwl
         Corner At(float share, int side)
         {
             var wide = (0.55f + 0.45f * Ease.Step(0, 0.4f, share)) * MathF.Sqrt(1 - MathF.Pow(share, 5) * 0.97f);
-            return new(root + along * share + aside * (side * wide) + lift * (0.25f + share - (side == 0 ? 0 : 0.45f))) { Color = color(share, side != 0) };
+            return new(root + along * share + aside * (side * wide) + lift * (0.25f + share - (side == 0 ? 0 : 0.45f)))
+                { Color = color(share, side != 0) };
         }
     }
 
@@ -116,16 +121,19 @@ static class GreatOwl
     {
         const int Around = 30;
         (float Away, float Ahead, Color Light, Color Shade)[] rings =
-            [(0.085f, 0.010f, dark, dark), (0.125f, 0.012f, buff, brown), (0.200f, 0.030f, pale, buff), (0.232f, 0.050f, buff, brown), (0.262f, 0.030f, dark, dark), (0.285f, -0.05f, dark, dark)];
+            [(0.085f, 0.010f, dark, dark), (0.125f, 0.012f, buff, brown), (0.200f, 0.030f, pale, buff), (0.232f, 0.050f, buff, brown),
+                (0.262f, 0.030f, dark, dark), (0.285f, -0.05f, dark, dark)];
         for (var ring = 0; ring + 1 < rings.Length; ring++)
             for (var i = 0; i < Around; i++) owl.Quad(Spot(ring, i), Spot(ring + 1, i), Spot(ring + 1, i + 1), Spot(ring, i + 1));
 
         Vector3[] brow = [new(0.015f, 1.97f, 0.50f), new(0.12f, 2.09f, 0.475f), new(0.27f, 2.19f, 0.37f), new(0.40f, 2.30f, 0.20f)];
-        owl.Add(MeshSketch.Tube(brow, static share => new(0.030f + 0.035f * MathF.Sin(share * 3), 0.05f), 6).Paint(static corner => corner.Normal.Y > 0.2f ? dark : brown));
+        owl.Add(MeshSketch.Tube(brow, static share => new(0.030f + 0.035f * MathF.Sin(share * 3), 0.05f), 6)
+            .Paint(static corner => corner.Normal.Y > 0.2f ? dark : brown));
         for (var i = 0; i < 7; i++)
         {
             var (root, out_) = (Vector3.Lerp(brow[2], brow[3], i / 6f), 0.24f + 0.05f * i);
-            Feather(owl, root - new Vector3(0, 0.05f, 0), new Vector3(0.50f * out_, 0.44f - 0.04f * MathF.Abs(i - 3), -0.12f), new Vector3(-0.058f, 0.03f, 0),
+            Feather(owl, root - new Vector3(0, 0.05f, 0), new Vector3(0.50f * out_, 0.44f - 0.04f * MathF.Abs(i - 3), -0.12f),
+                new Vector3(-0.058f, 0.03f, 0),
                 new Vector3(0, 0, 0.012f * (i % 3)), 3,
                 static (share, isEdge) => isEdge ? Color.Lerp(brown, buff, share) : dark);
         }
@@ -139,7 +147,8 @@ static class GreatOwl
                 static (share, isEdge) => Color.Lerp(dark, isEdge ? buff : brown, share));
         }
         for (var i = 0; i < 5; i++)                                              // bristles beside the beak
-            Feather(owl, new(0.045f, 1.90f - 0.035f * i, 0.44f + 0.01f * i), new Vector3(0.12f - 0.012f * i, -0.10f - 0.02f * i, 0), new Vector3(0.014f, 0.020f, 0), new Vector3(0, 0, 0.03f), 3, static (_, isEdge) => isEdge ? pale : buff);
+            Feather(owl, new(0.045f, 1.90f - 0.035f * i, 0.44f + 0.01f * i), new Vector3(0.12f - 0.012f * i, -0.10f - 0.02f * i, 0),
+                new Vector3(0.014f, 0.020f, 0), new Vector3(0, 0, 0.03f), 3, static (_, isEdge) => isEdge ? pale : buff);
 
         Corner Spot(int ring, int i)
         {
@@ -163,17 +172,21 @@ static class GreatOwl
                 var ((sin, cos), root) = (MathF.SinCos(spread), new Vector3(arm.At(arm.Length * out_), ahead - 0.10f * out_ + 0.42f * out_ * out_));
                 var length = long_ * (tier == 0 ? 0.70f + 0.42f * MathF.Sin(MathF.Min(out_ * 2.1f, 1.9f)) : 1);
                 var tone = tier * 0.16f;
-                Feather(owl, root, new Vector3(sin, -cos, 0.10f) * length, new Vector3(cos, sin, 0) * wide, new Vector3(0, 0, 0.035f + 0.012f * (i % 2)), pieces,
-                    (share, isEdge) => isEdge ? Color.Lerp(brown, tier == 0 ? buff : pale, share) : (int)(share * pieces + 0.5f) % 2 == 0 ? Color.Lerp(dark, brown, tone) : Color.Lerp(brown, buff, 0.25f + tone));
+                Feather(owl, root, new Vector3(sin, -cos, 0.10f) * length, new Vector3(cos, sin, 0) * wide,
+                    new Vector3(0, 0, 0.035f + 0.012f * (i % 2)), pieces,
+                    (share, isEdge) => isEdge ? Color.Lerp(brown, tier == 0 ? buff : pale, share) : (int)(share * pieces + 0.5f) % 2 == 0
+                        ? Color.Lerp(dark, brown, tone) : Color.Lerp(brown, buff, 0.25f + tone));
             }
         Vector3[] bone = [.. Enumerable.Range(0, 9).Select(i => new Vector3(arm.At(arm.Length * i / 8), -0.09f - 0.012f * i + 0.42f * i * i / 64))];
-        owl.Add(MeshSketch.Tube(bone, static share => new(0.085f - 0.05f * share), 6).Smooth(60).Paint(static corner => corner.Normal.Y > 0.3f ? buff : brown));
+        owl.Add(MeshSketch.Tube(bone, static share => new(0.085f - 0.05f * share), 6).Smooth(60)
+            .Paint(static corner => corner.Normal.Y > 0.3f ? buff : brown));
     }
 
     /// <summary>The left leg in its down, and the toes that hold the wood.</summary>
     static void AddLeg(MeshSketch owl)
     {
-        owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)], static share => new(0.17f - 0.08f * share), 9).Smooth(60)
+        owl.Add(MeshSketch.Tube([new(0.20f, 0.92f, 0.20f), new(0.21f, 0.74f, 0.30f), new(0.19f, 0.57f, 0.33f)],
+            static share => new(0.17f - 0.08f * share), 9).Smooth(60)
             .Paint(brown));
         for (var i = 0; i < 54; i++)
         {
@@ -185,7 +198,8 @@ static class GreatOwl
                     Color.Lerp(brown, isEdge ? buff : dark, 0.25f + 0.35f * share));
         }
         foreach (var (toe, ahead) in new[] { (0.09f, 0), (0.205f, 0.05f), (0.33f, -0.01f) })
-            owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead), new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
+            owl.Add(MeshSketch.Tube([new(0.20f, 0.57f, 0.30f), new(toe, 0.66f, 0.46f + ahead), new(toe, 0.62f, 0.60f + ahead),
+                new(toe, 0.52f, 0.69f + ahead), new(toe, 0.43f, 0.68f + ahead), new(toe, 0.34f, 0.62f + ahead)],
                 static share => new(share < 0.55f ? 0.046f + 0.010f * MathF.Sin(share * 16) : 0.105f * (1.02f - share)), 7).Smooth(50)
                     .Paint(static corner => Color.Lerp(dark, buff, Ease.Step(0.48f, 0.60f, corner.Position.Y))));
     }

@@ -14,8 +14,8 @@ static partial class GreatSage
 
     static readonly Bone[][] sleeves =
     [
-        [new(new(-0.250f, 0.610f, -0.030f), 0.090f, new(-0.350f, 0.355f, 0.040f), 0.084f), new(new(-0.340f, 0.335f, 0.085f), 0.078f, greeting,
-            0.046f),
+        [new(new(-0.250f, 0.610f, -0.030f), 0.090f, new(-0.350f, 0.355f, 0.040f), 0.084f),
+            new(new(-0.340f, 0.335f, 0.085f), 0.078f, greeting, 0.046f),
             new(new(-0.325f, 0.370f, 0.130f), 0.060f, new(-0.365f, 0.170f, 0.165f), 0.078f)],
         [new(new(0.250f, 0.610f, -0.030f), 0.090f, new(0.348f, 0.350f, 0.030f), 0.084f), new(new(0.348f, 0.340f, 0.040f), 0.080f, resting, 0.048f),
             new(new(0.345f, 0.300f, 0.070f), 0.062f, new(0.395f, 0.170f, 0.130f), 0.080f)],
@@ -40,8 +40,8 @@ static partial class GreatSage
             {
                 var at = corner.Position;
                 var color = Color.Lerp(cinnabar, stone, Ease.Step(0.04f, 0.60f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
-                return Color.Lerp(Color.Lerp(color, leaf, Math.Max(Ease.Step(0.03f, 0.026f, Robe(at)), Cuff(at))), groove, Ease.Step(-0.006f, 0,
-                    AfterCuff(at)));
+                return Color.Lerp(Color.Lerp(color, leaf, Math.Max(Ease.Step(0.03f, 0.026f, Robe(at)), Cuff(at))), groove,
+                    Ease.Step(-0.006f, 0, AfterCuff(at)));
             });
     }
 
@@ -75,8 +75,9 @@ static partial class GreatSage
     {
         var aside = MathF.Abs(at.X);
         var onArm = Ease.Step(0.21f, 0.25f, aside - 0.10f * Ease.Step(0.5f, 0.25f, at.Y)) * Ease.Step(0.19f, 0.24f, at.Y);
-        var lies = Geometry.Lerp(17 * (at.Y - Geometry.Lerp(4.4f, 9, Ease.Step(0.20f, 0.34f, at.Y)) * at.X * at.X / (1 + 6 * at.X * at.X) - 0.20f
-            * at.Z + 0.10f * at.X), 16 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
+        var lies = Geometry.Lerp(17
+            * (at.Y - Geometry.Lerp(4.4f, 9, Ease.Step(0.20f, 0.34f, at.Y)) * at.X * at.X / (1 + 6 * at.X * at.X) - 0.20f * at.Z
+                + 0.10f * at.X), 16 * (aside + 0.42f * at.Y - 0.55f * at.Z), onArm)
             + 0.30f * noise.At(at.X * 5, at.Y * 5);
         var share = lies - MathF.Floor(lies);
         var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.50f, 0.34f, aside), 1, onArm)
@@ -111,15 +112,16 @@ static partial class GreatSage
         {
             palm.Add(new(new(0.55f * root, 0, 0), 0.021f, new(root, along, 0), 0.0165f));
             Vector3 Joint(float share) => new(root + lean * share * long_, along + share * long_, 0.004f * MathF.Sin(MathF.PI * share));
-            bones.Add([new(Joint(-0.1f), 0.0138f, Joint(0.42f), 0.0126f), new(Joint(0.42f), 0.0126f, Joint(0.74f), 0.0110f), new(Joint(0.74f),
-                0.0110f, Joint(1), 0.0080f)]);
+            bones.Add([new(Joint(-0.1f), 0.0138f, Joint(0.42f), 0.0126f), new(Joint(0.42f), 0.0126f, Joint(0.74f), 0.0110f),
+                new(Joint(0.74f), 0.0110f, Joint(1), 0.0080f)]);
         }
         palm.Add(new(new(0.026f, 0.020f, 0.010f), 0.024f, new(0.046f, 0.052f, 0.014f), 0.020f));
-        bones.Add([new(new(0.040f, 0.036f, 0.012f), 0.0180f, new(0.068f, 0.082f, 0.016f), 0.0145f), new(new(0.068f, 0.082f, 0.016f), 0.0145f,
-            new(0.080f, 0.128f, 0.014f), 0.0090f)]);
+        bones.Add([new(new(0.040f, 0.036f, 0.012f), 0.0180f, new(0.068f, 0.082f, 0.016f), 0.0145f),
+            new(new(0.068f, 0.082f, 0.016f), 0.0145f, new(0.080f, 0.128f, 0.014f), 0.0090f)]);
         bones.Add([.. palm]);
-        return new Carving(at => bones.Aggregate(float.PositiveInfinity, (depth, part) => Carving.Joined(depth, ToBones(at, part, part.Length > 3
-            ? 0.012f : 0.001f), 0.004f)),
+        return new Carving(at =>
+            bones.Aggregate(float.PositiveInfinity,
+                (depth, part) => Carving.Joined(depth, ToBones(at, part, part.Length > 3 ? 0.012f : 0.001f), 0.004f)),
             new(new(-0.10f, -0.03f, -0.04f), new(0.12f, 0.26f, 0.05f)), isFine ? 0.0022f : 0.0046f)
             .Skin(isFine ? 40_000 : 1900, edgeAngle: 60).Bend(at => new(at.X, bend(at.Y, at.Z).X, bend(at.Y, at.Z).Y)).Smooth(60).Paint(leaf);
     }

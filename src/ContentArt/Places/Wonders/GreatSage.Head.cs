@@ -23,8 +23,8 @@ static partial class GreatSage
         Add(new(0.108f, 0.900f, 0.008f), 0.0135f, new(0.109f, 0.826f, 0.018f), 0.0165f, new(0.85f, 1, 1), 0.010f);
         form.Press(new(0.114f, 0.956f, 0.021f), 0.0085f, new(0.110f, 0.914f, 0.025f), 0.0060f, 0.004f);
         form.Press(new(0.109f, 0.875f, 0.026f), 0.0040f, new(0.109f, 0.834f, 0.036f), 0.0055f, 0.003f);
-        var head = new Carving(at => form.Distance(at) - Features(at) - (isFine || Hair(at) < 0 ? 0 : 0.006f), new(new(-0.15f, 0.77f, -0.15f),
-            new(0.15f, 1.10f, 0.16f)), isFine ? 0.0024f : 0.0050f)
+        var head = new Carving(at => form.Distance(at) - Features(at) - (isFine || Hair(at) < 0 ? 0 : 0.006f),
+            new(new(-0.15f, 0.77f, -0.15f), new(0.15f, 1.10f, 0.16f)), isFine ? 0.0024f : 0.0050f)
             .Skin(isFine ? 130_000 : 6600, edgeAngle: 60).Paint(static corner => Complexion(corner.Position));
 
         var curl = MeshSketch.Sphere(0.0118f, 12, 8);
@@ -51,8 +51,8 @@ static partial class GreatSage
     }
 
     /// <summary>How far above his hairline a point lies: from the forehead it runs down before the ears.</summary>
-    static float Hair(Vector3 at) => Math.Min(at.Y - Ease.Mix(0.925f, 1.004f, Ease.Step(0.012f, 0.078f, at.Z)), Math.Max(0.103f - MathF.Abs(at.X),
-        at.Y - 0.980f));
+    static float Hair(Vector3 at) =>
+        Math.Min(at.Y - Ease.Mix(0.925f, 1.004f, Ease.Step(0.012f, 0.078f, at.Z)), Math.Max(0.103f - MathF.Abs(at.X), at.Y - 0.980f));
 
     /// <summary>The height of a brow at a distance from the middle of his face.</summary>
     static float Brow(float aside) => 0.945f + 0.021f * MathF.Sin(MathF.PI * Math.Clamp((aside - 0.005f) / 0.096f, 0, 1));

@@ -103,9 +103,11 @@ static partial class GreatSage
         color = Color.Lerp(color, soot, (0.42f - 0.24f * gilded) * Ease.Step(0.02f, 0.60f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
         color = Color.Lerp(color, moss, 0.7f * (1 - gilded) * Ease.Step(0.72f, 1, grown));
-        color = Color.Lerp(color, Color.Lerp(groove, bronze, 0.6f * gilded), Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
+        color = Color.Lerp(color, Color.Lerp(groove, bronze, 0.6f * gilded),
+            Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
         color = Color.Lerp(color, Color.Lerp(edge, glint, gilded), Math.Clamp(-0.9f * near, 0, 0.55f));
-        var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f + 9 * Ease.Step(0.12f, -0.05f, noise.Cloud(across / 13, up / 13 + 70, 2)) + 6 * sheltered;
+        var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f
+            + 9 * Ease.Step(0.12f, -0.05f, noise.Cloud(across / 13, up / 13 + 70, 2)) + 6 * sheltered;
         return Color.Lerp(color, groove, 0.6f * Ease.Step(1, 0.2f, split)).WithAlpha(1);
     }
 
@@ -125,7 +127,8 @@ static partial class GreatSage
         for (var way = 0; way < Ways; way++)
         {
             var ((sin, cos), far) = (MathF.SinCos(way * MathF.Tau / Ways), away * (way % 2 == 0 ? 1 : 0.55f));
-            var (thereX, thereY) = (Math.Clamp(x + (int)MathF.Round(far * cos), 0, Pixels - 1), Math.Clamp(y + (int)MathF.Round(far * sin), 0, Pixels - 1));
+            var (thereX, thereY) = (Math.Clamp(x + (int)MathF.Round(far * cos), 0, Pixels - 1),
+                Math.Clamp(y + (int)MathF.Round(far * sin), 0, Pixels - 1));
             sum += Math.Clamp((chips[thereY * Pixels + thereX].Z - z) / (far * Shown / Pixels), -1.2f, 1.2f);
         }
         return sum / Ways;

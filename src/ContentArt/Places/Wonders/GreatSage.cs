@@ -28,15 +28,15 @@ static partial class GreatSage
 
     /// <summary>Where people stand on his stairs and his terrace, who look up to him.</summary>
     public static readonly Vector3[] Guests =
-        [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f), new(-12.5f, 3.2f,
-            28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
+        [new(-2.4f, 1.1f, 36.6f), new(2.8f, 2.2f, 33.6f), new(-3.4f, 3.3f, 30.6f), new(0.6f, 4.6f, 24), new(1.8f, 4.6f, 23.6f),
+            new(-12.5f, 3.2f, 28.4f), new(13.5f, 3.2f, 28), new(14.8f, 3.2f, 28.6f)];
 
     public static MeshSketch Make() => Pictured(Statue(isFine: false)).Add(Halo()).Add(Cliff()).Add(Terrace());
 
     /// <param name="isFine">As chisels left him, for his picture.</param>
     static MeshSketch Statue(bool isFine) =>
-        Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Turn(Vector3.UnitX, 9).Move(0, 0.79f,
-            0.01f)).Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
+        Body(isFine).Add(Hands(isFine)).Add(Head(isFine).Move(0, -0.79f, 0).Scale(1.20f).Turn(Vector3.UnitX, 9).Move(0, 0.79f, 0.01f))
+            .Scale(Size).Move(0, Seat, -Back).Add(Lotus(isFine));
 
     /// <summary>Petals on which he sits.</summary>
     static MeshSketch Lotus(bool isFine)
@@ -71,7 +71,8 @@ static partial class GreatSage
         const int Rays = 36;
         var halo = new MeshSketch();
         foreach (var (radius, thick) in new[] { (14.5f, 0.75f), (12.4f, 0.40f) })
-            halo.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, radius, radius, 40), MeshSketch.Ring(default, radius, radius, 40)[0]], thick, 6).Smooth(60));
+            halo.Add(MeshSketch.Tube([.. MeshSketch.Ring(default, radius, radius, 40), MeshSketch.Ring(default, radius, radius, 40)[0]],
+                thick, 6).Smooth(60));
         for (var ray = 0; ray < Rays; ray++)
             halo.Add(MeshSketch.Tube([new(0, 0, 15.1f), new(0, 0, 16), new(0, 0, ray % 2 == 0 ? 18.8f : 17.4f)],
                 static share => new(0.62f * (1.04f - share), 0.3f), 4)
@@ -106,7 +107,8 @@ static partial class GreatSage
             for (var x = 7.5f; x < wide / 2; x += 2.6f)                          // a carved frieze: suns between short pillars
                 foreach (var side in new[] { -1, 1 })
                     terrace.Add(MeshSketch.Box(0.42f, 1.6f, 0.3f).Move(side * x, high - 1.35f, ahead + 0.1f).Of(Stuff.Plaster, hewn))
-                        .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.54f, 0.16f), new(0.36f, 0.10f), new(0.24f, 0.26f), new(0, 0.30f)], 10).Turn(Vector3.UnitX, 90)
+                        .Add(MeshSketch.Lathe([new(0.62f, 0), new(0.54f, 0.16f), new(0.36f, 0.10f), new(0.24f, 0.26f), new(0, 0.30f)], 10)
+                            .Turn(Vector3.UnitX, 90)
                             .Move(side * (x + 1.3f), high - 1.35f, ahead).Of(Stuff.Plaster, hewn * new Color(1, 0.88f, 0.70f)));
         }
         for (var step = 0; step < 14; step++)
@@ -136,8 +138,9 @@ static partial class GreatSage
         for (var i = 0; i < 3; i++)
         {
             var (middle, half) = (new Vector3(0, -high * (0.22f + 0.26f * i), 2.7f), 0.26f * wide);
-            banner.Add(new MeshSketch().Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0),
-                middle + new Vector3(0, 1.5f * half, 0), middle - new Vector3(half, 0, 0))
+            banner.Add(new MeshSketch()
+                .Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0), middle + new Vector3(0, 1.5f * half, 0),
+                    middle - new Vector3(half, 0, 0))
                 .Flat().Of(Stuff.Plain, hem));
         }
         return banner.Line();

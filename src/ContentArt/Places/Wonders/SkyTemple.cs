@@ -66,8 +66,10 @@ static class SkyTemple
         {
             if (corner.Position.Y < 7 || chance.Next(12) > 0) continue;
             var (long_, thick) = (2.5f + 8 * chance.NextSingle() * chance.NextSingle(), 0.18f + 0.26f * chance.NextSingle());
-            icicles.Add(MeshSketch.Lathe([new(0.05f, -long_), new(0.5f * thick, -0.55f * long_), new(thick, -0.1f * long_), new(0.3f * thick, 0.4f)], 4).Smooth(60)
-                .Paint(part => Color.Lerp(Color.Lerp(deepIce, ice, 0.5f + 0.5f * part.Normal.X), rime, Ease.Step(-0.25f * long_, 0.3f, part.Position.Y)))
+            icicles.Add(MeshSketch.Lathe([new(0.05f, -long_), new(0.5f * thick, -0.55f * long_), new(thick, -0.1f * long_),
+                new(0.3f * thick, 0.4f)], 4).Smooth(60)
+                .Paint(part => Color.Lerp(Color.Lerp(deepIce, ice, 0.5f + 0.5f * part.Normal.X), rime,
+                    Ease.Step(-0.25f * long_, 0.3f, part.Position.Y)))
                 .Move(corner.Position + new Vector3(3.4f * (chance.NextSingle() - 0.5f), 0, 0.3f)));
         }
         return icicles.Texture(static _ => StuffStrips.Plain).Cover(Grotto.Shining);

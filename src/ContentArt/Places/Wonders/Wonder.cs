@@ -11,7 +11,8 @@ static class Wonder
     static readonly Color
         stone = new(0.86f, 0.86f, 0.80f), straw = new(0.90f, 0.78f, 0.52f), twine = new(0.56f, 0.46f, 0.30f),
         paper = new(1, 0.99f, 0.94f),
-        ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1), stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
+        ice = new(0.62f, 0.82f, 0.96f), deepIce = new(0.34f, 0.56f, 0.78f), snow = new(0.94f, 0.97f, 1),
+        stream = new(0.58f, 0.76f, 0.84f), foam = new(0.98f, 1, 1);
 
     /// <summary>A tree that people honour, with a rope around it from which white papers hang.</summary>
     /// <param name="other">The second colour of its leaves.</param>
@@ -19,7 +20,8 @@ static class Wonder
     {
         const float High = 25, Rope = 5.2f;
         var tree = new Tree(seed).Elder(High, 27, leaf, Color.White, other);
-        Vector3[] ring = [.. Enumerable.Range(0, 19).Select(static i => MathF.SinCos(i * MathF.Tau / 18)).Select(static way => new Vector3(way.Sin * 2.5f, Rope - 0.7f * Math.Max(0, way.Cos), way.Cos * 2.4f))];
+        Vector3[] ring = [.. Enumerable.Range(0, 19).Select(static i => MathF.SinCos(i * MathF.Tau / 18))
+            .Select(static way => new Vector3(way.Sin * 2.5f, Rope - 0.7f * Math.Max(0, way.Cos), way.Cos * 2.4f))];
         tree.Add(MeshSketch.Tube(ring, 0.36f, 7).Smooth(60).Of(Stuff.Plain).Paint(static corner =>
             Color.Lerp(twine, straw, 0.5f + 0.5f * MathF.Sin(MathF.Atan2(corner.Position.X, corner.Position.Z) * 24 + corner.Position.Y * 7))));
         for (var i = 0; i < 9; i++)
@@ -46,7 +48,8 @@ static class Wonder
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var at = oak.Corners[chance.Next(oak.Corners.Length / 3, oak.Corners.Length)].Position;
-            oak.Add(MeshSketch.Sphere(0.34f, 6, 4).Scale(0.8f, 0.9f, 1.7f).Turn(Vector3.UnitX, -28).Add(MeshSketch.Sphere(0.2f, 5, 3).Move(0, 0.42f, 0.42f)).Turn(Vector3.UnitY, i * 67)
+            oak.Add(MeshSketch.Sphere(0.34f, 6, 4).Scale(0.8f, 0.9f, 1.7f).Turn(Vector3.UnitX, -28)
+                .Add(MeshSketch.Sphere(0.2f, 5, 3).Move(0, 0.42f, 0.42f)).Turn(Vector3.UnitY, i * 67)
                 .Move(at + new Vector3(0.1f * sin, 0.3f, 0.1f * cos)).Of(Stuff.Plain, new(0.10f, 0.09f, 0.12f)));
         }
         return oak;
@@ -94,17 +97,22 @@ static class Wonder
         var (water, noise) = (new MeshSketch(), new Noise(23));
         for (var row = 0; row < Rows; row++)
             for (var part = 0; part < Strands; part++) water.Quad(Spot(row, part), Spot(row, part + 1), Spot(row + 1, part + 1), Spot(row + 1, part));
-        water.Smooth(90).Of(Stuff.Plain).Paint(corner => Color.Lerp(stream, foam, Math.Clamp(0.55f + 0.9f * noise.At(corner.Position.X * 1.7f, corner.Position.Y * 0.12f)
-            + Ease.Step(5, 0, corner.Position.Y), 0, 1)));
-        foreach (var (x, z, high, radius, seed) in new[] { (-12.5f, -4f, 27f, 9f, 3), (13, -5, 31, 10, 6), (0, -15.5f, 26, 11, 8), (-20, 1, 15, 7, 11), (21.5f, 0, 13, 7, 14), (3.5f, 6, 3.4f, 3, 15), (-5, 7, 2.6f, 2.4f, 17) })
-            water.Add(Rock.Crag(seed, high, radius).Paint(static corner => Color.Lerp(new(0.56f, 0.60f, 0.60f), corner.Normal.Y > 0.5f ? new(0.52f, 0.66f, 0.44f) : stone, 0.5f + 0.5f * corner.Normal.Y)).Move(x, -2, z));
+        water.Smooth(90).Of(Stuff.Plain)
+            .Paint(corner => Color.Lerp(stream, foam,
+                Math.Clamp(0.55f + 0.9f * noise.At(corner.Position.X * 1.7f, corner.Position.Y * 0.12f) + Ease.Step(5, 0, corner.Position.Y), 0, 1)));
+        foreach (var (x, z, high, radius, seed) in new[] { (-12.5f, -4f, 27f, 9f, 3), (13, -5, 31, 10, 6), (0, -15.5f, 26, 11, 8),
+            (-20, 1, 15, 7, 11), (21.5f, 0, 13, 7, 14), (3.5f, 6, 3.4f, 3, 15), (-5, 7, 2.6f, 2.4f, 17) })
+            water.Add(Rock.Crag(seed, high, radius)
+                .Paint(static corner => Color.Lerp(new(0.56f, 0.60f, 0.60f), corner.Normal.Y > 0.5f ? new(0.52f, 0.66f, 0.44f) : stone,
+                    0.5f + 0.5f * corner.Normal.Y)).Move(x, -2, z));
         return water;
 
         Vector3 Spot(int row, int part)
         {
             var (up, side) = ((float)row / Rows, part * 2f / Strands - 1);
             var strand = 0.35f * noise.At(side * 9, up * 1.5f);
-            return new(side * Half * (1.2f - 0.3f * up), High * up - 0.5f, 2.6f + strand + 3.4f * MathF.Pow(1 - up, 1.5f) - 1.2f * side * side - 7 * Ease.Step(0.84f, 1, up));
+            return new(side * Half * (1.2f - 0.3f * up), High * up - 0.5f,
+                2.6f + strand + 3.4f * MathF.Pow(1 - up, 1.5f) - 1.2f * side * side - 7 * Ease.Step(0.84f, 1, up));
         }
     }
 
@@ -118,8 +126,9 @@ static class Wonder
         for (var column = 0; column < Columns; column++)
             for (var row = 0; row < Rows; row++)
                 sheet.Quad(Spot(column, row), Spot(column + 1, row), Spot(column + 1, row + 1), Spot(column, row + 1));
-        sheet.Smooth(42).Of(Stuff.Plain).Paint(static corner => Color.Lerp(Color.Lerp(deepIce, ice, Math.Clamp(0.25f + corner.Position.Y / High + 0.5f * corner.Normal.X, 0, 1)), snow,
-            Ease.Step(0.25f, 0.7f, corner.Normal.Y)));
+        sheet.Smooth(42).Of(Stuff.Plain)
+            .Paint(static corner => Color.Lerp(Color.Lerp(deepIce, ice,
+                Math.Clamp(0.25f + corner.Position.Y / High + 0.5f * corner.Normal.X, 0, 1)), snow, Ease.Step(0.25f, 0.7f, corner.Normal.Y)));
         for (var i = 0; i < 26; i++)                                             // icicles below the ledges
         {
             var (x, row) = ((i * 0.618f % 1 * 2 - 1) * (Half - 1), i % 3);
@@ -127,8 +136,10 @@ static class Wonder
             sheet.Add(MeshSketch.Cone(0.34f, long_, 5).Turn(Vector3.UnitX, 180).Move(x, top, Depth(x, top / High) + 0.5f).Of(Stuff.Plain).Paint(
                 corner => Color.Lerp(ice, snow, Math.Clamp((corner.Position.Y - top + long_) / long_, 0, 1))));
         }
-        foreach (var (x, z, high, radius, seed) in new[] { (-13.5f, -3f, 24f, 9f, 3), (13.8f, -4, 27, 9.5f, 6), (0, -12, 25, 12, 8), (-21, 1, 13, 6.5f, 11), (22, 0, 11, 6, 14) })
-            sheet.Add(Rock.Crag(seed, high, radius).Paint(static corner => Color.Lerp(new(0.66f, 0.70f, 0.78f), snow, Ease.Step(0.3f, 0.6f, corner.Normal.Y))).Move(x, -2, z));
+        foreach (var (x, z, high, radius, seed) in new[] { (-13.5f, -3f, 24f, 9f, 3), (13.8f, -4, 27, 9.5f, 6), (0, -12, 25, 12, 8),
+            (-21, 1, 13, 6.5f, 11), (22, 0, 11, 6, 14) })
+            sheet.Add(Rock.Crag(seed, high, radius)
+                .Paint(static corner => Color.Lerp(new(0.66f, 0.70f, 0.78f), snow, Ease.Step(0.3f, 0.6f, corner.Normal.Y))).Move(x, -2, z));
         return sheet;
 
         float Depth(float x, float up) => 5.5f * MathF.Pow(1 - up, 1.6f) + 1.1f * MathF.Floor((1 - up) * 3.2f) - 0.06f * x * x / 3 - 1;

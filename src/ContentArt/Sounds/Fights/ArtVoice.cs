@@ -27,7 +27,8 @@ static class ArtVoice
         ["Strings"] = (0, static (size, chance) => Silk(587 / size, chance)), ["MoonBlade"] = (-1, Moon), ["Crescents"] = (-4, Moon),
         ["Eclipse"] = (-3, Eclipse), ["NightBloom"] = (-6, Petals), ["Petals"] = (-8, Petals), ["Crows"] = (-4, Crows),
 
-        ["Blaze"] = (-2, Fire), ["FireArc"] = (-1, Fire), ["Flame"] = (-4, Fire), ["Flare"] = (-7, Fire), ["Embers"] = (-7, static (size, chance) => Crackle(0.8f, (int)(26 * size), chance)),
+        ["Blaze"] = (-2, Fire), ["FireArc"] = (-1, Fire), ["Flame"] = (-4, Fire), ["Flare"] = (-7, Fire),
+            ["Embers"] = (-7, static (size, chance) => Crackle(0.8f, (int)(26 * size), chance)),
         ["Thrust"] = (-2, Jet), ["Serpent"] = (-3, Jet), ["Sun"] = (-2, Sun), ["Pillar"] = (0, Eruption), ["Eruption"] = (-1, Eruption),
         ["Lava"] = (-2, Crack), ["Crack"] = (0, Crack), ["Meteor"] = (0, Meteor), ["Dragon"] = (0, Dragon),
 
@@ -35,12 +36,14 @@ static class ArtVoice
     };
 
     /// <summary>What falls is drops, needles or glass.</summary>
-    static readonly Func<float, Random, Wave>[] rains = [Spray, static (_, chance) => Needles(2600, chance), static (_, chance) => Needles(1750, chance)];
+    static readonly Func<float, Random,
+        Wave>[] rains = [Spray, static (_, chance) => Needles(2600, chance), static (_, chance) => Needles(1750, chance)];
 
     /// <summary>The note of each people: jade, silk, bronze.</summary>
     static readonly (float Decibels, Func<float, Random, Wave> Make)[] notes =
     [
-        (-5, static (pitch, chance) => Jade(294 * pitch, chance)), (-5, static (pitch, chance) => Silk(220 * pitch, chance).With(-9, Struck.Glass.Hit(880 * pitch, 0.6f))),
+        (-5, static (pitch, chance) => Jade(294 * pitch, chance)),
+            (-5, static (pitch, chance) => Silk(220 * pitch, chance).With(-9, Struck.Glass.Hit(880 * pitch, 0.6f))),
         (-5, static (pitch, chance) => Struck.Bell.Hit(147 * pitch, 1.5f).Add(Struck.Drum(74 * pitch, 0.5f, chance))),
     ];
 
@@ -52,7 +55,8 @@ static class ArtVoice
         foreach (var part in art.Elements())
         {
             var on = (string?)part.Attribute("On");
-            foreach (var hit in on == "each" ? hits : [on is null ? hits[^1] : hits[int.Parse(on, CultureInfo.InvariantCulture) - 1]]) AddPart(part, hit);
+            foreach (var hit in on == "each" ? hits : [on is null ? hits[^1] : hits[int.Parse(on, CultureInfo.InvariantCulture) - 1]])
+                AddPart(part, hit);
         }
 
         void AddPart(XElement part, float hit)
@@ -70,7 +74,8 @@ static class ArtVoice
             // Several of a kind follow so quickly that more than three are one noise.
             const int heard = 3;
             var times = Math.Min((int?)part.Attribute("Repeat") ?? 1, heard);
-            for (var i = 0; i < times; i++) wave.With(decibels + volume - 2 * i, make(size * (1 + 0.12f * i), chance), Math.Max(hit + Delay(part) + 0.07f * i, 0));
+            for (var i = 0; i < times; i++)
+                wave.With(decibels + volume - 2 * i, make(size * (1 + 0.12f * i), chance), Math.Max(hit + Delay(part) + 0.07f * i, 0));
         }
     }
 
@@ -96,7 +101,8 @@ static class ArtVoice
     static Wave Flurry(float size, Random chance)
     {
         var wave = new Wave();
-        for (var i = 0; i < 10; i++) wave.With(-4 + 4 * chance.NextSingle(), Struck.Stone.Hit(430 + 260 * chance.NextSingle(), 0.08f).Add(Body(120, 0.08f)), i * 0.036f);
+        for (var i = 0; i < 10; i++)
+            wave.With(-4 + 4 * chance.NextSingle(), Struck.Stone.Hit(430 + 260 * chance.NextSingle(), 0.08f).Add(Body(120, 0.08f)), i * 0.036f);
         return wave;
     }
 
@@ -104,7 +110,8 @@ static class ArtVoice
     {
         var wave = new Wave();
         for (var i = 0; i < 22; i++)
-            wave.Add(Struck.Glass.Hit(frequency * (1 + 0.9f * chance.NextSingle()), 0.12f + 0.2f * chance.NextSingle()), 0.6f * chance.NextSingle(), 0.2f + 0.5f * chance.NextSingle());
+            wave.Add(Struck.Glass.Hit(frequency * (1 + 0.9f * chance.NextSingle()), 0.12f + 0.2f * chance.NextSingle()),
+                0.6f * chance.NextSingle(), 0.2f + 0.5f * chance.NextSingle());
         return wave;
     }
 }

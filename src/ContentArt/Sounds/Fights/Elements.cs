@@ -20,7 +20,8 @@ static class Elements
     /// <summary>A wave that rises, breaks and runs out over the ground.</summary>
     public static Wave Surge(float size, Random chance) => new Wave()
         .With(-2, Wave.Noise(0.9f + 0.3f * size, chance).LowPass(520 / size).Swell(0.22f, 1.6f))
-        .With(0, Wave.Noise(0.8f + 0.35f * size, chance).BandPass(time => 500 + 2600 * MathF.Exp(-time * 3.2f), 0.7f).Swell(0.2f, 2.2f).Shape(Gurgle(chance)), 0.05f)
+        .With(0, Wave.Noise(0.8f + 0.35f * size, chance).BandPass(time => 500 + 2600 * MathF.Exp(-time * 3.2f), 0.7f).Swell(0.2f, 2.2f)
+            .Shape(Gurgle(chance)), 0.05f)
         .With(-7, Noises.Drops(0.9f, (int)(22 * size), chance), 0.25f);
 
     public static Wave Spray(float size, Random chance) => new Wave()
@@ -40,14 +41,16 @@ static class Elements
     {
         return new Wave().With(0, Beat()).With(-4, Beat(), 0.19f);
 
-        Wave Beat() => Noises.Whoosh(0.22f, 160, 980 / MathF.Sqrt(size), chance, 0.4f).Add(Noises.Rustle(0.16f, 14, 0.025f, 2600, 1, chance), 0.04f, 0.25f);
+        Wave Beat() => Noises.Whoosh(0.22f, 160, 980 / MathF.Sqrt(size), chance, 0.4f)
+            .Add(Noises.Rustle(0.16f, 14, 0.025f, 2600, 1, chance), 0.04f, 0.25f);
     }
 
     // ---- silk, steel and moonlight ----
 
     /// <summary>So thin that it is over before one hears it.</summary>
     public static Wave Razor(float size, Random chance) => new Wave()
-        .With(0, Wave.Noise(0.10f + 0.05f * size, chance).BandPass(time => (7600 - 32000 * time) / MathF.Sqrt(size) + 900, 2.6f).Struck(0.006f, 0.13f))
+        .With(0, Wave.Noise(0.10f + 0.05f * size, chance)
+            .BandPass(time => (7600 - 32000 * time) / MathF.Sqrt(size) + 900, 2.6f).Struck(0.006f, 0.13f))
         .With(-9, Struck.Blade.Hit((3300 + 500 * chance.NextSingle()) / MathF.Sqrt(size), 0.22f));
 
     /// <summary>A silk string that is torn rather than plucked; the next one lies a half tone beside it.</summary>
@@ -61,7 +64,9 @@ static class Elements
         var (seconds, spin, tone) = (0.5f + 0.14f * size, 17 / size, 830 / size);
         return new Wave()
             .With(0, Noises.Whoosh(seconds, 420 / size, 2400 / size, chance, 0.35f).Shape(Beat))
-            .With(-5, Wave.Of(seconds, time => MathF.Sin(MathF.Tau * tone * time) + 0.6f * MathF.Sin(MathF.Tau * tone * 2.76f * time) + 0.4f * MathF.Sin(MathF.Tau * tone * 1.007f * time))
+            .With(-5, Wave.Of(seconds,
+                time => MathF.Sin(MathF.Tau * tone * time) + 0.6f * MathF.Sin(MathF.Tau * tone * 2.76f * time)
+                + 0.4f * MathF.Sin(MathF.Tau * tone * 1.007f * time))
                 .Swell(seconds * 0.35f, 1.8f).Shape(Beat));
 
         float Beat(float time) => 0.55f + 0.45f * MathF.Cos(MathF.Tau * spin * time);
@@ -70,13 +75,15 @@ static class Elements
     public static Wave Petals(float size, Random chance)
     {
         var wave = new Wave().With(0, Noises.Rustle(0.5f + 0.2f * size, (int)(26 * size), 0.03f, 3600, 1.1f, chance));
-        for (var i = 0; i < 4; i++) wave.With(-13 - 2 * i, Struck.Chime.Hit(1480 * MathF.Pow(2, (chance.Next(3) * 3 + i) / 12f), 0.5f), 0.05f + 0.11f * i);
+        for (var i = 0; i < 4; i++)
+            wave.With(-13 - 2 * i, Struck.Chime.Hit(1480 * MathF.Pow(2, (chance.Next(3) * 3 + i) / 12f), 0.5f), 0.05f + 0.11f * i);
         return wave;
     }
 
     /// <summary>Light that is drawn in until it is gone.</summary>
     public static Wave Eclipse(float size, Random chance) => new Wave()
-        .With(0, Struck.Bell.Hit(155 / size, 1).Add(Wave.Noise(0.8f, chance).LowPass(360).Struck(0.01f, 0.7f), volume: 0.8f).Backwards().Fade(end: 0.02f))
+        .With(0, Struck.Bell.Hit(155 / size, 1).Add(Wave.Noise(0.8f, chance).LowPass(360).Struck(0.01f, 0.7f), volume: 0.8f)
+            .Backwards().Fade(end: 0.02f))
         .With(2, Body(46, 0.7f), 0.98f);
 
     public static Wave Crows(float size, Random chance)
@@ -85,7 +92,8 @@ static class Elements
         for (var i = 0; i < 2; i++)
         {
             var pitch = (430 + 90 * chance.NextSingle()) / MathF.Sqrt(size);
-            wave.With(-3 * i, Noises.Throat(0.2f, at => pitch * (1 + 0.25f * MathF.Sin(MathF.PI * at)), static at => 1250 - 300 * at, 1, chance).Swell(0.05f, 0.9f), i * 0.19f);
+            wave.With(-3 * i, Noises.Throat(0.2f, at => pitch * (1 + 0.25f * MathF.Sin(MathF.PI * at)), static at => 1250 - 300 * at, 1,
+                chance).Swell(0.05f, 0.9f), i * 0.19f);
         }
         return wave.With(-5, Wings(size, chance));
     }
@@ -108,7 +116,8 @@ static class Elements
         var wave = new Wave(seconds);
         for (var i = 0; i < snaps; i++)
         {
-            var snap = Wave.Noise(0.012f, chance).BandPass(1100 + 3600 * chance.NextSingle(), 2).Struck(0.0004f, 0.004f + 0.008f * chance.NextSingle());
+            var snap = Wave.Noise(0.012f, chance).BandPass(1100 + 3600 * chance.NextSingle(), 2)
+                .Struck(0.0004f, 0.004f + 0.008f * chance.NextSingle());
             wave.Add(snap, (seconds - 0.02f) * (i + chance.NextSingle()) / snaps, MathF.Pow(chance.NextSingle(), 2.5f) * (1 - 0.9f * i / snaps));
         }
         return wave;
@@ -129,7 +138,8 @@ static class Elements
 
     /// <summary>A disc of heat hums like a bowl of bronze.</summary>
     public static Wave Sun(float size, Random chance) => new Wave()
-        .With(0, Struck.Bell.Hit(294 / size, 1.1f + 0.3f * size).Shape(static time => Math.Min(time / 0.05f, 1) * (0.8f + 0.2f * MathF.Cos(MathF.Tau * 7 * time))))
+        .With(0, Struck.Bell.Hit(294 / size, 1.1f + 0.3f * size)
+            .Shape(static time => Math.Min(time / 0.05f, 1) * (0.8f + 0.2f * MathF.Cos(MathF.Tau * 7 * time))))
         .With(-3, Fire(size, chance));
 
     public static Wave Meteor(float size, Random chance) => new Wave()
@@ -137,7 +147,8 @@ static class Elements
         .With(2, Eruption(size, chance), 0.3f);
 
     public static Wave Dragon(float size, Random chance) => new Wave()
-        .With(0, Noises.Throat(1.1f, at => (54 + 46 * MathF.Sin(MathF.PI * at)) / MathF.Sqrt(size), static at => 360 + 520 * MathF.Sin(MathF.PI * MathF.Sqrt(at)), 1, chance).Drive(1.8f).Swell(0.25f, 0.9f))
+        .With(0, Noises.Throat(1.1f, at => (54 + 46 * MathF.Sin(MathF.PI * at)) / MathF.Sqrt(size),
+            static at => 360 + 520 * MathF.Sin(MathF.PI * MathF.Sqrt(at)), 1, chance).Drive(1.8f).Swell(0.25f, 0.9f))
         .With(-2, Fire(1.4f * size, chance), 0.05f);
 
     // ---- of all three ----
@@ -146,7 +157,8 @@ static class Elements
     public static Wave Body(float frequency, float seconds)
     {
         var phase = 0f;
-        return Wave.Of(seconds, time => MathF.Sin(phase += MathF.Tau * frequency * (1 + 2.4f * MathF.Exp(-time * 42)) / Wave.Rate)).Struck(0.0012f, seconds).Drive(2.2f);
+        return Wave.Of(seconds, time => MathF.Sin(phase += MathF.Tau * frequency * (1 + 2.4f * MathF.Exp(-time * 42)) / Wave.Rate))
+            .Struck(0.0012f, seconds).Drive(2.2f);
     }
 
     /// <summary>Water never runs evenly.</summary>

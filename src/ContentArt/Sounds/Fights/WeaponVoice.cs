@@ -51,7 +51,8 @@ sealed record WeaponVoice
         new()
         {
             Air = (240, 980, 0.9f), Reach = 0.11f, Edge = (-3, static (_, chance) => Noises.Rustle(0.09f, 7, 0.02f, 1900, 0.9f, chance)),
-            Weight = (98, 0.13f), Cut = (900, 0.7f, 0.045f), Tail = (-4, static (tuned, _) => Struck.Stone.Hit(560 * tuned, 0.12f).Add(Struck.Wood.Hit(310 * tuned, 0.08f))),
+            Weight = (98, 0.13f), Cut = (900, 0.7f, 0.045f),
+            Tail = (-4, static (tuned, _) => Struck.Stone.Hit(560 * tuned, 0.12f).Add(Struck.Wood.Hit(310 * tuned, 0.08f))),
         },
         // Twin blades: two cuts, the second before the first is heard.
         new()
@@ -63,12 +64,14 @@ sealed record WeaponVoice
         new()
         {
             Air = (130, 880, 1.3f), Reach = 0.24f, Edge = (-4, static (tuned, _) => Steel(470 * tuned, 1)),
-            Weight = (54, 0.42f), Cut = (1250, 0.7f, 0.16f), Tail = (-5, static (tuned, chance) => Steel(470 * tuned, 0.9f).Add(Noises.Rustle(0.2f, 9, 0.03f, 800, 1, chance), 0.02f)),
+            Weight = (54, 0.42f), Cut = (1250, 0.7f, 0.16f),
+            Tail = (-5, static (tuned, chance) => Steel(470 * tuned, 0.9f).Add(Noises.Rustle(0.2f, 9, 0.03f, 800, 1, chance), 0.02f)),
         },
         // Lute: silk strings that cut.
         new()
         {
-            Air = (700, 1500, 1), Reach = 0.1f, Edge = (7, static (tuned, chance) => Strum([0, 3, 7, 12], 262 * tuned, 0.022f, PluckedString.Lute, chance)),
+            Air = (700, 1500, 1), Reach = 0.1f,
+            Edge = (7, static (tuned, chance) => Strum([0, 3, 7, 12], 262 * tuned, 0.022f, PluckedString.Lute, chance)),
             Weight = (124, 0.12f), Cut = (4200, 3, 0.03f), Tail = (1, static (tuned, chance) => Silk(523 * tuned, chance)),
         },
         // Glaive: a long shaft that hums, with fire behind the blade.
@@ -86,8 +89,11 @@ sealed record WeaponVoice
         // Zither: low strings over a long board, and bronze that answers.
         new()
         {
-            Air = (200, 700, 0.8f), Reach = 0.16f, Edge = (7, static (tuned, chance) => Strum([0, 7, 12], 98 * tuned, 0.045f, PluckedString.Zither, chance)),
-            Weight = (72, 0.26f), Cut = (700, 0.8f, 0.07f), Tail = (0, static (tuned, chance) => PluckedString.Zither.Pluck(147 * tuned, 0.8f, chance).Add(Struck.Bell.Hit(294 * tuned, 0.8f), volume: 0.3f)),
+            Air = (200, 700, 0.8f), Reach = 0.16f,
+            Edge = (7, static (tuned, chance) => Strum([0, 7, 12], 98 * tuned, 0.045f, PluckedString.Zither, chance)),
+            Weight = (72, 0.26f), Cut = (700, 0.8f, 0.07f),
+            Tail = (0, static (tuned, chance) => PluckedString.Zither.Pluck(147 * tuned, 0.8f, chance)
+                .Add(Struck.Bell.Hit(294 * tuned, 0.8f), volume: 0.3f)),
         },
     ];
 
@@ -128,13 +134,16 @@ sealed record WeaponVoice
         Wave Strike(float tuned, float share) => new Wave()
             .With(3 + 3 * force, Body(Weight.Frequency * tuned * (1 - 0.2f * force), Weight.Seconds * (1 + 0.6f * force) * share))
             .With(1, Wave.Noise(0.1f, chance).BandPass(time => (1500 - 8000 * time) * tuned, 0.6f).Struck(0.001f, 0.09f))
-            .With(3, Wave.Noise(Cut.Seconds * 1.6f, chance).BandPass(time => Cut.Frequency * tuned * (1 - 0.5f * time / (Cut.Seconds * 1.6f)), Cut.Sharpness).Struck(0.0008f, Cut.Seconds * 1.5f))
+            .With(3, Wave.Noise(Cut.Seconds * 1.6f, chance)
+                .BandPass(time => Cut.Frequency * tuned * (1 - 0.5f * time / (Cut.Seconds * 1.6f)), Cut.Sharpness)
+                .Struck(0.0008f, Cut.Seconds * 1.5f))
             .With(-3, Wave.Noise(0.008f, chance).HighPass(2200).Struck(0.0002f, 0.006f));
     }
 
     /// <summary>A blade is never quite straight: each of its tones beats with itself.</summary>
     static Wave Steel(float frequency, float seconds) =>
-        Struck.Blade.Hit(frequency, seconds).Add(Struck.Blade.Hit(frequency * 1.006f, seconds * 0.8f), volume: 0.6f).Shape(static time => Math.Min(time / 0.012f, 1));
+        Struck.Blade.Hit(frequency, seconds).Add(Struck.Blade.Hit(frequency * 1.006f, seconds * 0.8f), volume: 0.6f)
+            .Shape(static time => Math.Min(time / 0.012f, 1));
 
     /// <summary>Wood that bends to and fro after the thrust.</summary>
     static Wave Shaft(float frequency) =>

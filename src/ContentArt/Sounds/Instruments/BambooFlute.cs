@@ -13,7 +13,8 @@ sealed record BambooFlute
         /// <summary>Thick and blown over its end: warm, with much air.</summary>
         Low = new() { Overtones = [(1, 0), (0.28f, 0.30f), (0.10f, 0.26f), (0.03f, 0.10f), (0.02f, 0.08f), (0, 0.04f)], Breath = 2 },
         /// <summary>Held to the side, with a skin over one hole that buzzes along.</summary>
-        Bright = new() { Overtones = [(1, 0), (0.55f, 0.35f), (0.34f, 0.42f), (0.16f, 0.34f), (0.12f, 0.28f), (0.05f, 0.2f), (0.03f, 0.12f), (0, 0.1f)], Breath = 1.1f };
+        Bright = new() { Overtones = [(1, 0), (0.55f, 0.35f), (0.34f, 0.42f), (0.16f, 0.34f), (0.12f, 0.28f), (0.05f, 0.2f),
+            (0.03f, 0.12f), (0, 0.1f)], Breath = 1.1f };
 
     /// <summary>Plays one line of notes that follow each other.</summary>
     public Wave Play(IReadOnlyList<Note> notes, Random chance)
@@ -33,7 +34,8 @@ sealed record BambooFlute
             frequency += (wanted - frequency) / ((note.IsSlid ? Math.Min(0.05f, note.Length * 0.13f) : 0.014f) * Wave.Rate);
             trembling = (trembling + (4.9f + 0.5f * MathF.Sin(time * 0.9f)) / Wave.Rate) % 1;
             var tremble = Math.Clamp((since - 0.35f) * 1.4f, 0, 1) * MathF.Sin(trembling * MathF.Tau);
-            blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true }) - blown) / (0.022f * Wave.Rate);
+            blown += (Blown(note, since, place + 1 < notes.Count && notes[place + 1] is { IsSlid: true } or { IsBound: true })
+                - blown) / (0.022f * Wave.Rate);
             phase = (phase + frequency * (1 + 0.005f * tremble) / Wave.Rate) % 1;
 
             var force = blown * (1 + 0.16f * tremble);
@@ -54,7 +56,8 @@ sealed record BambooFlute
     {
         if (since < 0 || since > note.Length) return 0;
         var share = since / note.Length;
-        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))) * (!isHeld && note.Length > 0.2f && note.Length - since < 0.045f ? 0.5f : 1);
+        return note.Volume * (0.72f + 0.28f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f)))
+            * (!isHeld && note.Length > 0.2f && note.Length - since < 0.045f ? 0.5f : 1);
     }
 
     static Func<float, float> FrequencyOf(IReadOnlyList<Note> notes)

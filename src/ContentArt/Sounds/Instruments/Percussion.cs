@@ -12,7 +12,8 @@ static class Percussion
 
     /// <summary>A small drum under the hand.</summary>
     public static Wave HandDrum(Note note, Random chance) =>
-        Struck.Skin.Hit(note.Frequency, 0.3f, slack: 0.12f).Add(Wave.Noise(0.03f, chance).BandPass(1900, 1).Struck(0.001f, 0.028f), volume: 0.3f + 0.15f * note.Force);
+        Struck.Skin.Hit(note.Frequency, 0.3f, slack: 0.12f)
+            .Add(Wave.Noise(0.03f, chance).BandPass(1900, 1).Struck(0.001f, 0.028f), volume: 0.3f + 0.15f * note.Force);
 
     /// <summary>One big drum: soft sticks give a boom, hard ones a crack before it.</summary>
     public static Wave Drum(Note note, Random chance) =>

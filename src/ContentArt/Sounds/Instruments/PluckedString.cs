@@ -32,13 +32,15 @@ sealed record PluckedString
     /// <summary>A pressed string rises by a whole tone and then trembles in the hand.</summary>
     static float Pressed(float time) => 1 - 0.109f * MathF.Exp(-time * 14) + 0.005f * MathF.Sin(time * 33) * Math.Clamp(time * 3 - 0.6f, 0, 1);
 
-    public Wave Pluck(float frequency, float seconds, Random chance) => Both(frequency, seconds, chance).Through(Body).HighPass(60).Fade(0.001f, 0.05f);
+    public Wave Pluck(float frequency, float seconds, Random chance) =>
+        Both(frequency, seconds, chance).Through(Body).HighPass(60).Fade(0.001f, 0.05f);
 
     /// <summary>
     /// A string swings up and down as well as to and fro, where the bridge holds it less: that dies later and is a hair lower.
     /// </summary>
     Wave Both(float frequency, float seconds, Random chance, Func<float, float>? bend = null) =>
-        Swing(frequency, seconds, chance, bend).Add((this with { Ring = Ring * 1.7f }).Swing(frequency * 0.9993f, seconds, chance, bend), volume: 0.4f);
+        Swing(frequency, seconds, chance, bend)
+            .Add((this with { Ring = Ring * 1.7f }).Swing(frequency * 0.9993f, seconds, chance, bend), volume: 0.4f);
 
     /// <param name="bend">The factor by which the frequency changes at each moment: a hand that presses the string.</param>
     Wave Swing(float frequency, float seconds, Random chance, Func<float, float>? bend = null)

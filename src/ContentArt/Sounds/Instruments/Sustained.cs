@@ -26,17 +26,22 @@ sealed record Sustained
 
     public static readonly Sustained
         /// <summary>Two strings over a small drum of snake skin, which sings through the nose.</summary>
-        Fiddle = new() { Depth = 0.012f, Trembles = 6.1f, Gentle = 1500, Forced = 4800, Raw = 0.35f, Hiss = 0.07f, Body = [(460, 2.5f, 0.5f), (880, 4, 0.75f), (1420, 5, 0.5f), (2900, 3, 0.45f)] },
+        Fiddle = new() { Depth = 0.012f, Trembles = 6.1f, Gentle = 1500, Forced = 4800, Raw = 0.35f, Hiss = 0.07f,
+            Body = [(460, 2.5f, 0.5f), (880, 4, 0.75f), (1420, 5, 0.5f), (2900, 3, 0.45f)] },
         /// <summary>A short pipe with a broad double reed: the plaintive voice of dry lands.</summary>
-        ReedPipe = new() { Rise = 0.035f, Fall = 0.05f, Depth = 0.008f, Trembles = 5.4f, Gentle = 1700, Forced = 4200, Raw = 0.25f, Hiss = 0.05f, Body = [(560, 2.5f, 0.6f), (1150, 4, 0.8f), (2300, 4, 0.35f)] },
+        ReedPipe = new() { Rise = 0.035f, Fall = 0.05f, Depth = 0.008f, Trembles = 5.4f, Gentle = 1700, Forced = 4200, Raw = 0.25f,
+            Hiss = 0.05f, Body = [(560, 2.5f, 0.6f), (1150, 4, 0.8f), (2300, 4, 0.35f)] },
         /// <summary>Many deep strings together.</summary>
-        Strings = new() { Rise = 0.16f, Fall = 0.28f, Depth = 0.0035f, Trembles = 5.1f, Gentle = 700, Forced = 2600, Players = 4, Raw = 0.6f, Hiss = 0.03f, Body = [(170, 2, 0.5f), (310, 2.5f, 0.5f), (620, 3, 0.3f), (1500, 3, 0.2f)] },
+        Strings = new() { Rise = 0.16f, Fall = 0.28f, Depth = 0.0035f, Trembles = 5.1f, Gentle = 700, Forced = 2600, Players = 4,
+            Raw = 0.6f, Hiss = 0.03f, Body = [(170, 2, 0.5f), (310, 2.5f, 0.5f), (620, 3, 0.3f), (1500, 3, 0.2f)] },
         /// <summary>The same people, who hit the strings with the bow.</summary>
         Bows = Strings with { Rise = 0.014f, Fall = 0.05f, Depth = 0, Gentle = 900, Forced = 3800, Players = 2, Hiss = 0.08f },
         /// <summary>Pipes of bamboo with reeds of bronze, in a bowl that is blown and sucked.</summary>
-        MouthOrgan = new() { Rise = 0.07f, Fall = 0.09f, Depth = 0.0006f, Trembles = 4.2f, Gentle = 2200, Forced = 3500, Players = 2, Raw = 0.3f, Hiss = 0.03f, Body = [(700, 2, 0.5f), (1650, 3, 0.7f), (3300, 4, 0.4f)] },
+        MouthOrgan = new() { Rise = 0.07f, Fall = 0.09f, Depth = 0.0006f, Trembles = 4.2f, Gentle = 2200, Forced = 3500, Players = 2,
+            Raw = 0.3f, Hiss = 0.03f, Body = [(700, 2, 0.5f), (1650, 3, 0.7f), (3300, 4, 0.4f)] },
         /// <summary>People who hum far away.</summary>
-        Voices = new() { Rise = 0.22f, Fall = 0.35f, Depth = 0.005f, Trembles = 5.3f, Gentle = 900, Forced = 2200, Players = 5, Raw = 0.05f, Hiss = 0.05f, Body = [(430, 5, 1), (820, 6, 0.7f), (2600, 7, 0.16f)] };
+        Voices = new() { Rise = 0.22f, Fall = 0.35f, Depth = 0.005f, Trembles = 5.3f, Gentle = 900, Forced = 2200, Players = 5,
+            Raw = 0.05f, Hiss = 0.05f, Body = [(430, 5, 1), (820, 6, 0.7f), (2600, 7, 0.16f)] };
 
     /// <summary>Plays notes that follow each other without lifting the hand.</summary>
     public Wave Line(IReadOnlyList<Note> notes, Random chance)

@@ -20,7 +20,8 @@ public sealed class Pieces : Recipe
         {
             var lines = File.ReadAllLines(path);
             var file = $"{Scores}/{Path.GetFileName(path)}";
-            if (!lines[0].StartsWith(Names, StringComparison.Ordinal)) throw new ContentError($"{file}: the first line names its pieces: {Names}TITLE");
+            if (!lines[0].StartsWith(Names, StringComparison.Ordinal))
+                throw new ContentError($"{file}: the first line names its pieces: {Names}TITLE");
             var (left, right) = Ensemble.Play(Score.Read(file, lines), file);
             var volume = MathF.Pow(10, (Level - Loudness.Of(left, right)) / 20);
             left.Times(volume).Limit();

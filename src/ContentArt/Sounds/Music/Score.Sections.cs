@@ -23,7 +23,8 @@ sealed partial class Score
     /// <summary>What one instrument plays in a section.</summary>
     sealed class Voice(string instrument)
     {
-        static readonly Dictionary<string, float> marks = new() { ["pp"] = 0.34f, ["p"] = 0.48f, ["mp"] = 0.63f, ["mf"] = 0.78f, ["f"] = 0.95f, ["ff"] = 1.12f };
+        static readonly Dictionary<string,
+            float> marks = new() { ["pp"] = 0.34f, ["p"] = 0.48f, ["mp"] = 0.63f, ["mf"] = 0.78f, ["f"] = 0.95f, ["ff"] = 1.12f };
 
         float loud = marks["mf"];
         int changesFrom = -1;
@@ -108,7 +109,8 @@ sealed partial class Score
             for (var i = 0; i < times; i++)
             {
                 var (isEven, share) = (i % 2 == 0, (float)i / times);
-                yield return new(note.At + note.Length * share, note.Length / times, grace > 0 && isEven ? grace : note.Frequency, note.Volume * (0.5f + 0.25f * share + (isEven ? 0.08f : 0)))
+                yield return new(note.At + note.Length * share, note.Length / times, grace > 0 && isEven ? grace : note.Frequency,
+                    note.Volume * (0.5f + 0.25f * share + (isEven ? 0.08f : 0)))
                 {
                     IsBound = grace > 0 && i > 0,
                 };

@@ -49,7 +49,8 @@ sealed partial class Score
             case ["Echo", var seconds]: Echo = Number(seconds, number); break;
             case ["Once"]: IsPlayedOnce = true; break;
             case ["Scale", .. var keys]: scale = [.. keys.Select(key => FrequencyOf(key + "4", number)).Order()]; break;
-            case ["Figure", var name, .. var steps]: figures[name] = new([.. steps.Select(step => step == "-" ? 0 : (int)Number(step, number))]); break;
+            case ["Figure", var name, .. var steps]: figures[name] =
+                new([.. steps.Select(step => step == "-" ? 0 : (int)Number(step, number))]); break;
             case ["Section", var name]: sections.Add(new(name, secondsEach, breath)); break;
             case ["Play", .. var names]: order = names; break;
             default: ReadBars(line, number); break;
@@ -69,7 +70,8 @@ sealed partial class Score
                 if (token == "%") voice.Repeat(beats);
                 else if (!voice.Mark(token)) Play(voice, token, number);
             }
-            if (MathF.Abs(voice.Beats - start - beats) > 0.01f) throw new ContentError($"{file}, line {number}: bar {i + 1} has {voice.Beats - start} beats, not {beats}");
+            if (MathF.Abs(voice.Beats - start - beats) > 0.01f)
+                throw new ContentError($"{file}, line {number}: bar {i + 1} has {voice.Beats - start} beats, not {beats}");
         }
     }
 

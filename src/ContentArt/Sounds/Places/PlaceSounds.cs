@@ -24,8 +24,10 @@ public sealed class PlaceSounds : Recipe
         foreach (var zone in rows.GroupBy(static row => row[0]))
             output.Add(zone.Key, "Sounds.xml", new XElement("Object", new XAttribute("Name", "Sounds"), zone.Select(Source)).ToString());
         for (var step = 1; step <= 4; step++)
-            foreach (var (ground, make) in new (string, Func<float, Random, Wave>)[] { ("Step", GameSounds.Step), ("Board", GameSounds.BoardStep), ("Gallop", GameSounds.Paws) })
-                output.Add("extrasound", $"Place {ground} {step}.ogg", VorbisFile.Write(make(1 - 0.06f * (step % 2), new(step)).Finish(NamedSound.Level + Mix.Steps)));
+            foreach (var (ground, make) in new (string, Func<float, Random, Wave>)[] { ("Step", GameSounds.Step),
+                ("Board", GameSounds.BoardStep), ("Gallop", GameSounds.Paws) })
+                output.Add("extrasound", $"Place {ground} {step}.ogg",
+                    VorbisFile.Write(make(1 - 0.06f * (step % 2), new(step)).Finish(NamedSound.Level + Mix.Steps)));
         Parallel.ForEach(rows.Select(static row => row[1]).Distinct(), name => output.Add("extrasound", $"Place {name}.ogg", Write(name)));
     }
 
@@ -46,5 +48,6 @@ public sealed class PlaceSounds : Recipe
 
     static XElement Source(string[] row) => new("Object", new XAttribute("Name", row[1]), new XAttribute("With", "PlaceSound"),
         new XAttribute("PlaceSound.Sound", row[1]), new XAttribute("PlaceSound.Reach", float.Parse(row[2], CultureInfo.InvariantCulture)),
-        row[3].Split('|', StringSplitOptions.TrimEntries).Select(static spot => new XElement("Object", new XAttribute("At", spot.Replace(" ", " 0 ")))));
+        row[3].Split('|', StringSplitOptions.TrimEntries)
+            .Select(static spot => new XElement("Object", new XAttribute("At", spot.Replace(" ", " 0 ")))));
 }

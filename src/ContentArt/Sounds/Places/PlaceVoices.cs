@@ -18,7 +18,8 @@ static class PlaceVoices
         const float seconds = 21;
         var wave = new Wave(seconds);
         for (var at = 0f; at < seconds - 1.5f; at += 1.7f + 1.6f * chance.NextSingle())
-            wave.Add(Wave.Noise(1.6f, chance).BandPass(static time => 900 - 320 * time, 0.7f).Swell(0.6f, 1.8f), at, 0.4f + 0.6f * chance.NextSingle())
+            wave.Add(Wave.Noise(1.6f, chance).BandPass(static time => 900 - 320 * time, 0.7f).Swell(0.6f, 1.8f), at,
+                0.4f + 0.6f * chance.NextSingle())
                 .Add(Noises.Drops(0.8f, 9, chance), at + 0.6f, 0.18f);
         return new(wave.Loop(seconds), -1, IsAround: true);
     }
@@ -28,7 +29,8 @@ static class PlaceVoices
         const float seconds = 27;
         var wave = new Wave(seconds);
         for (var i = 0; i < 4; i++)
-            wave.Add(Wave.Noise(8, chance).BandPass(static time => time < 3 ? 260 + 300 * time : 1160 + 500 * (time - 3), 0.6f).Swell(2.9f, 1.9f), i * 6.4f + chance.NextSingle(), 0.7f + 0.3f * chance.NextSingle());
+            wave.Add(Wave.Noise(8, chance).BandPass(static time => time < 3 ? 260 + 300 * time : 1160 + 500 * (time - 3), 0.6f)
+                .Swell(2.9f, 1.9f), i * 6.4f + chance.NextSingle(), 0.7f + 0.3f * chance.NextSingle());
         return new(wave.Loop(seconds), 0, IsAround: true);
     }
 
@@ -36,21 +38,28 @@ static class PlaceVoices
 
     /// <summary>Leaves that a light wind goes through.</summary>
     public static PlaceVoice Breeze(Random chance) => new(new Wave()
-        .With(0, Endless(29, chance, static (wave, drift) => wave.BandPass(time => 300 + 260 * drift(time), 0.8f).Shape(time => 0.25f + 0.75f * drift(time))))
-        .With(-5, Endless(29, chance, static (wave, drift) => wave.BandPass(3400, 0.6f).Shape(time => MathF.Pow(drift(time), 2)))), -6, IsAround: true);
+        .With(0, Endless(29, chance, static (wave, drift) => wave.BandPass(time => 300 + 260 * drift(time), 0.8f)
+            .Shape(time => 0.25f + 0.75f * drift(time))))
+        .With(-5, Endless(29, chance, static (wave, drift) => wave.BandPass(3400, 0.6f).Shape(time => MathF.Pow(drift(time), 2)))), -6,
+        IsAround: true);
 
     /// <summary>Wind between rocks finds a tone now and then.</summary>
     public static PlaceVoice Gorge(Random chance) => new(new Wave()
-        .With(0, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 170 + 240 * drift(time), 1).Shape(time => 0.3f + 0.7f * drift(time))))
-        .With(-6, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 430 + 330 * drift(time), 14).Shape(time => MathF.Pow(drift(time), 2)))), -4, IsAround: true);
+        .With(0, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 170 + 240 * drift(time), 1)
+            .Shape(time => 0.3f + 0.7f * drift(time))))
+        .With(-6, Endless(31, chance, static (wave, drift) => wave.BandPass(time => 430 + 330 * drift(time), 14)
+            .Shape(time => MathF.Pow(drift(time), 2)))), -4, IsAround: true);
 
     /// <summary>Drops from the vault, far apart, and the breath of the depth.</summary>
     public static PlaceVoice Cave(Random chance)
     {
         const float seconds = 26;
         var drops = new Wave(seconds);
-        for (var i = 0; i < 15; i++) drops.Add(Noises.Drops(0.12f, 1, chance).Add(Struck.Glass.Hit(900 + 900 * chance.NextSingle(), 0.08f), volume: 0.2f), seconds * (i + chance.NextSingle()) / 15, 0.3f + 0.7f * chance.NextSingle());
-        return new(new Wave().With(0, Hall.Cave.Around(drops, 0.9f).Loop(seconds)).With(-5, Endless(seconds, chance, static (wave, _) => wave.LowPass(190))), -2, IsAround: true);
+        for (var i = 0; i < 15; i++)
+            drops.Add(Noises.Drops(0.12f, 1, chance).Add(Struck.Glass.Hit(900 + 900 * chance.NextSingle(), 0.08f), volume: 0.2f),
+                seconds * (i + chance.NextSingle()) / 15, 0.3f + 0.7f * chance.NextSingle());
+        return new(new Wave().With(0, Hall.Cave.Around(drops, 0.9f).Loop(seconds))
+            .With(-5, Endless(seconds, chance, static (wave, _) => wave.LowPass(190))), -2, IsAround: true);
     }
 
     /// <summary>Small bells under the eaves.</summary>
@@ -70,7 +79,8 @@ static class PlaceVoices
     {
         const float seconds = 33;
         var wave = new Wave(seconds);
-        for (var at = 0.4f; at < seconds - 1; at += 0.5f + 2.6f * chance.NextSingle()) wave.Add(Song(chance.Next(3)), at, 0.15f + 0.85f * chance.NextSingle());
+        for (var at = 0.4f; at < seconds - 1; at += 0.5f + 2.6f * chance.NextSingle())
+            wave.Add(Song(chance.Next(3)), at, 0.15f + 0.85f * chance.NextSingle());
         return new(Hall.Valley.Around(wave, 0.25f).Loop(seconds), -1, IsAround: true);
 
         Wave Song(int kind)
@@ -101,7 +111,8 @@ static class PlaceVoices
             var (tone, chirps, volume) = (3700 + 1300 * chance.NextSingle(), 17 + chance.Next(14), 0.15f + 0.85f * chance.NextSingle());
             for (var chirp = 0; chirp < chirps; chirp++)
                 for (var pulse = 0; pulse < 3; pulse++)
-                    wave.Add(Whistle(tone, tone * 0.985f, 0.017f), seconds * (chirp + 0.07f * chance.NextSingle()) / chirps + pulse * 0.027f, volume * (0.6f + 0.2f * pulse));
+                    wave.Add(Whistle(tone, tone * 0.985f, 0.017f),
+                        seconds * (chirp + 0.07f * chance.NextSingle()) / chirps + pulse * 0.027f, volume * (0.6f + 0.2f * pulse));
         }
         return new(wave.Loop(seconds), -5, IsAround: true);
     }
@@ -113,8 +124,10 @@ static class PlaceVoices
         for (var frog = 0; frog < 6; frog++)
         {
             var (pitch, volume) = (130 + 110 * chance.NextSingle(), 0.2f + 0.8f * chance.NextSingle());
-            for (var at = 3 * chance.NextSingle(); at < seconds; at += 0.55f + (chance.Next(4) == 0 ? 4 * chance.NextSingle() : 0.1f * chance.NextSingle()))
-                wave.Add(Noises.Throat(0.19f, part => pitch * (1 + 0.3f * part), part => pitch * 6 + 300 * part, 0.35f, chance).Swell(0.07f, 0.8f), at, volume);
+            for (var at = 3 * chance.NextSingle(); at < seconds; at += 0.55f
+                + (chance.Next(4) == 0 ? 4 * chance.NextSingle() : 0.1f * chance.NextSingle()))
+                wave.Add(Noises.Throat(0.19f, part => pitch * (1 + 0.3f * part), part => pitch * 6 + 300 * part, 0.35f, chance)
+                    .Swell(0.07f, 0.8f), at, volume);
         }
         return new(Hall.Yard.Around(wave.HighPass(420), 0.2f).Loop(seconds), -2, IsAround: true);
     }
@@ -125,7 +138,8 @@ static class PlaceVoices
         var wave = new Wave(seconds);
         foreach (var (at, pitch) in new[] { (4f, 372f), (15, 372), (21, 430), (31, 372) })
             foreach (var (later, length) in new[] { (0f, 0.42f), (0.95f, 0.16f), (1.2f, 0.75f) })
-                wave.Add(Whistle(pitch * 0.97f, pitch, length).Add(Wave.Noise(length, chance).BandPass(pitch, 6).Swell(length / 2, 1), volume: 0.3f), at + later, pitch > 400 ? 0.4f : 1);
+                wave.Add(Whistle(pitch * 0.97f, pitch, length)
+                    .Add(Wave.Noise(length, chance).BandPass(pitch, 6).Swell(length / 2, 1), volume: 0.3f), at + later, pitch > 400 ? 0.4f : 1);
         return new(Hall.Valley.Around(wave, 0.35f).Loop(seconds), -3);
     }
 
@@ -134,7 +148,8 @@ static class PlaceVoices
         const float seconds = 13;
         var wave = new Wave(seconds);
         for (var at = 0.2f; at < seconds; at += 0.16f + 1.5f * MathF.Pow(chance.NextSingle(), 3))
-            wave.Add(Noises.Throat(0.09f, static part => 420 + 190 * MathF.Sin(MathF.PI * part), static part => 1150 + 300 * part, 0.4f, chance).Swell(0.03f, 0.8f), at, 0.3f + 0.7f * chance.NextSingle());
+            wave.Add(Noises.Throat(0.09f, static part => 420 + 190 * MathF.Sin(MathF.PI * part), static part => 1150 + 300 * part, 0.4f,
+                chance).Swell(0.03f, 0.8f), at, 0.3f + 0.7f * chance.NextSingle());
         return new(wave.Loop(seconds), -3);
     }
 
@@ -150,14 +165,16 @@ static class PlaceVoices
             var pitch = person % 2 == 0 ? 115 + 30 * chance.NextSingle() : 195 + 50 * chance.NextSingle();
             for (var at = 4 * chance.NextSingle(); at < seconds; at += 0.6f + 3 * chance.NextSingle())
                 for (var syllables = 3 + chance.Next(7); syllables > 0; syllables--, at += 0.15f + 0.07f * chance.NextSingle())
-                    crowd.Add(Syllable(pitch * (0.92f + 0.2f * chance.NextSingle()), 0.13f + 0.07f * chance.NextSingle(), chance), at, 0.3f + 0.7f * chance.NextSingle());
+                    crowd.Add(Syllable(pitch * (0.92f + 0.2f * chance.NextSingle()), 0.13f + 0.07f * chance.NextSingle(), chance), at,
+                        0.3f + 0.7f * chance.NextSingle());
         }
         foreach (var at in new[] { 5.2f, 17.6f })
             for (var i = 0; i < 4; i++) crowd.Add(Syllable(210 + 45 * (i % 3), i == 3 ? 0.6f : 0.24f, chance), at + 0.3f * i, 1.5f);
         for (var at = 0.8f; at < seconds; at += 0.7f + 2.4f * chance.NextSingle())
             trade.Add(chance.Next(4) switch
             {
-                0 => GameSounds.Coins(0.9f, chance).Times(0.4f), 1 => GameSounds.Jar(0.7f, chance), 2 => GameSounds.Box(1, chance), _ => GameSounds.Cloth(0.9f, chance),
+                0 => GameSounds.Coins(0.9f, chance).Times(0.4f), 1 => GameSounds.Jar(0.7f, chance), 2 => GameSounds.Box(1, chance), _ =>
+                    GameSounds.Cloth(0.9f, chance),
             }, at, 0.2f + 0.4f * chance.NextSingle());
         return new(Hall.Yard.Around(new Wave().With(0, crowd.LowPass(2400).HighPass(320)).With(-3, trade), 0.3f).Loop(seconds), 0, IsAround: true);
     }
@@ -171,7 +188,8 @@ static class PlaceVoices
             for (var blow = 0; blow < 6; blow++)
             {
                 var isHeavy = blow % 3 == 2;
-                wave.Add(Struck.Blade.Hit((isHeavy ? 1010 : 1090) * (0.99f + 0.02f * chance.NextSingle()), isHeavy ? 0.8f : 0.35f).Add(Noises.Thud(130, 0.09f, chance), volume: 1.2f),
+                wave.Add(Struck.Blade.Hit((isHeavy ? 1010 : 1090) * (0.99f + 0.02f * chance.NextSingle()), isHeavy ? 0.8f : 0.35f)
+                    .Add(Noises.Thud(130, 0.09f, chance), volume: 1.2f),
                     round * 4 + blow * 0.42f + 0.012f * chance.NextSingle(), isHeavy ? 1 : 0.5f);
             }
         return new(Hall.Yard.Around(wave, 0.25f).Loop(seconds), 2);
@@ -195,7 +213,9 @@ static class PlaceVoices
         const float seconds = 12;
         var snaps = new Wave(seconds);
         for (var i = 0; i < 9; i++) snaps.Add(Elements.Crackle(2, 12, chance), seconds * (i + chance.NextSingle()) / 9);
-        return new(new Wave().With(0, Endless(seconds, chance, static (wave, drift) => wave.BandPass(time => 210 + 160 * drift(time * 9), 0.6f).Shape(time => 0.6f + 0.4f * drift(time * 14))))
+        return new(new Wave().With(0,
+            Endless(seconds, chance, static (wave, drift) => wave.BandPass(time => 210 + 160 * drift(time * 9), 0.6f)
+                .Shape(time => 0.6f + 0.4f * drift(time * 14))))
             .With(-1, snaps.Loop(seconds)), 0);
     }
 
@@ -221,7 +241,8 @@ static class PlaceVoices
     static Wave Whistle(float from, float to, float seconds)
     {
         var phase = 0f;
-        return Wave.Of(seconds, time => MathF.Sin(phase = (phase + MathF.Tau * (from + (to - from) * time / seconds) / Wave.Rate) % MathF.Tau)).Swell(seconds * 0.4f, 0.8f);
+        return Wave.Of(seconds, time =>
+            MathF.Sin(phase = (phase + MathF.Tau * (from + (to - from) * time / seconds) / Wave.Rate) % MathF.Tau)).Swell(seconds * 0.4f, 0.8f);
     }
 
     static Wave Syllable(float pitch, float seconds, Random chance)

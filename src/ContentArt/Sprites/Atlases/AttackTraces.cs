@@ -14,7 +14,8 @@ static class AttackTraces
         public SKPoint At(float share)
         {
             var rest = 1 - share;
-            return new(rest * rest * From.X + 2 * rest * share * Over.X + share * share * To.X, rest * rest * From.Y + 2 * rest * share * Over.Y + share * share * To.Y);
+            return new(rest * rest * From.X + 2 * rest * share * Over.X + share * share * To.X,
+                rest * rest * From.Y + 2 * rest * share * Over.Y + share * share * To.Y);
         }
 
         /// <summary>To the left of the way, one unit long.</summary>
@@ -28,7 +29,8 @@ static class AttackTraces
         public SKPath Brush(float first, float middle, float last, float aside = 0)
         {
             var sweep = this;
-            return Shapes.Brush([.. Enumerable.Range(0, 6).Select(step => sweep.At(step / 5f) + Times(sweep.Aside(step / 5f), aside))], first, middle, last);
+            return Shapes.Brush([.. Enumerable.Range(0, 6).Select(step => sweep.At(step / 5f) + Times(sweep.Aside(step / 5f), aside))],
+                first, middle, last);
         }
     }
 
@@ -45,7 +47,8 @@ static class AttackTraces
         yield return sweep.Brush(1, sweep.Thickness, 2);
         yield return sweep.Brush(0.5f, sweep.Thickness * 0.25f, 0.5f, aside: sweep.Thickness * 0.95f);
         foreach (var (share, aside, size) in new[] { (0.95f, 0.9f, 0.26f), (0.80f, 1.35f, 0.18f), (1.06f, 0.2f, 0.2f) })
-            if (sweep.At(share) + Times(sweep.Aside(share), sweep.Thickness * aside) is var drop) yield return Shapes.Circle(drop.X, drop.Y, sweep.Thickness * size);
+            if (sweep.At(share) + Times(sweep.Aside(share), sweep.Thickness * aside) is var drop)
+                yield return Shapes.Circle(drop.X, drop.Y, sweep.Thickness * size);
     }
 
     static IEnumerable<SKPath> Dusk(Sweep sweep)
@@ -54,7 +57,8 @@ static class AttackTraces
         yield return sweep.Brush(0.5f, sweep.Thickness * 0.45f, 0.5f, aside: -sweep.Thickness * 0.45f);
         foreach (var (share, aside, turn) in new[] { (0.88f, 1.5f, 40f), (0.35f, -1.5f, -30f) })
             if (sweep.At(share) + Times(sweep.Aside(share), sweep.Thickness * aside) is var petal)
-                yield return Shapes.Path("M0 -5Q4.5 -1 0 5Q-4.5 -1 0 -5Z").Scaled(sweep.Thickness / 10, sweep.Thickness / 10).Turned(turn, 0, 0).Moved(petal.X, petal.Y);
+                yield return Shapes.Path("M0 -5Q4.5 -1 0 5Q-4.5 -1 0 -5Z").Scaled(sweep.Thickness / 10, sweep.Thickness / 10)
+                    .Turned(turn, 0, 0).Moved(petal.X, petal.Y);
     }
 
     static IEnumerable<SKPath> Ember(Sweep sweep)
@@ -74,13 +78,16 @@ static class AttackTraces
     {
         0 => [new(new(12, 80), new(18, 14), new(90, 20), 12)],
         1 => [new(new(10, 76), new(30, 20), new(90, 22), 9), new(new(90, 78), new(70, 20), new(10, 22), 9)],
-        2 => [new(new(16, 62), new(4, 20), new(46, 14), 7), new(new(54, 12), new(96, 14), new(88, 50), 7), new(new(84, 62), new(72, 96), new(34, 86), 7)],
+        2 => [new(new(16, 62), new(4, 20), new(46, 14), 7), new(new(54, 12), new(96, 14), new(88, 50), 7),
+            new(new(84, 62), new(72, 96), new(34, 86), 7)],
         3 => Around(3, new(new(56, 44), new(66, 8), new(94, 34), 9)),
         4 => Around(8, new(new(50, 34), new(51, 20), new(50, 6), 6)),
         5 => from x in new[] { 14f, 30, 46, 62, 78 } select new Sweep(new(x + 10, 6 + x * 7 % 24), new(x + 6, 40), new(x - 6, 66 + x * 7 % 24), 6),
-        6 => from size in new[] { 18f, 28, 38 } select new Sweep(new(50 - size, 50 + size * 0.5f), new(50 - size * 0.5f, 50 - size * 1.5f), new(50 + size, 50 - size * 0.4f), 6),
+        6 => from size in new[] { 18f, 28, 38 } select new Sweep(new(50 - size, 50 + size * 0.5f), new(50 - size * 0.5f, 50 - size * 1.5f),
+            new(50 + size, 50 - size * 0.4f), 6),
         7 => Around(5, new(new(50, 46), new(58, 14), new(86, 20), 8)),
-        8 => [new(new(6, 90), new(20, 60), new(46, 56), 10), new(new(34, 70), new(40, 36), new(72, 40), 10), new(new(58, 52), new(66, 16), new(96, 8), 10)],
+        8 => [new(new(6, 90), new(20, 60), new(46, 56), 10), new(new(34, 70), new(40, 36), new(72, 40), 10),
+            new(new(58, 52), new(66, 16), new(96, 8), 10)],
         _ => [.. Around(10, new(new(50, 30), new(55, 16), new(52, 4), 6)), .. Around(4, new(new(28, 50), new(28, 28), new(50, 28), 5))],
     };
 

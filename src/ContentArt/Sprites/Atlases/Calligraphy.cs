@@ -34,7 +34,8 @@ static class Calligraphy
         ]),
         ['O'] = (98,
         [
-            new([new(46, 0), new(14, 18), new(3, 56), new(22, 92), new(56, 97), new(87, 70), new(89, 32), new(66, 6), new(32, 8)], [9, 21, 26, 24, 20, 16, 15, 12, 3], 1.15f),
+            new([new(46, 0), new(14, 18), new(3, 56), new(22, 92), new(56, 97), new(87, 70), new(89, 32), new(66, 6), new(32, 8)],
+                [9, 21, 26, 24, 20, 16, 15, 12, 3], 1.15f),
         ]),
         ['R'] = (96,
         [
@@ -135,7 +136,8 @@ static class Calligraphy
                 {
                     var (share, (at, side)) = ((float)step / Steps, spine[step]);
                     var wetness = 1 - dryness * (0.12f + 0.62f * share)
-                        + 0.8f * noise.Cloud(across * hairs * 0.05f, share * 1.6f, 2) + 0.75f * noise.Cloud(across * hairs * 0.3f + 50, share * 3.5f, 2);
+                        + 0.8f * noise.Cloud(across * hairs * 0.05f, share * 1.6f, 2)
+                        + 0.75f * noise.Cloud(across * hairs * 0.3f + 50, share * 3.5f, 2);
                     var place = new SKPoint(at.X + side.X * across, at.Y + side.Y * across);
                     if (isDown) path.LineTo(place);
                     else path.MoveTo(place);

@@ -34,7 +34,8 @@ static partial class Drawings
         if (row.State == ButtonState.Hover) sketch.Glow(face, 1.5f, Palette.LightBrass.Faded(0.6f));
         else sketch.Shadow(face, 1.4f, 0, 0.8f, SKColors.Black.Faded(0.6f));
         sketch.FillAround(
-            face, new(x, x * 1.7f), radius * 1.9f, color.Lighter(0.14f).Faded(0.84f), color.Mixed(Night.Deep, 0.45f).Faded(0.84f), Night.Deep.Faded(0.88f));
+            face, new(x, x * 1.7f), radius * 1.9f, color.Lighter(0.14f).Faded(0.84f), color.Mixed(Night.Deep, 0.45f)
+                .Faded(0.84f), Night.Deep.Faded(0.88f));
         if (row.State == ButtonState.Pressed) sketch.Hollow(face, 3.5f, 0, 3, SKColors.Black.Faded(0.8f));
         Sheen(sketch, x, radius * 0.86f, 0.2f);
         sketch.Line(face, radius * 0.09f, SKColors.Black.Faded(0.5f));
@@ -49,7 +50,8 @@ static partial class Drawings
 
     /// <summary>Light of the sky on the upper half of round glass.</summary>
     static void Sheen(Sketch sketch, float x, float radius, float strength) => sketch.FillDown(
-        Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength), SKColors.White.Faded(strength * 0.1f));
+        Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength),
+        SKColors.White.Faded(strength * 0.1f));
 
     /// <summary>Where a button can lie: a fine ring with just enough shade in it for a light symbol on bright land.</summary>
     public static void EmptyPlace(Sketch sketch, SpriteRow row)
@@ -71,11 +73,13 @@ static partial class Drawings
         sketch.Body(rim.Without(face), Material.Gold with { Color = new(0xFFC99A48) }, radius * 0.07f, 1, 0.5f);
         sketch.Line(Shapes.Circle(x, x, radius * 0.935f), radius * 0.022f, new SKColor(0xFF3A2712).Faded(0.8f));
         sketch.Line(face, radius * 0.03f, SKColors.Black.Faded(0.6f));
-        var leaf = Shapes.Path("M0 -9Q3 -3 11 -1Q5 1.5 3 5.5L0 9L-3 5.5Q-5 1.5 -11 -1Q-3 -3 0 -9Z").Scaled(radius / 62, radius / 62).Moved(x, x - radius * 0.95f);
+        var leaf = Shapes.Path("M0 -9Q3 -3 11 -1Q5 1.5 3 5.5L0 9L-3 5.5Q-5 1.5 -11 -1Q-3 -3 0 -9Z").Scaled(radius / 62, radius / 62)
+            .Moved(x, x - radius * 0.95f);
         for (var turn = 0; turn < 360; turn += 90)
         {
             sketch.Body(leaf.Turned(turn, x, x), Material.Gold, radius * 0.04f, 1, 0.5f);
-            sketch.Body(Shapes.Circle(x, x - radius * 0.93f, radius * 0.03f).Turned(turn, x, x), Material.Gem(Palette.LightVermilion), radius * 0.02f, 1, 0.3f);
+            sketch.Body(Shapes.Circle(x, x - radius * 0.93f, radius * 0.03f).Turned(turn, x, x),
+                Material.Gem(Palette.LightVermilion), radius * 0.02f, 1, 0.3f);
         }
     }
 
@@ -88,7 +92,8 @@ static partial class Drawings
         const float reach = 256, between = 185.5f, outermost = 251, firstSign = 98, signs = 18;       // units; degrees from one sign to the next
         var middle = new SKPoint(sketch.Width - 92, sketch.Height - 92);
         sketch.FillAround(Shapes.Box(sketch.Area), middle, reach,
-            Night.Deep.Faded(0.62f), Night.Deep.Faded(0.6f), Night.Deep.Faded(0.52f), Night.Deep.Faded(0.36f), Night.Deep.Faded(0.14f), Night.Deep.Faded(0));
+            Night.Deep.Faded(0.62f), Night.Deep.Faded(0.6f), Night.Deep.Faded(0.52f), Night.Deep.Faded(0.36f),
+            Night.Deep.Faded(0.14f), Night.Deep.Faded(0));
         Arc(between, 1.3f, 0.95f);
         Arc(between - 3.4f, 0.6f, 0.5f);
         Arc(outermost, 0.8f, 0.6f);
@@ -173,9 +178,11 @@ static partial class Drawings
     public static void JoystickBase(Sketch sketch, SpriteRow row)
     {
         var x = sketch.Width / 2;
-        sketch.FillAround(Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.26f), SKColors.Black.Faded(0.1f), SKColors.Black.Faded(0.12f), SKColors.Black.Faded(0.34f));
+        sketch.FillAround(Shapes.Circle(x, x, x - 2), new(x, x), x, SKColors.Black.Faded(0.26f), SKColors.Black.Faded(0.1f),
+            SKColors.Black.Faded(0.12f), SKColors.Black.Faded(0.34f));
         var arc = Sketch.Pen(1.5f, Palette.LightBrass);
-        arc.Shader = SKShader.CreateSweepGradient(new(x, x), [.. Enumerable.Range(0, 9).Select(eighth => Palette.LightBrass.Faded(eighth % 2 == 0 ? 0.95f : 0.22f))]);
+        arc.Shader = SKShader.CreateSweepGradient(new(x, x),
+            [.. Enumerable.Range(0, 9).Select(eighth => Palette.LightBrass.Faded(eighth % 2 == 0 ? 0.95f : 0.22f))]);
         sketch.Canvas.DrawCircle(x, x, x - 3, arc);
         for (var turn = 0; turn < 360; turn += 90)
             sketch.Body(Shapes.Path("M0 -6L7 2.4L0 0.6L-7 2.4Z").Moved(x, 15).Turned(turn, x, x), Material.Gold, 1.4f, 1, 0.4f);

@@ -8,7 +8,8 @@ static partial class Drawings
     static readonly SKColor Silk = new(0xFFC03A2C);
 
     /// <summary>In the order of their numbers, each below its cord.</summary>
-    static readonly Action<Sketch>[] charms = [SilkKnot, JadeDrop, SpiritBell, TigerClaw, FoxTail, LuckyCoin, PineCharm, FishOfPlenty, IronKey, LittleGourd, IvoryFan, StarLantern];
+    static readonly Action<Sketch>[] charms =
+        [SilkKnot, JadeDrop, SpiritBell, TigerClaw, FoxTail, LuckyCoin, PineCharm, FishOfPlenty, IronKey, LittleGourd, IvoryFan, StarLantern];
 
     public static void Charm(Sketch sketch, SpriteRow row)
     {
@@ -21,7 +22,8 @@ static partial class Drawings
     static void SilkKnot(Sketch field)
     {
         foreach (var turn in new[] { 0, 90, 180, 270 })
-            field.Body(Shapes.Path("M50 33Q38 22 50 10Q62 22 50 33Z").Without(Shapes.Oval(new(47.4f, 17, 52.6f, 25))).Turned(turn, 50, 34), new(Silk, 0.3f), 3.5f);
+            field.Body(Shapes.Path("M50 33Q38 22 50 10Q62 22 50 33Z").Without(Shapes.Oval(new(47.4f, 17, 52.6f, 25)))
+                .Turned(turn, 50, 34), new(Silk, 0.3f), 3.5f);
         field.Body(Shapes.Star(50, 34, 4, 10, 7), new(Silk.Lighter(0.12f), 0.3f), 3);
         Tassel(field, 50, 58, 38, Silk);
     }
@@ -83,20 +85,23 @@ static partial class Drawings
         field.Body("M31 44Q20 52 22 62Q30 60 36 56ZM69 44Q80 52 78 62Q70 60 64 56Z", new(new(0xFFE89A3C), 0.5f), 3);
         field.Body("M50 14Q70 26 67 50Q64 70 50 80Q36 70 33 50Q30 26 50 14Z", new(new(0xFFD8482C), 0.6f, 22), 10);
         for (var row = 0; row < 4; row++)
-            for (var x = 38 + row % 2 * 4; x < 64; x += 8) field.Line(Shapes.Path("M-4 0Q0 5 4 0").Moved(x, 42 + row * 7), 1.4f, new SKColor(0xFFFFD08A).Faded(0.8f));
+            for (var x = 38 + row % 2 * 4; x < 64; x += 8)
+                field.Line(Shapes.Path("M-4 0Q0 5 4 0").Moved(x, 42 + row * 7), 1.4f, new SKColor(0xFFFFD08A).Faded(0.8f));
         foreach (var x in new[] { 42, 58 }) field.Fill(Shapes.Circle(x, 29, 3.4f), SKColors.White);
         foreach (var x in new[] { 42, 58 }) field.Fill(Shapes.Circle(x, 29.6f, 2), Palette.Ink);
     }
 
     static void IronKey(Sketch field)
     {
-        field.Body(Shapes.Circle(50, 28, 16).Without(Shapes.Circle(50, 28, 8.5f)).And(Shapes.Box(new(46, 42, 54, 92), 2)).And(Shapes.Path("M54 74H68V80H62V84H68V92H54Z")), Material.Iron, 4);
+        field.Body(Shapes.Circle(50, 28, 16).Without(Shapes.Circle(50, 28, 8.5f)).And(Shapes.Box(new(46, 42, 54, 92), 2))
+            .And(Shapes.Path("M54 74H68V80H62V84H68V92H54Z")), Material.Iron, 4);
         field.Body(Shapes.Box(new(42, 42, 58, 49), 2), Material.Brass, 2.5f);
     }
 
     static void LittleGourd(Sketch field)
     {
-        field.Body("M50 18Q64 20 63 34Q62 42 58 47Q76 54 75 72Q72 92 50 92Q28 92 25 72Q24 54 42 47Q38 42 37 34Q36 20 50 18Z", new(new(0xFFD89A44), 0.5f, 22, 0.04f), 14);
+        field.Body("M50 18Q64 20 63 34Q62 42 58 47Q76 54 75 72Q72 92 50 92Q28 92 25 72Q24 54 42 47Q38 42 37 34Q36 20 50 18Z",
+            new(new(0xFFD89A44), 0.5f, 22, 0.04f), 14);
         field.Line("M37 47Q50 53 63 47", 5, Silk.Darker(0.2f));
         field.Line("M37 46Q50 52 63 46", 2.4f, Silk.Lighter(0.2f));
         field.Body("M46 10H54L56 20H44Z", Material.Wood(new(0xFF6A4222)), 2.5f);
@@ -107,7 +112,8 @@ static partial class Drawings
     {
         field.Canvas.RotateDegrees(180, 50, 51);
         for (var rib = -4; rib <= 4; rib++)
-            field.Body(Shapes.Path("M46 88L38 28Q50 23 62 28L54 88Z").Scaled(0.62f, 1, 50, 0).Turned(rib * 13, 50, 86), new(new(0xFFF2E6CE), 0.4f, 18), 2.5f);
+            field.Body(Shapes.Path("M46 88L38 28Q50 23 62 28L54 88Z").Scaled(0.62f, 1, 50, 0).Turned(rib * 13, 50, 86),
+                new(new(0xFFF2E6CE), 0.4f, 18), 2.5f);
         field.Line("M14 52Q50 12 86 52", 1.6f, new SKColor(0xFFB08A54).Faded(0.8f));
         field.Body(Shapes.Circle(50, 86, 5), Material.Gold, 3);
     }
@@ -117,7 +123,8 @@ static partial class Drawings
         field.Glow(Shapes.Circle(50, 48, 30), 9, new SKColor(0xFFFFB040).Faded(0.7f));
         field.Body(Shapes.Star(50, 48, 5, 36, 17), new(new(0xFFF8B848), 0.35f), 9);
         field.Glow(Shapes.Circle(50, 48, 10), 5, new(0xFFFFF6CC));
-        for (var point = 0; point < 5; point++) field.Line(Shapes.Line(50, 48, 50, 13).Turned(point * 72, 50, 48), 1.4f, new SKColor(0xFF9A4A18).Faded(0.7f));
+        for (var point = 0; point < 5; point++)
+            field.Line(Shapes.Line(50, 48, 50, 13).Turned(point * 72, 50, 48), 1.4f, new SKColor(0xFF9A4A18).Faded(0.7f));
         Tassel(field, 50, 80, 18, Silk);
     }
 

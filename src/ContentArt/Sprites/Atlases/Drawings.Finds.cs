@@ -30,19 +30,22 @@ static partial class Drawings
         var seal = Shapes.Circle(x, y, x * 0.52f);
         sketch.Shadow(seal, 4, 0, 2, Palette.Ink.Faded(0.8f));
         sketch.Body(seal, metal, 3.5f);
-        sketch.FillAround(Shapes.Circle(x, y, x * 0.44f), new(x * 0.9f, y * 0.94f), x * 0.6f, color.Lighter(0.14f), color.Darker(0.25f), color.Darker(0.6f));
+        sketch.FillAround(Shapes.Circle(x, y, x * 0.44f), new(x * 0.9f, y * 0.94f), x * 0.6f, color.Lighter(0.14f),
+            color.Darker(0.25f), color.Darker(0.6f));
         var emblem = isGreat ? Shapes.Star(x, y, 8, x * 0.38f, x * 0.17f) : Symbols.Find("Lotus", Shapes.Circle(x, y, x * 0.34f).TightBounds);
         if (isGreat) sketch.Glow(emblem, 5, new SKColor(0xFFFFE9A8));
         sketch.Body(emblem, isGreat ? Material.Metal(new(0xFFFFE2A0)) : Material.Metal(Palette.LightBrass), 3, 1, 0.4f);
         if (isGreat) Facets(sketch, Shapes.Circle(x, y, x * 0.11f), color.Lighter(0.35f));
         Corners(sketch, () =>
         {
-            sketch.Body(isGreat ? "M9 14Q9 9 14 9H40Q38 15 30 15Q27 24 21 22Q24 27 15 30Q15 38 9 40Z" : "M9 14Q9 9 14 9H28Q26 15 20 15Q15 15 15 20Q15 26 9 28Z", metal, 2);
+            sketch.Body(isGreat ? "M9 14Q9 9 14 9H40Q38 15 30 15Q27 24 21 22Q24 27 15 30Q15 38 9 40Z"
+                : "M9 14Q9 9 14 9H28Q26 15 20 15Q15 15 15 20Q15 26 9 28Z", metal, 2);
             if (isGreat) sketch.Body(Shapes.Circle(16, 16, 3), Material.Gem(color.Lighter(0.3f)), 2, 1, 0.4f);
         });
     }
 
-    static SKPath Arch(float x, float y, float radius) => Shapes.Build(path => path.AddArc(new(x - radius, y - radius, x + radius, y + radius), 180, 180));
+    static SKPath Arch(float x, float y, float radius) =>
+        Shapes.Build(path => path.AddArc(new(x - radius, y - radius, x + radius, y + radius), 180, 180));
 
     /// <summary>Where the find lies: paper that is lighter in its middle.</summary>
     public static void CardFace(Sketch sketch, SpriteRow row)
@@ -111,7 +114,8 @@ static partial class Drawings
             {
                 var share = i / 24f - 0.5f;
                 sketch.Line(Shapes.Line(w * (0.5f + share * 0.34f), h * 0.14f, w * (0.5f + share), h), 1.6f, Palette.Ink.Faded(0.35f));
-                sketch.Line(Shapes.Line(w * (0.5f + share * 0.34f) + 1.6f, h * 0.14f, w * (0.5f + share) + 1.6f, h), 0.7f, SKColors.White.Faded(0.14f));
+                sketch.Line(Shapes.Line(w * (0.5f + share * 0.34f) + 1.6f, h * 0.14f, w * (0.5f + share) + 1.6f, h), 0.7f,
+                    SKColors.White.Faded(0.14f));
             }
         });
         sketch.Body(Shapes.Box(new(w * 0.32f, h * 0.09f, w * 0.68f, h * 0.2f), 3), Material.Gold, 3);
@@ -146,8 +150,10 @@ static partial class Drawings
         sketch.Hollow(window, 4, 1, 2, Palette.Ink.Faded(0.6f));
         sketch.Inside(window, () =>
         {
-            for (var i = 1; i < 4; i++) sketch.Line(Shapes.Line(11 + (w - 26) * i / 4, 14, 11 + (w - 26) * i / 4, h * 0.62f), 2.2f, wood.Color.Darker(0.45f));
-            for (var i = 1; i < 6; i++) sketch.Line(Shapes.Line(11, 14 + (h * 0.62f - 14) * i / 6, w - 15, 14 + (h * 0.62f - 14) * i / 6), 2.2f, wood.Color.Darker(0.45f));
+            for (var i = 1; i < 4; i++)
+                sketch.Line(Shapes.Line(11 + (w - 26) * i / 4, 14, 11 + (w - 26) * i / 4, h * 0.62f), 2.2f, wood.Color.Darker(0.45f));
+            for (var i = 1; i < 6; i++)
+                sketch.Line(Shapes.Line(11, 14 + (h * 0.62f - 14) * i / 6, w - 15, 14 + (h * 0.62f - 14) * i / 6), 2.2f, wood.Color.Darker(0.45f));
         });
         sketch.BrassLine(window, 1.2f);
         var panel = Shapes.Box(new(11, h * 0.68f, w - 15, h - 13), 2);

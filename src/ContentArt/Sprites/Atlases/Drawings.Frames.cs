@@ -83,7 +83,8 @@ static partial class Drawings
         for (var fibre = 0; fibre < 70; fibre++)
         {
             var (x, y, turn) = (14 + (w - 48) * chance.NextSingle(), 14 + (h - 28) * chance.NextSingle(), 9 * (chance.NextSingle() - 0.5f));
-            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f, (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.6f)).Faded(0.20f));
+            sketch.Line(Shapes.Line(x, y, x + 6 + 14 * chance.NextSingle(), y + turn), 0.5f,
+                (fibre % 2 == 0 ? paper.Darker(0.4f) : paper.Lighter(0.6f)).Faded(0.20f));
         }
 
         SKPath Torn(float inset, float rough) => Shapes.Build(path =>
@@ -105,11 +106,15 @@ static partial class Drawings
     public static void InkStroke(Sketch sketch, SpriteRow row)
     {
         var (w, h, ink, chance) = (sketch.Width, sketch.Height, Pressable(row.Color ?? new(0xFF1A2026), row.State), row.Chance());
-        Calligraphy.Draw(sketch, [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)], [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
+        Calligraphy.Draw(sketch,
+            [new(w * 0.02f, h * 0.52f), new(w * 0.3f, h * 0.47f), new(w * 0.7f, h * 0.53f), new(w * 0.99f, h * 0.46f)],
+            [h * 0.8f, h * 0.86f, h * 0.82f, h * 0.66f], 0.9f, ink, 3);
         for (var tuft = 0; tuft < 9; tuft++)                       // wet tufts between its dry hairs run out one after the other
         {
             var (y, end) = (h * (0.18f + 0.08f * tuft), w * (0.84f + 0.13f * chance.NextSingle()));
-            Calligraphy.Draw(sketch, [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)], [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, tuft);
+            Calligraphy.Draw(sketch,
+                [new(w * 0.025f, y), new(w * 0.3f, y - h * 0.04f), new(end * 0.75f, y + h * 0.01f), new(end, y - h * 0.04f)],
+                [h * 0.12f, h * 0.14f, h * 0.13f, h * 0.03f], -0.6f, ink, tuft);
         }
     }
 
@@ -238,8 +243,7 @@ static partial class Drawings
     static SKPath Plaque(SKRect area, float notch)
     {
         var box = Shapes.Box(area);
-        foreach (var (x, y) in new[] { (area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom),
-            (area.Right, area.Bottom) })
+        foreach (var (x, y) in new[] { (area.Left, area.Top), (area.Right, area.Top), (area.Left, area.Bottom), (area.Right, area.Bottom) })
             box = box.Without(Shapes.Circle(x, y, notch));
         return box;
     }

@@ -145,7 +145,8 @@ static partial class Drawings
     {
         var (w, h, point) = (sketch.Width - 1.5f, sketch.Height - 1.5f, sketch.Height * 0.36f);
         var plate = Shapes.Build(path => path.AddPoly(
-            [new(1.5f, sketch.Height / 2), new(point, 1.5f), new(w - point, 1.5f), new(w, sketch.Height / 2), new(w - point, h), new(point, h)], close: true));
+            [new(1.5f, sketch.Height / 2), new(point, 1.5f), new(w - point, 1.5f), new(w, sketch.Height / 2), new(w - point, h),
+                new(point, h)], close: true));
         sketch.Shadow(plate, 1, 0, 0.8f, SKColors.Black.Faded(0.7f));
         sketch.FillDown(plate, Night.Raised.Lighter(0.08f), Night.Deep);
         sketch.Line(plate, 1, Palette.LightBrass);
@@ -190,7 +191,8 @@ static partial class Drawings
         sketch.Body(Shapes.Circle(x, x, x - 2.4f).Without(Shapes.Circle(x, x, x - 5)), gold, 1.8f, 1, 0.4f);
         sketch.Body(Shapes.Circle(x, x, x - 9).Without(Shapes.Circle(x, x, x - 11.4f)), gold, 1.6f, 1, 0.4f);
         for (var turn = 15; turn < 360; turn += 15)
-            if (turn % 90 == 0) sketch.Body(Shapes.Path("M0 -6Q2 -2 9 0Q2 2 0 6Q-2 2 -9 0Q-2 -2 0 -6Z").Moved(x, 7).Turned(turn, x, x), Material.Gold, 2, 1, 0.5f);
+            if (turn % 90 == 0) sketch.Body(Shapes.Path("M0 -6Q2 -2 9 0Q2 2 0 6Q-2 2 -9 0Q-2 -2 0 -6Z").Moved(x, 7)
+                .Turned(turn, x, x), Material.Gold, 2, 1, 0.5f);
             else sketch.Fill(Shapes.Circle(x, 7, 0.8f).Turned(turn, x, x), Palette.LightBrass.Faded(0.8f));
         sketch.Body(
             Shapes.Path("M0 -1L5.5 12L0 9.5L-5.5 12Z").Moved(x, 2), new(Palette.LightVermilion, 0.5f), 2, 1, 0.6f);

@@ -24,7 +24,8 @@ static partial class Drawings
         var color = row.Color ?? Palette.Vermilion;
         color.ToHsv(out var hue, out _, out _);
         var people = hue is > 190 and < 235 ? 1 : hue is >= 235 and < 300 ? 2 : 3;
-        var ground = people == 3 ? color.Tuned(Math.Abs(AttackHues[row.Position]) * 0.55f, 1.1f, 1.1f) : color.Tuned(AttackHues[row.Position], 0.85f, 0.85f);
+        var ground = people == 3 ? color.Tuned(Math.Abs(AttackHues[row.Position]) * 0.55f, 1.1f, 1.1f)
+            : color.Tuned(AttackHues[row.Position], 0.85f, 0.85f);
         var figure = SkillFigures.Find(row).Scaled(0.74f, 0.74f).Moved(13, 13);
         Paint(sketch, ground, figure, AttackTraces.Of(people, row.Position));
     }

@@ -66,8 +66,9 @@ static partial class Drawings
     public static void Shards(Sketch sketch, SpriteRow row)
     {
         var field = Item(sketch);
-        foreach (var (x, y, size, turn) in new[] { (30f, 66f, 0.9f, 12f), (52f, 46f, 1.1f, 70f), (72f, 68f, 0.8f, 140f), (50f, 78f, 0.7f, 200f),
-            (24f, 38f, 0.45f, 30f), (78f, 36f, 0.5f, 95f), (50f, 18f, 0.35f, 250f), (88f, 84f, 0.3f, 20f), (12f, 86f, 0.3f, 60f) })
+        foreach (var (x, y, size, turn) in new[] { (30f, 66f, 0.9f, 12f), (52f, 46f, 1.1f, 70f), (72f, 68f, 0.8f, 140f),
+            (50f, 78f, 0.7f, 200f), (24f, 38f, 0.45f, 30f), (78f, 36f, 0.5f, 95f), (50f, 18f, 0.35f, 250f),
+            (88f, 84f, 0.3f, 20f), (12f, 86f, 0.3f, 60f) })
             Facets(field, Shapes.Path("M-16 8L-4 -18L12 -10L18 12Z").Scaled(size, size).Moved(x, y).Turned(turn, x, y), row.Color!.Value);
     }
 

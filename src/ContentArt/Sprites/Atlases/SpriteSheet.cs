@@ -12,7 +12,8 @@ sealed class SpriteSheet
     /// <summary>The drawings, the people whose heads they show, and how letters become shapes.</summary>
     internal static readonly string[] Code =
     [
-        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Painting", "src/ContentArt/People", "src/ContentArt/Modelling",
+        "src/ContentArt/Sprites/Atlases", "src/ContentArt/Sprites/Photos", "src/ContentArt/Sprites/Painting",
+            "src/ContentArt/People", "src/ContentArt/Modelling",
         "src/Engine/Text/FontFace.cs", "src/Engine/Text/FontFamily.cs",
         "src/Engine/Text/FontFiles.cs", "src/Engine/Text/Glyph.cs",
     ];

@@ -31,14 +31,16 @@ static class Symbols
             .Without(Shapes.Circle(10, 14, 1.8f)).Without(Shapes.Circle(16, 14, 1.8f))
             .Without(Shapes.Circle(22, 14, 1.8f)),
         ["Charm"] = () =>
-            Line("M16 1.5V5M16 5L21 10L16 15L11 10Z", 2).And(Shapes.Circle(16, 17.5f, 2.6f)).And(Area("M13 20.5H19L20.5 31H11.5Z")).Without(Line("M14.8 23L14.3 31M17.2 23L17.7 31", 1)),
+            Line("M16 1.5V5M16 5L21 10L16 15L11 10Z", 2).And(Shapes.Circle(16, 17.5f, 2.6f)).And(Area("M13 20.5H19L20.5 31H11.5Z"))
+                .Without(Line("M14.8 23L14.3 31M17.2 23L17.7 31", 1)),
         ["Clock"] = () => Ring(16, 16, 12, 9.4f).And(Line("M16 10V16.5L20.5 19", 2.4f)),
         ["Cloak"] = () =>
             Area("M11.5 3Q16 6.5 20.5 3L24.5 7Q25 18 29 26Q22.5 29.5 16 27.5Q9.5 29.5 3 26Q7 18 7.5 7Z")
             .Without(Line("M12.5 12Q12 20 9.5 27M19.5 12Q20 20 22.5 27M11.5 7.5Q16 10 20.5 7.5", 1.5f)),
         ["Close"] = () => Line("M9 9L23 23M23 9L9 23", 3.4f),
         ["Costume"] = () =>
-            Area("M12 3L16 6.5L20 3L29.5 12L25.5 16L21 12.5V14H11V12.5L6.5 16L2.5 12ZM11 15.5H21L27.5 29Q16 31.5 4.5 29Z").Without(Line("M16 7L18.5 13M13 18L10.5 28M19 18L21.5 28", 1.4f)),
+            Area("M12 3L16 6.5L20 3L29.5 12L25.5 16L21 12.5V14H11V12.5L6.5 16L2.5 12ZM11 15.5H21L27.5 29Q16 31.5 4.5 29Z")
+                .Without(Line("M16 7L18.5 13M13 18L10.5 28M19 18L21.5 28", 1.4f)),
         ["Crown"] = () => Area("M5 25L3 10L10.5 15.5L16 6L21.5 15.5L29 10L27 25Z").Without(Area("M7 21H25V22.6H7Z")),
         ["Door"] = () =>
             Area("M7 4H25V28H7Z").Without(Area("M10 7H15.3V28H10ZM16.7 7H22V28H16.7Z"))
@@ -64,7 +66,8 @@ static class Symbols
         ["Hand"] = () =>
             Line("M11 16V8M15 15V5.5M19 15V6.5M23 16V9.5", 3)
             .And(Area("M9.5 14H24.5V20Q24 28 16 28Q11 28 8 23L4 16.5Q6.5 14 9.5 18Z")),
-        ["Hat"] = () => Area("M8.5 19Q8.5 6.5 16 6Q23.5 6.5 23.5 19Q16 21.5 8.5 19Z").And(Area("M2 20.5Q6 19 7.5 20Q16 24 24.5 20Q26 19 30 20.5Q26 27 16 27Q6 27 2 20.5Z")),
+        ["Hat"] = () => Area("M8.5 19Q8.5 6.5 16 6Q23.5 6.5 23.5 19Q16 21.5 8.5 19Z")
+            .And(Area("M2 20.5Q6 19 7.5 20Q16 24 24.5 20Q26 19 30 20.5Q26 27 16 27Q6 27 2 20.5Z")),
         ["Heart"] = () =>
             Area("M16 28Q3 18.5 3.5 11Q4.5 4.5 10.5 4.5Q14.5 5 16 9Q17.5 5 21.5 4.5Q27.5 4.5 28.5 11Q29 18.5 16 28Z"),
         ["Help"] = () =>
@@ -74,7 +77,8 @@ static class Symbols
             Area("M2 13Q10 10.5 16 4Q22 10.5 30 13L28.5 15.5Q25 15 24.5 15V25H27V28H5V25H7.5V15Q7 15 3.5 15.5Z")
             .Without(Area("M13 17H19V25H13Z")),
         ["Horseshoe"] = () => Line("M9.5 5.5Q2.5 26 16 26.5Q29.5 26 22.5 5.5", 5)
-            .Without(Shapes.Circle(8, 11.5f, 1.1f)).Without(Shapes.Circle(8.3f, 18, 1.1f)).Without(Shapes.Circle(24, 11.5f, 1.1f)).Without(Shapes.Circle(23.7f, 18, 1.1f)),
+            .Without(Shapes.Circle(8, 11.5f, 1.1f)).Without(Shapes.Circle(8.3f, 18, 1.1f)).Without(Shapes.Circle(24, 11.5f, 1.1f))
+            .Without(Shapes.Circle(23.7f, 18, 1.1f)),
         ["Info"] = () => Shapes.Circle(16, 7, 2.4f).And(Area("M11.5 12.5H18V24H21V27H11V24H14V15.5H11.5Z")),
         ["Jump"] = () => Area("M16 3L27 14H20.5V20H11.5V14H5Z").And(Line("M6 25.5Q16 21 26 25.5", 2.8f)),
         ["Lock"] = () =>
@@ -87,7 +91,8 @@ static class Symbols
             "Q15 15.5 12.2 15.5Q9.5 15.5 8.5 13Q7.7 15.5 5 15.5Q2 15.5 2 12ZM5 17.5H27V28H5Z")
             .Without(Area("M9 20H15V25H9ZM18 20H23V28H18Z")),
         ["Mask"] = () =>
-            Area("M5 6Q16 1.5 27 6Q28.5 20 16 30Q3.5 20 5 6Z").Without(Area("M8 12Q11.5 9.5 14 13.5Q10.5 15 8 12ZM24 12Q20.5 9.5 18 13.5Q21.5 15 24 12ZM11.5 20.5Q16 23 20.5 20.5Q16 26.5 11.5 20.5Z")),
+            Area("M5 6Q16 1.5 27 6Q28.5 20 16 30Q3.5 20 5 6Z")
+                .Without(Area("M8 12Q11.5 9.5 14 13.5Q10.5 15 8 12ZM24 12Q20.5 9.5 18 13.5Q21.5 15 24 12ZM11.5 20.5Q16 23 20.5 20.5Q16 26.5 11.5 20.5Z")),
         ["Menu"] = () => Line("M6 9H26M6 16H26M6 23H26", 3.2f),
         ["Minus"] = () => Line("M7.5 16H24.5", 3.6f),
         ["Mute"] = () => Area("M4 12H9L16 6V26L9 20H4Z").And(Line("M20.5 12.5L27.5 19.5M27.5 12.5L20.5 19.5", 2.6f)),

@@ -24,7 +24,8 @@ sealed class Backdrops : Recipe
             foreach (var number in numbers) output.Add(ContentOutput.Resources, $"03_2DUI_IMAGE/M00_COMMON/BACKGROUND_{number:000}.png", washed);
         }
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "Loading*.jpg"))
-            output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
+            output.Add(ContentOutput.Resources, Path.ChangeExtension(Path.GetFileName(file), ".png"),
+                Develop(Path.GetFileNameWithoutExtension(file), Shaded));
         foreach (var file in Directory.EnumerateFiles(Path.Combine(output.Repository, Paintings), "View*.jpg"))
             output.Add("uiprefab", Path.ChangeExtension(Path.GetFileName(file), ".png"), Develop(Path.GetFileNameWithoutExtension(file), Shaded));
         for (var people = 1; people <= 3; people++) output.Add("uiprefab", $"Home{people}.png", Develop($"Home{people}", Shaded));

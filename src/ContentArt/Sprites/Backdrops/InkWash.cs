@@ -49,7 +49,8 @@ static class InkWash
         {
             var (y, slant) = (units * (0.01f + stroke * 0.09f), 26 * (chance.NextSingle() - 0.5f));
             var end = sketch.Width * (0.36f + 0.018f * MathF.Abs(stroke - 9) + 0.07f * chance.NextSingle());
-            Calligraphy.Draw(sketch, [new(right, y + slant), new(sketch.Width * 0.72f, y - slant * 0.3f), new(end + 40, y - slant * 0.2f), new(end, y + slant * 0.3f)],
+            Calligraphy.Draw(sketch,
+                [new(right, y + slant), new(sketch.Width * 0.72f, y - slant * 0.3f), new(end + 40, y - slant * 0.2f), new(end, y + slant * 0.3f)],
                 [40, 44, 42, 40, 34], 0.85f, SKColors.White, stroke);
         }
         return picture.Pixels;

@@ -117,7 +117,8 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
         var sun = Math.Max(Vector3.Dot(normal, Sun) * 0.8f + 0.2f, 0);
         var sky = Vector3.Lerp(new(0.34f, 0.31f, 0.29f), new(0.52f, 0.56f, 0.62f), normal.Y * 0.5f + 0.5f);
         var light = sky + new Vector3(0.72f, 0.68f, 0.60f) * sun;
-        if (shine > 0) light += new Vector3(shine * MathF.Pow(Math.Max(Vector3.Dot(normal, Vector3.Normalize(Vector3.Normalize(Sun) + Vector3.UnitZ)), 0), 14));
+        if (shine > 0) light += new Vector3(shine
+            * MathF.Pow(Math.Max(Vector3.Dot(normal, Vector3.Normalize(Vector3.Normalize(Sun) + Vector3.UnitZ)), 0), 14));
         return light;
     }
 

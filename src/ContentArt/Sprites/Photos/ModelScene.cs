@@ -37,7 +37,8 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
                     var color = part.Material?.FindChannel("BaseColor");
                     var texture = color?.Texture is { } used ? textures[Path.Combine(folder, used.PrimaryImage.Name)] : null;
                     foreach (var (a, b, c) in part.GetTriangleIndices())
-                        faces.Add(new(vertices[a], vertices[b], vertices[c], texture, IsDye(part.Material) && color is { } dye ? dye.Color : Vector4.One,
+                        faces.Add(new(vertices[a], vertices[b], vertices[c], texture,
+                            IsDye(part.Material) && color is { } dye ? dye.Color : Vector4.One,
                             part.Material?.DoubleSided ?? false, part.Material?.Alpha == AlphaMode.MASK));
                 }
         return faces;
@@ -49,7 +50,8 @@ sealed class ModelScene(ModelTextures textures, IEnumerable<string> files, strin
     static bool IsShown(Node node) => node.Mesh is not null && (string?)node.Extras?["Active"] != "False";
 
     /// <summary>A glow in the air would be a board here.</summary>
-    static bool IsAir(SharpGLTF.Schema2.Material? material) => (string?)material?.Extras?["shader"] is "Halo" or "Additive" && material.FindChannel("BaseColor")?.Texture is not null;
+    static bool IsAir(SharpGLTF.Schema2.Material? material) =>
+        (string?)material?.Extras?["shader"] is "Halo" or "Additive" && material.FindChannel("BaseColor")?.Texture is not null;
 
     void Place(Node node, Matrix4x4 parent, float time, Dictionary<string, Matrix4x4> worlds)
     {

@@ -35,7 +35,8 @@ sealed class Portrait
     {
         var bust = head.Build(face, skin, Hair.Colors(head.Tribe)[hair - 1]).Add(new Hair(figure, head).Make(hair, dyes)).Add(robe).Shade();
         var middle = head.Chin + new Vector3(0, (low + high) / 2, 0) * head.Scale;
-        var canvas = new ModelCanvas(size, Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
+        var canvas = new ModelCanvas(size,
+            Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
         {
             Sun = new(-0.34f, 0.40f, 0.80f), Rim = 0.30f,
         };

@@ -14,12 +14,14 @@ sealed partial class ThingPictures
     public void Cloak(Sketch sketch, SpriteRow row)
     {
         const float Neck = 1.5f;
-        Take(sketch, [.. Worn(row, part: 10).Select(static face => face with { A = Swung(face.A), B = Swung(face.B), C = Swung(face.C) }), .. Wearer(row)], Turned(158, 10));
+        Take(sketch, [.. Worn(row, part: 10).Select(static face => face with { A = Swung(face.A), B = Swung(face.B), C = Swung(face.C) }),
+            .. Wearer(row)], Turned(158, 10));
 
         static ModelVertex Swung(ModelVertex vertex)
         {
             var fall = Math.Max(Neck - vertex.Position.Y, 0);
-            return vertex with { Position = new(vertex.Position.X * (0.95f + 0.85f * fall) + 0.20f * fall * fall, Neck - fall * 0.72f, vertex.Position.Z) };
+            return vertex with { Position = new(vertex.Position.X * (0.95f + 0.85f * fall) + 0.20f * fall * fall,
+                Neck - fall * 0.72f, vertex.Position.Z) };
         }
     }
 
@@ -63,7 +65,8 @@ sealed partial class ThingPictures
     /// <summary>Metal gets its colour from what it mirrors: less from the light around, more from the sun.</summary>
     static ModelFace Polished(ModelFace face) => PatternOf(face) switch
     {
-        Pattern.Metal or Pattern.Blade or Pattern.Plates or Pattern.Lames => face with { Shine = 0.75f, Tint = face.Tint * new Vector4(0.8f, 0.8f, 0.8f, 1) },
+        Pattern.Metal or Pattern.Blade or Pattern.Plates or Pattern.Lames =>
+            face with { Shine = 0.75f, Tint = face.Tint * new Vector4(0.8f, 0.8f, 0.8f, 1) },
         Pattern.Jade => face with { Shine = 0.5f },
         Pattern.Leather or Pattern.Wood or Pattern.Bracer => face with { Shine = 0.25f },
         _ => face,

@@ -24,7 +24,8 @@ sealed partial class ThingPictures
     }
 
     /// <summary>Gauntlets guard hands, without which they would be rings and plates in the air.</summary>
-    IEnumerable<ModelFace> Gloves(SpriteRow row) => Faces(row, "c_001_001_skin", "C_001_001_003_001.prefab").Where(static face => IsSkin(face) && MathF.Abs(face.A.Position.X) > 0.4f)
+    IEnumerable<ModelFace> Gloves(SpriteRow row) =>
+        Faces(row, "c_001_001_skin", "C_001_001_003_001.prefab").Where(static face => IsSkin(face) && MathF.Abs(face.A.Position.X) > 0.4f)
         .Select(static face => face with { Tint = new(0.42f, 0.30f, 0.24f, 1) });
 
     /// <summary>How an upright weapon lies in the picture. One of a pair leans to its own side.</summary>
@@ -32,8 +33,11 @@ sealed partial class ThingPictures
     {
         var lie = kind switch
         {
-            WeaponKind.Gauntlets => Matrix4x4.CreateRotationX(-67 * Degree) * Matrix4x4.CreateRotationY(side * 60 * Degree) * Matrix4x4.CreateRotationZ(side * 14 * Degree) * Matrix4x4.CreateTranslation(side * 0.09f, 0, 0),
-            WeaponKind.TwinBlades => Matrix4x4.CreateRotationY(side * 75 * Degree) * Matrix4x4.CreateRotationZ(-side * 42 * Degree) * Matrix4x4.CreateTranslation(-side * 0.12f, 0, side * 0.05f),
+            WeaponKind.Gauntlets => Matrix4x4.CreateRotationX(-67 * Degree) * Matrix4x4.CreateRotationY(side * 60 * Degree)
+                * Matrix4x4.CreateRotationZ(side * 14 * Degree) * Matrix4x4.CreateTranslation(side * 0.09f, 0, 0),
+            WeaponKind.TwinBlades =>
+                Matrix4x4.CreateRotationY(side * 75 * Degree) * Matrix4x4.CreateRotationZ(-side * 42 * Degree)
+                * Matrix4x4.CreateTranslation(-side * 0.12f, 0, side * 0.05f),
             _ => Matrix4x4.CreateRotationY(70 * Degree) * Matrix4x4.CreateRotationZ(-45 * Degree),
         };
         return Polished(face with { A = Lay(face.A), B = Lay(face.B), C = Lay(face.C) });

@@ -50,7 +50,8 @@ sealed partial class ThingPictures
     {
         var bounds = Bounds.Empty;
         foreach (var face in faces)
-            bounds = bounds.With(Vector3.Transform(face.A.Position, view)).With(Vector3.Transform(face.B.Position, view)).With(Vector3.Transform(face.C.Position, view));
+            bounds = bounds.With(Vector3.Transform(face.A.Position, view)).With(Vector3.Transform(face.B.Position, view))
+                .With(Vector3.Transform(face.C.Position, view));
 
         var height = Math.Max(bounds.Size.X, bounds.Size.Y);
         var canvas = new ModelCanvas(2 * size, view * Matrix4x4.CreateTranslation(-bounds.Center), height)
@@ -77,7 +78,8 @@ sealed partial class ThingPictures
     /// <summary>The dark back of a triangle, a hair behind whatever else is there.</summary>
     static ModelFace Lining(in ModelFace face, float behind)
     {
-        return face with { A = Back(face.A), B = Back(face.C), C = Back(face.B), Tint = face.Tint * new Vector4(0.45f, 0.45f, 0.5f, 1), IsTwoSided = false, Shine = 0 };
+        return face with { A = Back(face.A), B = Back(face.C), C = Back(face.B), Tint = face.Tint * new Vector4(0.45f, 0.45f, 0.5f, 1),
+            IsTwoSided = false, Shine = 0 };
 
         ModelVertex Back(in ModelVertex vertex) =>
             vertex with { Position = vertex.Position + vertex.Normal * behind, Normal = -vertex.Normal };

@@ -122,7 +122,8 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         return (int)MathF.Round(experience * Digested) + GetConsumeBonus(one.ItemIndex);
     }
 
-    static int GetConsumeBonus(int itemIndex) => (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex), Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex)) switch
+    static int GetConsumeBonus(int itemIndex) =>
+        (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex), Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex)) switch
     {
         (27, 3) => 625_000,
         (27, 4) => 937_500,

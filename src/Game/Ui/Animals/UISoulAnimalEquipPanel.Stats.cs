@@ -59,7 +59,8 @@ public sealed partial class UISoulAnimalEquipPanel
     }
 
     void SetStatTexts_Equip(in ITEM_FACTOR animal) =>
-        OptionLabelSet.Fill(EquipLabels, GetAllEquipStats(animal).ConvertAll(static sum => (GetStatLabel(sum.Kind), Format.Text("+ {0:n0}", sum.Value))));
+        OptionLabelSet.Fill(EquipLabels, GetAllEquipStats(animal)
+            .ConvertAll(static sum => (GetStatLabel(sum.Kind), Format.Text("+ {0:n0}", sum.Value))));
 
     /// <summary>What its pieces add together.</summary>
     static List<(STAT_TYPE Kind, int Value)> GetAllEquipStats(in ITEM_FACTOR animal)

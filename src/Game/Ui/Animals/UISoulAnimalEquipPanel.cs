@@ -178,7 +178,8 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
 
     void OnClickEquipButton(int slotType, int invenIndex, int equipIndex)
     {
-        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(equipIndex) || UISoulAnimalEquipGrid.GetEquipType(equipIndex) is not (>= 0 and var socket)) return;
+        if (CurrentAvatar.mLevel < Tables.GET_LEVEL_WITH_ITEM_DATA(equipIndex)
+            || UISoulAnimalEquipGrid.GetEquipType(equipIndex) is not (>= 0 and var socket)) return;
         Global.PLAY_UI_EFFECT_SOUND(Click);
         var (isPutOn, animal) = (slotType == TYPE_INVENTORY, CurrentAnimal);
         if (animal.mIndex == 0) return;

@@ -87,7 +87,8 @@ public sealed partial class UIEquiment_new
 
     void HideButtons()
     {
-        foreach (var button in (ReadOnlySpan<SceneObject?>)[UnEquipMentButton, NormalEquipButton, MainEquipButton, SubEquipButton, jewelBtn, SellButton])
+        foreach (var button in (ReadOnlySpan<SceneObject?>)[UnEquipMentButton, NormalEquipButton, MainEquipButton,
+            SubEquipButton, jewelBtn, SellButton])
             SET_ACTIVE_GAMEOBJECT(false, button);
     }
 }

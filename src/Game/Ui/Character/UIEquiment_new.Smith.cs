@@ -47,7 +47,8 @@ public sealed partial class UIEquiment_new
 
     void HideSmith()
     {
-        foreach (var panel in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo, DownGradeInfo, ImproveCountInfo]) SET_ACTIVE_GAMEOBJECT(false, panel);
+        foreach (var panel in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo, DownGradeInfo, ImproveCountInfo])
+            SET_ACTIVE_GAMEOBJECT(false, panel);
     }
 
     public void OnClick_Ehance_Btn()
@@ -145,7 +146,8 @@ public sealed partial class UIEquiment_new
         if (!isEquipItem || currSelectItemEquipInfoSlotIndex is not (EquipSlot.Pet or EquipSlot.Animal)) return;
         if (!AssetLoad.HasUIPrefab(FeedingPopup) || AssetLoad.CreateUIPrefabLoad(FeedingPopup) is not { } popup) return;
         AttachObj(popup, UIController.Instance?.Object);
-        popup.Get<UIConsumePetAndAnimalPopup>()?.Init(currSelectItemEquipInfoSlotIndex == EquipSlot.Pet ? UIConsumePetAndAnimalPopup.ConsumeItemType.PET : UIConsumePetAndAnimalPopup.ConsumeItemType.ANIMAL);
+        popup.Get<UIConsumePetAndAnimalPopup>()?.Init(currSelectItemEquipInfoSlotIndex == EquipSlot.Pet
+            ? UIConsumePetAndAnimalPopup.ConsumeItemType.PET : UIConsumePetAndAnimalPopup.ConsumeItemType.ANIMAL);
         Model?.SetActiveCharacterCamera1(false);
     }
 }

@@ -35,7 +35,8 @@ public sealed partial class UISkill
         {
             1 => [Tables.GetLockSkillIndex(tribe), Tables.GetFreeSkillIndex(tribe), Tables.GetAttack01SkillIndex(tribe, weapon),
                 Tables.GetAttack02SkillIndex(tribe, weapon), Tables.GetAttack03SkillIndex(tribe, weapon),
-                .. CurrentAvatar.mLevel < master ? [] : new[] { Tables.GetAttack04SkillIndex(tribe, weapon), Tables.GetAttack05SkillIndex(tribe, weapon) }],
+                .. CurrentAvatar.mLevel < master ? []
+                    : new[] { Tables.GetAttack04SkillIndex(tribe, weapon), Tables.GetAttack05SkillIndex(tribe, weapon) }],
             2 => [Tables.GetDamageSkillIndex(tribe), Tables.GetTribeCommonBuffSkillIndex(tribe), Tables.GetWeaponBuffSkillIndex(tribe, weapon)],
             _ => [],
         };
@@ -44,7 +45,9 @@ public sealed partial class UISkill
     /// <summary>An attack for any weapon counts, a buff must be for the weapon in hand.</summary>
     static bool Belongs(int skill, int type)
     {
-        var (kind, ofTribe, ofWeapon) = (Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill), Tables.GET_TRIBE_INFO_1_WITH_SKILL_DATA(skill), Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill));
+        var (kind, ofTribe, ofWeapon) =
+            (Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill), Tables.GET_TRIBE_INFO_1_WITH_SKILL_DATA(skill),
+                Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill));
         return type switch
         {
             1 => kind == Attack && (ofTribe == Any || ofTribe == FindCurrCharacterSkillTribeCondition(0, 0))

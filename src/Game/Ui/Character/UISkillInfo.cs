@@ -72,7 +72,8 @@ public sealed partial class UISkillInfo : Component
         SET_ACTIVE_GAMEOBJECT(isLearned, UpperSkillOptionRoot);
         SET_ACTIVE_GAMEOBJECT(!isMastered, LowerSkillOptionRoot);
         SetSkillOptionData_FixColor(SKillNeedLearnLabel, VynStringTable.Get(isMastered ? 100354 : 100350), isActive: isMastered || !isLearned);
-        if ((isMastered ? LowerSkillOptionRoot : UpperSkillOptionRoot) is { } missing) SKillNeedLearnLabel?.Object.LocalPosition = missing.LocalPosition;
+        if ((isMastered ? LowerSkillOptionRoot : UpperSkillOptionRoot) is { } missing)
+            SKillNeedLearnLabel?.Object.LocalPosition = missing.LocalPosition;
     }
 
     public void SetActiveSkillInfo(bool isActive) => Object.IsActive = isActive;

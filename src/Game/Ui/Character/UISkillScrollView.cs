@@ -27,7 +27,8 @@ public sealed class UISkillScrollView : Component
 
     public void OnUpdateItem(int index, SceneObject obj)
     {
-        if (ListView.E_UI_DetilType is not (E_SKILL_OPTION or (>= E_SKILL_COMMON and <= E_SKILL_PASSIVE)) || obj.Get<UISkillItem_New>() is not { } row) return;
+        if (ListView.E_UI_DetilType is not (E_SKILL_OPTION or (>= E_SKILL_COMMON and <= E_SKILL_PASSIVE))
+            || obj.Get<UISkillItem_New>() is not { } row) return;
         row.SetSkillDataType(skillPanel?.GetSkillDataIndex(index) ?? -1, index, 0);
         row.SetOnSelectSkillSpr(index == currSeleted);
     }

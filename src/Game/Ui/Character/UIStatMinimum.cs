@@ -99,7 +99,8 @@ public sealed class UIStatMinimum : Component
     public void OnClick_Inven_Item(int currIndex, int equipSlotIndex, int invenInfoIndex)
     {
         ref var avatar = ref CurrentAvatar;
-        if (equipSlotIndex < 0 || equipSlotIndex >= avatar.mEquipInfo.Length || invenInfoIndex < 0 || invenInfoIndex >= avatar.mInventoryInfo.Length) return;
+        if (equipSlotIndex < 0 || equipSlotIndex >= avatar.mEquipInfo.Length || invenInfoIndex < 0
+            || invenInfoIndex >= avatar.mInventoryInfo.Length) return;
         ref readonly var item = ref avatar.mInventoryInfo[invenInfoIndex];
         const int nobodyWearsIt = 1;
         if (ItemLook.PartOf(item.mIndex) == nobodyWearsIt || IsValidSoulAnimalEquip(item.mIndex)) return;

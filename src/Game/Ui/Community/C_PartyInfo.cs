@@ -22,4 +22,5 @@ public sealed class C_PartyInfo
 /// <param name="tLifeInfo_1">The most that he can have.</param>
 /// <param name="tLifeInfo_2">What he has.</param>
 public record struct C_PartyMemberInfo(
-    string tPartyName, string tMemberName, int tTribe_1, int tTribe_2, int tLevel, int tZoneNumber, Vector3 Pos, int tLifeInfo_1, int tLifeInfo_2, bool IsPartyOwner);
+    string tPartyName, string tMemberName, int tTribe_1, int tTribe_2, int tLevel, int tZoneNumber, Vector3 Pos, int tLifeInfo_1,
+    int tLifeInfo_2, bool IsPartyOwner);

@@ -93,8 +93,8 @@ public sealed class UIDayAttendance : UISubPopupBase
     public static State[] GetItemStateArr() => GoldPass.Of(CurrentAvatar, ATTENDANCE_DAY, Clock.Utc).Days;
 
     /// <returns>How it is with each block.</returns>
-    public static State[] GetReward5DaysInfo(State[] itemStateArr) => [.. itemStateArr.Chunk(DaysOfBlock).Select(static days =>
-        days.Contains(State.FAILED) ? State.FAILED
+    public static State[] GetReward5DaysInfo(State[] itemStateArr) =>
+        [.. itemStateArr.Chunk(DaysOfBlock).Select(static days => days.Contains(State.FAILED) ? State.FAILED
         : days.Contains(State.DISABLED) ? State.DISABLED
         : days.Contains(State.AVAILABLE) ? State.AVAILABLE : State.CHECKED)];
 

@@ -22,7 +22,8 @@ public sealed class ButtonBlink : Component
         ref readonly var avatar = ref UtilitySetting.CurrentAvatar;
         TAFastRunColor.IsEnabled = TAFastRunColor.Object.IsActive = buttonBlinkStateID switch
         {
-            BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL => avatar.mAnimalSummonState == 1 && avatar.mEquipInfo[EquipSlot.Animal].Get_AnimalHungryParameter() > 0,
+            BCMsgID.UI_TOGGLE_SPAWN_SOUL_ANIMAL =>
+                avatar.mAnimalSummonState == 1 && avatar.mEquipInfo[EquipSlot.Animal].Get_AnimalHungryParameter() > 0,
             BCMsgID.UI_FAST_RUN => InGameManager.Instance is { mFAST_RUN_STATE: true },
             _ => false,
         };

@@ -87,7 +87,8 @@ public sealed class NamePlates : Component
     static Vector4 AreaOf(Widget widget, float moreToTheLeft = 0, float moreToTheRight = 0)
     {
         var area = widget.Area;
-        var (low, high) = (widget.Object.ToWorld(new(area.X - moreToTheLeft, area.Y, 0)), widget.Object.ToWorld(new(area.Z + moreToTheRight, area.W, 0)));
+        var (low, high) = (widget.Object.ToWorld(new(area.X - moreToTheLeft, area.Y, 0)),
+            widget.Object.ToWorld(new(area.Z + moreToTheRight, area.W, 0)));
         return new(low.X, low.Y, high.X, high.Y);
     }
 

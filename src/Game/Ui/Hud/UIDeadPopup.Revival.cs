@@ -29,7 +29,8 @@ public sealed partial class UIDeadPopup
     static bool Check_CanItemRevive()
     {
         var global = S01_GLOBAL_OBJECT.Instance;
-        return global.mZONE_NUMBER is not (ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or >= 70 and <= LastRaid) && !global.CheckTribeWarZone()
+        return global.mZONE_NUMBER is not (ZoneNumber.DragonBattleZone or ZoneNumber.OldDragonRoad or >= 70 and <= LastRaid)
+            && !global.CheckTribeWarZone()
             && !CheckExpertReviveInMonsterStoneWar() && !CheckExpertReviveInTribeStoneWar() && !Check_SiegeAttack() && !Check_InSoulAnimalBossArea();
     }
 

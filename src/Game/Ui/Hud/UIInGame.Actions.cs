@@ -27,7 +27,8 @@ public sealed partial class UIInGame
     public void OnClickBuffSkill()
     {
         var (tables, tribe) = (S03_DATA_OBJECT.Instance, CurrentAvatar.mTribe[0]);
-        ActIfLearned(static actions => actions.ACT_BUFFSKILL(), tables.GetWeaponBuffSkillIndex(tribe, CurrentAvatar.mWeapon), tables.GetTribeCommonBuffSkillIndex(tribe));
+        ActIfLearned(static actions => actions.ACT_BUFFSKILL(), tables.GetWeaponBuffSkillIndex(tribe, CurrentAvatar.mWeapon),
+            tables.GetTribeCommonBuffSkillIndex(tribe));
     }
 
     public void OnClick_HighclassBuffSkill() => ActIfLearned(static actions => actions.ACT_HIGH_BUFFSKILL(), 83, 105);

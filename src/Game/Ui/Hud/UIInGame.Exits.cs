@@ -33,7 +33,8 @@ public sealed partial class UIInGame
     public void OnClickCharacterChange()
     {
         if (Check_InPrison()) Global.SHOW_MESSAGE_1(12000);
-        else UIController.Instance?.SetActiveQAPopup(QA_POPUP_TYPE.MOVE_CHARACTER_SELECT, "", onCallbackChangeCharacterConfirm, onCallbackChangeCharacterCancel);
+        else UIController.Instance?.SetActiveQAPopup(QA_POPUP_TYPE.MOVE_CHARACTER_SELECT, "", onCallbackChangeCharacterConfirm,
+            onCallbackChangeCharacterCancel);
     }
 
     public void onCallbackChangeCharacterConfirm() => Global.ReturnToTitle(step: 1);

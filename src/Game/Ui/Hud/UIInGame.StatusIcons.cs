@@ -48,7 +48,8 @@ public sealed partial class UIInGame
     {
         const int lastWithoutVagabonds = 4;
         var bracket = Get_LevelCombatIndex();
-        SET_ACTIVE_GAMEOBJECT(!Global.CheckTribeWarZone() && CanEnterLevelCombat(bracket) && !(bracket <= lastWithoutVagabonds && IsVagabond), LevelCombatIcon);
+        SET_ACTIVE_GAMEOBJECT(!Global.CheckTribeWarZone() && CanEnterLevelCombat(bracket)
+            && !(bracket <= lastWithoutVagabonds && IsVagabond), LevelCombatIcon);
     }
 
     static bool CanEnterLevelCombat(int bracket) =>

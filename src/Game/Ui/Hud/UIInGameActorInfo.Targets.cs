@@ -90,7 +90,8 @@ public sealed partial class UIInGameActorInfo
         playerActor.SetActiveLockOnIcon(true);
         var tribe = playerActor.AvatarInfo.GetTribe_Look();
         var isCompatriot = tribe == CurrentAvatar.GetTribe_Look();
-        var isAttackable = isCompatriot && world.CHECK_ATTACK_TARGET_POSSIBLE(ObjectSort.Player, playerActor.ObjectIndex, playerActor.UniqueNumber, 0);
+        var isAttackable = isCompatriot
+            && world.CHECK_ATTACK_TARGET_POSSIBLE(ObjectSort.Player, playerActor.ObjectIndex, playerActor.UniqueNumber, 0);
         setActive_TargetPlayerActorInfo(playerActor, 0, Player);
         var isAtWar = Global.IsDragonBattle || Global.CheckTribeWarZone();
         if (AVATAR_EXTENSIONS.CanViewVagabondUserInfo(playerActor))

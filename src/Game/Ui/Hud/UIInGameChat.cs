@@ -16,7 +16,8 @@ public sealed partial class UIInGameChat : Component
     public Sprite? Ground;
 
     /// <summary>Whether a channel's lines stand in the list of all lines, too.</summary>
-    public bool IsCheckNormal = true, IsCheckWhisper = true, IsCheckParty = true, IsCheckGuild = true, IsCheckTrade = true, IsCheckTribe = true, isCheckAllience = true;
+    public bool IsCheckNormal = true, IsCheckWhisper = true, IsCheckParty = true, IsCheckGuild = true, IsCheckTrade = true,
+        IsCheckTribe = true, isCheckAllience = true;
 
     UIChat? uiChat;
     int shownList;
@@ -93,7 +94,8 @@ public sealed partial class UIInGameChat : Component
     /// <summary>A touch on a name is the beginning of a whisper, any other opens the chat.</summary>
     public void OnClickLines()
     {
-        if (SmallChatTextList.ElementAtOrDefault(shownList)?.Label?.LinkAt(Pointer.Position) is { } name && name != CurrentAvatar.mAvatarName) OnChatWisper(name);
+        if (SmallChatTextList.ElementAtOrDefault(shownList)?.Label?.LinkAt(Pointer.Position) is { } name
+            && name != CurrentAvatar.mAvatarName) OnChatWisper(name);
         else OnClickChatDetaile();
     }
 

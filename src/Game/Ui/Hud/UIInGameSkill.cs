@@ -87,7 +87,8 @@ public sealed partial class UIInGameSkill : Component
     public void Reset_BuffSkill()
     {
         var (tribe, weapon) = (CurrentAvatar.mTribe[0], CurrentAvatar.mWeapon);
-        var isLearned = IsContainNetSkillInfo(Tables.GetWeaponBuffSkillIndex(tribe, weapon)) || IsContainNetSkillInfo(Tables.GetTribeCommonBuffSkillIndex(tribe));
+        var isLearned = IsContainNetSkillInfo(Tables.GetWeaponBuffSkillIndex(tribe, weapon))
+            || IsContainNetSkillInfo(Tables.GetTribeCommonBuffSkillIndex(tribe));
         SET_ACTIVE_GAMEOBJECT(!isLearned, Obj_BuffSkillLock);
         EndSweep(2);
     }

@@ -27,7 +27,8 @@ public sealed partial class UIMainMenu
         foreach (var button in Grid?.Object.Children ?? [])
             if (button.Get<MenuEntry>() is { } entry) button.IsActive = entry.LeadsSomewhere;
         if (!Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_303)) SoulAnimalIconObj?.Hide();
-        if (!Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_10).CheckIsLevelAchieve() || !CHECK_CURRENT_IS_LEADER_AVATAR()) ObjLevelEvent?.Hide();
+        if (!Tables.GET_CONTENTS_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_10).CheckIsLevelAchieve() || !CHECK_CURRENT_IS_LEADER_AVATAR())
+            ObjLevelEvent?.Hide();
     }
 
     /// <summary>The board is as long as its buttons need.</summary>
@@ -40,7 +41,8 @@ public sealed partial class UIMainMenu
         var rows = Math.Max(leastRows, (shown + Grid.LineLength - 1) / Grid.LineLength);
         Board.Height = edges + (int)(rows * Grid.CellHeight);
         Exits?.LocalPosition = new(0, 46 - Board.Height, 0);
-        if (Board.Object.TryGet<BoxCollider>(out var area)) (area.Size, area.Center) = (new(Board.Width, Board.Height, 0), new(0, Board.Height / -2f, 0));
+        if (Board.Object.TryGet<BoxCollider>(out var area))
+            (area.Size, area.Center) = (new(Board.Width, Board.Height, 0), new(0, Board.Height / -2f, 0));
     }
 
     bool opensRanking;
@@ -75,7 +77,8 @@ public sealed partial class UIMainMenu
     public void OpenMarketPage_MainMenu()
     {
         if (RefusesGuest()) return;
-        if (Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_100004) && !S16_APP_CONFIG.Check_APP_INSPECTION()) Global.SHOW_MESSAGE_1(10827);
+        if (Tables.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_100004) && !S16_APP_CONFIG.Check_APP_INSPECTION())
+            Global.SHOW_MESSAGE_1(10827);
         else OpenMarketPage(MARKET_OPENTYPE.NPC);
     }
 

@@ -26,7 +26,8 @@ public sealed partial class UIMainMenu
         lit?.Parent?.IsActive = pass.IsRunning && AssetLoad.HasUIPrefab(window) && (canReceive || today < days);
         lit?.IsActive = canReceive;
         pale?.IsActive = !canReceive;
-        foreach (var button in new[] { lit, pale }) SET_LABEL_FIXCOLOR(button?.Children.FirstOrDefault()?.Get<Label>(), VynStringTable.Get(10344, today));
+        foreach (var button in new[] { lit, pale })
+            SET_LABEL_FIXCOLOR(button?.Children.FirstOrDefault()?.Get<Label>(), VynStringTable.Get(10344, today));
     }
 
     /// <param name="buyDay">The pass's last day, such as 20240131; 0 without a pass.</param>

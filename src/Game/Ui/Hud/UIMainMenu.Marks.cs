@@ -26,7 +26,8 @@ public sealed partial class UIMainMenu
     public void SetNewMark()
     {
         SET_ACTIVE_GAMEOBJECT(HasMyMail(), ObjMailNewMark);
-        SET_ACTIVE_GAMEOBJECT(Preferences.Has(UPDATE_FIRST_CONNENT_NEWMARK) && Preferences.GetInt(UPDATE_FIRST_CONNENT_NEWMARK) < S00_APP_DEF.mVERSION_VALUE, ObjShopNewMark);
+        SET_ACTIVE_GAMEOBJECT(Preferences.Has(UPDATE_FIRST_CONNENT_NEWMARK)
+            && Preferences.GetInt(UPDATE_FIRST_CONNENT_NEWMARK) < S00_APP_DEF.mVERSION_VALUE, ObjShopNewMark);
     }
 
     /// <summary>What guests cannot use looks pale.</summary>

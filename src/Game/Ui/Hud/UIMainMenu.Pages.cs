@@ -51,7 +51,8 @@ public sealed partial class UIMainMenu
         [eMainMenu_TYPE.eLevelAchieveEvent] = Popup<UILevelAchieveEvent>("UILevelAchieveEvent") with { ClosesWithMenu = true },
         [eMainMenu_TYPE.eGuildRaidSummoner] = Popup<UIGuildRaidSummoner>("UIGuildRaid") with { ClosesWithMenu = true },
         [eMainMenu_TYPE.eCastleShop] = Page<UICastle>("UICastle", Surroundings.BarAlone),
-        [eMainMenu_TYPE.eSiegeInfoPopup] = Popup<UISiegePopup>("UISiegPopup", static (_, screen, options) => screen.ActivateUI(options.First, options.Second, options.Third)),
+        [eMainMenu_TYPE.eSiegeInfoPopup] =
+            Popup<UISiegePopup>("UISiegPopup", static (_, screen, options) => screen.ActivateUI(options.First, options.Second, options.Third)),
         [eMainMenu_TYPE.eSiegeResultPopup] = Page<UISiegeResultPopup>("UISiegeResultPopup", Surroundings.BarAlone),
         [eMainMenu_TYPE.eBlackSmithPopup] = Popup<UISinItemUpgrade>("UISinItemUpgrade", static (_, screen, _) =>
         {

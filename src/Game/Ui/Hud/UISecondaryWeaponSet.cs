@@ -37,7 +37,8 @@ public sealed class UISecondaryWeaponSet : Component
     {
         ref readonly var avatar = ref CurrentAvatar;
         if (avatar.mWeaponInfo.mIndex < 1) S01_GLOBAL_OBJECT.Instance.Refuse(10742);                                // there is none
-        else if (avatar.mLevel < S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(avatar.mWeaponInfo.mIndex)) S01_GLOBAL_OBJECT.Instance.Refuse(100389);
+        else if (avatar.mLevel < S03_DATA_OBJECT.Instance.GET_LEVEL_WITH_ITEM_DATA(avatar.mWeaponInfo.mIndex))
+            S01_GLOBAL_OBJECT.Instance.Refuse(100389);
         else if (InGameManager.Instance?.Players[0] is not { mValidState: true }) return;
         else if (!isCheckAnimationIdle()) S01_GLOBAL_OBJECT.Instance.Refuse(100568);                                // not while he moves
         else S02_NETWORK_OBJECT.Instance.T_EQUIP_TO_INVENTORY(EquipSlot.Weapon, EquipSlot.WeaponSwap);

@@ -127,7 +127,8 @@ public sealed class UIToolTip : Component
         }
 
         void AddDiscount([TextId] int title, int seconds) =>
-            Add(title, VynStringTable.Get(11198, (int)MathF.Round(MathF.Abs(GetStoneBuffDisCountPer()) * 100), GetStrHourMinutebyRemainTime(seconds)));
+            Add(title, VynStringTable.Get(11198, (int)MathF.Round(MathF.Abs(GetStoneBuffDisCountPer()) * 100),
+                GetStrHourMinutebyRemainTime(seconds)));
 
         void AddAnimal(int seconds, [TextId] int title, int percent)
         {

@@ -88,7 +88,8 @@ public sealed partial class UITopMenu : UIObj
         var hasEggs = currActiveMenuPageType == Purse.Eggs;
         SET_ACTIVE_GAMEOBJECT(hasEggs, SoulAnimalEggRoot);
         SET_ACTIVE_GAMEOBJECT(hasEggs, NewSoulAnimalEggRoot);
-        SET_ACTIVE_GAMEOBJECT(hasEggs && S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_405), WhiteSoulAnimalEggRoot);
+        SET_ACTIVE_GAMEOBJECT(hasEggs && S03_DATA_OBJECT.Instance.GET_CONTENTS_ACTIVE_DATA(S14_CONTENTS_KEY.CONTENTS_KEY_405),
+            WhiteSoulAnimalEggRoot);
         refresh_EggCount();
         Values?.ArrangeSoon();
     }

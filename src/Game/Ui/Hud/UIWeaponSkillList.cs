@@ -33,7 +33,8 @@ public sealed class UIWeaponSkillList : Component
     public void SetActivate(int tryChangeSkillSlotIndex, bool isActive)
     {
         currTryChangeSkillSlotIndex = tryChangeSkillSlotIndex;
-        var present = CurrentAvatar.mWeapon is >= 1 and <= 3 and var weapon ? CurrentAvatar.mSkillHotkeyInfo[4 * (weapon - 1) + tryChangeSkillSlotIndex] : -1;
+        var present = CurrentAvatar.mWeapon is >= 1 and <= 3 and var weapon
+            ? CurrentAvatar.mSkillHotkeyInfo[4 * (weapon - 1) + tryChangeSkillSlotIndex] : -1;
         setActivate(isActive);                                       // before it is filled: hidden lists have no place for rows
         resetWeaponSkillScrollView(present);
         if (ScrollView is not null) SpringMover.Begin(ScrollView.Object, default, 8);
@@ -44,13 +45,15 @@ public sealed class UIWeaponSkillList : Component
         weaponSkillList.Clear();
         var skills = CurrentAvatar.mSkillInfo;
         for (var row = 0; row < skills.GetLength(0); row++)
-            if (skills[row, 0] is > 0 and var skill && skill != except && IsOffered(skill) && !weaponSkillList.Contains(skill)) weaponSkillList.Add(skill);
+            if (skills[row, 0] is > 0 and var skill && skill != except && IsOffered(skill) && !weaponSkillList.Contains(skill))
+                weaponSkillList.Add(skill);
         ScrollView?.Initialize(weaponSkillList.Count);
         SET_ACTIVE_GAMEOBJECT(weaponSkillList.Count == 0, NothingLabel);
     }
 
     static bool IsOffered(int skill) => Tables.GET_TYPE_INFO_1_WITH_SKILL_DATA(skill) == Attack
-        && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0));
+        && Tables.GET_TRIBE_INFO_2_WITH_SKILL_DATA(skill) is var weapon
+        && (weapon == AnyWeapon || weapon == FindCurrCharacterSkillTribeCondition(1, 0));
 
     void setActivate(bool isActive) => Object.IsActive = isActive;
 

@@ -22,7 +22,8 @@ public sealed class UIInvenScrollView : Component
     {
         if (ListView.E_UI_DetilType != GlobalEnumList.E_UI_DETAIL_TYPE.E_INVEN_ITEM || go.Get<UIInvenItem>() is not { } cell) return;
         if (uiTradeInvenPanel?.GetItemData(index) is { invenItemFactor: var item, invenItemSlotIndex: var slot })
-            cell.SetItemData(index, UIInvenItem.GRID_TYPE_TRADE, item.mIndex, slot, item.mDuplication, S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex),
+            cell.SetItemData(index, UIInvenItem.GRID_TYPE_TRADE, item.mIndex, slot, item.mDuplication,
+                S03_DATA_OBJECT.Instance.GetItemAtlas(item.mIndex),
                 false, false, false, null);
         else cell.SetItemData(index, UIInvenItem.GRID_TYPE_TRADE, -1, -1, -1, null, false, false, false, null);
     }

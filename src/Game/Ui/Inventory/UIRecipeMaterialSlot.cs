@@ -51,8 +51,8 @@ public sealed class UIRecipeMaterialSlot : Component
 
     void Show(string level, string improve, string count)
     {
-        foreach (var (label, text) in (ReadOnlySpan<(Label?, string)>)[(equipLevelLabel, level), (equipImproveLabel, improve),
-            (materialCountLabel, count)])
+        foreach (var (label, text) in (ReadOnlySpan<(Label?, string)>)[(equipLevelLabel, level),
+            (equipImproveLabel, improve), (materialCountLabel, count)])
         {
             if (text != "") SET_LABEL(label, text, Color.White);
             SET_ACTIVE_GAMEOBJECT(text != "", label);

@@ -31,7 +31,8 @@ public sealed class UICastleShopItem : Component
         New?.IsActive = mItemInfo.mNewSymbol == 1;
         Discount?.IsActive = mItemInfo.mDiscountRate > 0;
         SET_ACTIVE_GAMEOBJECT(mItemInfo.mBuyDateType > 0, LimitTimeItem);
-        if (mItemInfo.mPointType is PaidWithGold or PaidWithSilver) Sp_CostIcon?.SpriteName = mItemInfo.mPointType == PaidWithSilver ? SilverCoin : GoldCoin;
+        if (mItemInfo.mPointType is PaidWithGold or PaidWithSilver)
+            Sp_CostIcon?.SpriteName = mItemInfo.mPointType == PaidWithSilver ? SilverCoin : GoldCoin;
         SET_LABEL_FIXCOLOR(ItemNameLabel, VynStringTable.Get(10341, S03_DATA_OBJECT.Named(mItemInfo.mName), mItemInfo.mBuyCount));
         if (ItemIcon.Exists()) (ItemIcon.Atlas, ItemIcon.SpriteName) = (uiAtlas, GET_ITEM_2DSPR_NAME(mItemInfo.m2DDataNumber));
         SET_LABEL_FIXCOLOR(PriceLabel, Format.Text("{0:n0}", mItemInfo.mBuyCost));

@@ -82,7 +82,8 @@ public sealed class UILevelAchieveEvent : UIObj
     void ExchangeMsgPopup(LEVEL_EVENT_DATA reward)
     {
         exchangeItem = reward;
-        UIController.Instance?.SetActive_EventExchangePopup(VynStringTable.Get(10792, reward.mBuyCost), onConfirm_ExchangeEventCallback, onCancel_ExchangeEventCallback);
+        UIController.Instance?.SetActive_EventExchangePopup(VynStringTable.Get(10792, reward.mBuyCost), onConfirm_ExchangeEventCallback,
+            onCancel_ExchangeEventCallback);
     }
 
     /// <summary>The question stays until the request is out. Who meanwhile looked at something else has no question any more.</summary>

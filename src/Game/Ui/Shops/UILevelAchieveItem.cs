@@ -31,7 +31,8 @@ public sealed class UILevelAchieveItem : Component
     {
         const int firstOfMasters = 113;
         var item = eventData.mItemIndex;
-        SET_LABEL_FIXCOLOR(requireLevelLabel, Format.Text(eventData.mLevel < firstOfMasters ? "[FFE763FF]{0}[-]" : "[B346F1FF]{0}[-]", GET_LEVEL_STRING(eventData.mLevel)));
+        SET_LABEL_FIXCOLOR(requireLevelLabel,
+            Format.Text(eventData.mLevel < firstOfMasters ? "[FFE763FF]{0}[-]" : "[B346F1FF]{0}[-]", GET_LEVEL_STRING(eventData.mLevel)));
         SET_LABEL_FIXCOLOR(itemNameLabel, Tables.GET_NAME_WITH_ITEM_DATA(item));
         ItemLook.ShowIcon(itemIconSprite, Tables.GetItemAtlas(item), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
         itemGradeSprite?.SpriteName = GET_ITEM_GRADE_BG(item);

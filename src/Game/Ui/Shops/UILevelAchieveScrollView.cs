@@ -43,6 +43,7 @@ public sealed class UILevelAchieveScrollView : Component
 
     public void OnUpdateItem(int index, SceneObject row)
     {
-        if (ListView.E_UI_DetilType == E_UI_DETAIL_TYPE.E_LEVEL_ACHIEVE_EVENT) row.Get<UILevelAchieveItem>()?.Set_ItemData(Rewards.ElementAtOrDefault(index));
+        if (ListView.E_UI_DetilType == E_UI_DETAIL_TYPE.E_LEVEL_ACHIEVE_EVENT)
+            row.Get<UILevelAchieveItem>()?.Set_ItemData(Rewards.ElementAtOrDefault(index));
     }
 }

@@ -40,8 +40,10 @@ public sealed partial class UIShop
     /// <summary>The list is ready when the player turns to its page. What the server repeats stands there once.</summary>
     public void UpdateShopSilverItemResetData(G_SHOP_SILVER_INFO shopSilverInfo)
     {
-        silverShopItemLists = [.. silverShopItemLists.Concat(shopSilverInfo.mShopSilverInfo).DistinctBy(static entry => (entry.mShopIndex, entry.mShopType, entry.mItemIndex))];
-        goldShopItemLists = [.. Enumerable.Range(0, GoldPacks).Select(static pack => new SHOP_SILVER_FACTOR { mShopIndex = pack, mItemIndex = GoldPack })];
+        silverShopItemLists = [.. silverShopItemLists.Concat(shopSilverInfo.mShopSilverInfo)
+            .DistinctBy(static entry => (entry.mShopIndex, entry.mShopType, entry.mItemIndex))];
+        goldShopItemLists = [.. Enumerable.Range(0, GoldPacks)
+            .Select(static pack => new SHOP_SILVER_FACTOR { mShopIndex = pack, mItemIndex = GoldPack })];
         ShowFirstMenu();
         BuyInfo?.Onclick_ClosePopup();
         base.ActivateUI();

@@ -59,7 +59,8 @@ public sealed partial class UIShopItem
     void ShowWeekTicket(int lastDay)
     {
         var left = TimeSpan.Zero;
-        if (IsImPossibleToBuyGoldPremiumTicket(lastDay, 0, ref left) || GetDayGoldAttendanceCount(Week) >= Week && AvailableDayGold(lastDay) && TodayGoldDoNotReceived(Week))
+        if (IsImPossibleToBuyGoldPremiumTicket(lastDay, 0, ref left) || GetDayGoldAttendanceCount(Week) >= Week
+            && AvailableDayGold(lastDay) && TodayGoldDoNotReceived(Week))
             Block(VynStringTable.Get(12011));
     }
 
@@ -67,7 +68,8 @@ public sealed partial class UIShopItem
     {
         var left = TimeSpan.Zero;
         if (IsImPossibleToBuyGoldPremiumTicket(lastDay, 0, ref left)) Block(VynStringTable.Get(11147));
-        else if (IsImPossibleToBuyGoldPremiumTicket(lastDay, DaysBetweenTickets, ref left)) Block(VynStringTable.Get(11148, left.Days, left.Hours, left.Minutes));
+        else if (IsImPossibleToBuyGoldPremiumTicket(lastDay, DaysBetweenTickets, ref left))
+            Block(VynStringTable.Get(11148, left.Days, left.Hours, left.Minutes));
     }
 
     // The days of a ticket are counted where they are paid out.

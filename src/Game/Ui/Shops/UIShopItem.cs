@@ -44,7 +44,8 @@ public sealed partial class UIShopItem : Component
         if (EventGoldSubObj.Exists()) SetExtraItemEventInfo();
     }
 
-    public void Onclick_ShopItem() => BroadCastMessenger<int, int, bool>.Broadcast(BCMsgID.UI_GOLD_SHOP_CLICK_ITEM, mIndex, itemAmount, isImpossibleBuy);
+    public void Onclick_ShopItem() =>
+        BroadCastMessenger<int, int, bool>.Broadcast(BCMsgID.UI_GOLD_SHOP_CLICK_ITEM, mIndex, itemAmount, isImpossibleBuy);
 
     void ShowPrice(UIShopScrollView_New.ShopItem_Info info)
     {

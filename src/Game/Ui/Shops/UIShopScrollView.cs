@@ -31,9 +31,11 @@ public sealed class UIShopScrollView : Component
 
     public void ClearSortOrderShopItemList() => sortingOrderShopItemList.Clear();
 
-    public void AddSortOrderShopSilverItemList(int itemIndex) => sortingOrderShopItemList.Add(new() { shopType = UIShop.SilverGoods, itemIndex = itemIndex });
+    public void AddSortOrderShopSilverItemList(int itemIndex) =>
+        sortingOrderShopItemList.Add(new() { shopType = UIShop.SilverGoods, itemIndex = itemIndex });
 
-    public void AddSortOrderShopGoldItemList(int itemIndex) => sortingOrderShopItemList.Add(new() { shopType = UIShop.PacksOfGold, itemIndex = itemIndex });
+    public void AddSortOrderShopGoldItemList(int itemIndex) =>
+        sortingOrderShopItemList.Add(new() { shopType = UIShop.PacksOfGold, itemIndex = itemIndex });
 
     public void SortOrderRefresh() => ListView.Refresh(0);
 

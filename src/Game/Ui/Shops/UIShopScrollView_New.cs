@@ -10,11 +10,13 @@ public sealed class UIShopScrollView_New : Component
 {
     /// <summary>What a row tells.</summary>
     public sealed record ShopItem_Info(
-        int ShopIndex, int ShopType, int PointType, int ItemIndex, string ItemName, string Sprite2D, int ItemDuplication, int Money, int DateLimitType,
+        int ShopIndex, int ShopType, int PointType, int ItemIndex, string ItemName, string Sprite2D, int ItemDuplication,
+        int Money, int DateLimitType,
         int DateLimitCount, int RemainCount, SHOP_CLASS_TYPE ShopClassType, SHOP_ITEM_TYPE CostType, int DiscountRate, int NewSymbol)
     {
         public static ShopItem_Info Of(in SHOP_GOLD_FACTOR entry, SHOP_CLASS_TYPE shop) => new(
-            entry.mShopIndex, entry.mShopType, entry.mPointType, entry.mItemIndex, entry.mName, GET_ITEM_2DSPR_NAME(entry.m2DDataNumber), entry.mItemDuplication,
+            entry.mShopIndex, entry.mShopType, entry.mPointType, entry.mItemIndex, entry.mName,
+            GET_ITEM_2DSPR_NAME(entry.m2DDataNumber), entry.mItemDuplication,
             entry.mGoldMoney, entry.mDateLimitType, entry.mDateLimitCount, shop == SHOP_CLASS_TYPE.EVENT_SHOP ? entry.mRemainNum : 0, shop,
             entry.mPointType == RealMoney ? SHOP_ITEM_TYPE.PAY_ITEM : SHOP_ITEM_TYPE.GOLD_ITEM, entry.mDiscountRate, entry.mNewSymbol);
     }
@@ -22,7 +24,8 @@ public sealed class UIShopScrollView_New : Component
     const int GoldItem = 3;
 
     /// <summary>The first purchase of a pack of gold brings twice as much. It stands in the pack's place until somebody has bought it.</summary>
-    static readonly (int Pack, int FirstPurchase)[] firstPurchases = [(10001, 10014), (10002, 10016), (10003, 10018), (10004, 10015), (10005, 10017), (10019, 10020)];
+    static readonly (int Pack, int FirstPurchase)[] firstPurchases =
+        [(10001, 10014), (10002, 10016), (10003, 10018), (10004, 10015), (10005, 10017), (10019, 10020)];
 
     /// <summary>For a layout whose rows come and go.</summary>
     public UIListView? ListView;

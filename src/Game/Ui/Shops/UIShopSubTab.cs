@@ -94,7 +94,8 @@ public sealed class UIShopSubTab : Component
     static Func<SHOP_SILVER_FACTOR, bool> OfPart(int part)
     {
         var wearer = Tribe is >= 1 and <= 4 ? Tribe + 1 : 2;
-        return entry => ItemLook.PartOf(entry.mItemIndex) == part && S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_1_WITH_ITEM_DATA(entry.mItemIndex) == wearer;
+        return entry => ItemLook.PartOf(entry.mItemIndex) == part
+            && S03_DATA_OBJECT.Instance.GET_EQUIP_INFO_1_WITH_ITEM_DATA(entry.mItemIndex) == wearer;
     }
 
     static bool IsForLife(SHOP_SILVER_FACTOR entry) => PotionOf(entry) is 1 or 2;

@@ -66,7 +66,8 @@ public sealed class UIShop_BuyInfo : Component
         OnclickClose();
     }
 
-    public string setShopSelectItemNeedTribeLabel(int itemIndex) => UIEquipmentInfo_new.GetTribeString(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(itemIndex));
+    public string setShopSelectItemNeedTribeLabel(int itemIndex) =>
+        UIEquipmentInfo_new.GetTribeString(Tables.GET_EQUIP_INFO_1_WITH_ITEM_DATA(itemIndex));
 
     public int getCurrItemType() => Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(currSelectItemIndex);
 

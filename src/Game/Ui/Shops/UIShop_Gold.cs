@@ -8,7 +8,8 @@ public sealed class UIShop_Gold : Component
     /// <summary>The tabs, by the types of what they list.</summary>
     public enum GOLD_TAB_TYPE
     {
-        PAY_TYPE = 0, PACKAGE_TYPE = 1, RANDOMBOX_TYPE = 2, JEONGPACOSTUME_TYPE = 5, SAPACOSTUME_TYPE = 6, MAGYOCOSTUME_TYPE = 7, TICKET_TYPE = 8, GUILD_SIEGE_TYPE = 10,
+        PAY_TYPE = 0, PACKAGE_TYPE = 1, RANDOMBOX_TYPE = 2, JEONGPACOSTUME_TYPE = 5, SAPACOSTUME_TYPE = 6, MAGYOCOSTUME_TYPE = 7,
+        TICKET_TYPE = 8, GUILD_SIEGE_TYPE = 10,
     }
 
     const int CostumeMark = 3, SiegeMark = 4;

@@ -104,7 +104,8 @@ public sealed class UIShop_SellInfo : Component
     }
 
     public void OnClickInCreaseAmount() =>
-        Change(Math.Min(buyItemAmount + 1, Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currSelectShopItemIndex) is >= 3 and <= 9 ? 1 : LIMIT_ITEM_MAX_DUPLICATION_AMOUNT));
+        Change(Math.Min(buyItemAmount + 1,
+            Tables.GET_EQUIP_INFO_2_WITH_ITEM_DATA(currSelectShopItemIndex) is >= 3 and <= 9 ? 1 : LIMIT_ITEM_MAX_DUPLICATION_AMOUNT));
 
     public void OnClickDeCreaseAmount() => Change(Math.Max(0, buyItemAmount - 1));
 
@@ -127,7 +128,8 @@ public sealed class UIShop_SellInfo : Component
     public void SetCurrSelectedItemAmounPrice(int itemIndex, int itemAmount, int currNewInventoryIndex, long totalPrice)
     {
         (currSelectItemIndex, currSelectItemAmount, currSelectItemNewInventorySlotIndex) = (itemIndex, itemAmount, currNewInventoryIndex);
-        if (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) is 2 or 3 or 5) currSelectItemNewInventorySlotIndex = GetEmptyInventoryIndex_StackItem(itemIndex, itemAmount);
+        if (Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) is 2 or 3 or 5)
+            currSelectItemNewInventorySlotIndex = GetEmptyInventoryIndex_StackItem(itemIndex, itemAmount);
         Write(PriceOf(itemIndex), itemAmount, (long)itemAmount * PriceOf(currSelectShopItemIndex));
         onConfirm();
     }

@@ -13,9 +13,11 @@ public sealed class FightSignTests
             world.SetBattleHudsObject(1234 * (blow + 1), TestGame.Player.Object, type: blow % 4 == 3 ? 0 : 1, isCritical: blow % 3 == 0 ? 1 : 0);
             game.Step();
         }
-        var numbers = world.BattleHitHuds.Concat(world.BattleDmgHuds).Where(static number => number is { isActive: true }).Select(static number => number!.Area).ToList();
+        var numbers = world.BattleHitHuds.Concat(world.BattleDmgHuds).Where(static number => number is { isActive: true })
+            .Select(static number => number!.Area).ToList();
         Assert.Equal(8, numbers.Count);
-        Assert.DoesNotContain(numbers, one => numbers.Exists(other => one != other && one.X < other.Z && other.X < one.Z && one.Y < other.W && other.Y < one.W));
+        Assert.DoesNotContain(numbers,
+            one => numbers.Exists(other => one != other && one.X < other.Z && other.X < one.Z && one.Y < other.W && other.Y < one.W));
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public abstract class HudTest : IDisposable
     protected static int Life => Own.AvatarInfo.mLifeInfo[1];
 
     protected static EnemyActor? Foe => InGameManager.Instance!.TargetForActorObjectSort == ObjectSort.Monster
-        ? (EnemyActor?)InGameManager.Instance.Find(ObjectSort.Monster, InGameManager.Instance.TargetForActorObjectIndex, InGameManager.Instance.TargetForActorObjectUniqNumber)
+        ? (EnemyActor?)InGameManager.Instance.Find(ObjectSort.Monster, InGameManager.Instance.TargetForActorObjectIndex,
+            InGameManager.Instance.TargetForActorObjectUniqNumber)
         : null;
 
     protected static void Say(string line) => Assert.True(S02_NETWORK_OBJECT.Instance.T_CHAT(1, line, ""));

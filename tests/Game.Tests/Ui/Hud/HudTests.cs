@@ -52,14 +52,16 @@ public sealed class HudTests : HudTest
         UtilitySetting.CurrentAvatar.mLevel = S03_DATA_OBJECT.Instance.GetMonsterLevel(Foe!.MonsterInfo.mIndex) - 6;
         Hud.UIActorInfo!.SetActive_PICK_EnemyActor(Foe);
         var life = Foe.MonsterInfo.mLifeInfo;
-        Assert.Equal((Color.Red, Color.Red, $"{life[1]}/{life[0]}"), (Hud.UIActorInfo.LBName!.Color, Hud.UIActorInfo.LBHP!.Color, Hud.UIActorInfo.LBHP.Text));
+        Assert.Equal((Color.Red, Color.Red, $"{life[1]}/{life[0]}"),
+            (Hud.UIActorInfo.LBName!.Color, Hud.UIActorInfo.LBHP!.Color, Hud.UIActorInfo.LBHP.Text));
     }
 
     [Fact]
     public void Who_is_refused_by_another_player_reads_so_and_goes_on()
     {
         var other = InGameManager.Instance!.Players.Skip(1).First(static player => player is { mValidState: true, IsAlive: true })!;
-        (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) = (other.ObjectIndex, other.UniqueNumber);
+        (S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectIndex, S01_GLOBAL_OBJECT.Instance.tTargetAvatarObjectUniqIndex) =
+            (other.ObjectIndex, other.UniqueNumber);
         Hud.UIActorInfo!.OnClickFriend();
         Assert.True(UIController.Instance!.IsActiveCommunityRequestPopup());
         ((Person)game.Server.Player.Zone.Find(ObjectSort.Player, other.ObjectIndex, other.UniqueNumber)!).Life = 0;       // he falls at that moment
