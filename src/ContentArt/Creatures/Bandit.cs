@@ -1,5 +1,6 @@
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
+using Vantor.Engine;
 using static Vantor.ContentArt.People.Dye;
 
 namespace Vantor.ContentArt.Creatures;
@@ -14,8 +15,8 @@ static partial class Bandit
     const int Home = 3;
 
     /// <summary>
-    /// The game's numbers of gangs, and what they wear. Number 0 is any other one. Nothing of it is white or blue: in a crowd of them, players are
-    /// found by their bright robes.
+    /// The game's numbers of gangs, and what they wear. Number 0 is any other one. Nothing of it is white or bright: in a crowd of them,
+    /// players are found by their robes.
     /// </summary>
     static readonly (int Kind, Dyes Dyes)[] gangs =
     [
@@ -26,6 +27,11 @@ static partial class Bandit
         (22, Of("8A2A26", "3C2A26", "84684C", "B98A3E")),
         (27, Of("3A3440", "1E1C20", "6A6260", "9C2E28")),
     ];
+
+    /// <summary>What each of a gang adds to its dyes, so that one tells them apart in a fight: a dull red, a grey green and a dark blue.</summary>
+    static readonly Dyes[] own = [Of("A83226", "8A281E", "B8925C", "C49440"), Of("7E9070", "62745A", "C0B48A", "6A5638"), Of("2C4678", "223862", "A89468", "A03026")];
+
+    const float Share = 0.8f;                                            // of what they wear is their own
 
     /// <summary>Gates have guards of four peoples, and the castles' numbers follow each other.</summary>
     static readonly (int Kind, Dyes Dyes, int Same)[] guards =
@@ -53,6 +59,9 @@ static partial class Bandit
     static Dyes Of(string cloth, string deep, string light, string accent) =>
         new(Dyes.Hex(cloth), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
 
+    static Dyes Mixed(Dyes shared, Dyes own) => new(Color.Lerp(shared.Tribe, own.Tribe, Share), Color.Lerp(shared.Deep, own.Deep, Share),
+        Color.Lerp(shared.Light, own.Light, Share), Color.Lerp(shared.Accent, own.Accent, Share));
+
     public static void Make(ContentOutput output, string bundle)
     {
         var character = new Character(output, bundle, man, sizes[0]);
@@ -60,7 +69,8 @@ static partial class Bandit
         Brute.Paint(output, bundle);
         Parallel.ForEach(gangs.SelectMany(static _ => Enumerable.Range(0, sizes.Length), static (gang, fellow) => (gang, fellow)), one =>
         {
-            var ((kind, dyes), fellow) = one;
+            var ((kind, shared), fellow) = one;
+            var dyes = Mixed(shared, own[fellow]);
             var isBrute = fellow == 2;
             var robber = new Character(output, bundle, isBrute ? broad.Of(man) : man, sizes[fellow])
                 { Tolerance = 0.0012f, Hung = [("R Weapon", Gleam())] };

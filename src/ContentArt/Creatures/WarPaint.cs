@@ -42,7 +42,7 @@ sealed class WarPaint
     public WarPaint(Clay clay, int design)
     {
         (this.clay, blue) = (clay, design == Tattooed ? 0.25f : 1);
-        paint = Dyes.Hex(design switch { 0 => "F2EADA", 1 => "F0B63C", Tattooed => "1E2C38", _ => "F4F0E6" });
+        paint = Dyes.Hex(design switch { 0 => "F2EADA", 1 => "F0B63C", Tattooed => "16306A", _ => "F4F0E6" });
         strokes = design switch
         {
             // A paw's five claws over breast and shoulder, and a band over the eyes.

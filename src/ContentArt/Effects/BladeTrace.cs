@@ -14,7 +14,7 @@ static class BladeTrace
     const float Piece = 0.08f;
 
     /// <summary>How broad a stroke is against its length.</summary>
-    const float Breadth = 0.16f;
+    const float Breadth = 0.29f;
 
     /// <summary>Metres. Of a blade that is whirled round twice, the eye keeps the part that lands.</summary>
     const float Longest = 4.2f;

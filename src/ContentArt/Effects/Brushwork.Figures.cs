@@ -22,6 +22,25 @@ static partial class Brushwork
         return new(Math.Max(edge * MathF.Sqrt(thick), 0.85f * body), 0.72f + 0.28f * edge, edge * Ease.Step(0, 0.35f, thick));
     }
 
+    /// <summary>
+    /// The point where a blade meets a body: a small white heart and four tapered rays, the longest of them along the way of the cut, in a thin
+    /// halo through which one sees whom it met.
+    /// </summary>
+    static Dab Clash(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        var rays = Math.Max(Ray(MathF.Abs(y), MathF.Abs(x), 0.96f), Ray(MathF.Abs(x), MathF.Abs(y), 0.66f));
+        var core = MathF.Exp(-distance * distance * 70);
+        var halo = 0.42f * MathF.Exp(-distance * 4.5f);
+        return new(Math.Clamp(Math.Max(rays, core) + halo, 0, 1) * Ease.Step(1, 0.75f, distance), 1, Math.Max(core, 0.95f * rays * rays));
+
+        static float Ray(float along, float across, float length)
+        {
+            var left = 1 - along / length;
+            return left <= 0 ? 0 : MathF.Exp(-MathF.Pow(across / (0.15f * MathF.Pow(left, 1.8f) + 0.008f), 2)) * MathF.Sqrt(left);
+        }
+    }
+
     /// <summary>The light that leaps out where steel meets a body: a small white heart in a torn glow, and needles of light, no two alike.</summary>
     static Dab Flash(float x, float y, int variant)
     {

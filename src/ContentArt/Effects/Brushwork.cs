@@ -58,6 +58,7 @@ static partial class Brushwork
         new("LotusPetal", LotusPetal, 256) { Length = 2, Dissolves = 0.5f },
         new("Aureole", Aureole, 512) { Dissolves = 0.3f },
         new("Flash", Flash, 256) { Variants = 2, Dissolves = 0.3f },
+        new("Clash", Clash, 256) { Dissolves = 0.3f },
         new("Gash", Gash, 512) { Dissolves = 0.6f },
         new("Danger", Danger, 512),
         new("Mark", Mark, 256),

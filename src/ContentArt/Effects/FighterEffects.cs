@@ -98,7 +98,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.55f * line)), ("Seconds", "0.28")));
+                ("Line", Text(0.3f * line)), ("Seconds", "0.28")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -661,8 +661,8 @@ void main()
     seen += normalize(flashColor + 0.12) * artful * (1.2 + 2.0 * hero.w * smoothstep(1.8, 1.2, length(place - hero.xyz))) * smoothstep(0.42, 0.85, edge) * (0.3 + surface.rgb);
 #endif
 #if defined(PEOPLE) && defined(MONSTER)
-    // Where many fight, the eye finds the player's own at once: those around him are darker and warmer.
-    seen *= mix(vec3(1.0), vec3(0.80, 0.73, 0.67), spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz)));
+    // Where many fight, the eye finds the player's own at once: those around him are a little darker.
+    seen *= mix(vec3(1.0), vec3(0.84, 0.81, 0.78), spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz)));
 #elif defined(PEOPLE)
     float own = spotlight.w * smoothstep(1.25, 0.95, length((place - hero.xyz) * vec3(1.2, 0.8, 1.2)));
     seen *= 1.0 + 0.10 * own;

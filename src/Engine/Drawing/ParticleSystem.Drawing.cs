@@ -34,9 +34,9 @@ public sealed partial class ParticleSystem
             {
                 center += up * half;
             }
-            else if (Setback > 0)
+            else if (Setback != 0)
             {
-                var farther = 1 + Setback / Math.Max(center.Length(), 1e-3f);
+                var farther = 1 + Math.Max(Setback / Math.Max(center.Length(), 1e-3f), -0.5f);
                 (center, half) = (center * farther, half * farther);
             }
             var picture = MathF.Floor(particle.Character * Pictures);

@@ -73,7 +73,10 @@ public sealed partial class ParticleSystem : QuadRenderer
     /// <summary>Length of a picture that faces its flight, in seconds of its way; it is never shorter than wide.</summary>
     public float Stretch = 0.05f;
 
-    /// <summary>Metres by which a picture is drawn behind its place, seen from the camera, without looking different: so it stands behind whoever is there.</summary>
+    /// <summary>
+    /// Metres by which a picture is drawn behind its place, seen from the camera, without looking different: so it stands behind whoever is there.
+    /// Below 0 it is drawn before its place, and nobody who stands there hides it.
+    /// </summary>
     public float Setback;
 
     public List<ColorKey> ColorOverLife = [];

@@ -24,8 +24,8 @@ public sealed class StrokeRenderer : QuadRenderer
     /// </summary>
     public float LineWidth = 0.05f;
 
-    /// <summary>The share of its breadth that a place loses while it fades: thin wisps are left, farther out than the blade was.</summary>
-    const float Thinning = 0.85f, Drift = 0.05f;
+    /// <summary>The share of its breadth that a place loses while it fades: narrower ones are left, farther out than the blade was.</summary>
+    const float Thinning = 0.6f, Drift = 0.05f;
 
     /// <summary>The share of its duration for which the beginning of a stroke is seen: its tail tears off while its head still shines.</summary>
     const float Tail = 0.45f;

@@ -6,8 +6,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed partial class Recoil : Component
 {
-    /// <summary>Of the spring that holds the body upright. It is still again after half a second.</summary>
-    const float Stiffness = 160, Damping = 14;
+    /// <summary>Of the spring that holds the body upright. It is still again after two thirds of a second.</summary>
+    const float Stiffness = 100, Damping = 11;
 
     const float Impulse = 26, Stillness = 0.01f, LongestStep = 1 / 30f, LongestFrame = 0.25f;
 

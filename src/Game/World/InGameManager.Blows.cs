@@ -60,7 +60,7 @@ public sealed partial class InGameManager
         var isHeavy = isCritical || 5L * damage >= mostLife || attacker == own && own.ActionInfo.mSkillIndex > 0;
         var way = ((victim.Object.Position - (attacker ?? victim).Object.Position) with { Y = 0 }).Normalized();
         if (way == default) way = -Geometry.Way(victim.ActionInfo.mFront);
-        victim.GiveWay(way, isHeavy ? heavy : victim == own ? suffered : 1);
+        victim.GiveWay(way, isHeavy || EndsChain(attacker) ? heavy : victim == own ? suffered : 1);
         if (attacker == own || victim == own || isHeavy && OptionData.Instance.OptionSetting.GetEnableEffect())
             ShowImpact(attacker, victim, way, isHeavy);
         if (attacker != own) return;
@@ -106,7 +106,7 @@ public sealed partial class InGameManager
         var sort = attacker == Players[0] && IsGreatArtShining() ? "GreatBlow" : isHeavy ? "HeavyBlow" : "Blow";
         if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : sort + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
-        if (attacker == Players[0] && Players[0]!.ActionInfo.mIndex is 18 or 22 or 26) size *= lastOfChain;
+        if (EndsChain(attacker)) size *= lastOfChain;
         var place = victim.Heart;
         if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
@@ -116,6 +116,9 @@ public sealed partial class InGameManager
         victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers"
             : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
     }
+
+    /// <summary>The third plain blow of the player's own, with any of his weapons, is the one for which he swings widest.</summary>
+    bool EndsChain(WorldActor? attacker) => attacker is PlayerActor { ActionInfo.mIndex: 18 or 22 or 26 } && attacker == Players[0];
 
     /// <summary>The cut lies across the way of the blow, as the player sees it, and bulges after the blade.</summary>
     void Slant(SceneObject cut, Vector3 way)

@@ -163,7 +163,7 @@ public sealed class EnemyActorTests : IDisposable
         Assert.True(motions.IsPlaying("A_008"));
         robber.GiveWay(Vector3.UnitZ, force: 1);
         Assert.True(motions.IsPlaying("A_010"));
-        Live(robber, 1.1f);
+        Live(robber, 1.5f);
         Assert.True(motions.IsPlaying("A_008"));
 
         TestMonsters.Tell(robber, 5);

@@ -1,12 +1,12 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What blows do to fighters who stay on their feet. The body has given way before the eye sees why: it is farthest from its guard a
-/// tenth of a second after the blow, then the feet catch up, and the guard comes last.
+/// What blows do to fighters who stay on their feet. The body has given way before the eye sees why: it is farthest from its guard
+/// soon after the blow and stays so for a moment, then the feet catch up, and the guard comes last.
 /// </summary>
 static class Reeling
 {
-    const float Struck = 3, Farthest = 8, Stumbling = 13, Caught = 18, Steady = 24, Ready = 35;   // frames
+    const float Struck = 4, Farthest = 9, Held = 15, Stumbling = 20, Caught = 25, Steady = 32, Ready = 44;   // frames
 
     /// <summary>The blow takes his shoulder with it: he is whirled all round, his arms flung out, and stumbles back into line.</summary>
     public static Motion Spun(Pose guard)
@@ -156,7 +156,7 @@ static class Reeling
         {
             LeftLeg = new() { Foot = new(0.12f, 0.16f, -0.36f), Heel = 44, Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, 0.16f), Turn = 16 },
         };
-        return Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Stumbling, stumbling), (Caught, caught), (Steady, caught),
-            (Ready, guard with { Spin = MathF.Round(caught.Spin / 360) * 360 })) with { Wind = new(0, 0, 5) };
+        return Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Held, farthest), (Stumbling, stumbling), (Caught, caught),
+            (Steady, caught), (Ready, guard with { Spin = MathF.Round(caught.Spin / 360) * 360 })) with { Wind = new(0, 0, 5) };
     }
 }
