@@ -80,6 +80,9 @@ sealed partial record Robe
         }).ToArray();
         var edges = Enumerable.Range(0, rings[0].Length).Select(edge => Tailor.Curve([.. rings.Select(ring => ring[edge])], steps: 3)).ToArray();
         var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false);
+        // Whoever looks past the neck sees the inner side of one of them.
+        if (within == 1)
+            lapel.Add(MeshSketch.Loft([.. Enumerable.Range(0, 5).Select(station => new[] { edges[3][3 * station], edges[0][3 * station] })], startCap: false, endCap: false, isClosed: false));
         return side > 0 ? lapel : lapel.Flip();
     }
 }
