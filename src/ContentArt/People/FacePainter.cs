@@ -113,11 +113,11 @@ static class FacePainter
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 640, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x40684038), 44f, 11f), (new SKColor(0x80784438), 27f, 7f), (hair.Darker(0.3f).WithAlpha(0xFF), 22f, 3.6f) }) canvas.Stroke(shade, wide, path =>
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x40684038), 44f, 11f), (new SKColor(0x80784438), 27f, 7f), (hair.Darker(0.3f).WithAlpha(0xF0), 16f, 4.2f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
-                var place = At(degrees, -0.012f);
+                var place = At(degrees, -0.008f);
                 if (degrees == First) path.MoveTo(place.X, place.Y);
                 else path.LineTo(place.X, place.Y);
             }
