@@ -24,7 +24,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid, warmest at the lashes and outwards.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x18 : (byte)0x48), 1.2f);
+        canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x48), 1.2f);
         canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
         canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
@@ -88,7 +88,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
         canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
-        canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 0.6f, 0.20f, 0.76f), blur: 0.45f);
+        canvas.Stroke(new(0xB0E8A89C), 1.5f, path => FollowBelow(path, 0.3f, 0.08f, 0.92f), blur: 0.5f);            // the lid's moist edge
+        canvas.Stroke(new(0xC0FFFFFF), 0.8f, path => FollowBelow(path, 1.1f, 0.24f, 0.70f), blur: 0.35f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -134,7 +135,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
             return (lower - new Vector2(0, 0.5f + 1.2f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
-        canvas.Stroke(FacePainter.Blood.WithAlpha(0x48), 3.6f, path => Follow(path, isWoman ? 5.2f : 4.2f, 0.10f, 0.95f), blur: 1.8f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x70), 3.6f, path => Follow(path, isWoman ? 5.6f : 4.2f, 0.06f, 0.95f), blur: 1.6f);
         canvas.Between(FacePainter.Blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
         {
             var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 5.4f : 4.0f) * MathF.Pow(share, 0.3f));

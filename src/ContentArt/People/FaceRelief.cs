@@ -22,8 +22,8 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(49.8f, 66), new(54.0f, 78), new(56.6f, 85.8f), new(60.2f, 92.0f), new(64.8f, 94.6f), new(69.4f, 92.8f),
-        new(75.0f, 89.0f), new(83, 86.4f), new(91, 85.0f), new(101, 84.2f), new(112, 80),
+        new(49.8f, 66), new(54.0f, 79), new(56.6f, 87.6f), new(60.2f, 94.6f), new(64.8f, 97.6f), new(69.4f, 96.0f),
+        new(75.0f, 92.4f), new(83, 89.4f), new(91, 87.2f), new(101, 85.4f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
     [
@@ -97,7 +97,7 @@ sealed class FaceRelief(FaceLook look)
         var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 3.6f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 5.0f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)

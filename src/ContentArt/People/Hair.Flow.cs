@@ -47,7 +47,7 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 4 * own), 0.72f * MathF.Pow(own, 1.7f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), 0.94f * MathF.Pow(own, 1.5f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
                 var thick = comb.Thick * stout * MathF.Min(0.35f + share, 1) * (1 - pinch);
@@ -142,8 +142,8 @@ partial class Hair
     /// a few broad tresses below them.
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
-        Tresses(count, way, new(0.0080f, parting, Uneven: 0.24f, Stray: 0.5f, Deep: 0.6f, IsGrowing: isGrowing))
-            .Add(Tresses(count * 3 / 4, way, new(0.0070f, 0.7f * parting, Uneven: 0.36f, Stray: 0.9f, Lift: 0.0045f, Columns: 3, Deep: 0.6f,
+        Tresses(count, way, new(0.0125f, parting, Uneven: 0.34f, Stray: 1.1f, Deep: 0.8f, IsGrowing: isGrowing))
+            .Add(Tresses(count * 3 / 4, way, new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f,
                 IsGrowing: isGrowing, Strands: isGrowing ? 64 : 180)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));

@@ -5,6 +5,9 @@ namespace Vantor.ContentArt.People;
 
 sealed partial record Robe
 {
+    /// <summary>How many collars lie over the one at the neck.</summary>
+    int Inmost => Cloth == Pattern.Brocade ? 2 : 1;
+
     /// <summary>
     /// One collar within the other, three of them on silk. All stand around the neck and lie down on the chest, where the wearer's left
     /// lapel covers the right one; the outer one runs on to the hip.
@@ -13,7 +16,7 @@ sealed partial record Robe
     {
         if (HasCuirass) return Neckcloth(tailor.Figure).WearFolded(Pattern.Weave, dyes.Deep);
         var collars = new MeshSketch();
-        for (var within = Cloth == Pattern.Brocade ? 2 : 1; within >= 0; within--)
+        for (var within = Inmost; within >= 0; within--)
         {
             var (dye, isOuter) = (within switch { 0 => Collar, 1 => Under, _ => Under == White ? Light : White }, within == 0);
             var collar = Lapel(tailor, 1, within, isOuter ? 10 : 6).Add(Lapel(tailor, -1, within, 7));
@@ -80,6 +83,10 @@ sealed partial record Robe
         }).ToArray();
         var edges = Enumerable.Range(0, rings[0].Length).Select(edge => Tailor.Curve([.. rings.Select(ring => ring[edge])], steps: 3)).ToArray();
         var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false);
+        // Whoever looks past the neck sees the inner side of the inmost one, down to the shoulders.
+        if (within == Inmost)
+            lapel.Add(MeshSketch.Loft([.. Enumerable.Range(0, 13).Select(i => new[] { edges[3][i], edges[0][i] - new Vector3(0, 0.035f, 0) })],
+                startCap: false, endCap: false, isClosed: false));
         return side > 0 ? lapel : lapel.Flip();
     }
 }

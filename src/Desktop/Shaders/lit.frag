@@ -293,6 +293,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     vec2 right = dFdx(uv.xy), up = dFdy(uv.xy);
     vec3 along = dFdx(place) * up.x - dFdy(place) * right.x;                // hair runs down its picture
     along *= sign(right.x * up.y - right.y * up.x);                         // always towards its root: at a parting it lies flat
+    along = mix(normalize(along + vec3(0.0, 1e-7, 0.0)), vec3(0.0, 1.0, 0.0), 0.55);          // its flat pieces would each gleam alone
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
     float first = dot(normalize(along + normal * (0.14 * strands - 0.14)), between), second = dot(normalize(along + normal * 0.08), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between));
@@ -388,7 +389,7 @@ void main()
     strands = hair > 0.0 ? hair * locks() : 0.0;
     float groomed = smoothstep(0.135, 0.150, polish) * smoothstep(0.200, 0.185, polish);       // a horse's coat, which lies in no folds
     float lies = matt * (1.0 - groomed) * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
-    surface.rgb *= 1.0 + vec3(0.04, 0.09, 0.08) * blood;
+    surface.rgb *= 1.0 + vec3(0.07, 0.15, 0.14) * blood;
     surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
     // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
     surface.rgb *= 1.0 - 0.34 * skin * smoothstep(0.66, 0.32, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
@@ -506,8 +507,11 @@ void main()
     light += 0.75 * matt * uv.z * baked.a * sunColor * smoothstep(0.05, 0.85, -dot(normal, sunDirection));
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
-    vec3 reached = smoothstep(vec3(-0.30, -0.08, 0.00), vec3(0.80, 0.86, 0.88), vec3(dot(normal, key)));
-    light *= mix(vec3(1.0), mix(vec3(0.50, 0.42, 0.45), vec3(1.10, 1.12, 1.15), reached), portrait * skin);
+    float turnedTo = dot(normal, key);
+    vec3 reached = smoothstep(vec3(-0.31, -0.10, -0.03), vec3(0.78, 0.86, 0.88), vec3(turnedTo));
+    light *= mix(vec3(1.0), mix(vec3(0.56, 0.43, 0.43), vec3(1.10, 1.12, 1.15), reached), portrait * skin);
+    // White silk beside a face would burn out, and its embroidery with it.
+    light *= 1.0 - 0.30 * portrait * matt * smoothstep(0.55, 0.90, dot(surface.rgb, vec3(0.3, 0.59, 0.11))) * smoothstep(0.0, 0.8, turnedTo);
 #endif
 #endif
 
@@ -567,7 +571,7 @@ void main()
     seen += portrait * mix(skyLight, sunColor, 0.5) * baked.rgb * 0.7 * smoothstep(0.6, 0.95, edge) * clamp(0.4 - dot(normal, lamp), 0.0, 1.0) * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     // On cheek and hair it is cool, as from a window behind him.
     float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
-    seen += portrait * max(0.18 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
+    seen += portrait * max(0.10 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
     // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
     float glows = smoothstep(0.42, 0.80, outline) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
     seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);

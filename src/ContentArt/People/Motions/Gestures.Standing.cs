@@ -67,26 +67,27 @@ static partial class Gestures
     }
 
     /// <summary>
-    /// Stands for a portrait: one hip carries, the chest is turned away, and the eyes are somewhere else until they find whoever watches and smile.
-    /// Then he sees one side of the face and the other. A man folds his arms; a woman has a hand at her collar.
+    /// Stands for a portrait, again and again: one hip carries, the chest is turned away, and the eyes rest on whoever watches. The head only leans
+    /// to one side and the other. A man folds his arms; a woman lets hers hang, so that nothing covers her robe.
     /// </summary>
     public static Motion ShowFace(bool isWoman)
     {
+        const int breaths = 3;
         const float aside = 38;                                                    // degrees that the body stands away from the watcher
         var sitter = Stand with
         {
             Hips = new(-0.060f, -0.025f, 0.01f), HipTurn = new(0, aside * 0.45f, 7), Waist = new(-7, aside * 0.55f, -13),
             RightLeg = new() { Foot = new(-0.030f, 0, -0.03f), Turn = 24 }, LeftLeg = new() { Foot = new(0.060f, 0, 0.16f), Turn = 30, Heel = 7 },
-            Left = isWoman ? new(-0.110f, -0.100f, 0.205f, -0.60f, 0.50f, -0.60f, 0.30f, 8) : folded.Left,
-            Right = isWoman ? Bearing.akimbo : folded.Right,
+            Left = isWoman ? free : folded.Left,
+            Right = isWoman ? free : folded.Right,
         };
-        var way = Motion.Keys((0, Facing(34, bent: 5)), (14, Facing(30, bent: 6)), (36, Facing(2, bent: 3, smile: 1)), (84, Facing(-3, bent: 5, smile: 1)),
-            (104, Facing(16)), (122, Facing(18)), (144, Facing(-16)), (160, Facing(-18)), (182, Facing(0, bent: 3, smile: 1)), (230, Facing(2, bent: 4, smile: 1)));
-        return way.With(static (time, pose) => Breathing(pose, MathF.Sin(time * 1.9f))) with { Wind = breeze * 1.9f };
+        var way = Motion.Loop((0, Facing(0, bent: 3)), (40, Facing(1, bent: 4, smile: 1)), (84, Facing(-2, bent: 6, smile: 1)), (112, Facing(6, bent: 1)), (140, Facing(7)),
+            (172, Facing(-5, bent: 5, smile: 1)), (204, Facing(-5, bent: 4)), (240, Facing(0, bent: 3)));
+        return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 1.9f };
 
         Pose Facing(float turn, float bent = 0, float smile = 0) => sitter with
         {
-            Look = new(bent - 2, -13 + turn, 7 + turn * 0.2f + bent), Squint = 0.03f + 0.05f * smile,
+            Look = new(bent - 2, -26 + turn, 4 + turn * 0.3f + bent), Squint = 0.03f + 0.05f * smile,
             Waist = sitter.Waist + new Vector3(bent, turn * 0.25f, -0.6f * bent), Hips = sitter.Hips + new Vector3(-0.0006f * turn, 0, 0),
         };
     }

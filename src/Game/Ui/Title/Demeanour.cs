@@ -19,6 +19,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
 
     readonly Queue<int> next = [];
     int weapon, tried, rounds;
+    bool isSitting;                                              // for a portrait, until something else is asked of him
 
     /// <param name="weapon">From 1.</param>
     public void TryWeapon(int weapon)
@@ -30,8 +31,12 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     /// <param name="skill">From 0.</param>
     public void TrySkill(int skill) => Begin(Skill(skill), SheatheBeforeFirst + weapon);
 
-    /// <summary>Looks at the player and turns the head both ways.</summary>
-    public void ShowFace() => Begin(Face);
+    /// <summary>Looks at the player for as long as nothing else is tried.</summary>
+    public void ShowFace()
+    {
+        Begin(Face);
+        isSitting = true;
+    }
 
     public void Rest()
     {
@@ -44,6 +49,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     void Begin(params ReadOnlySpan<int> motions)
     {
         next.Clear();
+        isSitting = false;
         foreach (var motion in motions) next.Enqueue(motion);
         rounds = 0;
         GoOn();
@@ -59,6 +65,7 @@ sealed class Demeanour(Component owner, Func<int, float> show)
             if (next.Count == 0) Choose();
             motion = next.Dequeue();
             seconds = show(motion);
+            isSitting &= seconds > 0;
         }
         while (seconds <= 0 && motion != Idle);                  // one that is missing or damaged is left out
         if (seconds > 0) owner.CallAfter(seconds, GoOn);
@@ -67,9 +74,9 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     void Choose()
     {
         const int stride = 3;                                    // through the skills, so that none comes again soon
-        if (weapon == 0 || rounds++ < QuietRounds)
+        if (isSitting || weapon == 0 || rounds++ < QuietRounds)
         {
-            next.Enqueue(Idle);
+            next.Enqueue(isSitting ? Face : Idle);
             return;
         }
         rounds = 0;
