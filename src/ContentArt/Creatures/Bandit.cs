@@ -29,7 +29,8 @@ static partial class Bandit
     ];
 
     /// <summary>What each of a gang adds to its dyes, so that one tells them apart in a fight: a dull red, a grey green and a dark blue.</summary>
-    static readonly Dyes[] own = [Of("A83226", "8A281E", "B8925C", "C49440"), Of("7E9070", "62745A", "C0B48A", "6A5638"), Of("2C4678", "223862", "A89468", "A03026")];
+    static readonly Dyes[] own =
+        [Of("A83226", "8A281E", "B8925C", "C49440"), Of("7E9070", "62745A", "C0B48A", "6A5638"), Of("2C4678", "223862", "A89468", "A03026")];
 
     const float Share = 0.8f;                                            // of what they wear is their own
 

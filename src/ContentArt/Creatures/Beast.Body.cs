@@ -19,7 +19,8 @@ sealed partial class Beast
             ? HorseEyes(0.052f, new(0.112f, 0.040f, 0.376f)) : Eyes(clay)).Add(Nose(clay)).Add(Teeth(1)).Add(Teeth(-1)).Add(Horns())
             .Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
-        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300), point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H ? 2 : 1)
+        var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300),
+            point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H ? 2 : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         if (IsRunner) skin.Paint(corner => Sinewy(clay, corner).WithAlpha(1 - CoatGloss));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);
@@ -84,7 +85,8 @@ sealed partial class Beast
             new(0, breed.Rump - loin * 0.48f, hips * 1.02f), loin * 0.42f, wide);
 
         if (breed.Hump > 0)
-            Lump(clay, "Chest", coat.Back, new(0, 0.80f + breed.Hump, shoulders * 0.62f), 0.20f, new(0, 0.76f + breed.Hump * 0.5f, shoulders * -0.1f), 0.18f, new(0.80f, 1, 1), 0.12f);
+            Lump(clay, "Chest", coat.Back, new(0, 0.80f + breed.Hump, shoulders * 0.62f), 0.20f,
+                new(0, 0.76f + breed.Hump * 0.5f, shoulders * -0.1f), 0.18f, new(0.80f, 1, 1), 0.12f);
         Lump(clay, "Chest", coat.Side, new(0, 1.14f - chest, shoulders + 0.015f), foreWide * 0.95f,
             new(0, 1.05f - chest, shoulders * 0.6f), foreWide * 0.9f);
 
@@ -103,9 +105,11 @@ sealed partial class Beast
         var inwards = new Vector3(-0.02f, 0, -0.02f);
 
         // The blade lies flat on the ribs and shows its edge when the leg moves.
-        Lump(clay, "L Shoulder", coat.Side, shoulder + new Vector3(0.01f, -0.03f, -0.05f), 0.075f * limb, arm + inwards, 0.098f * limb, new(0.55f, 1, 1), 0.03f);
+        Lump(clay, "L Shoulder", coat.Side, shoulder + new Vector3(0.01f, -0.03f, -0.05f), 0.075f * limb, arm + inwards,
+            0.098f * limb, new(0.55f, 1, 1), 0.03f);
         Lump(clay, "L Arm", coat.Side, arm + inwards, 0.092f * limb, forearm + inwards * 0.5f, 0.082f * limb, new(0.72f, 1, 1), 0.035f);
-        Lump(clay, "L Forearm", coat.Side, forearm + new Vector3(0, 0, -0.008f), 0.070f * limb, Vector3.Lerp(forearm, foot, 0.55f), 0.047f * limb, flow: 0.03f);
+        Lump(clay, "L Forearm", coat.Side, forearm + new Vector3(0, 0, -0.008f), 0.070f * limb,
+            Vector3.Lerp(forearm, foot, 0.55f), 0.047f * limb, flow: 0.03f);
         Lump(clay, "L Forearm", coat.Side, Vector3.Lerp(forearm, foot, 0.55f), 0.046f * limb, foot, 0.036f * limb, flow: 0.02f);
         Knuckle(clay, "L Fore Foot", foot + new Vector3(0, 0.004f, 0.008f));
         Lump(clay, "L Fore Foot", coat.Feet, foot, 0.035f * limb, toes, 0.033f * limb, flow: 0.02f);
@@ -118,8 +122,10 @@ sealed partial class Beast
         var (thigh, shank, foot, toes) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"),
             Joint("L Hind Toes"));
         var calf = Vector3.Lerp(shank, foot, 0.40f);
-        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0, -0.05f, 0.015f), 0.145f * limb, shank + new Vector3(0, 0.03f, -0.045f), 0.112f * limb, new(0.62f, 1, 1), 0.035f);
-        Lump(clay, "L Shank", coat.Side, shank + new Vector3(0, 0.01f, -0.015f), 0.084f * limb, calf + new Vector3(0, 0, -0.012f), 0.060f * limb, new(0.85f, 1, 1), 0.03f);
+        Lump(clay, "L Thigh", coat.Side, thigh + new Vector3(0, -0.05f, 0.015f), 0.145f * limb, shank + new Vector3(0, 0.03f, -0.045f),
+            0.112f * limb, new(0.62f, 1, 1), 0.035f);
+        Lump(clay, "L Shank", coat.Side, shank + new Vector3(0, 0.01f, -0.015f), 0.084f * limb, calf + new Vector3(0, 0, -0.012f),
+            0.060f * limb, new(0.85f, 1, 1), 0.03f);
         Lump(clay, "L Shank", coat.Side, calf, 0.052f * limb, foot, 0.034f * limb, flow: 0.025f);
         Knuckle(clay, "L Hind Foot", foot + new Vector3(0, 0.012f, -0.014f));
         Lump(clay, "L Hind Foot", coat.Feet, foot, 0.035f * limb, toes, 0.032f * limb, flow: 0.02f);
@@ -127,7 +133,8 @@ sealed partial class Beast
     }
 
     /// <summary>A wrist or a heel, where the bone shows.</summary>
-    void Knuckle(Clay clay, string bone, Vector3 at) => Lump(clay, bone, breed.Coat.Feet, at, 0.042f * breed.Limb, at, 0.042f * breed.Limb, new(0.9f, 1.1f, 1), 0.018f);
+    void Knuckle(Clay clay, string bone, Vector3 at) =>
+        Lump(clay, bone, breed.Coat.Feet, at, 0.042f * breed.Limb, at, 0.042f * breed.Limb, new(0.9f, 1.1f, 1), 0.018f);
 
     void Toes(Clay clay, string bone, Vector3 toes)
     {

@@ -14,7 +14,8 @@ sealed partial class Beast
         if (breed.IsWild)
         {
             var spot = at / H;
-            var light = 1 + 0.34f * patches.Cloud(spot.X * 3 + spot.Z * 2.6f + 7, spot.Y * 3.2f - spot.Z * 0.8f, 3) - 0.38f * Math.Clamp(1 - spot.Y / 0.34f, 0, 1);
+            var light = 1 + 0.34f * patches.Cloud(spot.X * 3 + spot.Z * 2.6f + 7, spot.Y * 3.2f - spot.Z * 0.8f, 3)
+                - 0.38f * Math.Clamp(1 - spot.Y / 0.34f, 0, 1);
             color *= new Color(light, light, light);
         }
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;

@@ -18,7 +18,8 @@ sealed partial class Beast
         var isLong = breed.IsWild && lift > 0.18f;                       // what lies close has the body's colour
         var (dark, isFiery) = (isLong ? new Color(0.60f, 0.56f, 0.60f) : new(0.84f, 0.80f, 0.82f), breed.IsWild && breed.Coat.Hide == Hide.Scales);
         var tip = isFiery ? Color.Lerp(color, breed.Coat.Eye, 0.75f) : Color.Lerp(color, Color.White, isLong ? 0.32f : 0.08f);
-        var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f, isFiery ? breed.Coat.Tip : fur * dark, Color.Lerp(fur, color, 0.7f), tip);
+        var tress = new Tress(length * H, width * H, stands ? lift : lift * 0.5f, stands ? -0.42f : 0.14f,
+            isFiery ? breed.Coat.Tip : fur * dark, Color.Lerp(fur, color, 0.7f), tip);
         var foot = at - outwards * (width * H * 0.3f);
         return (stands ? tress.Grow(foot, way, outwards) : tress.Lie(clay, foot, way, outwards)).Texture(Combed).Bind(_ => bones);
     }
@@ -42,8 +43,7 @@ sealed partial class Beast
     MeshSketch Whiskers(Clay clay)
     {
         var (hair, length) = (new MeshSketch(), breed.Whiskers);
-        foreach (var (up, ahead, size) in new[] { (0.04f, 0.14f, 0.75f), (-0.06f, 0.17f, 1f), (-0.15f, 0.22f, 1.05f),
-            (-0.24f, 0.28f, 0.8f) })
+        foreach (var (up, ahead, size) in new[] { (0.04f, 0.14f, 0.75f), (-0.06f, 0.17f, 1f), (-0.15f, 0.22f, 1.05f), (-0.24f, 0.28f, 0.8f) })
             hair.Add(Lock(clay, InHead(0.3f, up, ahead), new(0.50f, up * 2.4f - 0.1f, -1), length * size,
                 length * 0.34f / Fineness, breed.Coat.Hair, 0.22f));
         return hair.Double(Rig);
@@ -71,7 +71,8 @@ sealed partial class Beast
                 if (IsOnMuzzle(clay, middle + side * 0.3f)) continue;
                 var way = -along * 1.1f + side * 0.45f - Vector3.UnitY * 0.5f;
                 hair.Add(Lock(clay, middle + side * 0.3f, way, length * (1.12f - 0.25f * i / around), length * 0.24f / Fineness,
-                    Color.Lerp(coat.Hair, back < 0.2f ? coat.Side : coat.Nose, back < 0.2f ? 0.25f : back * 0.35f), 0.34f, root: Color.Lerp(coat.Hair, coat.Nose, 0.25f + 0.25f * back)));
+                    Color.Lerp(coat.Hair, back < 0.2f ? coat.Side : coat.Nose, back < 0.2f ? 0.25f : back * 0.35f), 0.34f,
+                    root: Color.Lerp(coat.Hair, coat.Nose, 0.25f + 0.25f * back)));
             }
         }
         return hair.Double(Rig);
@@ -115,7 +116,8 @@ sealed partial class Beast
             var at = Vector3.Lerp(way[part], way[part + 1], along / Vector3.Distance(way[part], way[part + 1]));
             if (!breed.IsWild && part == 0 && MathF.Abs(at.Z) < 0.21f) continue;
             var (side, high) = (i % 3 - 1, 0.45f + 0.75f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.3f)) + 0.12f * (i * 7 % 5 - 2) / 2);
-            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.45f, breed.Feet == Feet.Paws ? -0.25f : 0.1f, -1), length * high * (breed.IsWild && share > 0.8f ? 0.62f : 1), (0.014f + length * 0.20f) / Fineness,
+            hair.Add(Lock(clay, at + new Vector3(side * 0.026f, 0, 0), new(side * 0.45f, breed.Feet == Feet.Paws ? -0.25f : 0.1f, -1),
+                length * high * (breed.IsWild && share > 0.8f ? 0.62f : 1), (0.014f + length * 0.20f) / Fineness,
                 i % 2 == 0 ? coat.Hair : Color.Lerp(coat.Hair, coat.Back, 0.35f), breed.Stands, stands: true));
         }
         return hair;
@@ -135,7 +137,8 @@ sealed partial class Beast
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f + row % 2 * 0.4f) * MathF.PI / (around + 0.6f));
                 var side = new Vector3(sin, 0, 0) - above * cos;
-                Tuft(Vector3.Lerp(head, neck, 0.26f + row * 0.90f / (rows - 1)) + side * 0.3f, along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.30f);
+                Tuft(Vector3.Lerp(head, neck, 0.26f + row * 0.90f / (rows - 1)) + side * 0.3f,
+                    along + side * 0.25f - Vector3.UnitY * 0.55f, 1.15f - 0.56f * i / around, 0.30f);
             }
         var (ruff, thigh, shank) = (hair, Joint("L Thigh"), Joint("L Shank"));
         hair = new();                                                    // nobody sees the rest from afar
@@ -154,7 +157,8 @@ sealed partial class Beast
             for (var row = 0; row < Rows; row++)
                 for (var i = 0; i < Around; i++)
                 {
-                    var (inside, outwards) = FromTrunk(Geometry.Lerp(hips * 1.15f, shoulders * 0.75f, row / (Rows - 1f)), 6 + (i + row % 2 * 0.5f) * 148 / Around);
+                    var (inside, outwards) =
+                        FromTrunk(Geometry.Lerp(hips * 1.15f, shoulders * 0.75f, row / (Rows - 1f)), 6 + (i + row % 2 * 0.5f) * 148 / Around);
                     var near = inside / H + outwards * (breed.Chest * 0.45f);
                     hair.Add(Lock(clay, near, new(0, -0.5f, -1), length * 0.66f, length * 0.16f, Color.Lerp(coat.Side, coat.Hair, 0.25f), 0.14f));
                 }
@@ -167,7 +171,8 @@ sealed partial class Beast
                 {
                     var (sin, cos) = MathF.SinCos((i + 0.25f + row % 2 * 0.5f) * MathF.PI / 4);
                     var outwards = new Vector3(sin, 0, 0) + Vector3.Cross(Vector3.UnitX, tail) * cos;
-                    hair.Add(Lock(clay, Vector3.Lerp(root, end, row * 0.16f) + outwards * 0.1f, tail + outwards * 0.25f, length * 0.85f, length * 0.17f, coat.Hair, 0.24f));
+                    hair.Add(Lock(clay, Vector3.Lerp(root, end, row * 0.16f) + outwards * 0.1f, tail + outwards * 0.25f, length * 0.85f,
+                        length * 0.17f, coat.Hair, 0.24f));
                 }
         }
 
@@ -175,20 +180,24 @@ sealed partial class Beast
         void Leggings()
         {
             const int Around = 6;
-            foreach (var (from, to, rows, thick) in new[] { (Joint("L Forearm"), Joint("L Fore Foot"), 6, 0.9f), (Joint("L Shank"), Joint("L Hind Foot"), 5, 1f) })
+            foreach (var (from, to, rows, thick) in new[] { (Joint("L Forearm"), Joint("L Fore Foot"), 6, 0.9f),
+                (Joint("L Shank"), Joint("L Hind Foot"), 5, 1f) })
                 for (var row = 0; row < rows; row++)
                     for (var i = 0; i < Around; i++)
                     {
                         var (sin, cos) = MathF.SinCos((i + row % 2 * 0.5f) * MathF.Tau / Around);
                         var (way, isBehind) = ((to - from).Normalized(), cos < -0.4f);
-                        hair.Add(Lock(clay, Vector3.Lerp(from, to, -0.08f + 0.80f * row / (rows - 1)) + new Vector3(sin, 0, cos) * 0.09f, way + new Vector3(0, 0, isBehind ? -0.5f : 0),
-                            length * thick * (isBehind ? 0.62f : 0.42f), length * 0.13f, Color.Lerp(coat.Side, coat.Hair, isBehind ? 0.6f : 0.2f), isBehind ? 0.26f : 0.10f));
+                        hair.Add(Lock(clay, Vector3.Lerp(from, to, -0.08f + 0.80f * row / (rows - 1)) + new Vector3(sin, 0, cos) * 0.09f,
+                            way + new Vector3(0, 0, isBehind ? -0.5f : 0),
+                            length * thick * (isBehind ? 0.62f : 0.42f), length * 0.13f,
+                            Color.Lerp(coat.Side, coat.Hair, isBehind ? 0.6f : 0.2f), isBehind ? 0.26f : 0.10f));
                     }
         }
 
         void Tuft(Vector3 at, Vector3 way, float size, float lift)
         {
-            if (!IsOnMuzzle(clay, at)) hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
+            if (!IsOnMuzzle(clay, at))
+                hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
         }
     }
 

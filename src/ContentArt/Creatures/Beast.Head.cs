@@ -52,7 +52,8 @@ sealed partial class Beast
             InHead(face.Skull * 0.78f, -face.Droop - 0.02f, face.Stop), end * 0.40f * size, flow: 0.012f);
         Lump(clay, "Head", coat.Belly, InHead(face.Skull * 0.34f, 0.150f, face.Stop + 0.03f), 0.052f * size,
             InHead(face.Skull * 1.02f, 0.215f, face.Stop - 0.17f), 0.040f * size, flow: 0.012f);
-        Lump(clay, "Head", mask, InHead(0, 0.06f, face.Stop + 0.02f), 0.060f * size, InHead(0, -face.Droop + end * 0.75f, MuzzleTip - 0.04f), 0.045f * size, flow: 0.02f);
+        Lump(clay, "Head", mask, InHead(0, 0.06f, face.Stop + 0.02f), 0.060f * size,
+            InHead(0, -face.Droop + end * 0.75f, MuzzleTip - 0.04f), 0.045f * size, flow: 0.02f);
     }
 
     float MuzzleTip => breed.Face.Reach - 0.03f - breed.Face.MuzzleEnd;
@@ -66,15 +67,15 @@ sealed partial class Beast
         var thick = face.MuzzleEnd * 0.50f;
         Lump(clay, "Jaw", coat.Belly, InHead(0.065f, -0.13f, 0.34f), 0.070f * size,
             InHead(face.MuzzleEnd * 0.30f, down, MuzzleTip - 0.02f), thick * size);
-        var jaw = clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side,
-            0.25f));
+        var jaw = clay.Skin(120).Paint(corner => corner.Normal.Y > 0.35f ? coat.Mouth : Color.Lerp(coat.Belly, coat.Side, 0.25f));
         return breed.IsWild ? jaw.Add(Tongue(down + thick * 0.85f)) : jaw;
     }
 
     MeshSketch Tongue(float height)
     {
         var wide = breed.Face.MuzzleEnd * 0.42f;
-        return MeshSketch.Tube([new(0, height - 0.02f, 0.38f), new(0, height + 0.015f, 0.55f), new(0, height + 0.01f, MuzzleTip - 0.06f), new(0, height - 0.015f, MuzzleTip + 0.02f)],
+        return MeshSketch.Tube([new(0, height - 0.02f, 0.38f), new(0, height + 0.015f, 0.55f), new(0, height + 0.01f, MuzzleTip - 0.06f),
+            new(0, height - 0.015f, MuzzleTip + 0.02f)],
             share => new Vector2(wide, wide * 0.35f) * (1.05f - 0.6f * share * share), 6, up: Vector3.UnitY).Smooth(80)
             .Paint(Color.Lerp(breed.Coat.Mouth, tongue, 0.8f)).Transform(HeadFrame).Bind(Rig["Jaw"]).Fine();
     }
@@ -127,7 +128,8 @@ sealed partial class Beast
     {
         var end = breed.Face.MuzzleEnd;
         var (at, outwards) = clay.Touch(Vector3.Transform(new(end * 0.60f, -breed.Face.Droop + end * 0.45f, breed.Face.Reach + 0.1f), HeadFrame));
-        return MeshSketch.Sphere(1, 8, 4).Scale(0.7f, 0.25f, 1.1f).Scale(end * 0.24f * breed.Head * H).Transform(Upright(at, outwards, Vector3.UnitY)).Double().Paint(breed.Coat.Nose).Bind(Rig["Head"]);
+        return MeshSketch.Sphere(1, 8, 4).Scale(0.7f, 0.25f, 1.1f).Scale(end * 0.24f * breed.Head * H)
+            .Transform(Upright(at, outwards, Vector3.UnitY)).Double().Paint(breed.Coat.Nose).Bind(Rig["Head"]);
     }
 
     MeshSketch Eyes(Clay clay)

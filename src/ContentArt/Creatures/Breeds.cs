@@ -131,7 +131,8 @@ static class Breeds
         },
         Dragon = cat with
         {
-            Name = "Dragon", Long = 1.05f, Chest = 0.50f, Loin = 0.38f, Girth = 0.80f, Neck = 0.62f, NeckRise = 56, Limb = 1.35f, Foot = 1.3f, Stands = 0.7f,
+            Name = "Dragon", Long = 1.05f, Chest = 0.50f, Loin = 0.38f, Girth = 0.80f, Neck = 0.62f, NeckRise = 56,
+            Limb = 1.35f, Foot = 1.3f, Stands = 0.7f,
             NeckRoot = 0.215f, NeckEnd = 0.150f, Tail = 1.45f, TailRise = -12, TailRoot = 0.140f,
             TailMiddle = 0.070f, TailTip = 0.012f,
             Head = 0.62f, Crest = 0.22f, Tassel = 0.26f, Whiskers = 0.24f, Growth = Growth.DragonHorns,

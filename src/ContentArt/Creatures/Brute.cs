@@ -86,6 +86,6 @@ static class Brute
     }
 
     /// <summary>His own throat is stronger than the one that every head brings along, and hides it.</summary>
-    static MeshSketch Neckless(MeshSketch face) => face.Bend(static point => point.Y > 1.515f ? point : point with { X = point.X * 0.6f,
-        Z = point.Z * 0.6f - 0.008f });
+    static MeshSketch Neckless(MeshSketch face) =>
+        face.Bend(static point => point.Y > 1.515f ? point : point with { X = point.X * 0.6f, Z = point.Z * 0.6f - 0.008f });
 }

@@ -20,9 +20,11 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
         "Neck" or "Chest" => new(Trunk),
         "Head" or "Lids" => new(Head),
         _ when bone.StartsWith("Hair", StringComparison.Ordinal) => new(Head),
-        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe") || bone.StartsWith("Sash", StringComparison.Ordinal) || bone == "Pelvis" => new(Legs, 1, Legs),
+        _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe")
+            || bone.StartsWith("Sash", StringComparison.Ordinal) || bone == "Pelvis" => new(Legs, 1, Legs),
         "Bip01" => Vector3.One,
-        _ when bone.EndsWith("Hand", StringComparison.Ordinal) || bone.Contains("Thumb") || bone.Contains("Index") || bone.Contains("Fingers") => new(Trunk * HandSize),
+        _ when bone.EndsWith("Hand", StringComparison.Ordinal) || bone.Contains("Thumb") || bone.Contains("Index")
+            || bone.Contains("Fingers") => new(Trunk * HandSize),
         _ => new(Trunk),
     };
 
@@ -32,7 +34,8 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
         var joints = new Vector3[rig.Count];
         for (var bone = 0; bone < joints.Length; bone++)
             joints[bone] = rig.Parent(bone) is >= 0 and var above
-                ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above)) + (rig.Name(bone) == "Neck" ? new Vector3(0, -Sink, Stoop) : default)
+                ? joints[above] + (rig.Joint(bone) - rig.Joint(above)) * SizeOf(rig.Name(above))
+                + (rig.Name(bone) == "Neck" ? new Vector3(0, -Sink, Stoop) : default)
                 : rig.Joint(bone);
         return joints;
     }
@@ -50,7 +53,8 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
         foreach (ref var corner in sketch.Corners)
         {
             var place = Vector3.Zero;
-            foreach (var (bone, share) in corner.Bones.All) place += share * (joints[bone] + (corner.Position - rig.Joint(bone)) * SizeOf(rig.Name(bone)));
+            foreach (var (bone, share) in corner.Bones.All)
+                place += share * (joints[bone] + (corner.Position - rig.Joint(bone)) * SizeOf(rig.Name(bone)));
             corner.Position = place;
         }
         return sketch;

@@ -55,7 +55,8 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     }
 
     /// <summary>Writes a motion that one kind has instead of what it shares with the others.</summary>
-    public void MoveOwn(Motion motion, int number, int kind) => output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", drawer.Draw($"A_{number:D3}", motion));
+    public void MoveOwn(Motion motion, int number, int kind) =>
+        output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", drawer.Draw($"A_{number:D3}", motion));
 
     /// <summary>Writes another way to do the same, so that not all do it alike.</summary>
     public void MoveOther(Motion motion, int number, int way) => output.Add(bundle, $"A_{number:D3}_000_{way}.anim.glb",

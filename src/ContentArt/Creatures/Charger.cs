@@ -13,7 +13,8 @@ public sealed class Charger : Recipe
     static readonly Vector3 seat = new(0, 1.7f, -0.09f);
 
     public override IEnumerable<string> Sources =>
-        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/Folk/Round.cs", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/Folk/Round.cs", "src/ContentArt/People",
+            "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

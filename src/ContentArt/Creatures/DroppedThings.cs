@@ -81,8 +81,7 @@ public sealed class DroppedThings : Recipe
         const int Points = 12;
         Vector3[] Round(float radius, float height) => MeshSketch.Ring(new(0, height, 0), radius, radius, Points);
         Vector3[] Square(float height) =>
-            [.. Round(1, 0).Select(point => point / Math.Max(MathF.Abs(point.X), MathF.Abs(point.Z)) * 0.0095f
-            + new Vector3(0, height, 0))];
+            [.. Round(1, 0).Select(point => point / Math.Max(MathF.Abs(point.X), MathF.Abs(point.Z)) * 0.0095f + new Vector3(0, height, 0))];
         return MeshSketch.Loft([Square(-0.003f), Round(0.034f, -0.004f), Round(0.034f, 0.004f), Round(0.029f, 0.003f),
             Square(0.003f), Square(-0.003f)], startCap: false, endCap: false)
             .Smooth(30).Wear(Pattern.Metal, Dyes.Hex("C99A45"));
@@ -125,8 +124,7 @@ public sealed class DroppedThings : Recipe
             .Wear(Pattern.Wood, dyes[Red]);
         foreach (var x in new[] { -0.13f, 0.13f })
             chest.Add(MeshSketch.Box(0.030f, 0.155f, 0.240f).Move(x, 0.0775f, 0).Wear(Pattern.Metal, dyes[Gold]))
-                .Add(MeshSketch.Loft([.. new[] { -0.015f, 0.015f }.Select(half => Enumerable.Range(0, 8).Select(i =>
-                {
+                .Add(MeshSketch.Loft([.. new[] { -0.015f, 0.015f }.Select(half => Enumerable.Range(0, 8).Select(i => {
                     var (sin, cos) = MathF.SinCos(i * MathF.PI / 7);
                     return new Vector3(x + half, 0.15f + sin * 0.091f, -cos * 0.121f);
                 }).ToArray())]).Wear(Pattern.Metal, dyes[Gold]));
@@ -137,8 +135,7 @@ public sealed class DroppedThings : Recipe
     /// <summary>Something wrapped in cloth and tied on top.</summary>
     static MeshSketch Parcel()
     {
-        var cloth = MeshSketch.Loft([.. new[] { (0f, 0.115f), (0.02f, 0.135f), (0.11f, 0.135f), (0.155f, 0.085f),
-            (0.175f, 0.030f) }
+        var cloth = MeshSketch.Loft([.. new[] { (0f, 0.115f), (0.02f, 0.135f), (0.11f, 0.135f), (0.155f, 0.085f), (0.175f, 0.030f) }
             .Select(cut => MeshSketch.Ring(new(0, cut.Item1, 0), cut.Item2, cut.Item2, 12, squareness: 0.5f))])
             .Smooth(50);
         foreach (var side in new[] { 35f, 145, 215, 325 })
@@ -242,7 +239,7 @@ public sealed class DroppedThings : Recipe
     {
         var foot = Enumerable.Range(0, 4)
             .Select(i => (Z: -0.035f + i * 0.062f, High: i == 0 ? 0.09f : i == 1 ? 0.10f : 0.065f - (i - 2) * 0.018f,
-            Wide: i == 0 ? 0.036f : 0.046f - (i == 3 ? 0.010f : 0)));
+                Wide: i == 0 ? 0.036f : 0.046f - (i == 3 ? 0.010f : 0)));
         var boot = MeshSketch.Loft([.. foot.Select(cut => new Vector3[] { new(-cut.Wide, 0, cut.Z),
             new(-cut.Wide, cut.High * 0.6f, cut.Z), new(-cut.Wide * 0.5f, cut.High, cut.Z),
             new(cut.Wide * 0.5f, cut.High, cut.Z), new(cut.Wide, cut.High * 0.6f, cut.Z),

@@ -18,10 +18,13 @@ static class Eye
         {
             // Seen from the left the nose is ahead; a hunter's upper lid hangs low.
             var lid = isFierce ? isFine ? 0.14f : 0.30f : 0.62f;
-            Vector2[] outline = size < 0.5f ? isFine && isFierce ? [new(-0.42f, 0), new(0, -1.25f), new(0.42f, 0), new(0, 0.55f)] : [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
+            Vector2[] outline = size < 0.5f ? isFine && isFierce ? [new(-0.42f, 0), new(0, -1.25f), new(0.42f, 0), new(0, 0.55f)]
+                : [new(-1, 0), new(0, -1), new(1, 0), new(0, 0.9f)]
                 : [new(-1, 0.05f), new(-0.55f, -0.52f), new(0.30f, -0.56f), new(1.05f, -0.14f), new(0.45f, lid),
                     new(-0.50f, lid + 0.06f)];
-            if (isFine) outline = [.. outline.SelectMany((corner, i) => new[] { Vector2.Lerp(corner, outline[(i + outline.Length - 1) % outline.Length], 0.25f), Vector2.Lerp(corner, outline[(i + 1) % outline.Length], 0.25f) })];
+            if (isFine) outline = [.. outline.SelectMany((corner, i) =>
+                new[] { Vector2.Lerp(corner, outline[(i + outline.Length - 1) % outline.Length], 0.25f),
+                    Vector2.Lerp(corner, outline[(i + 1) % outline.Length], 0.25f) })];
             eye.Add(MeshSketch.Loft([Ring(outline, size * 1.06f, height - 0.2f), Ring(outline, size, height)],
                 startCap: false).Smooth(20).Paint(color));
         }

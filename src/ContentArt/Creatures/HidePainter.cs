@@ -20,7 +20,8 @@ static class HidePainter
     /// <param name="Finest">The least width of a hair.</param>
     readonly record struct Locks(int Across, int Down, float Long, float Wide, int Hairs, float Contrast, float Finest = 1.1f);
 
-    static readonly Dictionary<Hide, Lazy<byte[]>> pictures = Enum.GetValues<Hide>().ToDictionary(static hide => hide, static hide => new Lazy<byte[]>(() => Paint(hide)));
+    static readonly Dictionary<Hide, Lazy<byte[]>> pictures = Enum.GetValues<Hide>()
+        .ToDictionary(static hide => hide, static hide => new Lazy<byte[]>(() => Paint(hide)));
 
     public static string FileOf(Hide hide) => $"{hide}.tile.png";
 
@@ -99,7 +100,8 @@ static class HidePainter
         for (var row = 0; row < locks.Down; row++)
             for (var column = 0; column < locks.Across; column++)
             {
-                var (x, y, seed) = ((column + row % 2 * 0.5f + chance.NextSingle() * 0.7f) * wide, (row + chance.NextSingle() * 0.9f) * high, chance.Next());
+                var (x, y, seed) = ((column + row % 2 * 0.5f + chance.NextSingle() * 0.7f) * wide,
+                    (row + chance.NextSingle() * 0.9f) * high, chance.Next());
                 foreach (var right in new[] { -Size, 0, Size })
                     foreach (var down in new[] { -Size, 0, Size }) places.Add((x + right, y + down, seed));
             }
@@ -126,7 +128,8 @@ static class HidePainter
             using var path = way.Detach();
             var shade = light + (chance.NextSingle() - 0.5f) * 0.22f * locks.Contrast - 0.08f * MathF.Max(side, 0) * locks.Contrast;
             paint.StrokeWidth = Math.Max(locks.Wide / locks.Hairs * 0.95f, locks.Finest);
-            using var shader = SKShader.CreateLinearGradient(new(0, y), new(0, end), [Grey(shade - 0.16f * locks.Contrast), Grey(shade + 0.10f * locks.Contrast)],
+            using var shader = SKShader.CreateLinearGradient(new(0, y), new(0, end),
+                [Grey(shade - 0.16f * locks.Contrast), Grey(shade + 0.10f * locks.Contrast)],
                 [0, 1], SKShaderTileMode.Clamp);
             (paint.Shader, paint.Color) = (shader, SKColors.White);
             canvas.DrawPath(path, paint);
@@ -179,8 +182,8 @@ static class HidePainter
                 using var scale = outline.Detach();
                 (paint.Style, paint.Color, paint.StrokeWidth) = (SKPaintStyle.Stroke, Grey(0.30f, 0.55f), 3.5f);
                 canvas.DrawPath(scale, paint);
-                using (var shader = SKShader.CreateLinearGradient(new(0, y), new(0, y + high * 1.6f), [Grey(light - 0.22f), Grey(light), Grey(light + 0.16f)],
-                    [0, 0.7f, 1], SKShaderTileMode.Clamp))
+                using (var shader = SKShader.CreateLinearGradient(new(0, y), new(0, y + high * 1.6f),
+                    [Grey(light - 0.22f), Grey(light), Grey(light + 0.16f)], [0, 0.7f, 1], SKShaderTileMode.Clamp))
                 {
                     (paint.Style, paint.Shader, paint.Color) = (SKPaintStyle.Fill, shader, SKColors.White);
                     canvas.DrawPath(scale, paint);

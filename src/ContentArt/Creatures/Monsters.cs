@@ -29,7 +29,8 @@ public sealed class Monsters : Recipe
 
     /// <param name="kind">The number of a monster that looks different from others with the same motions.</param>
     /// <param name="fellow">Those of a kind that differ among themselves are numbered from 0.</param>
-    internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) => $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
+    internal static string ModelFile(string bundle, int kind = 0, int fellow = 0) =>
+        $"M_{bundle[1..]}_{kind:D3}_OBJECT{(fellow > 0 ? $"_{fellow}" : "")}.prefab.glb";
 
     /// <summary>What a breed does in its own way.</summary>
     readonly record struct Manners(BeastMotion Idle, BeastMotion Hurt, BeastMotion Death, BeastMotion Skill);
@@ -38,7 +39,8 @@ public sealed class Monsters : Recipe
     static void MakeBeast(ContentOutput output, int number, (int Kind, Breed Breed)[] kinds, Func<BeastActs, Manners> mannersOf)
     {
         var (bundle, beast) = (Bundle(number), new Beast(kinds[0].Breed));
-        Parallel.ForEach(kinds.SelectMany(static look => WildBreeds.Pack(look.Breed).Index(), static (look, one) => (look.Kind, one.Index, one.Item)), one =>
+        Parallel.ForEach(kinds.SelectMany(static look => WildBreeds.Pack(look.Breed).Index(),
+            static (look, one) => (look.Kind, one.Index, one.Item)), one =>
         {
             var own = new Beast(one.Item);
             output.Add(bundle, ModelFile(bundle, one.Kind, one.Index), own.File(own.Model(9000), gaze: own.Gaze()));
@@ -86,7 +88,8 @@ public sealed class Monsters : Recipe
     /// <param name="hurt">How it takes a heavy blow, if not as people do.</param>
     /// <param name="charge">How it runs, if not as people do.</param>
     /// <param name="posture">How it carries itself on its way, if not as people do.</param>
-    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null, Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null,
+    internal static void MoveFighter(Character character, Style style, float walk, float run, Motion? death = null, Motion? idle = null,
+        Motion? arrival = null, Func<Pose, Pose>? posture = null, Motion? hurt = null,
         Func<float, Pose, Pose>? charge = null)
     {
         var (stride, guard) = (new Puppet(character.Figure).Stride, style.Guard);

@@ -14,7 +14,8 @@ static class MuscleExtensions
         foreach (var muscle in muscles)
         {
             var off = -Figure.PalmDirection * muscle.Aside + Vector3.UnitZ * muscle.Ahead;
-            clay.Add(bone, hide, Vector3.Lerp(root, end, muscle.From) + off, muscle.Thick, Vector3.Lerp(root, end, muscle.To) + off * 0.8f, muscle.Thin, flow: flow);
+            clay.Add(bone, hide, Vector3.Lerp(root, end, muscle.From) + off, muscle.Thick,
+                Vector3.Lerp(root, end, muscle.To) + off * 0.8f, muscle.Thin, flow: flow);
         }
     }
 }

@@ -43,7 +43,8 @@ sealed partial class Ogre
         foreach (var (row, height) in new[] { 1.030f, 0.960f, 0.890f }.Index())                             // the belly is hard under its fat
             clay.Add("Spine", pale, new(0.056f, height, 0.178f + 0.016f * row), 0.050f, squash: new(1.12f, 0.72f, 0.62f), flow: 0.010f);
         foreach (var (row, height) in new[] { 1.035f, 0.985f, 0.935f }.Index())
-            clay.Add("Chest", hide, new(0.205f - 0.012f * row, height, 0.060f), 0.026f, new(0.172f - 0.012f * row, height - 0.026f, 0.118f), 0.018f, flow: 0.010f);
+            clay.Add("Chest", hide, new(0.205f - 0.012f * row, height, 0.060f), 0.026f,
+                new(0.172f - 0.012f * row, height - 0.026f, 0.118f), 0.018f, flow: 0.010f);
     }
 
     static void Arm(Clay clay)
@@ -58,7 +59,8 @@ sealed partial class Ogre
             new(0.40f, 0.66f, -0.004f, -0.050f, 0.062f, 0.056f),
             new(0.50f, 0.80f, 0.036f, -0.024f, 0.046f, 0.036f));
 
-        clay.Add("L Forearm", hide, elbow, 0.060f, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f).Add("L Forearm", dark, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f, wrist, 0.052f);
+        clay.Add("L Forearm", hide, elbow, 0.060f, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f)
+            .Add("L Forearm", dark, Vector3.Lerp(elbow, wrist, 0.45f), 0.066f, wrist, 0.052f);
         clay.Add("L Forearm", hide, elbow, wrist, 0.010f,
             new(-0.08f, 0.42f, 0.026f, 0.030f, 0.060f, 0.048f),
             new(0.08f, 0.46f, -0.030f, 0.014f, 0.060f, 0.042f),
@@ -74,7 +76,8 @@ sealed partial class Ogre
             .Add("L Calf", hide, knee + new Vector3(0, 0.010f, 0.052f), 0.046f, flow: 0.014f)
             .Add("L Foot", dark, ankle with { Y = 0.052f }, 0.056f, toe with { Y = 0.042f }, 0.056f, new(1.2f, 0.9f, 1), 0.02f);
         foreach (var aside in new[] { -0.046f, 0.052f })
-            clay.Add("L Thigh", hide, Vector3.Lerp(hip, knee, 0.28f) + new Vector3(aside, 0, 0.062f), 0.070f, Vector3.Lerp(hip, knee, 0.80f) + new Vector3(aside * 0.7f, 0, 0.044f), 0.046f, flow: 0.010f);
+            clay.Add("L Thigh", hide, Vector3.Lerp(hip, knee, 0.28f) + new Vector3(aside, 0, 0.062f), 0.070f,
+                Vector3.Lerp(hip, knee, 0.80f) + new Vector3(aside * 0.7f, 0, 0.044f), 0.046f, flow: 0.010f);
         foreach (var x in new[] { -0.046f, 0.002f, 0.048f })
             clay.Add("L Toe", dark, toe + new Vector3(x, 0.008f, 0.020f), 0.030f, toe + new Vector3(x * 1.2f, 0.002f, 0.070f), 0.023f, flow: 0.010f);
     }

@@ -9,7 +9,8 @@ sealed partial class Ogre
 {
     const float HandScale = 1.95f;
 
-    static readonly Color horn = Dyes.Hex("D8C8A0"), wood = Dyes.Hex("5E4330"), iron = Dyes.Hex("5A5A60"), rope = Dyes.Hex("A8905F"), bone = Dyes.Hex("E4DAC0"), gore = Dyes.Hex("2A1614"), leather = Dyes.Hex("5A3826");
+    static readonly Color horn = Dyes.Hex("D8C8A0"), wood = Dyes.Hex("5E4330"), iron = Dyes.Hex("5A5A60"), rope = Dyes.Hex("A8905F"),
+        bone = Dyes.Hex("E4DAC0"), gore = Dyes.Hex("2A1614"), leather = Dyes.Hex("5A3826");
 
     /// <summary>The game's numbers of ogres, with what each kind is coloured like. Number 0 is any other kind.</summary>
     static readonly (int Kind, Look Look)[] kinds =
@@ -88,7 +89,8 @@ sealed partial class Ogre
         {
             var ((kind, look), one) = model;
             var mesh = fellows[one].Bulk.Fit(new Ogre(clay, look, fellows[one]).Model(body.Copy()), figure.Rig);
-            characters[one].Model(Monsters.ModelFile(bundle, kind, one), ("Mesh", mesh, new Surface(Picture(one)) { Texture = Picture(one) }.OnMonster(fury)));
+            characters[one].Model(Monsters.ModelFile(bundle, kind, one),
+                ("Mesh", mesh, new Surface(Picture(one)) { Texture = Picture(one) }.OnMonster(fury)));
         });
         Move(new(output, bundle, figure, fellows[0].Size), fellows[0].Size);
 
@@ -98,10 +100,12 @@ sealed partial class Ogre
     /// <param name="body">The skin, whose colours tell how much it is skin, pale skin and dark skin.</param>
     MeshSketch Model(MeshSketch body)
     {
-        var (skin, pale, dark) = (fellow.Tan > 0 ? Color.Lerp(look.Skin, look.Dark, fellow.Tan) : Color.Lerp(look.Skin, look.Pale, -fellow.Tan), look.Pale, look.Dark);
+        var (skin, pale, dark) =
+            (fellow.Tan > 0 ? Color.Lerp(look.Skin, look.Dark, fellow.Tan) : Color.Lerp(look.Skin, look.Pale, -fellow.Tan), look.Pale, look.Dark);
         pale = Color.Lerp(pale, skin, 0.4f);
         body.Paint(corner => new(
-            skin.R * corner.Color.R + pale.R * corner.Color.G + dark.R * corner.Color.B, skin.G * corner.Color.R + pale.G * corner.Color.G + dark.G * corner.Color.B,
+            skin.R * corner.Color.R + pale.R * corner.Color.G + dark.R * corner.Color.B,
+            skin.G * corner.Color.R + pale.G * corner.Color.G + dark.G * corner.Color.B,
             skin.B * corner.Color.R + pale.B * corner.Color.G + dark.B * corner.Color.B, Gloss));
         var hands = Hand.Both(figure, Pattern.Plain, Color.Lerp(skin, dark, 0.55f)).Paint(corner => corner.Color.WithAlpha(Gloss));
         return body.Add(hands.Add(Face()).Add(Mane()).Add(Fur()).Add(Kilt()).Add(Iron()).Add(Weapon()).Texture(static _ => SkinRoll.Bare));

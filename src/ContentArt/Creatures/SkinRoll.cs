@@ -27,7 +27,8 @@ sealed class SkinRoll(Rig rig, params IReadOnlyList<SkinRoll.Strip> strips)
         public (float Around, float Down) Find(Vector3 point)
         {
             var from = point - From;
-            return (MathF.Atan2(Vector3.Dot(from, Aside), Vector3.Dot(from, Ahead)) / MathF.Tau + 0.5f, Math.Clamp(Vector3.Dot(from, along) / Vector3.Distance(From, To), 0.01f, 0.99f));
+            return (MathF.Atan2(Vector3.Dot(from, Aside), Vector3.Dot(from, Ahead)) / MathF.Tau + 0.5f,
+                Math.Clamp(Vector3.Dot(from, along) / Vector3.Distance(From, To), 0.01f, 0.99f));
         }
 
         public (Vector3 Inside, Vector3 Way) Ray(float around, float down)

@@ -54,7 +54,8 @@ public sealed class SpiritualBeings : Recipe
         Engine.Color Shining(Engine.Color color, string light, float most) => Engine.Color.Lerp(color, Hex(light), most * share);
         return young with
         {
-            Height = Height(stage) * MathF.Min(1, MathF.Min(0.8f / breed.Long, 0.4f / breed.Chest)), Head = young.Head * (1.08f - 0.12f * share), Tail = breed.Tail,
+            Height = Height(stage) * MathF.Min(1, MathF.Min(0.8f / breed.Long, 0.4f / breed.Chest)),
+            Head = young.Head * (1.08f - 0.12f * share), Tail = breed.Tail,
             Coat = coat with
             {
                 Back = Shining(coat.Back, "FFE9B0", 0.18f), Side = Shining(coat.Side, "FFF3D0", 0.22f), Feet = Shining(coat.Feet, "E8B94A", 0.8f),

@@ -35,7 +35,8 @@ static class TownPictures
         output.Add(ContentOutput.Resources, Faces, picture.ToPng());
     }
 
-    static Vector2 PlaceOf(TownFace face) => new((int)face % Columns * PatternExtensions.FaceWidth, (int)face / Columns * PatternExtensions.FaceHeight);
+    static Vector2 PlaceOf(TownFace face) =>
+        new((int)face % Columns * PatternExtensions.FaceWidth, (int)face / Columns * PatternExtensions.FaceHeight);
 
     public static Color SkinOf(FaceLook look) => look.Tanned(PeopleModels.Skin(look.IsWoman ? Figure.Woman : Figure.Man));
 

@@ -15,7 +15,8 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
     public MeshSketch Grow(Vector3 foot, Vector3 way, Vector3 outwards)
     {
         var (length, lift, sag, aside, curl) = (LengthAt(foot), Lift, Sag, Vector3.Cross(outwards, way).Normalized(), Curl(foot));
-        return Part([.. steps.Select((step, i) => foot + (way * step + outwards * (lift * lifts[i]) + aside * (0.20f * curl * step * step) - Vector3.UnitY * (sag * step * step)) * length)],
+        return Part([.. steps.Select((step, i) => foot
+            + (way * step + outwards * (lift * lifts[i]) + aside * (0.20f * curl * step * step) - Vector3.UnitY * (sag * step * step)) * length)],
             [.. steps.Select(_ => outwards)], isFree: true);
     }
 
@@ -27,7 +28,8 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
         (path[0], ups[0]) = (foot, outwards);
         for (var i = 1; i < steps.Length; i++)
         {
-            way = (way - outwards * Vector3.Dot(way, outwards) + Vector3.Cross(outwards, way) * (0.12f * curl) - Vector3.UnitY * (Sag * 0.5f)).Normalized();
+            way = (way - outwards * Vector3.Dot(way, outwards) + Vector3.Cross(outwards, way) * (0.12f * curl)
+                - Vector3.UnitY * (Sag * 0.5f)).Normalized();
             point += way * (length * (steps[i] - steps[i - 1]));
             var (skin, up) = clay.Touch(point);
             // Where the body ends, the tuft goes on.
@@ -74,10 +76,12 @@ readonly record struct Tress(float Length, float Width, float Lift, float Sag, C
         {
             var along = (path[Math.Min(step + 1, path.Length - 1)] - path[Math.Max(step - 1, 0)]).Normalized();
             var across = Vector3.Cross(along, ups[step]).Normalized();
-            var color = steps[step] < 0.45f ? tress.Root : step == 2 ? tress.Middle : Color.Lerp(tress.Middle, tress.Tip, (steps[step] - 0.48f) / 0.52f);
+            var color = steps[step] < 0.45f ? tress.Root : step == 2 ? tress.Middle
+                : Color.Lerp(tress.Middle, tress.Tip, (steps[step] - 0.48f) / 0.52f);
             return new(path[step] + (across * aside + ups[step] * high) * tress.Width * 2)
             {
-                Normal = (ups[step] + across * (aside * Roundness * 2)).Normalized(), TexCoord = new(0.5f + aside * 0.6f, steps[step]), Color = color * new Color(shade, shade, shade),
+                Normal = (ups[step] + across * (aside * Roundness * 2)).Normalized(), TexCoord = new(0.5f + aside * 0.6f, steps[step]),
+                Color = color * new Color(shade, shade, shade),
             };
         }
 

@@ -45,8 +45,9 @@ static class TressPainter
     static void Lock(SKCanvas canvas, int kind, Random chance)
     {
         var (points, strands, half) = (7 + 2 * kind, 420 - 80 * kind, Wide * (0.46f - 0.05f * kind));
-        var ends = Enumerable.Range(0, points).Select(point => (At: (2 * (point + 0.5f) / points - 1) * half * 0.82f + 7 * Either(chance),
-            Down: High * (0.80f + 0.17f * Either(chance) - 0.10f * MathF.Abs(2f * point / (points - 1) - 1)))).ToArray();
+        var ends = Enumerable.Range(0, points)
+            .Select(point => (At: (2 * (point + 0.5f) / points - 1) * half * 0.82f + 7 * Either(chance),
+                Down: High * (0.80f + 0.17f * Either(chance) - 0.10f * MathF.Abs(2f * point / (points - 1) - 1)))).ToArray();
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Fill };
         for (var strand = 0; strand < strands; strand++)
         {

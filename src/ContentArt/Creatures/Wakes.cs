@@ -23,9 +23,9 @@ static class Wakes
             Position = from, Rotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, way).Normalized(), MathF.Acos(way.Y)),
         };
         wake.Attributes["With"] = "TrailRenderer";
-        foreach (var (field, value) in new[] { ("Material", $"Effects/{picture}.mat"), ("Blade", FormattableString.Invariant($"{length:0.000}")),
-            ("Slowest", $"{slowest}"), ("Duration", FormattableString.Invariant($"{seconds}")), ("StartColor", colors.Young),
-            ("EndColor", colors.Old) })
+        foreach (var (field, value) in new[] { ("Material", $"Effects/{picture}.mat"),
+            ("Blade", FormattableString.Invariant($"{length:0.000}")), ("Slowest", $"{slowest}"),
+            ("Duration", FormattableString.Invariant($"{seconds}")), ("StartColor", colors.Young), ("EndColor", colors.Old) })
             wake.Attributes[$"TrailRenderer.{field}"] = value;
         return wake;
 

@@ -48,7 +48,8 @@ sealed class WarPaint
             // A paw's five claws over breast and shoulder, and a band over the eyes.
             0 =>
             [
-                .. Enumerable.Range(0, 4).Select(claw => Around(-62 + 9 * claw, 1.235f - 0.012f * claw, 24 + 12 * claw, 0.985f + 0.030f * claw, 0.026f)),
+                .. Enumerable.Range(0, 4)
+                    .Select(claw => Around(-62 + 9 * claw, 1.235f - 0.012f * claw, 24 + 12 * claw, 0.985f + 0.030f * claw, 0.026f)),
                 .. Enumerable.Range(0, 4).Select(claw => Around(-120 - 10 * claw, 1.25f, -205 - 8 * claw, 1.00f + 0.035f * claw, 0.026f)),
                 Over(-75, 0.070f, 75, 0.070f, 0.026f), Over(-42, 0.030f, -30, -0.075f, 0.014f), Over(42, 0.030f, 30, -0.075f, 0.014f),
             ],
@@ -57,7 +58,8 @@ sealed class WarPaint
             [
                 .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 4).SelectMany(rib => new[]
                 {
-                    Around(side * 8, 1.16f - 0.062f * rib, side * 62, 1.20f - 0.062f * rib, 0.019f), Around(side * 172, 1.17f - 0.070f * rib, side * 112, 1.22f - 0.070f * rib, 0.021f),
+                    Around(side * 8, 1.16f - 0.062f * rib, side * 62, 1.20f - 0.062f * rib, 0.019f),
+                    Around(side * 172, 1.17f - 0.070f * rib, side * 112, 1.22f - 0.070f * rib, 0.021f),
                 })),
                 .. new[] { -34, -12, 12, 34 }.Select(turn => Over(turn, -0.030f, turn * 0.8f, -0.110f, 0.012f)), Over(0, 0.20f, 0, 0.085f, 0.022f),
             ],
@@ -65,9 +67,14 @@ sealed class WarPaint
             Tattooed =>
             [
                 Spiral(34, 1.365f, 0.066f), Spiral(-34, 1.365f, -0.066f), Spiral(152, 1.370f, 0.078f), Spiral(208, 1.370f, -0.078f),
-                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3).Select(crest => Around(side * (64 - 7 * crest), 1.30f - 0.050f * crest, side * (20 + 5 * crest), 1.235f - 0.055f * crest, 0.010f))),
-                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3).Select(crest => Around(180 + side * (6 + 4 * crest), 1.250f - 0.060f * crest, 180 + side * (44 - 6 * crest), 1.300f - 0.055f * crest, 0.011f))),
-                Band(0.10f, 0.004f, 0.010f), .. new[] { 0.20f, 0.25f, 0.30f }.Select(along => Band(along, 0.020f, 0.0065f)), Band(0.36f, 0.004f, 0.009f),
+                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3)
+                    .Select(crest => Around(side * (64 - 7 * crest), 1.30f - 0.050f * crest, side * (20 + 5 * crest),
+                        1.235f - 0.055f * crest, 0.010f))),
+                .. new[] { -1, 1 }.SelectMany(side => Enumerable.Range(0, 3)
+                    .Select(crest => Around(180 + side * (6 + 4 * crest), 1.250f - 0.060f * crest, 180 + side * (44 - 6 * crest),
+                        1.300f - 0.055f * crest, 0.011f))),
+                Band(0.10f, 0.004f, 0.010f),
+                .. new[] { 0.20f, 0.25f, 0.30f }.Select(along => Band(along, 0.020f, 0.0065f)), Band(0.36f, 0.004f, 0.009f),
             ],
             // A moon on the belly, another one on the back, and tears.
             _ =>
@@ -86,13 +93,16 @@ sealed class WarPaint
     }
 
     /// <summary>Round the trunk, by degrees from the front and height.</summary>
-    Stroke Around(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) => Line(Vector3.Zero, fromTurn, fromHeight, toTurn, toHeight, width);
+    Stroke Around(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) =>
+        Line(Vector3.Zero, fromTurn, fromHeight, toTurn, toHeight, width);
 
     /// <summary>Over the face, by degrees from the nose and height above the neck's end.</summary>
-    Stroke Over(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) => Line(Ogre.HeadAt + new Vector3(0, 0, 0.03f), fromTurn, fromHeight, toTurn, toHeight, width);
+    Stroke Over(float fromTurn, float fromHeight, float toTurn, float toHeight, float width) =>
+        Line(Ogre.HeadAt + new Vector3(0, 0, 0.03f), fromTurn, fromHeight, toTurn, toHeight, width);
 
     Stroke Line(Vector3 axis, float fromTurn, float fromHeight, float toTurn, float toHeight, float width) =>
-        new([.. Enumerable.Range(0, 9).Select(step => On(axis, Geometry.Lerp(fromTurn, toTurn, step / 8f), Geometry.Lerp(fromHeight, toHeight, step / 8f)))], width);
+        new([.. Enumerable.Range(0, 9)
+            .Select(step => On(axis, Geometry.Lerp(fromTurn, toTurn, step / 8f), Geometry.Lerp(fromHeight, toHeight, step / 8f)))], width);
 
     Stroke Ring(float turn, float height, float radius) => new([.. Enumerable.Range(0, 15).Select(step =>
     {
@@ -138,7 +148,8 @@ sealed class WarPaint
         foreach (var cut in scars)
         {
             var edge = cut.Distance(at) + 0.0015f * rough;
-            color = Color.Lerp(color, edge < 0 ? scar * new Color(light, light, light, 0.45f) : color * new Color(0.62f, 0.50f, 0.50f), edge < 0 ? 0.85f : Math.Clamp(1 - edge / 0.006f, 0, 1));
+            color = Color.Lerp(color, edge < 0 ? scar * new Color(light, light, light, 0.45f) : color * new Color(0.62f, 0.50f, 0.50f),
+                edge < 0 ? 0.85f : Math.Clamp(1 - edge / 0.006f, 0, 1));
         }
 
         var far = float.PositiveInfinity;
@@ -151,7 +162,8 @@ sealed class WarPaint
     float Bend(Vector3 at, float reach)
     {
         var sum = 0f;
-        foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ]) sum += clay.Distance(at + way * reach) + clay.Distance(at - way * reach);
+        foreach (var way in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
+            sum += clay.Distance(at + way * reach) + clay.Distance(at - way * reach);
         return sum / 6 / reach;
     }
 

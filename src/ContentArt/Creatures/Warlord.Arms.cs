@@ -61,7 +61,8 @@ sealed partial class Warlord
     {
         var shaft = MeshSketch.Cylinder(0.023f, 1.30f, 9).Move(0, -0.42f, 0).Wear(Pattern.Wood, dyes.Tribe * new Color(0.55f, 0.5f, 0.5f))
             .Add(MeshSketch.Cone(0.030f, 0.17f, 5).Turn(Vector3.UnitX, 180).Move(0, -0.42f, 0).Wear(Pattern.Metal, dyes[Steel]));
-        foreach (var (from, length) in new[] { (-0.13f, 0.28f), (0.32f, 0.16f) }) shaft.Add(MeshSketch.Cylinder(0.027f, length, 9).Move(0, from, 0).Wear(Pattern.Grip, dyes[Leather]));
+        foreach (var (from, length) in new[] { (-0.13f, 0.28f), (0.32f, 0.16f) })
+            shaft.Add(MeshSketch.Cylinder(0.027f, length, 9).Move(0, from, 0).Wear(Pattern.Grip, dyes[Leather]));
         foreach (var height in new[] { -0.45f, -0.16f, 0.14f, 0.29f, 0.47f, 0.70f })
             shaft.Add(MeshSketch.Lathe([new(0.024f, 0), new(0.038f, 0.010f), new(0.030f, 0.020f), new(0.038f, 0.032f),
                 new(0.024f, 0.044f)], 9).Move(0, height, 0).Wear(Pattern.Metal, look.Trim));
@@ -72,11 +73,14 @@ sealed partial class Warlord
     /// <summary>A long blade with barbs, and one like a horn on each side of it.</summary>
     MeshSketch Trident()
     {
-        var head = MeshSketch.Loft([Edge(0.88f, 0.030f), Edge(0.98f, 0.060f), Edge(1.06f, 0.036f), Edge(1.12f, 0.070f), Edge(1.28f, 0.042f), Edge(1.50f, 0.001f)]).Flat();
+        var head = MeshSketch.Loft([Edge(0.88f, 0.030f), Edge(0.98f, 0.060f), Edge(1.06f, 0.036f), Edge(1.12f, 0.070f),
+            Edge(1.28f, 0.042f), Edge(1.50f, 0.001f)]).Flat();
         foreach (var side in new[] { -1, 1 })
-            head.Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.86f, 0), new(0, 0.85f, side * 0.12f), new(0, 0.95f, side * 0.21f), new(0, 1.10f, side * 0.20f), new(0, 1.30f, side * 0.155f)], 2),
+            head.Add(MeshSketch.Tube(Tailor.Curve([new(0, 0.86f, 0), new(0, 0.85f, side * 0.12f), new(0, 0.95f, side * 0.21f),
+                new(0, 1.10f, side * 0.20f), new(0, 1.30f, side * 0.155f)], 2),
                 static share => new Vector2(0.014f, 0.040f) * (1.04f - share * share), 4))
-                .Add(MeshSketch.Tube([new(0, 0.90f, side * 0.16f), new(0, 0.84f, side * 0.24f), new(0, 0.74f, side * 0.25f)], static share => new Vector2(0.012f, 0.026f) * (1.04f - share), 4));
+                .Add(MeshSketch.Tube([new(0, 0.90f, side * 0.16f), new(0, 0.84f, side * 0.24f), new(0, 0.74f, side * 0.25f)],
+                    static share => new Vector2(0.012f, 0.026f) * (1.04f - share), 4));
         return head.Flat().Wear(Pattern.Metal, dyes[Steel]);
 
         static Vector3[] Edge(float y, float wide) => [new(0, y, wide), new(0.018f, y, 0), new(0, y, -wide), new(-0.018f, y, 0)];
@@ -94,20 +98,23 @@ sealed partial class Warlord
         var way = Reap();
         var scythe = MeshSketch.Tube(way, Wing, 4, up: Vector3.UnitY);
         for (var thorn = 1; thorn < 8; thorn++)
-            scythe.Add(MeshSketch.Cone(0.016f, 0.13f - 0.009f * thorn, 4).Turn(Vector3.UnitX, -30 + 14 * thorn).Move(way[thorn] + new Vector3(0, 0.06f * (1 - thorn / 11f), 0)));
+            scythe.Add(MeshSketch.Cone(0.016f, 0.13f - 0.009f * thorn, 4).Turn(Vector3.UnitX, -30 + 14 * thorn)
+                .Move(way[thorn] + new Vector3(0, 0.06f * (1 - thorn / 11f), 0)));
         return scythe.Flat().Wear(Pattern.Metal, dyes[Steel]);
     }
 
     /// <summary>A block that others would build a gate with, in bands of gold with a thorn on each.</summary>
     MeshSketch Maul()
     {
-        var head = MeshSketch.Lathe([new(0.09f, -0.27f), new(0.165f, -0.24f), new(0.175f, -0.14f), new(0.135f, -0.09f), new(0.135f, 0.09f), new(0.175f, 0.14f), new(0.165f, 0.24f), new(0.09f, 0.27f)], 8).Flat().Wear(Pattern.Metal, dyes[Dye.Iron]);
+        var head = MeshSketch.Lathe([new(0.09f, -0.27f), new(0.165f, -0.24f), new(0.175f, -0.14f), new(0.135f, -0.09f), new(0.135f, 0.09f),
+            new(0.175f, 0.14f), new(0.165f, 0.24f), new(0.09f, 0.27f)], 8).Flat().Wear(Pattern.Metal, dyes[Dye.Iron]);
         foreach (var ring in new[] { -0.115f, 0.115f })
             head.Add(MeshSketch.Lathe([new(0.150f, ring - 0.018f), new(0.172f, ring - 0.010f), new(0.172f, ring + 0.010f),
                 new(0.150f, ring + 0.018f)], 8).Wear(Pattern.Metal, look.Trim));
         foreach (var end in new[] { -1, 1 })
             for (var thorn = 0; thorn < 8; thorn++)
-                head.Add(MeshSketch.Cone(0.026f, 0.10f, 5).Turn(Vector3.UnitX, 90).Move(0, end * 0.19f, 0.15f).Turn(Vector3.UnitY, thorn * 45 + 22).Wear(Pattern.Metal, dyes[Steel]));
+                head.Add(MeshSketch.Cone(0.026f, 0.10f, 5).Turn(Vector3.UnitX, 90).Move(0, end * 0.19f, 0.15f)
+                    .Turn(Vector3.UnitY, thorn * 45 + 22).Wear(Pattern.Metal, dyes[Steel]));
         return head.Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0)
             .Add(MeshSketch.Cone(0.045f, 0.22f, 5).Move(0, 1.15f, 0).Wear(Pattern.Metal, look.Trim));
     }
@@ -120,7 +127,8 @@ sealed partial class Warlord
         const float Half = 0.011f;
         (float At, float Radius)[] grooves = [(-0.262f, 0.118f), (-0.062f, 0.140f), (0, 0.140f), (0.062f, 0.140f), (0.262f, 0.118f)];
         return MeshSketch.Of(grooves.Select(static groove =>
-            MeshSketch.Lathe([new(groove.Radius - Half, groove.At - Half), new(groove.Radius, groove.At), new(groove.Radius - Half, groove.At + Half)], 8)))
+            MeshSketch.Lathe([new(groove.Radius - Half, groove.At - Half), new(groove.Radius, groove.At),
+                new(groove.Radius - Half, groove.At + Half)], 8)))
             .Turn(Vector3.UnitX, 90).Move(0, 1.02f, 0).Paint(ember);
     }
 
@@ -146,8 +154,7 @@ sealed partial class Warlord
     static readonly (float, float)[] edge = [.. cuts.Select(static cut => (cut.Edge, cut.Y))];
 
     /// <summary>The same in finer steps: its edge is one sweep, its back has corners.</summary>
-    static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step =>
-    {
+    static readonly (float Y, float Back, float Edge)[] outline = [.. Enumerable.Range(0, 4 * (cuts.Length - 1) + 1).Select(static step => {
         var (from, to, share) = (cuts[step / 4], cuts[Math.Min(step / 4 + 1, cuts.Length - 1)], step % 4 / 4f);
         var (width, _) = Profile(edge, step / (4f * (cuts.Length - 1)));
         return (float.Lerp(from.Y, to.Y, share), float.Lerp(from.Back, to.Back, share), width);
@@ -165,7 +172,8 @@ sealed partial class Warlord
         (float Share, float Thick, Color Color, float Cool)[] columns =
         [
             (0, 0, Hot, 0), (0.035f, 0.003f, Hot, 0.05f), (0.11f, 0.008f, ember, 0.45f), (0.25f, 0.014f, worn, 1), (0.27f, 0.021f, worn, 1),
-            (0.30f, 0.021f, black, 1), (0.74f, 0.022f, black, 1), (0.76f, 0.014f, ember, 0.2f), (0.79f, 0.014f, ember, 0.2f), (0.81f, 0.029f, worn, 1),
+            (0.30f, 0.021f, black, 1), (0.74f, 0.022f, black, 1), (0.76f, 0.014f, ember, 0.2f),
+            (0.79f, 0.014f, ember, 0.2f), (0.81f, 0.029f, worn, 1),
             (1, 0.026f, Color.Lerp(black, worn, 0.4f), 1), (1, 0, black, 1),
         ];
         var side = new MeshSketch();
@@ -204,7 +212,8 @@ sealed partial class Warlord
                 static share => new Vector2(0.032f, 0.026f) * (1.05f - share), 6).Wear(Pattern.Metal, look.Trim));
         foreach (var (y, z) in new[] { (0.44f, -0.075f), (0.58f, -0.090f), (0.72f, -0.102f) })
             hilt.Add(MeshSketch.Tube(
-                [.. MeshSketch.Ring(default, 0.028f, 0.028f, 10).Append(new(0, 0, -0.028f)).Select(point => new Vector3(0, y + point.X, z - 0.014f + point.Z))],
+                [.. MeshSketch.Ring(default, 0.028f, 0.028f, 10).Append(new(0, 0, -0.028f))
+                    .Select(point => new Vector3(0, y + point.X, z - 0.014f + point.Z))],
                 static _ => new(0.007f), 5).Wear(Pattern.Metal, look.Trim));
         return hilt;
     }

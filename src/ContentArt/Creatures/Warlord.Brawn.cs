@@ -25,7 +25,8 @@ sealed partial class Warlord
             [(0.13f, 8), (0.16f, -4), (0.19f, 14), (0.215f, 2), (0.26f, 16)], [(0.14f, 70), (0.18f, 58), (0.20f, 76), (0.25f, 62)],
         ];
         var rim = ember * new Color(0.75f, 0.30f, 0.25f);
-        return MeshSketch.Of(ways.Select(way => Crack(way, 0.017f, 0.0006f, rim).Add(Crack(way, 0.008f, 0.0016f, Hot)))).Line().Double(character.Figure.Rig);
+        return MeshSketch.Of(ways.Select(way => Crack(way, 0.017f, 0.0006f, rim).Add(Crack(way, 0.008f, 0.0016f, Hot)))).Line()
+            .Double(character.Figure.Rig);
 
         MeshSketch Crack((float Along, float Degrees)[] way, float wide, float above, Color color) =>
             clay.Band([.. way.Select(point => (Arm(point.Along, 0, 0), Arm(point.Along, point.Degrees, 1) - Arm(point.Along, 0, 0)))],
@@ -97,8 +98,10 @@ sealed partial class Warlord
                 var along = row < 5 ? Vector3.Lerp(elbow, wrist, -0.06f + row * 0.19f) : Vector3.Lerp(shoulder, elbow, 0.25f + (row - 5) * 0.19f);
                 var (sin, cos) = MathF.SinCos(look.IsSerpent ? 0.9f : (turn + row % 2 * 0.5f) * MathF.Tau / 10);
                 var (at, outwards) = clay.Touch(along - Figure.PalmDirection * (0.09f * cos) - Vector3.UnitZ * (0.09f * sin));
-                tufts.Add(new Tress(length, wide, 0.22f, 0.10f, coat.Back * new Color(0.6f, 0.6f, 0.6f), Color.Lerp(coat.Back, coat.Side, 0.5f), coat.Hair)
-                    .Grow(at - outwards * 0.006f, (Figure.ArmDirection + outwards * (look.IsSerpent ? 0.9f : 0.30f)).Normalized(), outwards).Bind(rig[row < 5 ? "L Forearm" : "L UpperArm"]));
+                tufts.Add(new Tress(length, wide, 0.22f, 0.10f, coat.Back * new Color(0.6f, 0.6f, 0.6f),
+                    Color.Lerp(coat.Back, coat.Side, 0.5f), coat.Hair)
+                    .Grow(at - outwards * 0.006f, (Figure.ArmDirection + outwards * (look.IsSerpent ? 0.9f : 0.30f)).Normalized(), outwards)
+                    .Bind(rig[row < 5 ? "L Forearm" : "L UpperArm"]));
             }
         if (!look.IsSerpent)
             for (var row = 0; row < 9; row++)
@@ -108,14 +111,17 @@ sealed partial class Warlord
                     var (sin, cos) = MathF.SinCos((turn + row % 2 * 0.5f) * MathF.PI / 10);
                     var (at, outwards) = clay.Touch(new(0.20f * sin, 1.06f + 0.052f * row, 0.20f * cos));
                     var color = clay.ColorAt(at);
-                    tufts.Add(new Tress(0.115f, 0.017f, 0.10f, 0.10f, color * new Color(0.72f, 0.72f, 0.74f), color, Color.Lerp(color, coat.Hair, 0.6f)).Lie(clay, at - outwards * 0.004f, -Vector3.UnitY, outwards).Bind(clay.BonesAt));
+                    tufts.Add(new Tress(0.115f, 0.017f, 0.10f, 0.10f, color * new Color(0.72f, 0.72f, 0.74f), color,
+                        Color.Lerp(color, coat.Hair, 0.6f)).Lie(clay, at - outwards * 0.004f, -Vector3.UnitY, outwards).Bind(clay.BonesAt));
                 }
         foreach (var finger in new[] { "Fingers", "Index", "Thumb" })
         {
             var (first, second) = (rig.Joint($"L {finger} 1"), rig.Joint($"L {finger} 2"));
             var way = (second - first).Normalized();
             foreach (var aside in finger == "Fingers" ? new[] { -0.016f, 0.008f } : [0])
-                tufts.Add(MeshSketch.Tube([second + way * 0.034f + Vector3.UnitZ * aside, second + way * 0.060f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.006f, second + way * 0.078f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.020f],
+                tufts.Add(MeshSketch.Tube([second + way * 0.034f + Vector3.UnitZ * aside,
+                    second + way * 0.060f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.006f,
+                    second + way * 0.078f + Vector3.UnitZ * aside + Figure.PalmDirection * 0.020f],
                     share => new(0.011f * (1.03f - share)), 5).Paint(coat.Claw).Bind(rig[$"L {finger} 2"]));
         }
         return tufts.Double(rig).Texture(static _ => HidePainter.Bare);

@@ -55,7 +55,8 @@ sealed partial class Warlord
         // A furnace between the teeth, brightest in the throat.
         var throat = Chin + new Vector3(0, -0.004f, 0.050f + snout * 0.35f);
         gaze.Add(MeshSketch.Sphere(1, 14, 8).Scale(0.046f * wide, 0.032f, 0.036f + snout * 0.42f).Move(throat)
-            .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f), Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
+            .Paint(corner => ember * Color.Lerp(new(1.2f, 1.2f, 1.2f), new(0.40f, 0.24f, 0.26f),
+                Math.Clamp(0.1f + (corner.Position.Z - throat.Z) / (0.05f + snout * 0.5f) + MathF.Abs(corner.Position.X) * 6, 0, 1))));
         return (face.Bind(rig["Head"]), gaze.Bind(rig["Head"]));
 
         MeshSketch Teeth()
@@ -67,11 +68,15 @@ sealed partial class Warlord
                 var (x, z) = ((0.007f + 0.034f * MathF.Sqrt(back)) * wide, 0.112f + snout - (0.020f + snout * 0.7f) * back * back);
                 var isFang = tooth == 2;
                 teeth.Add(Tooth(new(x, 0.036f, z), new(0.002f, isFang ? -mask.Fang : -0.022f, 0.004f), isFang ? 0.0095f : 0.0065f))
-                    .Add(Tooth(new(x * 0.92f, -0.046f, z - 0.012f - snout * 0.18f), new(0.002f, tooth == 3 ? mask.Fang * 0.9f : 0.020f, 0.004f), tooth == 3 ? 0.0090f : 0.0062f));
+                    .Add(Tooth(new(x * 0.92f, -0.046f, z - 0.012f - snout * 0.18f),
+                        new(0.002f, tooth == 3 ? mask.Fang * 0.9f : 0.020f, 0.004f), tooth == 3 ? 0.0090f : 0.0062f));
             }
             if (mask.Tusk > 0)
-                teeth.Add(MeshSketch.Tube(Tailor.Curve([Chin + new Vector3(0.050f * wide, -0.040f, 0.070f + snout * 0.5f), Chin + new Vector3(0.092f * wide, -0.030f, 0.100f + snout * 0.7f),
-                    Chin + new Vector3(0.118f * wide, 0.030f, 0.120f + snout * 0.8f), Chin + new Vector3(0.110f * wide, 0.030f + mask.Tusk, 0.100f + snout * 0.7f)], 3), static share => new(0.017f * (1.03f - share)), 7));
+                teeth.Add(MeshSketch.Tube(Tailor.Curve([Chin + new Vector3(0.050f * wide, -0.040f, 0.070f + snout * 0.5f),
+                    Chin + new Vector3(0.092f * wide, -0.030f, 0.100f + snout * 0.7f),
+                    Chin + new Vector3(0.118f * wide, 0.030f, 0.120f + snout * 0.8f),
+                    Chin + new Vector3(0.110f * wide, 0.030f + mask.Tusk, 0.100f + snout * 0.7f)], 3),
+                    static share => new(0.017f * (1.03f - share)), 7));
             return teeth;
         }
     }
@@ -88,7 +93,8 @@ sealed partial class Warlord
         {
             var fold = Math.Clamp(1 - clay.Distance(corner.Position + corner.Normal * Depth) / Depth, 0, 1);
             var edge = Math.Clamp(1 + clay.Distance(corner.Position - corner.Normal * Depth) / Depth, 0, 1);
-            corner.Color = Color.Lerp(Armourer.Worn(corner.Color, corner.Position, 0.25f + 2.4f * edge), ink, Math.Min(2.2f * fold, 0.85f)).WithAlpha(0.20f);
+            corner.Color = Color.Lerp(Armourer.Worn(corner.Color, corner.Position, 0.25f + 2.4f * edge), ink, Math.Min(2.2f * fold, 0.85f))
+                .WithAlpha(0.20f);
         }
         return skin.Texture(static _ => plain);
     }

@@ -16,11 +16,15 @@ sealed partial class Warlord
         var curve = Tailor.Curve(way, 6);
         var horns = MeshSketch.Tube(curve, share =>
             new(0.046f * look.HornSize * (1.02f - share) * (1 + 0.09f * MathF.Cos(share * (curve.Count - 1) * MathF.PI))), 8)
-            .Wear(Pattern.Wood, horn).Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn, Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
+            .Wear(Pattern.Wood, horn)
+            .Paint(corner => Color.Lerp(horn * new Color(0.30f, 0.26f, 0.25f), horn,
+                Math.Clamp(Vector3.Distance(corner.Position, root) * 3.2f - 0.1f, 0, 1)).WithAlpha(0.5f))
             .Add(Cuff(way[0], Vector3.Lerp(way[0], way[1], 0.30f), 0.053f * look.HornSize));
         if (crown == Crown.Antlers)
-            foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)), (4, new(0.10f, 0.12f, -0.05f)) })
-                horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5).Wear(Pattern.Wood, horn));
+            foreach (var (from, tip) in new[] { (2, new Vector3(0.02f, 0.15f, 0.13f)), (3, new(0.13f, 0.10f, 0.08f)),
+                (4, new(0.10f, 0.12f, -0.05f)) })
+                horns.Add(MeshSketch.Tube([way[from], way[from] + tip * 0.55f, way[from] + tip], share => new(0.020f * (1.04f - share)), 5)
+                    .Wear(Pattern.Wood, horn));
         if (crown == Crown.Rays)
             foreach (var degrees in new[] { 200f, 222, 244, 266, 288 })
             {
@@ -37,7 +41,8 @@ sealed partial class Warlord
     static Vector3[] Shape(Crown crown) => crown switch
     {
         Crown.Antlers => [new(0.08f, 0.08f, -0.03f), new(0.20f, 0.20f, -0.09f), new(0.29f, 0.38f, -0.08f), new(0.26f, 0.60f, 0.02f)],
-        Crown.Ram => [new(0.12f, 0.09f, -0.05f), new(0.24f, 0.04f, -0.13f), new(0.28f, -0.11f, -0.06f), new(0.27f, -0.13f, 0.10f), new(0.33f, 0.01f, 0.19f)],
+        Crown.Ram => [new(0.12f, 0.09f, -0.05f), new(0.24f, 0.04f, -0.13f), new(0.28f, -0.11f, -0.06f),
+            new(0.27f, -0.13f, 0.10f), new(0.33f, 0.01f, 0.19f)],
         Crown.Rays => [new(0.03f, 0.05f, 0), new(0.07f, 0.11f, 0), new(0.08f, 0.19f, 0), new(0.07f, 0.27f, 0)],
         _ => [new(0.13f, 0.010f, 0.010f), new(0.27f, 0.085f, 0.030f), new(0.32f, 0.245f, 0.055f), new(0.24f, 0.430f, 0.070f)],
     };
@@ -58,7 +63,8 @@ sealed partial class Warlord
                 Vector3[] way = [root, root + outwards * (0.42f * length), root + (outwards * 0.72f + down * 0.20f) * length,
                     root + (outwards * 0.84f + down * 0.55f) * length, root + (outwards * (0.98f + wild) + down * 0.80f) * length];
                 ruff.Add(Strand.Make(Tailor.Curve(way, 2), middle, 0.040f + 0.006f * row, 0.024f)
-                    .Paint(corner => corner.TexCoord.Y < 0.4f ? Color.Lerp(dark, hair, corner.TexCoord.Y / 0.4f) : Color.Lerp(hair, tip, (corner.TexCoord.Y - 0.4f) / 0.6f)));
+                    .Paint(corner => corner.TexCoord.Y < 0.4f ? Color.Lerp(dark, hair, corner.TexCoord.Y / 0.4f)
+                        : Color.Lerp(hair, tip, (corner.TexCoord.Y - 0.4f) / 0.6f)));
             }
         return Comb(ruff.Bind(character.Figure.Rig["Head"]));
     }
@@ -73,7 +79,8 @@ sealed partial class Warlord
             var (degrees, row) = ((i / 2 - 5) * 13f + i % 2 * 6, i % 2);
             var root = head.Skull(0.20f + 0.10f * row, degrees, 0.010f);
             var outwards = ((root - head.Chin) with { Y = 0 }).Normalized();
-            mane.Add(new Tress(0.66f - 0.0032f * MathF.Abs(degrees) - 0.08f * row, 0.030f, 0.12f, 0.1f, dyes[White] * new Color(0.45f, 0.42f, 0.42f), dyes[White] * new Color(0.85f, 0.82f, 0.8f), dyes[White])
+            mane.Add(new Tress(0.66f - 0.0032f * MathF.Abs(degrees) - 0.08f * row, 0.030f, 0.12f, 0.1f,
+                dyes[White] * new Color(0.45f, 0.42f, 0.42f), dyes[White] * new Color(0.85f, 0.82f, 0.8f), dyes[White])
                 .Grow(root, (outwards * 0.25f - Vector3.UnitY).Normalized(), outwards));
         }
         var (upper, lower) = (rig.Joint("Hair 1").Y, rig.Joint("Hair 2").Y);
@@ -100,8 +107,10 @@ sealed partial class Warlord
                 if (point.Z > 0.02f && MathF.Abs(point.X) < 0.09f) continue;                       // it is open over the breast
                 var wide = point with { X = point.X * (1.16f - 0.04f * row) };
                 var outwards = (wide with { Y = 0 }).Normalized();
-                mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f), dyes[Light] * new Color(0.60f, 0.55f, 0.52f), dyes[Light])
-                    .Grow(wide, (outwards * 0.8f - Vector3.UnitY + new Vector3(i % 3 - 1, 0, 0) * 0.15f).Normalized(), (outwards + Vector3.UnitY * 0.5f).Normalized()).Bind(_ => figure.TrunkShares(wide)));
+                mantle.Add(new Tress(0.17f - 0.015f * row, 0.034f, 0.30f, 0.20f, dyes[Light] * new Color(0.30f, 0.27f, 0.26f),
+                    dyes[Light] * new Color(0.60f, 0.55f, 0.52f), dyes[Light])
+                    .Grow(wide, (outwards * 0.8f - Vector3.UnitY + new Vector3(i % 3 - 1, 0, 0) * 0.15f).Normalized(),
+                        (outwards + Vector3.UnitY * 0.5f).Normalized()).Bind(_ => figure.TrunkShares(wide)));
             }
         return Comb(mantle);
     }
@@ -212,7 +221,8 @@ sealed partial class Warlord
         var radius = FormattableString.Invariant($"{(Radius + 0.06f) * look.Bulk.Trunk:0.00}");
         return
         [
-            Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9", ("StaysBehind", "True"), ("Turn", "0 360")),
+            Ring("Smoulder", "Puff", "1E1412B8", rate: 22, life: "1.2 2.2", speed: "0.3 0.8", size: "1 1.9",
+                ("StaysBehind", "True"), ("Turn", "0 360")),
             Ring("Glow", "SparkGlow", Hex(ember, "30"), rate: 24, life: "0.4 0.8", speed: "0 0.1", size: "1.2 2.0"),
             Ring("Flames", "FlameGlow", Hex(ember, "A0"), rate: 130, life: "0.25 0.55", speed: "0.1 0.5", size: "0.16 0.36", flight),
             Ring("Embers", "SparkGlow", Hex(Hot, "FF"), rate: 46, life: "0.8 1.8", speed: "0.6 1.8", size: "0.04 0.10",
@@ -223,8 +233,8 @@ sealed partial class Warlord
             params ReadOnlySpan<(string, string)> more)
         {
             var pictures = picture == "SparkGlow" ? "1" : "4";
-            var ring = Flying(name, [("Material", $"Effects/{picture}.mat"), ("Pictures", pictures), ("Shape", "Ring"), ("Radius", radius), ("Rate", $"{rate}"),
-                ("Life", life), ("Speed", speed), ("Size", size), ("Gravity", "-0.12"), ("StartColor", color), .. more]);
+            var ring = Flying(name, [("Material", $"Effects/{picture}.mat"), ("Pictures", pictures), ("Shape", "Ring"), ("Radius", radius),
+                ("Rate", $"{rate}"), ("Life", life), ("Speed", speed), ("Size", size), ("Gravity", "-0.12"), ("StartColor", color), .. more]);
             (ring.Position, ring.Rotation) = ((Hub - character.Figure.Rig.Joint("Chest")) * look.Bulk.Trunk, Geometry.Rotation(90, 0, 0));
             return ring;
         }

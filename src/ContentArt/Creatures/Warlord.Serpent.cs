@@ -52,5 +52,7 @@ sealed partial class Warlord
     }
 
     /// <summary>It begins inside the trunk and is widest where it first lies on the ground.</summary>
-    static float Thick(float share) => share < 0.05f ? float.Lerp(0.09f, 0.165f, share / 0.05f) : share < 0.22f ? float.Lerp(0.165f, 0.205f, (share - 0.05f) / 0.17f) : 0.205f * MathF.Pow(1.012f - (share - 0.22f) / 0.78f, 0.75f);
+    static float Thick(float share) =>
+        share < 0.05f ? float.Lerp(0.09f, 0.165f, share / 0.05f) : share < 0.22f ? float.Lerp(0.165f, 0.205f, (share - 0.05f) / 0.17f)
+        : 0.205f * MathF.Pow(1.012f - (share - 0.22f) / 0.78f, 0.75f);
 }

@@ -68,23 +68,31 @@ sealed partial class Warlord
     static readonly (int Kind, Pose Pose)[] stances =
     [
         // A hammer on the shoulder and a fist at the hip, as one who waits for his money.
-        (607, guard with { Right = new(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f), Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30), HipTurn = new(0, -10, 3), Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),
+        (607, guard with { Right = new(0.06f, -0.20f, 0.26f, 0.28f, 0.62f, -0.72f),
+            Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30), HipTurn = new(0, -10, 3),
+            Waist = new(-2, 6, -4), Look = new(2, 6, 5) }),
 
         // He leans ahead over his hammer like a bear over a stream.
-        (609, guard with { Hips = new(0, -0.19f, -0.06f), Waist = new(36, 8, 0), Look = new(-30, 0, 0), Right = new(0.20f, -0.42f, 0.14f, 0.75f, -0.28f, 0.55f), Left = Open(0.24f, -0.38f, 0.22f, 0.10f, -0.20f, 0.95f) }),
+        (609, guard with { Hips = new(0, -0.19f, -0.06f), Waist = new(36, 8, 0), Look = new(-30, 0, 0),
+            Right = new(0.20f, -0.42f, 0.14f, 0.75f, -0.28f, 0.55f), Left = Open(0.24f, -0.38f, 0.22f, 0.10f, -0.20f, 0.95f) }),
 
         // The reaper's blade hangs over those before him.
-        (608, guard with { Hips = new(0, -0.05f, 0), Waist = new(20, -10, 4), Look = new(-10, 8, 6), Right = new(0.20f, -0.14f, 0.16f, 0.34f, 0.88f, -0.32f), Left = Open(0.06f, -0.34f, 0.34f, -0.10f, 0.20f, 0.95f) }),
+        (608, guard with { Hips = new(0, -0.05f, 0), Waist = new(20, -10, 4), Look = new(-10, 8, 6),
+            Right = new(0.20f, -0.14f, 0.16f, 0.34f, 0.88f, -0.32f), Left = Open(0.06f, -0.34f, 0.34f, -0.10f, 0.20f, 0.95f) }),
 
         // He whispers, and everybody bends.
-        (602, guard with { Hips = new(0, -0.01f, 0), HipTurn = new(-3, 8, 0), Waist = new(-5, 8, 0), Look = new(10, -8, 4), Right = new(0.28f, -0.26f, -0.02f, 0.55f, 0.80f, 0.10f), Left = Open(0.16f, -0.06f, 0.38f, -0.10f, 0.85f, 0.45f),
+        (602, guard with { Hips = new(0, -0.01f, 0), HipTurn = new(-3, 8, 0), Waist = new(-5, 8, 0), Look = new(10, -8, 4),
+            Right = new(0.28f, -0.26f, -0.02f, 0.55f, 0.80f, 0.10f), Left = Open(0.16f, -0.06f, 0.38f, -0.10f, 0.85f, 0.45f),
             RightLeg = new() { Foot = new(0.02f, 0, 0.08f) }, LeftLeg = new() { Foot = new(0.03f, 0, -0.06f), Turn = 20 } }),
 
         // The trident stands over the lake as a sign, and the other hand has already chosen somebody.
-        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.36f, 0.14f, 0.04f, 0.42f, 0.88f, 0.16f), Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
+        (601, guard with { Waist = new(4, -18, 4), Look = new(6, 10, 0), Right = new(0.36f, 0.14f, 0.04f, 0.42f, 0.88f, 0.16f),
+            Left = Open(0.14f, -0.12f, 0.42f, 0.05f, 0.50f, 0.85f) }),
 
-        (610, guard with { Hips = new(0, -0.03f, 0), HipTurn = new(0, -8, 0), Waist = new(-5, 4, 0), Look = new(4, 6, 0), Right = new(0.26f, -0.18f, 0.20f, 0.06f, 0.98f, 0.04f), Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30) }),
-        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0), Right = new(0.36f, -0.02f, 0.02f, 0.66f, 0.62f, 0.36f), Left = Open(0.30f, -0.24f, 0.36f, 0.30f, 0.40f, 0.85f) }),
+        (610, guard with { Hips = new(0, -0.03f, 0), HipTurn = new(0, -8, 0), Waist = new(-5, 4, 0), Look = new(4, 6, 0),
+            Right = new(0.26f, -0.18f, 0.20f, 0.06f, 0.98f, 0.04f), Left = new(0.10f, -0.36f, 0.02f, -0.55f, 0.10f, 0.80f, 0.9f, 30) }),
+        (611, guard with { Hips = new(0, -0.18f, 0.02f), Waist = new(22, -12, 0), Look = new(-16, 6, 0),
+            Right = new(0.36f, -0.02f, 0.02f, 0.66f, 0.62f, 0.36f), Left = Open(0.30f, -0.24f, 0.36f, 0.30f, 0.40f, 0.85f) }),
     ];
 
     static Arm Open(float aside, float up, float ahead, float pointOut, float pointUp, float pointAhead) =>

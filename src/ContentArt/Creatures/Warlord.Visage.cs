@@ -42,7 +42,8 @@ sealed partial class Warlord
             .Move(0, 0, lift);
 
         MeshSketch Stroke(float thick, params (float X, float Y)[] way) =>
-            MeshSketch.Tube(Tailor.Curve([.. way.Select(point => On(point.X, point.Y))], 2), share => new(thick * (1.02f - 0.85f * share * share)), 6).Smooth(70);
+            MeshSketch.Tube(Tailor.Curve([.. way.Select(point => On(point.X, point.Y))], 2),
+                share => new(thick * (1.02f - 0.85f * share * share)), 6).Smooth(70);
 
         Vector3 On(float x, float y) => clay.Above(Chin + new Vector3(x, y, 0.020f), Vector3.UnitZ, 0);
     }

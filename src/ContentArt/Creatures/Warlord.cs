@@ -140,11 +140,13 @@ sealed partial class Warlord
     readonly Crown crown;
     readonly Arms arms;
     static readonly Surface glow = new("Ember") { Shader = "Unlit" },
-        halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true }, pool = halo with { Name = "Pool", Shader = "Additive" },
+        halo = new("Halo") { Shader = "Halo", Texture = "Glow.png", IsSeeThrough = true, IsTwoSided = true },
+        pool = halo with { Name = "Pool", Shader = "Additive" },
         molten = new("Molten") { Shader = "Molten", IsTwoSided = true };
 
     /// <summary>What each of the three peoples sews on clothes: kings have taken theirs from one of them.</summary>
-    static readonly Surface[] cloths = [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
+    static readonly Surface[] cloths =
+        [.. Enumerable.Range(1, 3).Select(static tribe => PeopleModels.surface with { Name = $"People {tribe}", Texture = $"People {tribe}.png" })];
 
     /// <summary>
     /// The frames on which the blows of his actions land; the game reckons with them. Actions with the same frames
@@ -172,7 +174,8 @@ sealed partial class Warlord
         foreach (var (tribe, cloth) in cloths.Index()) character.Paint(cloth, tribe + 1);
         output.Add(bundle, "Glow.png", GlowPainter.Paint());
         output.Add(bundle, Chasing.Surface.Texture!, Chasing.Paint());
-        foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct()) HidePainter.Add(output, bundle, hide);
+        foreach (var hide in looks.Where(look => look.Look.Hide is not null).Select(look => look.Look.Hide!.Hide).Distinct())
+            HidePainter.Add(output, bundle, hide);
         Parallel.ForEach(looks, look => Make(output, bundle, character, look.Look, look.Kind));
         Move(character);
     }
@@ -190,7 +193,8 @@ sealed partial class Warlord
         var (tailor, figure) = (character.Tailor, character.Figure);
         var (mesh, hide, embers) = (Harness().Add(InFist(arms.Iron(this))), new MeshSketch(), Heart());
         if (look.Robe is { } robe)
-            mesh.Add(robe.Make(tailor, dyes, look.Metal)).Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
+            mesh.Add(robe.Make(tailor, dyes, look.Metal))
+                .Add(new Legwear(0, Black, 1.25f, Footwear.Boots, Deep, Gold).Make(tailor, dyes, character.Skin));
         else if (look.Skin is { } skin)
         {
             var (flesh, cracks) = Flesh(skin);
@@ -205,8 +209,8 @@ sealed partial class Warlord
             Back.Pelt => Mantle(),
             _ => new(),
         });
-        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel) mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f,
-            Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
+        if (look.Back is Back.Banners or Back.Pelt or Back.Wheel)
+            mesh.Add(new Cape(0, [CapeCut.Full], Tribe, Black, Deep, 0.30f, 0.32f, Pattern.Weave, CapeCollar.Clasp).Make(tailor, dyes, tribe: 1));
         var (mask, gaze) = look.Mask is { } forged ? Forged(forged) : look.Bronze is { } bronze ? Devil(bronze) : Porcelain();
         mesh.Add(mask).Add(Horns())
             .Add(look.Hide is { } coat ? Ruff(coat.Hair) : look.Back is Back.Banners or Back.Wheel ? Helmet() : Mane().Add(Helmet()));
@@ -223,7 +227,8 @@ sealed partial class Warlord
         var fire = look.Back == Back.Wheel ? Aureole() : new();
         if (arms.Blade is { } blade) fire.Add(InFist(blade(this)));
         if (fire.TriangleCount > 0) parts.Add(("Fire", Fit(fire), molten));
-        if (hide.TriangleCount > 0) parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
+        if (hide.TriangleCount > 0)
+            parts.Add(("Hide", Fit(HidePainter.Gleam(hide, look.Hide!.Hide)), HidePainter.SurfaceOf(look.Hide!.Hide).OnMonster(ember)));
         body.Model(file, Air(), [.. parts]);
 
         MeshSketch Fit(MeshSketch part) => look.Bulk.Fit(part, figure.Rig);
@@ -246,11 +251,14 @@ sealed partial class Warlord
     ModelNode[] Air()
     {
         ModelNode[] spray = look.IsSerpent
-            ? [Rising("Spray", ("Rate", "46"), ("Radius", "1.9"), ("Angle", "24"), ("Life", "0.5 0.9"), ("Speed", "2.2 4.8"), ("Gravity", "1"), ("Facing", "Flight"), ("Stretch", "0.05"), ("Size", "0.05 0.13"), ("StartColor", "E4FAFFD0"))] : [];
+            ? [Rising("Spray", ("Rate", "46"), ("Radius", "1.9"), ("Angle", "24"), ("Life", "0.5 0.9"), ("Speed", "2.2 4.8"),
+                ("Gravity", "1"), ("Facing", "Flight"), ("Stretch", "0.05"), ("Size", "0.05 0.13"), ("StartColor", "E4FAFFD0"))] : [];
         return
         [
-            .. spray, Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"), ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", Hex(ember, "FF"))),
-            Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"), ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", Hex(ember, "1C"))),
+            .. spray, Rising("Sparks", ("Rate", "16"), ("Radius", "1.5"), ("Angle", "10"), ("Life", "1.6 3.4"), ("Speed", "0.8 2.2"),
+                ("Size", "0.05 0.13"), ("Unrest", "1"), ("StartColor", Hex(ember, "FF"))),
+            Rising("Smoke", ("Rate", "4"), ("Radius", "1.3"), ("Angle", "30"), ("Life", "1.6 2.6"), ("Speed", "0.3 0.8"),
+                ("Size", "1.4 2.6"), ("Unrest", "0.3"), ("StartColor", Hex(ember, "1C"))),
         ];
 
         static ModelNode Rising(string name, params ReadOnlySpan<(string Field, string Value)> fields)
@@ -271,8 +279,10 @@ sealed partial class Warlord
     /// <summary>It leaves his mouth hot, and stays in the air when he turns his head.</summary>
     ModelNode Breath()
     {
-        var breath = Flying("Breath", ("Rate", "9"), ("StaysBehind", "True"), ("Radius", "0.02"), ("Angle", "14"), ("Life", "0.5 1"), ("Speed", "0.25 0.6"), ("Gravity", "-0.05"), ("Size", "0.07 0.20"), ("StartColor", Hex(ember, "48")));
-        breath.Position = (character.Head.Chin + new Vector3(0, -0.01f, 0.13f + (look.Mask?.Snout ?? 0)) - character.Figure.Rig.Joint("Head")) * look.Bulk.Head;
+        var breath = Flying("Breath", ("Rate", "9"), ("StaysBehind", "True"), ("Radius", "0.02"), ("Angle", "14"), ("Life", "0.5 1"),
+            ("Speed", "0.25 0.6"), ("Gravity", "-0.05"), ("Size", "0.07 0.20"), ("StartColor", Hex(ember, "48")));
+        breath.Position = (character.Head.Chin + new Vector3(0, -0.01f, 0.13f + (look.Mask?.Snout ?? 0))
+            - character.Figure.Rig.Joint("Head")) * look.Bulk.Head;
         return breath;
     }
 
@@ -280,7 +290,8 @@ sealed partial class Warlord
     ModelNode Fireside() => new("Fireside")
     {
         Position = new(0, 0, 0.6f),
-        Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16", ["PassingLight.Seconds"] = "0" },
+        Attributes = { ["With"] = "PassingLight", ["PassingLight.Color"] = Hex(ember, "FF"), ["PassingLight.Reach"] = "16",
+            ["PassingLight.Seconds"] = "0" },
     };
 
     /// <summary>Old fire burns behind the breastplate and is seen where its halves part, red where it cools.</summary>
@@ -312,7 +323,8 @@ sealed partial class Warlord
         MeshSketch Halo(Vector3 at, float reach, float strength)
         {
             var (cards, up) = (new MeshSketch(), new Vector3(0, reach, 0));
-            foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) }) cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
+            foreach (var side in new[] { new Vector3(reach, 0, 0), new(0, 0, reach) })
+                cards.Quad(at - side - up, at + side - up, at + side + up, at - side + up);
             return cards.Paint(ember.WithAlpha(strength));
         }
     }
@@ -321,7 +333,8 @@ sealed partial class Warlord
     MeshSketch Pool()
     {
         var (x, z, up) = (new Vector3(2.4f, 0, 0), new Vector3(0, 0, 2.4f), new Vector3(0, 0.022f, 0));
-        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.42f)).Bind(character.Figure.Rig["Bip01"]);
+        return new MeshSketch().Quad(up - x - z, up - x + z, up + x + z, up + x - z).Paint(ember.WithAlpha(0.42f))
+            .Bind(character.Figure.Rig["Bip01"]);
     }
 
     /// <summary>He does not fall: he sinks on his knee, holds on to his glaive, and his head bows at last.</summary>
@@ -352,7 +365,8 @@ sealed partial class Warlord
             var kneeling = guard with { Hips = new(0, -0.47f, -0.04f), HipTurn = new(12, 0, 0), Waist = new(30, 0, 0), Look = new(34, 0, 0),
                 Right = new(0.10f, -0.30f, 0.34f, 0.30f, 0.55f, 0.30f), Left = new(0.06f, -0.40f, 0.26f, -0.2f, 0, 0.95f),
                 LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 } };
-            var gathering = guard with { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = new(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
+            var gathering = guard with
+                { Hips = new(0, -0.20f, 0), Waist = new(34, 0, 0), Look = new(20, 0, 0), Left = new(0.02f, -0.24f, 0.30f, -0.4f, 0.3f, 0.8f) };
             var roaring = guard with { Hips = new(0, -0.06f, 0.04f), HipTurn = new(-6, 0, 0), Waist = new(-20, 0, 0), Look = new(-24, 0, 0),
                 Right = new(0.46f, -0.02f, 0.04f, 0.75f, 0.62f, 0.10f), Left = Open(0.46f, -0.04f, 0.08f, 0.70f, 0.60f, 0.30f) };
             return Motion.Hold((0, kneeling), (14, kneeling), (30, gathering), (42, roaring), (66, roaring), (84, guard));
@@ -366,7 +380,8 @@ sealed partial class Warlord
         {
             const float far = 0.5f;                      // metres of a grown man
             var driven = Gestures.KnockBack;
-            return driven.With((time, pose) => pose with { Place = new(0, 0, -far * MathF.Sin(MathF.PI * MathF.Sqrt(Math.Clamp(time / driven.Length, 0, 1)))) });
+            return driven.With((time, pose) => pose with
+                { Place = new(0, 0, -far * MathF.Sin(MathF.PI * MathF.Sqrt(Math.Clamp(time / driven.Length, 0, 1)))) });
         }
     }
 

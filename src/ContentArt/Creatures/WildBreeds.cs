@@ -24,9 +24,11 @@ static class WildBreeds
     /// <summary>A wedge: all weight in head, neck and shoulders.</summary>
     static readonly Breed boar = Breeds.Boar with
     {
-        Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f, NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.74f,
+        Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f,
+        NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.74f,
         Limb = 1.62f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.18f, Stands = 0.22f, Shag = 0.20f, IsWild = true, Tusk = 1.2f,
-        Face = Breeds.Boar.Face with { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.044f, Nose = 0.098f, Bow = 30 },
+        Face = Breeds.Boar.Face with
+            { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.044f, Nose = 0.098f, Bow = 30 },
         Coat = Hide("4A382E", "8A6A50", "B89C7C", "6E5442", "FFA02C"),
     };
 
@@ -57,8 +59,12 @@ static class WildBreeds
         return
         [
             breed,
-            breed with { Size = size * 0.92f, Crest = breed.Crest * 0.6f, Shag = breed.Shag * 0.7f, Tusk = breed.Tusk * 0.75f, Coat = coat with { Back = Color.Lerp(coat.Back, coat.Belly, 0.30f), Side = Color.Lerp(coat.Side, coat.Belly, 0.35f), Hair = Color.Lerp(coat.Hair, coat.Belly, 0.4f) } },
-            breed with { Size = size * 1.09f, Crest = breed.Crest * 1.35f, Shag = breed.Shag * 1.15f, Tusk = breed.Tusk * 1.25f, Coat = coat with { Back = coat.Back * new Color(0.72f, 0.68f, 0.68f), Side = Color.Lerp(coat.Side, coat.Back, 0.45f), Hair = Color.Lerp(coat.Hair, coat.Back, 0.5f) } },
+            breed with { Size = size * 0.92f, Crest = breed.Crest * 0.6f, Shag = breed.Shag * 0.7f, Tusk = breed.Tusk * 0.75f,
+                Coat = coat with { Back = Color.Lerp(coat.Back, coat.Belly, 0.30f), Side = Color.Lerp(coat.Side, coat.Belly, 0.35f),
+                    Hair = Color.Lerp(coat.Hair, coat.Belly, 0.4f) } },
+            breed with { Size = size * 1.09f, Crest = breed.Crest * 1.35f, Shag = breed.Shag * 1.15f, Tusk = breed.Tusk * 1.25f,
+                Coat = coat with { Back = coat.Back * new Color(0.72f, 0.68f, 0.68f), Side = Color.Lerp(coat.Side, coat.Back, 0.45f),
+                    Hair = Color.Lerp(coat.Hair, coat.Back, 0.5f) } },
         ];
     }
 
@@ -66,9 +72,12 @@ static class WildBreeds
     public static readonly Breed Dragon = Breeds.Dragon with
     {
         Height = 2.6f, IsWild = true, Stands = 0.35f, Crest = 0.30f, Mane = 0.31f, Whiskers = 0.30f, Tassel = 0.50f,
-        Chest = 0.62f, Loin = 0.44f, Girth = 0.90f, Limb = 1.85f, Foot = 1.5f, Head = 0.78f, Neck = 0.40f, NeckRise = 46, NeckRoot = 0.31f, NeckEnd = 0.235f, TailRoot = 0.11f, TailMiddle = 0.075f, Tail = 0.95f,
-        Face = new() { Skull = 0.245f, Reach = 0.92f, MuzzleRoot = 0.135f, MuzzleEnd = 0.120f, MuzzleWide = 1.35f, Stop = 0.50f, Droop = 0.085f, Cheeks = 0.18f, Bow = 16, Eye = 0.070f, Nose = 0.080f, Fangs = 0.15f },
-        Coat = Breeds.Dragon.Coat with { Back = Hex("6A2A26"), Side = Hex("B4492E"), Belly = Hex("FFC070"), Feet = Hex("8A3A28"), Mask = Hex("D8783A"),
+        Chest = 0.62f, Loin = 0.44f, Girth = 0.90f, Limb = 1.85f, Foot = 1.5f, Head = 0.78f, Neck = 0.40f, NeckRise = 46, NeckRoot = 0.31f,
+        NeckEnd = 0.235f, TailRoot = 0.11f, TailMiddle = 0.075f, Tail = 0.95f,
+        Face = new() { Skull = 0.245f, Reach = 0.92f, MuzzleRoot = 0.135f, MuzzleEnd = 0.120f, MuzzleWide = 1.35f, Stop = 0.50f,
+            Droop = 0.085f, Cheeks = 0.18f, Bow = 16, Eye = 0.070f, Nose = 0.080f, Fangs = 0.15f },
+        Coat = Breeds.Dragon.Coat with
+            { Back = Hex("6A2A26"), Side = Hex("B4492E"), Belly = Hex("FFC070"), Feet = Hex("8A3A28"), Mask = Hex("D8783A"),
             Hair = Hex("F07A2E"), Tip = Hex("A82A1C"), Eye = Hex("FFE07A"), Nose = Hex("3A1E1C"), Claw = Hex("F0D090") },
     };
 
@@ -83,7 +92,8 @@ static class WildBreeds
 
     static Coat Fur(string back, string side, string belly, string hair, string eye) => new()
     {
-        Back = Hex(back), Side = Hex(side), Belly = Hex(belly), Feet = Color.Lerp(Hex(back), Hex(side), 0.3f), Hair = Hex(hair), Tip = Hex(back), Eye = Hex(eye),
+        Back = Hex(back), Side = Hex(side), Belly = Hex(belly), Feet = Color.Lerp(Hex(back), Hex(side), 0.3f), Hair = Hex(hair),
+        Tip = Hex(back), Eye = Hex(eye),
     };
 
     static Coat Hide(string back, string side, string belly, string hair, string eye) => Fur(back, side, belly, hair, eye) with

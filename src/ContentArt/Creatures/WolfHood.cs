@@ -80,8 +80,8 @@ static class WolfHood
             .Add(MeshSketch.Sphere(0.0048f, 6, 4).Scale(0.6f, 1.4f, 1).Move(eye + outwards * 0.007f).Double().Wear(Pattern.Plain, dark));
         var nose = MeshSketch.Sphere(1, 8, 5).Scale(0.017f, 0.012f, 0.012f).Move(0, 1.786f, 0.262f).Wear(Pattern.Jade, dark);
         var teeth = new MeshSketch();
-        foreach (var (x, z, length) in new[] { (0.016f, 0.245f, 0.030f), (0.024f, 0.222f, 0.014f), (0.029f, 0.200f, 0.016f),
-            (0.034f, 0.178f, 0.014f) })
+        foreach (var (x, z, length) in new[] { (0.016f, 0.245f, 0.030f), (0.024f, 0.222f, 0.014f),
+            (0.029f, 0.200f, 0.016f), (0.034f, 0.178f, 0.014f) })
             teeth.Add(MeshSketch.Cone(0.0052f, length, 5).Turn(Vector3.UnitX, 176).Move(x, 1.760f, z));
         return eyes.Add(nose).Add(teeth.Double().Wear(Pattern.Plain, Dyes.Hex("EFE6D0")));
     }

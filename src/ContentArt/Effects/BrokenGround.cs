@@ -11,8 +11,10 @@ static class BrokenGround
         crust = Dyes.Hex("1E1212"), ember = Dyes.Hex("D04408").WithAlpha(0.35f);
 
     /// <summary>Moist below, where it lay in the ground, and pale along its fresh edges.</summary>
-    public static MeshSketch Earth() => Clods(static (up, tone) => Color.Lerp(Color.Lerp(wet, soil, Ease.Step(-0.5f, 0.1f, up)),
-        Color.Lerp(clay, stone, tone), Ease.Step(0, 0.9f, up))).Cover(new Surface("Rock"));
+    public static MeshSketch Earth() =>
+        Clods(static (up, tone) =>
+            Color.Lerp(Color.Lerp(wet, soil, Ease.Step(-0.5f, 0.1f, up)), Color.Lerp(clay, stone, tone), Ease.Step(0, 0.9f, up)))
+            .Cover(new Surface("Rock"));
 
     public static MeshSketch Embers() => Clods(static (up, _) => Color.Lerp(ember, crust, Ease.Step(-0.5f, 0.15f, up)))
         .Texture(static corner => new(-0.1f - corner.Position.Length(), 0.5f)).Cover(new Surface("Broken embers") { Shader = "Molten" });

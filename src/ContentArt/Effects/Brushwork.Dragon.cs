@@ -14,14 +14,16 @@ static partial class Brushwork
         up -= 0.05f * MathF.Sin(along * 1.5f) * Ease.Step(1, 2.5f, along);
         var dragon = Body(along, up);
         foreach (var part in (ReadOnlySpan<Dab>)[Mane(along, up), Limbs(along, up), Skull(along, up)])
-            if (part.Cover > 0.02f) dragon = new(Math.Max(dragon.Cover, part.Cover), Ease.Mix(dragon.Light, part.Light, part.Cover), Ease.Mix(dragon.Heat, part.Heat, part.Cover));
+            if (part.Cover > 0.02f) dragon =
+                new(Math.Max(dragon.Cover, part.Cover), Ease.Mix(dragon.Light, part.Light, part.Cover), Ease.Mix(dragon.Heat, part.Heat, part.Cover));
         return dragon;
     }
 
     static Dab Body(float along, float up)
     {
         var half = 0.17f * Ease.Step(0.5f, 1.8f, along) * MathF.Pow(Math.Clamp((7.6f - along) / 7, 0, 1), 0.6f);
-        var spine = half + 0.15f * Ease.Step(1.2f, 2, along) * Ease.Step(7.6f, 5, along) * MathF.Pow(along * 2.6f % 1, 2) * Ease.Step(1, 0.86f, along * 2.6f % 1);
+        var spine = half + 0.15f * Ease.Step(1.2f, 2, along) * Ease.Step(7.6f, 5, along) * MathF.Pow(along * 2.6f % 1, 2)
+            * Ease.Step(1, 0.86f, along * 2.6f % 1);
         var cover = up > 0 ? Ease.Step(spine + 0.01f, spine - 0.01f, up) : Ease.Step(half + 0.01f, half - 0.01f, -up);
         if (half < 0.004f) return new(0);
         var across = up / half;
@@ -36,14 +38,17 @@ static partial class Brushwork
     static Dab Skull(float along, float up)
     {
         var throat = Pointed(along, up, 0.90f, -0.06f, 0.50f, -0.11f, 0.05f, 0.05f);
-        var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.05f, 0.005f), Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.04f, 0.005f));
-        var brow = Math.Max(Pointed(along, up, 0.56f, 0.10f, 0.98f, 0.20f, 0.012f, 0.03f), Pointed(along, up, 0.16f, 0.12f, 0.50f, 0.10f, 0.018f, 0.006f));
+        var horn = Math.Max(Pointed(along, up, 0.95f, 0.16f, 1.75f, 0.42f, 0.05f, 0.005f),
+            Pointed(along, up, 1.05f, 0.10f, 1.95f, 0.27f, 0.04f, 0.005f));
+        var brow = Math.Max(Pointed(along, up, 0.56f, 0.10f, 0.98f, 0.20f, 0.012f, 0.03f),
+            Pointed(along, up, 0.16f, 0.12f, 0.50f, 0.10f, 0.018f, 0.006f));
         var teeth = 0f;
         for (var tooth = 0; tooth < 5; tooth++)
         {
             var (at, length) = (0.22f + 0.10f * tooth, tooth == 0 ? 0.12f : 0.07f);
             teeth = Math.Max(teeth, Pointed(along, up, at, -0.02f, at + 0.02f, -0.04f - length, 0.024f, 0.002f));
-            teeth = Math.Max(teeth, Pointed(along, up, at + 0.09f, -0.20f + 0.02f * tooth, at + 0.08f, -0.20f + 0.02f * tooth + length, 0.020f, 0.002f));
+            teeth = Math.Max(teeth, Pointed(along, up, at + 0.09f, -0.20f + 0.02f * tooth, at + 0.08f,
+                -0.20f + 0.02f * tooth + length, 0.020f, 0.002f));
         }
         var eye = Oval(along, up, 0.72f, 0.085f, 0.10f, 0.05f);
         var pupil = Oval(along, up, 0.70f, 0.09f, 0.028f, 0.028f);
@@ -61,7 +66,8 @@ static partial class Brushwork
     static float Face(float along, float up, float inset)
     {
         var skull = Oval(along, up, 0.86f, 0.05f, 0.34f - inset, 0.17f - inset);
-        var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f - inset, 0.085f - inset), Oval(along, up, 0.24f, 0.07f, 0.09f - inset, 0.06f - inset));
+        var snout = Math.Max(Oval(along, up, 0.50f, 0.03f, 0.36f - inset, 0.085f - inset),
+            Oval(along, up, 0.24f, 0.07f, 0.09f - inset, 0.06f - inset));
         return Math.Max(Math.Max(skull, snout), Pointed(along, up, 0.95f, -0.10f, 0.28f, -0.23f, 0.065f - inset, 0.03f - inset));
     }
 
@@ -92,8 +98,9 @@ static partial class Brushwork
             var root = Pointed(along, up, fromX, fromY, bendX, bendY, width, 0.7f * width);
             var end = Pointed(along, up, bendX, bendY, bendX + 1.1f * length, bendY + 0.35f * aside + 0.05f, 0.7f * width, 0.002f);
             cover = Math.Max(cover, Math.Max(root, end));
-            heat = Math.Max(heat, 0.7f * Math.Max(Pointed(along, up, fromX, fromY, bendX, bendY, 0.35f * width, 0.25f * width),
-                Pointed(along, up, bendX, bendY, bendX + 0.9f * length, bendY + 0.3f * aside + 0.04f, 0.25f * width, 0)));
+            heat = Math.Max(heat, 0.7f
+                * Math.Max(Pointed(along, up, fromX, fromY, bendX, bendY, 0.35f * width, 0.25f * width),
+                    Pointed(along, up, bendX, bendY, bendX + 0.9f * length, bendY + 0.3f * aside + 0.04f, 0.25f * width, 0)));
         }
     }
 
@@ -105,7 +112,8 @@ static partial class Brushwork
             var from = along - shoulder;
             cover = Math.Max(cover, Pointed(from, up, 0, -0.06f, 0.42f, -0.27f, 0.075f, 0.045f));
             cover = Math.Max(cover, Pointed(from, up, 0.42f, -0.27f, 0.12f, -0.38f, 0.045f, 0.03f));
-            for (var claw = -1; claw <= 1; claw++) claws = Math.Max(claws, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
+            for (var claw = -1; claw <= 1; claw++)
+                claws = Math.Max(claws, Pointed(from, up, 0.12f, -0.38f, -0.13f, -0.41f + 0.05f * claw, 0.022f, 0.004f));
         }
         return new(Math.Max(cover, claws), Ease.Mix(0.30f + 0.35f * Scales(along, up), 1, claws), 0.7f * claws);
     }

@@ -47,8 +47,10 @@ static partial class Brushwork
         const int needles = 22;
         var chance = new Random(variant * 13 + 5);
         var distance = MathF.Sqrt(x * x + y * y);
-        var torn = Math.Clamp(0.5f + 0.9f * noise.At(x / Math.Max(distance, 0.001f) * 7 + 50, y / Math.Max(distance, 0.001f) * 7 + 2 * distance), 0, 1);
-        var (light, heat) = (0.85f * MathF.Exp(-distance * distance * 90) + (0.10f + 0.50f * torn) * MathF.Exp(-distance * 5), 1.2f * MathF.Exp(-distance * distance * 110));
+        var torn = Math.Clamp(0.5f
+            + 0.9f * noise.At(x / Math.Max(distance, 0.001f) * 7 + 50, y / Math.Max(distance, 0.001f) * 7 + 2 * distance), 0, 1);
+        var (light, heat) = (0.85f * MathF.Exp(-distance * distance * 90) + (0.10f + 0.50f * torn) * MathF.Exp(-distance * 5),
+            1.2f * MathF.Exp(-distance * distance * 110));
         for (var needle = 0; needle < needles; needle++)
         {
             var (sin, cos) = MathF.SinCos((needle + 0.9f * chance.NextSingle()) / needles * MathF.Tau);
@@ -68,9 +70,11 @@ static partial class Brushwork
         var half = 0.10f + 0.62f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow(along, 0.85f)), 0.8f);
         var off = (y + 0.06f * noise.At(along * 4, 17)) / half;
         var thread = Math.Clamp(0.5f + 0.55f * noise.At(along * 2.4f + 5, off * 6) + 0.35f * noise.At(along * 5, off * 15 + 9), 0, 1);
-        var tongue = 0.55f * noise.At(along * 9 - 1.6f * MathF.Abs(off), off > 0 ? 31 : 47) + 0.25f * noise.At(along * 23 - 3 * MathF.Abs(off), off > 0 ? 3 : 11);
+        var tongue = 0.55f * noise.At(along * 9 - 1.6f * MathF.Abs(off), off > 0 ? 31 : 47)
+            + 0.25f * noise.At(along * 23 - 3 * MathF.Abs(off), off > 0 ? 3 : 11);
         var inside = 1.05f - MathF.Abs(off) + tongue * Ease.Step(0.08f, 0.4f, along);
-        var cover = Ease.Step(0, 0.7f, inside) * (0.60f + 0.40f * thread) * Ease.Step(0, 0.06f, along) * Ease.Step(1, 0.72f, along + 0.10f * noise.At(off * 5, 60));
+        var cover = Ease.Step(0, 0.7f, inside) * (0.60f + 0.40f * thread) * Ease.Step(0, 0.06f, along)
+            * Ease.Step(1, 0.72f, along + 0.10f * noise.At(off * 5, 60));
         var rim = Ease.Step(0, 0.16f, inside) * Ease.Step(0.42f, 0.16f, inside);
         return new(cover, 0.42f + 0.58f * thread, Math.Max(0.55f * Ease.Step(0.72f, 1, thread), 0.30f * rim));
     }
@@ -100,7 +104,8 @@ static partial class Brushwork
         const float rim = 0.9f;
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(x, y) / MathF.Tau * 48);
         var line = Ease.Step(0.016f, 0.008f, MathF.Abs(distance - rim));
-        var tooth = Ease.Step(0.005f, -0.005f, MathF.Abs(turn - MathF.Round(turn)) * 0.12f - 0.6f * (distance - rim + 0.07f)) * (distance < rim ? 1 : 0);
+        var tooth = Ease.Step(0.005f, -0.005f, MathF.Abs(turn - MathF.Round(turn)) * 0.12f - 0.6f * (distance - rim + 0.07f))
+            * (distance < rim ? 1 : 0);
         var glow = Ease.Step(rim + 0.005f, rim - 0.005f, distance) * (0.07f + 0.34f * MathF.Pow(distance / rim, 8));
         return new(Math.Max(Math.Max(line, 0.75f * tooth), glow), 1, 0.55f * line);
     }
@@ -161,7 +166,8 @@ static partial class Brushwork
         var inner = MathF.Sqrt(x * x + (y + 0.34f) * (y + 0.34f)) - 0.84f;
         var edge = Math.Min(outer, inner);
         var streaks = 0.75f + 0.35f * noise.At(MathF.Atan2(x, y) * 3, outer * 14);
-        return new(Ease.Step(0, 0.025f, edge) * (0.55f + 0.45f * streaks), Ease.Mix(1, 0.35f, Ease.Step(0.04f, 0.26f, outer)), Ease.Step(0.13f, 0.02f, outer));
+        return new(Ease.Step(0, 0.025f, edge) * (0.55f + 0.45f * streaks), Ease.Mix(1, 0.35f, Ease.Step(0.04f, 0.26f, outer)),
+            Ease.Step(0.13f, 0.02f, outer));
     }
 
     /// <summary>A plum blossom from above, with bright stamens.</summary>
@@ -174,7 +180,8 @@ static partial class Brushwork
         var veins = 0.5f + 0.5f * noise.At(turn * 14, distance * 3);
         var stamens = Ease.Step(0.36f, 0.30f, distance) * Ease.Step(0.35f, 0.8f, MathF.Cos(turn * MathF.Tau * 3));
         var outline = Ease.Step(0.10f, 0.02f, rim - distance);
-        return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance, Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
+        return new(petal * Math.Max(0.34f + 0.26f * veins, outline), 0.70f + 0.3f * distance,
+            Math.Max(Math.Max(stamens, outline * 0.9f), Ease.Step(0.18f, 0.02f, distance)));
     }
 
     /// <summary>A lotus petal of light on water, from its root on the left to its point: clear, with fine veins, and so soft at its sides that many of them are one flower.</summary>
@@ -184,9 +191,11 @@ static partial class Brushwork
         var half = 3.1f * MathF.Pow(along, 0.9f) * MathF.Pow(1 - along, 1.05f) * (1 + 0.05f * noise.At(along * 9, y > 0 ? 3 : 8));
         if (half < 0.02f) return new(0);
         var across = MathF.Abs(y) / half;
-        var vein = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 22 + 0.8f * noise.At(along * 5, y * 4)), 3) * Ease.Step(1, 0.3f, across) * Ease.Step(0.9f, 0.3f, along);
+        var vein = MathF.Pow(0.5f + 0.5f * MathF.Cos(across * 22 + 0.8f * noise.At(along * 5, y * 4)), 3) * Ease.Step(1, 0.3f, across)
+            * Ease.Step(0.9f, 0.3f, along);
         var glow = 0.16f + 0.50f * along * along + 0.20f * noise.Cloud(along * 5, y * 5, 3);
-        return new(Ease.Step(1, 0.45f, across) * Ease.Step(0, 0.3f, along) * (glow + 0.22f * vein), Ease.Mix(0.45f + 0.4f * along, 1, 0.6f * vein), 0.6f * Ease.Step(0.6f, 1, along) * Ease.Step(0.7f, 0, across));
+        return new(Ease.Step(1, 0.45f, across) * Ease.Step(0, 0.3f, along) * (glow + 0.22f * vein),
+            Ease.Mix(0.45f + 0.4f * along, 1, 0.6f * vein), 0.6f * Ease.Step(0.6f, 1, along) * Ease.Step(0.7f, 0, across));
     }
 
     /// <summary>A circle in one breath of a full brush of water that sprays outwards, behind somebody as the light behind a saint. Its middle is clear.</summary>
@@ -194,8 +203,8 @@ static partial class Brushwork
     {
         var (distance, turn) = (MathF.Sqrt(x * x + y * y), MathF.Atan2(-x, -y) / MathF.Tau + 0.5f);
         var shown = Ease.Step(0, 0.10f, turn) * Ease.Step(1, 0.74f, turn);
-        var stroke = Stroke(turn * 2 - 1, (distance - 0.60f - 0.15f * turn) / (0.05f + 0.27f * MathF.Sin(MathF.PI * MathF.Pow(turn, 0.6f))
-            * (1 - 0.5f * turn)), variant);
+        var stroke = Stroke(turn * 2 - 1,
+            (distance - 0.60f - 0.15f * turn) / (0.05f + 0.27f * MathF.Sin(MathF.PI * MathF.Pow(turn, 0.6f)) * (1 - 0.5f * turn)), variant);
         var outside = (distance - 0.66f - 0.10f * turn) / 0.24f;
         var spray = Ease.Step(0.20f + 0.5f * outside, 0.34f + 0.5f * outside, noise.Cloud(x * 30, y * 30, 2))
             * Ease.Step(0.15f, 0.4f, outside) * Ease.Step(1, 0.7f, outside);
@@ -219,12 +228,15 @@ static partial class Brushwork
             if (vane <= wing && vane < 1) continue;
             (wing, rim) = (vane, Pointed(near, y, rootX + 0.012f, rootY + 0.012f, rootX + cos * length, rootY + sin * length, 0.012f, 0.004f));
         }
-        var arm = Math.Max(Pointed(near, y, 0.02f, 0.10f, wristX, wristY - 0.03f, 0.17f, 0.08f), Pointed(near, y, 0.1f, 0.04f, wristX + 0.12f, wristY - 0.10f, 0.17f, 0.05f));
+        var arm = Math.Max(Pointed(near, y, 0.02f, 0.10f, wristX, wristY - 0.03f, 0.17f, 0.08f),
+            Pointed(near, y, 0.1f, 0.04f, wristX + 0.12f, wristY - 0.10f, 0.17f, 0.05f));
         var body = Math.Max(Oval(x, y, 0, 0.08f, 0.125f, 0.36f), Oval(x, y, 0, 0.43f, 0.085f, 0.11f));
         var beak = Pointed(x, y, 0, 0.50f, 0, 0.66f, 0.040f, 0.006f);
         var tail = 0f;
-        for (var feather = -2; feather <= 2; feather++) tail = Math.Max(tail, Pointed(x, y, 0, -0.18f, 0.060f * feather, -0.58f + 0.02f * feather * feather, 0.04f, 0.044f));
-        return new(Math.Max(Math.Max(Math.Max(wing, arm), Math.Max(body, beak)), tail), 0.26f + 0.45f * rim * (1 - body) * (1 - arm) + 0.25f * arm * (1 - body) * (0.5f + 0.5f * noise.At(x * 12, y * 18)));
+        for (var feather = -2; feather <= 2; feather++)
+            tail = Math.Max(tail, Pointed(x, y, 0, -0.18f, 0.060f * feather, -0.58f + 0.02f * feather * feather, 0.04f, 0.044f));
+        return new(Math.Max(Math.Max(Math.Max(wing, arm), Math.Max(body, beak)), tail),
+            0.26f + 0.45f * rim * (1 - body) * (1 - arm) + 0.25f * arm * (1 - body) * (0.5f + 0.5f * noise.At(x * 12, y * 18)));
     }
 
     /// <summary>A crane's feather: white along the shaft, its vane cleft here and there.</summary>

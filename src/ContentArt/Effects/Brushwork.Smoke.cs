@@ -13,8 +13,7 @@ static partial class Brushwork
         const float Near = 0.07f;
         var (here, below) = (Thick(x, y, variant), Thick(x - 0.4f * Near, y - Near, variant));
         var cover = Ease.Step(0.02f, 0.42f, here);
-        return new(cover * (0.55f + 0.45f * Ease.Step(0.1f, 0.8f, here)), Math.Clamp(0.56f + 0.6f * (here - below) + 0.12f * here, 0.1f,
-            1));
+        return new(cover * (0.55f + 0.45f * Ease.Step(0.1f, 0.8f, here)), Math.Clamp(0.56f + 0.6f * (here - below) + 0.12f * here, 0.1f, 1));
     }
 
     /// <summary>
@@ -38,8 +37,8 @@ static partial class Brushwork
     /// <summary>How thick smoke is at a place; below 0 there is none.</summary>
     static float Thick(float x, float y, int variant)
     {
-        var (bentX, bentY) = (x + 0.24f * noise.Cloud(x * 1.6f + variant * 7, y * 1.1f, 3), y + 0.30f * noise.Cloud(x * 1.7f + 40, y * 1.5f
-            + variant * 5, 3));
+        var (bentX, bentY) = (x + 0.24f * noise.Cloud(x * 1.6f + variant * 7, y * 1.1f, 3),
+            y + 0.30f * noise.Cloud(x * 1.7f + 40, y * 1.5f + variant * 5, 3));
         var folds = 1 - 1.9f * MathF.Abs(noise.Cloud(bentX * 2.1f + variant * 13, bentY * 1.4f, 3));
         var rags = noise.Cloud(bentX * 5.5f + variant * 3, bentY * 3.4f + 20, 3);
         var away = MathF.Sqrt(bentX * bentX * 1.5f + bentY * bentY);

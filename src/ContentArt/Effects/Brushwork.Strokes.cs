@@ -88,7 +88,8 @@ static partial class Brushwork
         var end = 0.62f + 0.50f * noise.At(across * 5 + variant * 3, 21);
         var cover = Ease.Step(1, 0.55f, MathF.Abs(across)) * Ease.Step(0, 0.22f, up) * Ease.Step(end + 0.16f, end - 0.22f, up);
         var core = MathF.Exp(-7 * across * across) * Ease.Step(0.75f, 0.1f, up);
-        return new(cover * (0.14f + 0.86f * Math.Max(strand, 0.55f * hair)), 0.28f + 0.72f * Math.Max(strand, 0.5f * hair * hair), 0.85f * strand * core);
+        return new(cover * (0.14f + 0.86f * Math.Max(strand, 0.55f * hair)),
+            0.28f + 0.72f * Math.Max(strand, 0.5f * hair * hair), 0.85f * strand * core);
     }
 
     /// <summary>A wave that runs ahead: its crest tears into tongues with foam along their rims, and drops fly over them.</summary>
@@ -137,8 +138,9 @@ static partial class Brushwork
         var (behind, edge) = Behind(along, across);
         var twin = Ease.Step(0.020f, 0.004f, MathF.Abs(behind - 0.36f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
         var night = Sheet(along, behind, 1.0f) * Ease.Step(0, 0.02f, behind);
-        return new(Math.Max(Math.Max(edge, twin), Thin(behind) * night), Ease.Mix(0.30f + 0.7f * Ease.Step(0.42f, 0, behind), 1,
-            Math.Max(edge, twin)), Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
+        return new(Math.Max(Math.Max(edge, twin), Thin(behind) * night),
+            Ease.Mix(0.30f + 0.7f * Ease.Step(0.42f, 0, behind), 1, Math.Max(edge, twin)),
+            Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
     }, static (along, inwards) => Shine(along, inwards, 0.15f));
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>

@@ -103,7 +103,8 @@ static partial class Brushwork
         var width = 0.42f - 0.06f * variant;
         var along = Math.Clamp((y + 0.85f) / 1.5f, 0, 1);
         var half = width * MathF.Pow(along, 1.2f) * MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(Math.Max(0, (y - 0.2f) / 0.65f), 2)));
-        return Ink(x, y, Ease.Step(half + 0.03f, half - 0.06f, MathF.Abs(x + 0.1f * noise.At(y * 2, variant * 9))) * (half > 0.02f ? 1 : 0), 0.6f, variant);
+        return Ink(x, y, Ease.Step(half + 0.03f, half - 0.06f, MathF.Abs(x + 0.1f * noise.At(y * 2, variant * 9)))
+            * (half > 0.02f ? 1 : 0), 0.6f, variant);
     }
 
     static Dab Ink(float x, float y, float cover, float depth, int variant)
@@ -135,7 +136,8 @@ static partial class Brushwork
             var (right, up) = ((bentX - cos * away) / radius, (bentY - sin * away) / radius);
             if (1 - right * right - up * up is not (> 0 and var inside)) continue;
             var near = MathF.Exp(9 * MathF.Sqrt(inside) * radius);
-            (weight, light, inmost) = (weight + near, light + near * (0.50f - 0.30f * right + 0.28f * up + 0.12f * MathF.Sqrt(inside)), Math.Max(inmost, inside));
+            (weight, light, inmost) =
+                (weight + near, light + near * (0.50f - 0.30f * right + 0.28f * up + 0.12f * MathF.Sqrt(inside)), Math.Max(inmost, inside));
         }
         return weight == 0 ? default : new(Ease.Step(0, 0.5f, inmost), Math.Clamp(light / weight, 0.12f, 1));
     }
@@ -250,7 +252,8 @@ static partial class Brushwork
     static Dab Spark(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
-        return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1) * Ease.Step(1, 0.6f, distance),
+        return new(Math.Clamp(0.9f * MathF.Exp(-distance * distance * 26) + 0.5f * MathF.Exp(-distance * 4.2f) - 0.012f, 0, 1)
+            * Ease.Step(1, 0.6f, distance),
             Heat: 0.5f * Ease.Step(0.4f, 0, distance));
     }
 

@@ -5,7 +5,8 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>What effects show that has a body. It lies beside their pictures.</summary>
 public sealed class EffectModels : Recipe
 {
-    public override IEnumerable<string> Sources => ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People",
+    public override IEnumerable<string> Sources =>
+        ["src/ContentArt/Effects", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People",
         "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)

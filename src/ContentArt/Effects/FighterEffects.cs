@@ -114,7 +114,8 @@ sealed class FighterEffects
                 ("Seconds", Text(hand.Seconds * 1.3f))));
         }
         else
-            show.Add(Element("Arc", ("Color", hand.Color), ("Delay", Text(from / Motion.FramesPerSecond)), ("Angles", "0 420"), ("Radius", "0.7 1.9"), ("Height", "0.9 1.1"), ("Seconds", "0.5"), ("Duration", "0.7")));
+            show.Add(Element("Arc", ("Color", hand.Color), ("Delay", Text(from / Motion.FramesPerSecond)), ("Angles", "0 420"),
+                ("Radius", "0.7 1.9"), ("Height", "0.9 1.1"), ("Seconds", "0.5"), ("Duration", "0.7")));
         return show;
     }
 
@@ -133,8 +134,9 @@ sealed class FighterEffects
             {
                 var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
-                    strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip), ("Heel", echo == 0 ? heel : tip),
-                        ("Line", Text(line / (1 + 1.8f * echo))), ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
+                    strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip),
+                        ("Heel", echo == 0 ? heel : tip), ("Line", Text(line / (1 + 1.8f * echo))),
+                        ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
             }
         if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)
         {
@@ -145,7 +147,8 @@ sealed class FighterEffects
         {
             var ahead = ("At", $"0 0 {Text(1.1f + cut.Blow.Step)}");
             strike.Add(Element("Gleam", ("Color", paint), ("Size", Text(grade)), ahead, ("Delay", Text(cut.Hit / Motion.FramesPerSecond))));
-            if (cut.Blow.IsHeavy) strike.Add(Element("Smash", ("Color", paint), ("Size", Text(0.8f * grade)), ahead, ("Delay", Text(cut.Hit / Motion.FramesPerSecond))));
+            if (cut.Blow.IsHeavy) strike.Add(Element("Smash", ("Color", paint), ("Size", Text(0.8f * grade)), ahead,
+                ("Delay", Text(cut.Hit / Motion.FramesPerSecond))));
         }
 
         var hits = PeopleMotions.HitsOf(tribe, weapon, motion).ToList();

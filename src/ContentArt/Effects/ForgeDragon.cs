@@ -109,8 +109,8 @@ public sealed class ForgeDragon : Recipe
     {
         const int Steps = 4;
         var (bend, tip) = (way.Normalized() * length * 0.5f, (way.Normalized() * 0.35f + end.Normalized() * 0.7f) * length);
-        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => step / (float)Steps).Select(share =>
-            Vector3.Lerp(bend * share, Vector3.Lerp(bend, tip, share), share))];
+        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => step / (float)Steps)
+            .Select(share => Vector3.Lerp(bend * share, Vector3.Lerp(bend, tip, share), share))];
         return MeshSketch.Tube(path, Size, 4, hasEnds: false).Smooth(100).Texture(static _ => new(-0.1f, 0.5f))
             .Paint(corner => Color.Lerp(root, white, Math.Min(corner.Position.Length() / length, 1)));
 

@@ -78,7 +78,8 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
 
     /// <summary>At a point of the way: ahead, and up from its back.</summary>
     static Matrix4x4 FrameAt(Vector3[] way, int i) =>
-        Frame(way[i], (way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Normalized(), sky + 0.25f * (way[i] with { Z = 0 }).Normalized());
+        Frame(way[i], (way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)]).Normalized(),
+            sky + 0.25f * (way[i] with { Z = 0 }).Normalized());
 
     /// <summary>From the tip of its tail at 0 to the head.</summary>
     static float ThickAt(float share) => Thick * MathF.Pow(Math.Min(share / 0.55f, 1), 0.8f) * (1 - 0.30f * Ease.Step(0.72f, 1, share)) + 0.015f;
@@ -139,11 +140,14 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     MeshSketch Lock(Vector3 root, Vector3 way, Vector3 end, float length, float width)
     {
         const int Steps = 7;
-        var (bend, tip, aside) = (root + way.Normalized() * length * 0.45f, root + (way.Normalized() * 0.30f + end.Normalized() * 0.75f) * length, Vector3.Cross(way, end).Normalized());
-        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps).Select(share =>
-            Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share)
+        var (bend, tip, aside) =
+            (root + way.Normalized() * length * 0.45f, root + (way.Normalized() * 0.30f + end.Normalized() * 0.75f) * length,
+                Vector3.Cross(way, end).Normalized());
+        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(step => (float)step / Steps)
+            .Select(share => Vector3.Lerp(Vector3.Lerp(root, bend, share), Vector3.Lerp(bend, tip, share), share)
                 + Vector3.Cross(aside, end).Normalized() * (0.10f * length * share * MathF.Sin(share * 6.5f)))];
-        return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f), 4, up: aside, hasEnds: false).Smooth(100)
+        return MeshSketch.Tube(path, share => new Vector2(width, width * 0.45f) * (0.55f + 1.5f * share) * MathF.Pow(1.01f - share, 0.8f),
+            4, up: aside, hasEnds: false).Smooth(100)
             .Texture(corner => new(-2 - Along(corner), corner.TexCoord.X + root.X)).Paint(corner => Glow(Along(corner)));
 
         float Along(in Corner corner) => Vector3.Distance(corner.Position, root) / length;
@@ -158,15 +162,20 @@ sealed partial class GreatDragon(Color back, Color skin, Color belly, Color mane
     {
         var thick = ThickAt((float)at / way.Length);
         var scale = thick / Thick;
-        Vector3 shoulder = new(side * thick * 0.34f, -0.22f * thick, 0.14f * scale), elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale), wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
-        var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3), share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
-            .Smooth(90).Texture(corner => new(2 + 1.9f * Vector3.Distance(corner.Position, shoulder) / scale, 0.2f + 0.6f * MathF.Abs(2 * corner.TexCoord.X - 1)))
+        Vector3 shoulder = new(side * thick * 0.34f, -0.22f * thick, 0.14f * scale),
+            elbow = new(side * (thick + 0.06f * scale), -thick - 0.20f * scale, -0.46f * scale),
+            wrist = new(side * (thick + 0.10f * scale), -thick - 0.52f * scale, -0.06f * scale);
+        var leg = MeshSketch.Tube(Tailor.Curve([shoulder, elbow, wrist, wrist + new Vector3(0, -0.04f, 0.20f) * scale], 3),
+            share => new(scale * (0.30f - 0.22f * MathF.Min(share * 1.3f, 1) + 0.05f * Ease.Step(0.85f, 1, share))), 8)
+            .Smooth(90).Texture(corner =>
+                new(2 + 1.9f * Vector3.Distance(corner.Position, shoulder) / scale, 0.2f + 0.6f * MathF.Abs(2 * corner.TexCoord.X - 1)))
             .Paint(corner => Color.Lerp(back, skin, Ease.Step(0, 0.5f, Vector3.Distance(corner.Position, shoulder) / scale)));
         for (var claw = 0; claw < 4; claw++)
         {
             var spread = new Vector3((claw - 1) * 0.11f * side, claw == 3 ? -0.10f : 0, claw == 3 ? -0.12f : 0.14f) * scale;
             var palm = wrist + new Vector3(0, -0.05f, 0.16f) * scale;
-            leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale, palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
+            leg.Add(MeshSketch.Tube([palm, palm + spread + new Vector3(0, 0.04f, 0.05f) * scale,
+                palm + spread * 1.9f + new Vector3(0, -0.14f, 0.10f) * scale], share => new(scale * (0.062f * (1.05f - share))), 5).Smooth(90)
                 .Texture(static _ => default).Paint(corner => Color.Lerp(skin, horn,
                     Ease.Step(0.04f, 0.16f, Vector3.Distance(corner.Position, palm) / scale))));
         }

@@ -29,8 +29,8 @@ static partial class GreatFox
         var (sin, cos) = MathF.SinCos(share * Spread);
         Vector3 way = new(sin, cos, -0.10f * (place & 1)), aside = new(cos, -sin, 0);
         var (length, side) = (Long * (1 - 0.14f * MathF.Abs(share) - 0.12f * (place & 1)), share < 0 ? -1 : 1);
-        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(static step => step / (float)Steps).Select(at =>
-            way * (length * at) + aside * (length * side * (0.10f * MathF.Sin(at * 5.2f - 0.4f) + 0.10f * at * at)))];
+        Vector3[] path = [.. Enumerable.Range(0, Steps + 1).Select(static step => step / (float)Steps)
+            .Select(at => way * (length * at) + aside * (length * side * (0.10f * MathF.Sin(at * 5.2f - 0.4f) + 0.10f * at * at)))];
         var tail = Veil(path, 0, 1).Add(Veil(path, 0.05f, -0.62f)).Bind(point =>
         {
             var at = Math.Clamp(Vector3.Dot(point, way) / length, 0, 0.999f) * (Joints - 1);

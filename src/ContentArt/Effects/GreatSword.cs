@@ -67,8 +67,9 @@ sealed class GreatSword(Color blade, Color edge, Color metal, float shine)
             return around.Select(point => new Vector3(point.Aside * ring.Wide, ring.Height, -point.Thick * 0.30f * ring.Wide))
                 .Select(point => Vector3.Transform(point, turn)).ToArray();
         })])
-            .Smooth(70).Paint(corner => Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color,
-                Hot(0.65f), 0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
+            .Smooth(70).Paint(corner =>
+                Color.Lerp(around[(int)MathF.Round(corner.TexCoord.X * around.Length) % around.Length].Color, Hot(0.65f),
+                    0.8f * Ease.Step(0.30f, 0, corner.Position.Y)));
     }
 
     /// <summary>The guard is a pair of wings: each feather lies over the next longer one and ends in a bright tip.</summary>

@@ -5,7 +5,8 @@ namespace Vantor.ContentArt.Effects;
 /// <summary>The effects of people's and robbers' blows, which follow from their motions.</summary>
 sealed class Strikes : Recipe
 {
-    public override IEnumerable<string> Sources => [FighterEffects.Arts, "src/ContentArt/Effects", "src/ContentArt/People", "src/ContentArt/Modelling"];
+    public override IEnumerable<string> Sources =>
+        [FighterEffects.Arts, "src/ContentArt/Effects", "src/ContentArt/People", "src/ContentArt/Modelling"];
 
     public override void Make(ContentOutput output)
     {

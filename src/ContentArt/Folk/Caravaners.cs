@@ -59,18 +59,24 @@ public sealed class Caravaners : Recipe
                 1 => Jar().Move(0, 0, -0.27f).Add(Jar().Move(0.02f, -0.03f, 0.27f)),
                 _ => Roll(0.15f).Move(0, 0.12f, 0).Add(Roll(0.13f).Move(0.05f, -0.15f, 0.06f)),
             };
-            load.Add(goods.Turn(Vector3.UnitZ, side * 9).Move(middle).Wear(kind == 1 ? Pattern.Grip : Pattern.Weave, side > 0 ? cloths[1] : cloths[2]));
+            load.Add(goods.Turn(Vector3.UnitZ, side * 9).Move(middle)
+                .Wear(kind == 1 ? Pattern.Grip : Pattern.Weave, side > 0 ? cloths[1] : cloths[2]));
             foreach (var z in new[] { -0.24f, 0.24f })
-                load.Add(MeshSketch.Tube([back + new Vector3(0, 0.04f, z), .. rope.Select(at => middle + new Vector3(side * at.X, at.Y, z))], 0.02f, 5)
+                load.Add(MeshSketch.Tube([back + new Vector3(0, 0.04f, z),
+                    .. rope.Select(at => middle + new Vector3(side * at.X, at.Y, z))], 0.02f, 5)
                     .Wear(Pattern.Grip, cloths[3]));
         }
-        foreach (var (half, above, ahead, cloth) in new[] { (0.48f, 0.15f, 0.03f, cloths[1]), (0.42f, 0.12f, -0.22f, cloths[3]) }.Skip(kind == 1 ? 1 : 0))
+        foreach (var (half, above, ahead, cloth) in new[] { (0.48f, 0.15f, 0.03f, cloths[1]),
+            (0.42f, 0.12f, -0.22f, cloths[3]) }.Skip(kind == 1 ? 1 : 0))
             load.Add(MeshSketch.Tube([back + new Vector3(-half, above, ahead), back + new Vector3(half, above, ahead)], 0.92f * above, 10)
                 .Wear(Pattern.Weave, cloth));
-        if (kind == 1) load.Add(MeshSketch.Sphere(1, 12, 8).Bend(Packed).Scale(0.34f, 0.20f, 0.24f).Smooth(70).Move(back + new Vector3(0, 0.20f, 0.10f)).Wear(Pattern.Brocade, cloths[3]));
+        if (kind == 1) load.Add(MeshSketch.Sphere(1, 12, 8).Bend(Packed).Scale(0.34f, 0.20f, 0.24f).Smooth(70)
+            .Move(back + new Vector3(0, 0.20f, 0.10f)).Wear(Pattern.Brocade, cloths[3]));
         return load.Bind(camel.Rig["Spine"]).Cover(PeopleModels.surface);
 
-        static MeshSketch Jar() => MeshSketch.Lathe([new(0.10f, -0.32f), new(0.21f, -0.10f), new(0.22f, 0.06f), new(0.12f, 0.24f), new(0.14f, 0.32f), new(0, 0.33f)], 12).Smooth(60);
+        static MeshSketch Jar() =>
+            MeshSketch.Lathe([new(0.10f, -0.32f), new(0.21f, -0.10f), new(0.22f, 0.06f), new(0.12f, 0.24f), new(0.14f, 0.32f),
+                new(0, 0.33f)], 12).Smooth(60);
 
         static MeshSketch Roll(float thick) => MeshSketch.Tube([new(0, 0, -0.66f), new(0, 0, 0.66f)], thick, 10);
     }

@@ -23,7 +23,8 @@ static class Child
     static Vector3 Shorten(Figure grown, Vector3 place)
     {
         var (neck, head) = (grown.Rig.Joint("Neck").Y, grown.Rig.Joint("Head").Y);
-        return place with { Y = place.Y - (1 - Legs) * (Math.Clamp(place.Y, Ankle, Hip) - Ankle) - (1 - Neck) * (Math.Clamp(place.Y, neck, head) - neck) };
+        return place with { Y = place.Y - (1 - Legs) * (Math.Clamp(place.Y, Ankle, Hip) - Ankle)
+            - (1 - Neck) * (Math.Clamp(place.Y, neck, head) - neck) };
     }
 
     /// <summary>Gives somebody dressed the measures of a child.</summary>

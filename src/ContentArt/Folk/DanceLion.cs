@@ -56,8 +56,8 @@ static class DanceLion
     static MeshSketch Mane(Color wool)
     {
         var mane = new MeshSketch();
-        foreach (var (row, (away, z, length, locks)) in new[] { (0.32f, 0.13f, 0.15f, 24), (0.335f, 0.05f, 0.24f, 24), (0.34f, -0.05f, 0.32f, 24),
-            (0.30f, -0.17f, 0.38f, 20), (0.19f, -0.27f, 0.40f, 14) }.Index())
+        foreach (var (row, (away, z, length, locks)) in new[] { (0.32f, 0.13f, 0.15f, 24), (0.335f, 0.05f, 0.24f, 24),
+            (0.34f, -0.05f, 0.32f, 24), (0.30f, -0.17f, 0.38f, 20), (0.19f, -0.27f, 0.40f, 14) }.Index())
             for (var i = 0; i < locks; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + 0.5f * (row % 2)) * MathF.Tau / locks);

@@ -48,7 +48,8 @@ static class Dove
     public static string Clip(float start)
     {
         const int steps = 27;
-        var (places, turns, wings, left, right) = (new List<string>(), new List<string>(), new List<string>(), new List<string>(), new List<string>());
+        var (places, turns, wings, left, right) =
+            (new List<string>(), new List<string>(), new List<string>(), new List<string>(), new List<string>());
         var off = Pecks + start;
         for (var peck = 0; peck < 6; peck++)
             foreach (var (after, bow) in new[] { (0f, 0), (0.14f, 48), (0.3f, 20), (0.42f, 50), (0.6f, 0) })
@@ -69,7 +70,8 @@ static class Dove
         places.Add(Key(Seconds, default));
 
         // Folded wings are narrow and lie along the body.
-        foreach (var (time, open) in new[] { (0, 0.22f), (off - 0.05f, 0.22f), (off + 0.08f, 1), (off + Flies, 1), (off + Flies + 0.2f, 0.22f), (Seconds, 0.22f) })
+        foreach (var (time, open) in new[] { (0, 0.22f), (off - 0.05f, 0.22f), (off + 0.08f, 1), (off + Flies, 1),
+            (off + Flies + 0.2f, 0.22f), (Seconds, 0.22f) })
             wings.Add(Key(time, new(open, 1, open < 1 ? 1.2f : 1)));
         for (var beat = 0; beat <= Flies / 0.075f; beat++)
         {
@@ -82,7 +84,8 @@ static class Dove
             ("Body/L Wing", "Turn", Folding(left, -Folded)), ("Body/R Wing", "Turn", Folding(right, Folded)));
 
         string Folding(List<string> beats, float turn) =>
-            string.Join(", ", beats.Prepend(Key(off - 0.05f, new(0, 0, turn))).Prepend(Key(0, new(0, 0, turn))).Append(Key(off + Flies + 0.2f, new(0, 0, turn))));
+            string.Join(", ", beats.Prepend(Key(off - 0.05f, new(0, 0, turn))).Prepend(Key(0, new(0, 0, turn)))
+                .Append(Key(off + Flies + 0.2f, new(0, 0, turn))));
     }
 
     /// <summary>A smooth way through the circle's points.</summary>

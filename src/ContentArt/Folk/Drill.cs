@@ -31,7 +31,8 @@ static class Drill
                 Hips = new(0, -0.34f, 0), HipTurn = new(16, -20, 0), Waist = new(24, -10, 0), Look = new(10, 20, 0),
                 Left = new(0.16f, -0.36f, 0.24f, 0.30f, 0.90f, 0.20f),
             };
-            return Motion.Loop((0, aside), (14, nocks), (34, draws), (50, draws), (53, looses), (66, looses), (78, ducks), (104, ducks), (122, aside));
+            return Motion.Loop((0, aside), (14, nocks), (34, draws), (50, draws), (53, looses), (66, looses), (78, ducks),
+                (104, ducks), (122, aside));
         }
     }
 
@@ -63,7 +64,8 @@ static class Drill
     public static Motion Vanquish(WeaponKind kind)
     {
         var (strikes, guard) = (Strike(kind), Style.Of(kind).Guard);
-        var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f), Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
+        var waits = guard with { Hips = guard.Hips + new Vector3(0, -0.05f, -0.06f),
+            Waist = guard.Waist + new Vector3(8, 10, 0), Look = new(14, 0, 0) };
         var rest = (Interval - strikes.Length) * Motion.FramesPerSecond;
         return strikes.Then(Motion.Keys((0, guard), (20, waits), (rest - 30, waits), (rest, guard))) with { Wrap = "loop" };
     }
@@ -85,7 +87,8 @@ static class Drill
     {
         Hips = new(0, -0.84f, 0.20f), HipTurn = new(86, 0, 8), Waist = new(2, 6, 0), Look = new(-6, 40, 0),
         Left = new(0.26f, 0.36f, 0.06f, 0.20f, 0.95f, 0), Right = new(0.40f, 0.10f, 0.06f, 0.70f, 0.70f, 0),
-        LeftLeg = new() { Foot = new(0.12f, 0.06f, -0.64f), Heel = 70, Turn = 30 }, RightLeg = new() { Foot = new(0.10f, 0.06f, -0.56f), Heel = 70, Turn = 40 },
+        LeftLeg = new() { Foot = new(0.12f, 0.06f, -0.64f), Heel = 70, Turn = 30 },
+        RightLeg = new() { Foot = new(0.10f, 0.06f, -0.56f), Heel = 70, Turn = 40 },
     });
 
     /// <summary>Falls through the air: arms and legs reach for what is not there.</summary>
@@ -95,7 +98,8 @@ static class Drill
         {
             var one = armed with
             {
-                HipTurn = new(30, 0, 0), Waist = new(-24, 14, 0), Look = new(-20, 0, 0), Left = new(0.42f, 0.30f, 0.10f, 0.30f, 0.90f, 0), Right = new(0.44f, 0.06f, -0.16f, 0.60f, 0.30f, 0.50f),
+                HipTurn = new(30, 0, 0), Waist = new(-24, 14, 0), Look = new(-20, 0, 0), Left = new(0.42f, 0.30f, 0.10f, 0.30f, 0.90f, 0),
+                Right = new(0.44f, 0.06f, -0.16f, 0.60f, 0.30f, 0.50f),
                 LeftLeg = new() { Foot = new(0.18f, 0.34f, 0.24f), Heel = 20 }, RightLeg = new() { Foot = new(0.20f, 0.22f, -0.38f), Heel = 50 },
             };
             return Motion.Loop((0, one), (9, one.Mirrored with { Weapon = new() }), (18, one));
@@ -130,11 +134,13 @@ static class Drill
     {
         get
         {
-            var holds = braced with { Left = new(-0.06f, -0.18f, 0.36f, 0, 1, 0, 0.9f, 30), Right = new(0.26f, -0.06f, -0.02f, 0.20f, 0.90f, 0.10f, 0.9f, 20) };
+            var holds = braced with { Left = new(-0.06f, -0.18f, 0.36f, 0, 1, 0, 0.9f, 30),
+                Right = new(0.26f, -0.06f, -0.02f, 0.20f, 0.90f, 0.10f, 0.9f, 20) };
             var pushes = holds with { Hips = new(0, -0.14f, 0.14f), HipTurn = new(16, -14, 0), Left = new(-0.08f, -0.10f, 0.46f, 0, 1, 0, 0.9f, 40) };
             var draws = holds with { Waist = new(-4, -22, 0), Right = new(0.18f, 0.40f, -0.08f, 0.10f, 0.55f, -0.80f) };
             var strikes = holds with { Hips = new(0, -0.14f, 0.10f), Waist = new(18, 20, 0), Right = new(0.02f, 0.04f, 0.50f, -0.05f, 0.10f, 1) };
-            return Motion.Loop((0, holds), (12, pushes), (22, pushes), (34, holds), (44, draws), (50, strikes), (57, strikes), (72, holds), (84, draws), (90, strikes), (96, strikes), (112, holds));
+            return Motion.Loop((0, holds), (12, pushes), (22, pushes), (34, holds), (44, draws), (50, strikes), (57, strikes), (72, holds),
+                (84, draws), (90, strikes), (96, strikes), (112, holds));
         }
     }
 
@@ -265,16 +271,21 @@ static class Drill
     {
         get
         {
-            var waits = braced with { Right = new(0.10f, -0.14f, 0.26f, 0.02f, 0.98f, 0.14f), Left = new(0.10f, -0.36f, 0.18f, -0.20f, 0.50f, 0.80f) };
-            var cries = waits with { Hips = new(0, 0, 0), Waist = new(-8, -6, 0), Look = new(-18, 6, 0), Right = new(0.12f, 0.34f, 0.12f, 0.06f, 0.99f, 0.05f) };
+            var waits = braced with { Right = new(0.10f, -0.14f, 0.26f, 0.02f, 0.98f, 0.14f),
+                Left = new(0.10f, -0.36f, 0.18f, -0.20f, 0.50f, 0.80f) };
+            var cries = waits with { Hips = new(0, 0, 0), Waist = new(-8, -6, 0), Look = new(-18, 6, 0),
+                Right = new(0.12f, 0.34f, 0.12f, 0.06f, 0.99f, 0.05f) };
             var aims = waits with { Waist = new(2, -26, 0), Right = new(0.12f, 0.12f, -0.06f, -0.04f, 0.20f, 0.97f, 0.9f, 50) };
-            var thrusts = waits with { Hips = new(0, -0.12f, 0.12f), Waist = new(12, 20, 0), Right = new(0, 0.08f, 0.48f, -0.04f, 0.12f, 0.98f, 0.9f, 40) };
-            return Motion.Loop((0, waits), (10, cries), (20, waits), (30, cries), (42, waits), (60, aims), (66, thrusts), (76, aims), (84, thrusts), (92, aims), (116, waits));
+            var thrusts = waits with
+                { Hips = new(0, -0.12f, 0.12f), Waist = new(12, 20, 0), Right = new(0, 0.08f, 0.48f, -0.04f, 0.12f, 0.98f, 0.9f, 40) };
+            return Motion.Loop((0, waits), (10, cries), (20, waits), (30, cries), (42, waits), (60, aims), (66, thrusts), (76, aims),
+                (84, thrusts), (92, aims), (116, waits));
         }
     }
 
     /// <summary>Gallops with the lance lowered.</summary>
-    public static Motion Ride => Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = new(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
+    public static Motion Ride =>
+        Gestures.Gallop.With(static (_, pose) => pose with { Weapon = new(), Right = new(0.20f, -0.24f, 0.10f, -0.06f, 0.10f, 0.98f) });
 
     /// <summary>Lifts a block over the head with both hands and casts it down the wall.</summary>
     public static Motion Cast
@@ -327,7 +338,8 @@ static class Drill
             };
             var left = both with { Waist = new(8, -14, 0), Left = new(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
             var right = both with { Waist = new(8, 14, 0), Right = new(-0.04f, -0.06f, 0.50f, -0.10f, 0.25f, 0.95f) };
-            return Motion.Loop((0, left), (10, both), (18, right), (28, both), (36, left), (43, right), (50, left), (60, both), (66, both), (72, left));
+            return Motion.Loop((0, left), (10, both), (18, right), (28, both), (36, left), (43, right), (50, left), (60, both),
+                (66, both), (72, left));
         }
     }
 
@@ -338,7 +350,8 @@ static class Drill
         {
             var stands = armed with
             {
-                HipTurn = new(6, 0, 0), Waist = new(6, 0, 0), LeftLeg = new() { Foot = new(0.05f, 0, 0.30f), Turn = 6 }, RightLeg = new() { Foot = new(0.06f, 0, -0.34f), Turn = 34 },
+                HipTurn = new(6, 0, 0), Waist = new(6, 0, 0), LeftLeg = new() { Foot = new(0.05f, 0, 0.30f), Turn = 6 },
+                RightLeg = new() { Foot = new(0.06f, 0, -0.34f), Turn = 34 },
                 Left = new(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f), Right = new(-0.08f, -0.14f, 0.42f, -0.70f, 0.20f, 0.60f),
             };
             var pulls = stands with { Hips = new(0, -0.12f, -0.20f), HipTurn = new(-12, 0, 0), Waist = new(-8, 0, 0) };

@@ -24,11 +24,14 @@ public sealed class Flocks : Recipe
         output.Add(bundle, "Bird.prefab.glb", Crane.Flying(feathers));
         output.Add(bundle, "Bird.anim.xml", Crane.Flight);
         output.Add(bundle, "Circle.anim.xml", Round.Clip(("", "Turn", "0: 0 0 0, 52: 0 360 0")));
-        output.Add(bundle, "Life.xml", new XElement("Object", new XAttribute("Name", "Life"), middles.Select(static middle =>
-            new XElement("Object", new XAttribute("Name", "Flock"), At(middle.X, 24, middle.Z),
-                new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+        output.Add(bundle, "Life.xml",
+            new XElement("Object", new XAttribute("Name", "Life"),
+                middles.Select(static middle => new XElement("Object", new XAttribute("Name", "Flock"), At(middle.X, 24, middle.Z),
+                new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"),
+                new XAttribute("ClipPlayer.PlaysWhenShown", true),
                 new[] { (0f, 0f, 34f), (-3.5f, 1.2f, 37), (-6, 0.4f, 31), (4, -1.6f, -38) }.Select(static bird =>
-                    new XElement("Object", new XAttribute("Copy", "Bird"), new XAttribute("Name", "Bird"), new XAttribute("ClipPlayer.Clips", "Bird.anim"),
+                    new XElement("Object", new XAttribute("Copy", "Bird"), new XAttribute("Name", "Bird"),
+                        new XAttribute("ClipPlayer.Clips", "Bird.anim"),
                         At(bird.Item1, bird.Item2, bird.Item3), new XAttribute("Scale", "1.5"),
                         new XAttribute("Turn", bird.Item3 > 0 ? "0 90 0" : "0 270 0")))))).ToString());
     }

@@ -22,8 +22,10 @@ public sealed class Garrison : Recipe
         light = new(0, Deep, Tribe, Gold, Leather, Gold, Sleeve.Wrapped, 0.66f, Pattern.Brocade, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
             Over: Over.Apron | Over.Plates, Second: Tribe),
         vest = new(0, Deep, Hemp, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.73f, Chest: Chest.Vest),
-        coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror, Over: Over.Coat | Over.Plates, Second: Tribe),
-        hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest, Over: Over.Apron, Second: Deep);
+        coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror,
+            Over: Over.Coat | Over.Plates, Second: Tribe),
+        hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest,
+            Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
         boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Deep, 1.45f, Footwear.Wraps, Leather, Hemp),
@@ -87,7 +89,8 @@ public sealed class Garrison : Recipe
             for (var tribe = 1; tribe <= 3; tribe++)
             {
                 output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
-                if (others.TryGetValue(who.Name, out var dress)) output.Add(Castle, $"{who.Name} {tribe + SecondLook}.prefab.glb", dress(who).Model(tribe));
+                if (others.TryGetValue(who.Name, out var dress))
+                    output.Add(Castle, $"{who.Name} {tribe + SecondLook}.prefab.glb", dress(who).Model(tribe));
             }
         });
         foreach (var (name, act) in grapples) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, still));
@@ -127,12 +130,14 @@ public sealed class Garrison : Recipe
     {
         const int Round = 24, Fields = 8;
         const float Wide = 0.43f, Bulge = 0.065f, Rim = 0.045f;
-        var face = MeshSketch.Lathe([new(Wide, Face(Wide)), new(0.30f, Face(0.30f)), new(0.10f, Face(0.10f))], Round).Smooth(60).Wear(Pattern.Leather, dyes.Tribe);
+        var face = MeshSketch.Lathe([new(Wide, Face(Wide)), new(0.30f, Face(0.30f)), new(0.10f, Face(0.10f))], Round).Smooth(60)
+            .Wear(Pattern.Leather, dyes.Tribe);
         for (var i = 0; i < face.Corners.Length; i += 3)
         {
             var middle = (face.Corners[i].Position + face.Corners[i + 1].Position + face.Corners[i + 2].Position) / 3;
             if ((int)MathF.Floor((MathF.Atan2(middle.X, middle.Z) / MathF.Tau + 1) * Fields) % 2 == 0) continue;
-            foreach (ref var corner in face.Corners.Slice(i, 3)) corner.Color = dyes.Deep.WithAlpha(corner.Color.A) * new Engine.Color(0.8f, 0.8f, 0.8f);
+            foreach (ref var corner in face.Corners.Slice(i, 3))
+                corner.Color = dyes.Deep.WithAlpha(corner.Color.A) * new Engine.Color(0.8f, 0.8f, 0.8f);
         }
 
         var (emblem, sign) = (emblems[dyes], new MeshSketch());
@@ -143,25 +148,31 @@ public sealed class Garrison : Recipe
         var back = MeshSketch.Lathe([new(Wide, 0), new(0.24f, 0.030f), new(0.004f, 0.040f)], Round).Flip().Smooth(60).Wear(Pattern.Wood, dyes[Wood]);
         foreach (ref var corner in back.Corners)
             corner.Color *= (int)MathF.Floor(corner.Position.X * 11 + 20) % 2 == 0 ? new Engine.Color(1.35f, 1.3f, 1.2f) : new(0.95f, 0.9f, 0.9f);
-        foreach (var z in new[] { -0.20f, 0.20f }) back.Add(MeshSketch.Box(0.70f, 0.024f, 0.05f).Move(0, 0.008f, z).Wear(Pattern.Wood, dyes[Leather]));
+        foreach (var z in new[] { -0.20f, 0.20f })
+            back.Add(MeshSketch.Box(0.70f, 0.024f, 0.05f).Move(0, 0.008f, z).Wear(Pattern.Wood, dyes[Leather]));
         foreach (var x in new[] { -0.13f, 0.13f })
-            back.Add(MeshSketch.Tube([new(x, 0.03f, -0.10f), new(x, -0.055f, -0.05f), new(x, -0.055f, 0.05f), new(x, 0.03f, 0.10f)], static _ => new(0.020f, 0.004f), 4)
+            back.Add(MeshSketch.Tube([new(x, 0.03f, -0.10f), new(x, -0.055f, -0.05f), new(x, -0.055f, 0.05f), new(x, 0.03f, 0.10f)],
+                static _ => new(0.020f, 0.004f), 4)
                 .Wear(Pattern.Leather, dyes[Black]));
 
         var shield = face.Add(back).Add(sign.Flat().Wear(Pattern.Plain, dyes[Gold]))
             .Add(Hoop((Wide - 0.012f, -0.008f), (Wide + 0.022f, 0.004f), (Wide + 0.022f, Rim), (Wide - 0.014f, Rim + 0.012f))
                 .Smooth(50).Wear(Pattern.Metal, dyes[Iron]))
-            .Add(MeshSketch.Lathe([new(0.112f, Face(0.11f)), new(0.085f, 0.150f), new(0.045f, 0.180f), new(0.002f, 0.188f)], 12).Smooth(70).Wear(Pattern.Metal, dyes[Steel]));
+            .Add(MeshSketch.Lathe([new(0.112f, Face(0.11f)), new(0.085f, 0.150f), new(0.045f, 0.180f), new(0.002f, 0.188f)], 12).Smooth(70)
+                .Wear(Pattern.Metal, dyes[Steel]));
         for (var rivet = 0; rivet < Fields; rivet++)
         {
             var (sin, cos) = MathF.SinCos(rivet * MathF.Tau / Fields);
-            shield.Add(MeshSketch.Sphere(0.020f, 6, 3).Move(sin * (Wide - 0.045f), Face(Wide) + 0.008f, cos * (Wide - 0.045f)).Wear(Pattern.Metal, dyes[Gold]).Fine());
+            shield.Add(MeshSketch.Sphere(0.020f, 6, 3).Move(sin * (Wide - 0.045f), Face(Wide) + 0.008f, cos * (Wide - 0.045f))
+                .Wear(Pattern.Metal, dyes[Gold]).Fine());
         }
-        return shield.Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L")).Bind(who.Figure.Rig["L Weapon"])
+        return shield.Turn(Vector3.UnitX, 90).Move(0, 0, 0.05f).Transform(new Weapon(who.Figure, tribe: 1, kind: 1).InHand("L"))
+            .Bind(who.Figure.Rig["L Weapon"])
             .Add(Armed(WeaponKind.Sabre)(who, dyes));
 
         static MeshSketch Hoop(params (float Radius, float High)[] profile) =>
-            MeshSketch.Loft([.. profile.Select(cut => MeshSketch.Ring(new(0, cut.High, 0), cut.Radius, cut.Radius, Round))], startCap: false, endCap: false);
+            MeshSketch.Loft([.. profile.Select(cut => MeshSketch.Ring(new(0, cut.High, 0), cut.Radius, cut.Radius, Round))],
+                startCap: false, endCap: false);
 
         static float Face(float away) => Rim + Bulge * (1 - away * away / (Wide * Wide));
 
@@ -179,7 +190,8 @@ public sealed class Garrison : Recipe
     static MeshSketch Pike(Villager who, Dyes dyes) =>
         who.InHand(MeshSketch.Cylinder(0.018f, 3.4f, 5).Move(0, -1.1f, 0).Wear(Pattern.Wood, dyes[Wood])
             .Add(MeshSketch.Cone(0.045f, 0.34f, 4).Move(0, 2.3f, 0).Wear(Pattern.Metal, dyes[Steel]))
-            .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line().Wear(Pattern.Weave, dyes.Tribe)));
+            .Add(new MeshSketch().Triangle(new(new(0, 2.24f, 0)), new(new(0, 1.82f, 0)), new(new(0.06f, 1.96f, -0.72f))).Flat().Line()
+                .Wear(Pattern.Weave, dyes.Tribe)));
 
     /// <summary>What stands on the standards of those who wear these colours.</summary>
     static readonly Dictionary<Dyes, Heraldry.Emblem> emblems = new()

@@ -38,8 +38,7 @@ static class Hen
         Vector2[] spots = [new(0, 0), new(0.5f, 0.6f), new(1.2f, 0.2f), new(0.7f, -0.5f)];
         var rest = seconds / spots.Length - 1;
         var (places, turns, corners) = Round.Keys(spots, speed: 0.7f, rest);
-        var neck = corners.SelectMany(corner => new[] { (0f, 0), (0.15f, 105), (0.3f, 75), (0.42f, 108), (0.55f, 80),
-            (0.66f, 108), (0.85f, 0) }
+        var neck = corners.SelectMany(corner => new[] { (0f, 0), (0.15f, 105), (0.3f, 75), (0.42f, 108), (0.55f, 80), (0.66f, 108), (0.85f, 0) }
             .Select(peck => FormattableString.Invariant($"{corner + rest * peck.Item1:0.##}: {peck.Item2} 0 0")));
         return Round.Clip(("Body", "At", places), ("Body", "Turn", turns), ("Body/Neck", "Turn", string.Join(", ", neck)));
     }

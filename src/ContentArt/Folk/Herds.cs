@@ -16,7 +16,9 @@ public sealed class Herds : Recipe
 
     static readonly Color light = Hex("F4FFFF"), pale = Hex("E0FFFF"), deep = Hex("2C48A8");
 
-    static readonly Coat snow = Breeds.Stag.Coat with { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"), Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
+    static readonly Coat snow = Breeds.Stag.Coat with
+        { Back = Hex("B9C2CE"), Side = Hex("DDE4EC"), Belly = Hex("FFFFFF"), Feet = Hex("8A94A4"), Hair = Hex("F4F8FC"),
+            Tip = Hex("FFFFFF"), Mark = Hex("FFFFFF") };
 
     static readonly (string Bundle, Breed First, Breed Second)[] herds =
     [
@@ -41,7 +43,8 @@ public sealed class Herds : Recipe
         Coat = breed.Coat with
         {
             Marks = Marks.None, Back = Hex("E4F8FF"), Side = Hex("B4DCFF"), Belly = Hex("88B8FF"), Feet = Hex("5C88E0"), Hair = Hex("E4FFFA"),
-            Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"), Nose = Hex("3C4A90"), Eye = Hex("20285C"),
+            Tip = Hex("FFFFFF"), Mark = light, Claw = Hex("B8FFF0"), Horn = Hex("9CE8FF"), HornTip = Hex("FFFFFF"),
+            Nose = Hex("3C4A90"), Eye = Hex("20285C"),
         },
     };
 
@@ -67,9 +70,13 @@ public sealed class Herds : Recipe
     /// <summary>The opacity of what hardly gleams.</summary>
     const float Matt = 0.77f;
 
-    static Breed Dark(Breed breed) => breed with { Coat = breed.Coat with { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"), Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
+    static Breed Dark(Breed breed) =>
+        breed with { Coat = breed.Coat with
+            { Back = Hex("2C2828"), Side = Hex("4A4240"), Belly = Hex("8C7464"), Feet = Hex("1E1A1A"), Hair = Hex("6A5A52"),
+                Tip = Hex("C86A3C"), Mark = Hex("C87848") } };
 
-    static Coat Horsehair(string back, string side, string mane) => Breeds.Horse.Coat with { Back = Hex(back), Side = Hex(side), Belly = Hex(side), Hair = Hex(mane), Tip = Hex(mane) };
+    static Coat Horsehair(string back, string side, string mane) =>
+        Breeds.Horse.Coat with { Back = Hex(back), Side = Hex(side), Belly = Hex(side), Hair = Hex(mane), Tip = Hex(mane) };
 
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];

@@ -26,8 +26,8 @@ static partial class PoleDragon
             .Add(MeshSketch.Sphere(0.125f, 14, 9).Scale(1.1f, 0.62f, 0.45f).Move(0, 0.13f, 1.04f).Wear(Pattern.Weave, Scales(dyes)))
             .Add(Mirror(new(0, 0.45f, 0.35f), 0.105f, new(0, 0.55f, 1))).Add(Mirror(new(0, 0.25f, 0.64f), 0.052f, new(0, 1, 0.5f)))
             .Add(Wool(new(0, 0.64f, 0.30f), 0.070f, red)).Add(Wool(new(0, 0.39f, 0.90f), 0.058f, red));
-        foreach (var (row, (tufts, wide, long_, color)) in new[] { (44, 0.37f, 0.24f, white), (27, 0.34f, 0.46f, flame), (23, 0.30f, 0.60f, gold),
-            (19, 0.24f, 0.74f, ember) }.Index())
+        foreach (var (row, (tufts, wide, long_, color)) in new[] { (44, 0.37f, 0.24f, white), (27, 0.34f, 0.46f, flame),
+            (23, 0.30f, 0.60f, gold), (19, 0.24f, 0.74f, ember) }.Index())
             for (var tuft = 0; tuft < tufts; tuft++)                            // the mane
             {
                 var (sin, cos) = MathF.SinCos((tuft + 0.5f * (row % 2) - tufts / 2) * 5.7f / tufts);
@@ -60,8 +60,7 @@ static partial class PoleDragon
                     corner.Position.Y < -0.04f && corner.Position.Z > 0.2f ? palate : ring.Contains(corner.Position) ? before : after));
             }
 
-            Vector3[] Ring(float ahead, float off, float seam) => [.. Enumerable.Range(0, Around).Select(i =>
-            {
+            Vector3[] Ring(float ahead, float off, float seam) => [.. Enumerable.Range(0, Around).Select(i => {
                 var at = Math.Clamp(ahead - ((i + row) % 2 == 0 ? seam * length : 0), skull[0].Ahead, nose);
                 var ((sin, cos), measures) = (MathF.SinCos(i * MathF.Tau / Around), Measures(at));
                 return new Vector3(sin * (measures.Y + off), measures.X + cos * (measures.Z + off), at);
@@ -117,8 +116,8 @@ static partial class PoleDragon
                 .Add(Wool(new(0.42f, -0.16f, 0.20f), 0.062f, red))
             .Add(Horn([new(0.15f, 0.34f, 0.04f), new(0.25f, 0.66f, -0.10f), new(0.31f, 1, -0.44f)], 0.072f))
                 .Add(Horn([new(0.23f, 0.60f, -0.07f), new(0.36f, 0.76f, 0), new(0.46f, 0.95f, -0.10f)], 0.046f));
-        foreach (var (x, z, high) in new[] { (0.06f, 0.98f, 0.07f), (0.15f, 0.93f, 0.17f), (0.215f, 0.74f, 0.08f), (0.235f, 0.62f, 0.10f),
-            (0.255f, 0.50f, 0.08f) })
+        foreach (var (x, z, high) in new[] { (0.06f, 0.98f, 0.07f), (0.15f, 0.93f, 0.17f), (0.215f, 0.74f, 0.08f),
+            (0.235f, 0.62f, 0.10f), (0.255f, 0.50f, 0.08f) })
             side.Add(MeshSketch.Cone(0.030f, high, 7).Turn(Vector3.UnitX, 180).Move(x, -0.01f, z).Wear(Pattern.Jade, ivory))
                 .Add(MeshSketch.Cone(0.026f, 0.8f * high, 7).Move(x * 0.85f, -0.33f + 0.10f * (0.9f - z), z - 0.08f).Wear(Pattern.Jade, ivory));
         for (var hair = 0; hair < 5; hair++)                                   // the beard

@@ -152,7 +152,8 @@ static partial class PoleDragon
 
     /// <summary>A lock of wool or a flame of silk, thick at its root.</summary>
     static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
-        MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to], share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
+        MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to],
+            share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
 
     /// <summary>A golden ring that looks in a direction.</summary>
     static MeshSketch Rim(Vector3 middle, float radius, float thick, Vector3 way)
@@ -160,8 +161,9 @@ static partial class PoleDragon
         const int Steps = 14;
         var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way));
         var up = Vector3.Normalize(Vector3.Cross(way, across));
-        return MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1).Select(step => MathF.SinCos(step * MathF.Tau / Steps) is var (sin, cos)
-            ? middle + (across * sin + up * cos) * radius : default)], _ => new(thick), 6, hasEnds: false).Smooth(80).Wear(Pattern.Weave, gold);
+        return MeshSketch.Tube([.. Enumerable.Range(0, Steps + 1)
+            .Select(step => MathF.SinCos(step * MathF.Tau / Steps) is var (sin, cos) ? middle + (across * sin + up * cos) * radius
+                : default)], _ => new(thick), 6, hasEnds: false).Smooth(80).Wear(Pattern.Weave, gold);
     }
 
     /// <summary>Silk that is dyed for a feast is brighter than what people wear.</summary>

@@ -180,7 +180,8 @@ public sealed class TownLife : Recipe
             Flock = new(-8, 9, -24),
             Walks =
             [
-                .. DragonDance([.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
+                .. DragonDance([.. Enumerable.Range(0, 16)
+                    .Select(static i => MathF.SinCos(i * MathF.PI / 8) is var (sin, cos) ? new Vector2(7.4f * sin, 82 + 7.4f * cos) : default)]),
                 new(["Lady", "Lantern bearer", "Gardener", "Porter"], IsClosed: true, Strolling, new(-3.3f, 87), new(-3.5f, 103.4f),
                     new(-16.8f, 103.4f), new(-17, 85.2f), new(-5, 85)),
                 new(["Lantern bearer", "Porter", "Shopper"], IsClosed: true, Strolling, new(3.4f, 99.4f), new(3.2f, 87), new(5, 85.4f),
@@ -341,7 +342,8 @@ public sealed class TownLife : Recipe
     static Post[] AtDance(float x, float z, float yaw)
     {
         var middle = new Post("Dancer", x, z, yaw);
-        return [middle.Moved(0.8f, 0), middle.Moved(-0.3f, -1.3f, 20), middle.Moved(-0.3f, 1.3f, -20), middle.Moved(-1.3f, 0) with { Who = "Flutist" }];
+        return [middle.Moved(0.8f, 0), middle.Moved(-0.3f, -1.3f, 20), middle.Moved(-0.3f, 1.3f, -20),
+            middle.Moved(-1.3f, 0) with { Who = "Flutist" }];
     }
 
     /// <summary>Three with fans on a stage, a drum behind them, and before it all who stopped to see them.</summary>
@@ -384,7 +386,8 @@ public sealed class TownLife : Recipe
     static Post[] AtGame(float x, float z, float yaw)
     {
         var board = new Post("Player", x, z, yaw);
-        return [board.Moved(-0.78f, 0), board.Moved(0.78f, 0, 180) with { Who = "Other player" }, board.Moved(0.2f, -1.05f, 80) with { Who = "Onlooker" },
+        return [board.Moved(-0.78f, 0), board.Moved(0.78f, 0, 180) with { Who = "Other player" },
+            board.Moved(0.2f, -1.05f, 80) with { Who = "Onlooker" },
             board.Moved(1.2f, -1.1f, 120) with { Who = "Talker" }];
     }
 
@@ -392,7 +395,8 @@ public sealed class TownLife : Recipe
     static Post[] AtMusic(float x, float z, float yaw)
     {
         var musician = new Post("Musician", x, z, yaw);
-        return [musician, musician.Moved(1.35f, 0.75f, 205) with { Who = "Listener" }, musician.Moved(1.5f, -0.35f, 170) with { Who = "Small listener" },
+        return [musician, musician.Moved(1.35f, 0.75f, 205) with { Who = "Listener" },
+            musician.Moved(1.5f, -0.35f, 170) with { Who = "Small listener" },
             musician.Moved(0.8f, -1.35f, 130) with { Who = "Listener" }];
     }
 
@@ -400,7 +404,8 @@ public sealed class TownLife : Recipe
     static Post[] AtBout(float x, float z, float yaw)
     {
         var middle = new Post("Pupil", x, z, yaw);
-        return [middle.Moved(-0.95f, 0), middle.Moved(0.95f, 0, 180) with { Who = "Elder pupil" }, middle.Moved(0.3f, 1.9f, 255) with { Who = "Onlooker" },
+        return [middle.Moved(-0.95f, 0), middle.Moved(0.95f, 0, 180) with { Who = "Elder pupil" },
+            middle.Moved(0.3f, 1.9f, 255) with { Who = "Onlooker" },
             middle.Moved(-0.9f, 1.8f, 290) with { Who = "Listener" }, middle.Moved(1.3f, 1.6f, 240) with { Who = "Talker" }];
     }
 
@@ -423,8 +428,8 @@ public sealed class TownLife : Recipe
             var walkers = WalkersOf(town).Select(static walker => walker.Who).ToHashSet();
             var names = town.People.Select(static post => post.Who).Concat(walkers)
                 .Concat(company.Where(pair => walkers.Contains(pair.Key)).Select(static pair => pair.Value.Who)).ToHashSet();
-            Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)), who => output.Add(town.Bundle, who.Name + ".prefab.glb",
-                models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
+            Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)),
+                who => output.Add(town.Bundle, who.Name + ".prefab.glb", models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
             foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
                 clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
@@ -460,8 +465,8 @@ public sealed class TownLife : Recipe
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
         var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, Strolling, round)).Concat(town.Walks);
-        return walks.SelectMany((walk, way) => walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}",
-            (walk.Start + i * walk.Apart) % 1,
+        return walks.SelectMany((walk, way) =>
+            walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", (walk.Start + i * walk.Apart) % 1,
             walk.Lead(i))));
     }
 
@@ -490,7 +495,8 @@ public sealed class TownLife : Recipe
             for (var i = 0; i < 11; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f);
-                life.Add(Copy($"Dove {i % doves.Length + 1}", At(flock.X + sin * 0.42f * MathF.Sqrt(i), flock.Above, flock.Z + cos * 0.42f * MathF.Sqrt(i), flock.Yaw + i * 17 % 40 - 20)));
+                life.Add(Copy($"Dove {i % doves.Length + 1}",
+                    At(flock.X + sin * 0.42f * MathF.Sqrt(i), flock.Above, flock.Z + cos * 0.42f * MathF.Sqrt(i), flock.Yaw + i * 17 % 40 - 20)));
             }
         foreach (var (x, z) in town.Hens.Select(static flock => (flock.X, flock.Y)))
             for (var i = 0; i < 5; i++)
@@ -499,8 +505,9 @@ public sealed class TownLife : Recipe
                 life.Add(Copy($"Hen {i % 3 + 1}", At(x + sin * (1 + 0.7f * i), 0, z + cos * (1 + 0.7f * i), i * 77)));
             }
         foreach (var crane in town.Cranes) life.Add(Copy(crane.Who, At(crane.X, crane.Above, crane.Z, crane.Yaw)));
-        life.Add(new XElement("Object", new XAttribute("Name", "Flock"), new XAttribute("At", Text(town.Flock.X, town.Flock.Y, town.Flock.Z)),
-            new XAttribute("With", "ClipPlayer"), new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
+        life.Add(new XElement("Object", new XAttribute("Name", "Flock"),
+            new XAttribute("At", Text(town.Flock.X, town.Flock.Y, town.Flock.Z)), new XAttribute("With", "ClipPlayer"),
+            new XAttribute("ClipPlayer.Clips", "Circle.anim"), new XAttribute("ClipPlayer.PlaysWhenShown", true),
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         if (town.Dragon is { } middle) life.Add(Circling(middle));
@@ -523,7 +530,8 @@ public sealed class TownLife : Recipe
                 or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"
                 ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f), new("ClipPlayer.Pace", 0.86f + place * 0.07f % 0.28f)] : [];
 
-    static XAttribute SizeOf(string who) => new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
+    static XAttribute SizeOf(string who) =>
+        new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
 
     static XElement Walker(string who, Walk walk, float lead, params XAttribute[] beside) =>
         Copy(who, [SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")), new("ClipPlayer.Pace", walk.Pace), .. beside]);

@@ -65,7 +65,8 @@ static partial class Trades
                 Left = onBreast, Right = new(0.020f, -0.110f, 0.440f, 0.30f, 0.40f, 0.80f, 0.12f) };
             var strokes = bends with { Waist = new(20, -8, -5), Look = new(18, 0, 5),
                 Right = new(-0.030f, -0.070f, 0.450f, 0.20f, 0.50f, 0.80f, 0.12f) };
-            var laughs = idle with { HipTurn = new(-3, 10, 8), Waist = new(-8, -14, -13), Look = new(8, 6, 14), Right = beforeMouth, Left = Bearing.akimbo };
+            var laughs = idle with { HipTurn = new(-3, 10, 8), Waist = new(-8, -14, -13), Look = new(8, 6, 14),
+                Right = beforeMouth, Left = Bearing.akimbo };
             return Motion.Loop((0, moved), (14, moved with { Look = new(20, 0, 6) }), (34, bends), (52, strokes), (68, bends), (84, strokes),
                 (100, bends), (124, laughs),
                 (132, laughs with { Waist = new(-4, -14, -11) }), (140, laughs), (160, laughs with { Look = new(12, 0, 10) }), (Present, moved));
@@ -80,9 +81,12 @@ static partial class Trades
             var hand = new Arm(-0.13f, -0.16f, 0.28f, -0.10f, 0.90f, 0.40f, 0.8f);
             var holds = idle with { Look = new(-20, 0, 8), Left = hand, Right = hand };
             var up = hand with { Hand = new(-0.12f, 0.03f, 0.37f) };
-            var offers = idle with { Hips = new(0, 0.045f, 0.05f), HipTurn = default, Waist = new(-4, 0, 3), Look = new(-24, 0, -4), Left = up, Right = up,
-                LeftLeg = new() { Foot = new(-0.02f, 0, 0.03f), Turn = 6, Heel = 26 }, RightLeg = new() { Foot = new(-0.02f, 0, 0), Turn = 6, Heel = 26 } };
-            var shy = holds.Mirrored with { Look = new(-10, -14, -12), Right = hand, Left = new(-0.05f, -0.40f, -0.12f, -0.70f, -0.10f, -0.40f, 0.4f, 14) };
+            var offers = idle with { Hips = new(0, 0.045f, 0.05f), HipTurn = default, Waist = new(-4, 0, 3),
+                Look = new(-24, 0, -4), Left = up, Right = up,
+                LeftLeg = new() { Foot = new(-0.02f, 0, 0.03f), Turn = 6, Heel = 26 },
+                RightLeg = new() { Foot = new(-0.02f, 0, 0), Turn = 6, Heel = 26 } };
+            var shy = holds.Mirrored with
+                { Look = new(-10, -14, -12), Right = hand, Left = new(-0.05f, -0.40f, -0.12f, -0.70f, -0.10f, -0.40f, 0.4f, 14) };
             return Motion.Loop((0, holds), (26, offers), (64, offers with { Look = new(-22, 0, 6), Waist = new(-4, 0, -4) }), (92, holds), (118, shy),
                 (136, shy with { HipTurn = new(0, -22, -5) }), (154, shy), (Present, holds));
         }
@@ -151,12 +155,16 @@ static partial class Trades
         get
         {
             var high = new Arm(0.225f, 0.120f, 0.215f, 0.45f, 0.88f, 0.05f, 0.08f, 8);
-            var waves = idle with { HipTurn = new(-2, 12, 8), Waist = new(-7, -12, -12), Look = new(-6, -10, 8), Left = Bearing.akimbo, Right = high };
-            var back = waves with { Waist = new(-6, -12, -10), Right = high with { Hand = new(0.120f, 0.165f, 0.245f), Point = new(-0.10f, 0.98f, 0.05f) } };
+            var waves = idle with { HipTurn = new(-2, 12, 8), Waist = new(-7, -12, -12), Look = new(-6, -10, 8),
+                Left = Bearing.akimbo, Right = high };
+            var back = waves with { Waist = new(-6, -12, -10),
+                Right = high with { Hand = new(0.120f, 0.165f, 0.245f), Point = new(-0.10f, 0.98f, 0.05f) } };
             var shows = idle.Mirrored with { Waist = new(-4, 18, 8), Look = new(-4, -30, -4), Left = Bearing.akimbo,
                 Right = new(0.10f, 0.05f, 0.48f, -0.10f, 0.95f, 0.20f, 0.5f) };
-            var laughs = idle.Mirrored with { HipTurn = new(-4, -8, -7), Waist = new(-12, 10, 11), Look = new(-10, 8, -8), Left = Bearing.akimbo, Right = acrossBelly };
-            return Motion.Loop((0, waves), (9, back), (18, waves), (27, back), (36, waves), (45, back), (54, waves), (76, shows), (104, shows), (126, laughs),
+            var laughs = idle.Mirrored with
+                { HipTurn = new(-4, -8, -7), Waist = new(-12, 10, 11), Look = new(-10, 8, -8), Left = Bearing.akimbo, Right = acrossBelly };
+            return Motion.Loop((0, waves), (9, back), (18, waves), (27, back), (36, waves), (45, back), (54, waves),
+                (76, shows), (104, shows), (126, laughs),
                 (134, laughs with { Waist = new(-7, 10, 9) }), (142, laughs), (166, laughs), (190, waves));
         }
     }

@@ -129,14 +129,17 @@ static partial class Trades
         {
             var stands = idle with { Look = new(2, 6, 3), Left = new(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46) };
             var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = new(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0), Right = new(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
+            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0),
+                Right = new(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
             var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
                 Right = new(-0.08f, -0.28f, 0.22f, -0.70f, 0.40f, 0.40f, 0.4f) };
             var listens = stands with { HipTurn = new(-1, -8, -5), Hips = new(0.045f, -0.02f, 0), Waist = new(-4, 8, 7), Look = new(4, 4, -4),
                 Left = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f), Right = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f) };
             var nods = listens with { Look = new(17, 4, -4) };
-            return Motion.Loop((0, stands), (18, opens), (34, opens with { Right = new(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
-                (92, laughs), (98, laughs with { Waist = new(-8, 4, 4) }), (104, laughs), (110, laughs with { Waist = new(-8, 4, 4) }), (134, listens), (152, listens),
+            return Motion.Loop((0, stands), (18, opens),
+                (34, opens with { Right = new(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
+                (92, laughs), (98, laughs with { Waist = new(-8, 4, 4) }), (104, laughs), (110, laughs with { Waist = new(-8, 4, 4) }),
+                (134, listens), (152, listens),
                 (160, nods), (168, listens), (176, nods), (186, listens), (216, listens), (240, stands));
         }
     }
@@ -170,7 +173,8 @@ static partial class Trades
             var plucks = plays with { Right = new(0.08f, -0.24f, 0.36f, 0.10f, -0.10f, 1, 0.6f) };
             var presses = plays with { Waist = new(15, 8, 3), Look = new(24, 14, 4), Left = new(0.26f, -0.33f, 0.34f, 0.10f, -0.35f, 0.95f, 0.2f) };
             var sings = plays with { Waist = new(2, -6, -4), Look = new(-10, -16, -6), Right = new(0.24f, -0.10f, 0.38f, 0.40f, 0.30f, 0.9f, 0.2f) };
-            return Motion.Loop((0, plays), (8, plucks), (14, plays), (22, plucks), (28, presses), (38, presses with { Right = plucks.Right }), (44, presses),
+            return Motion.Loop((0, plays), (8, plucks), (14, plays), (22, plucks), (28, presses),
+                (38, presses with { Right = plucks.Right }), (44, presses),
                 (58, plays), (64, plucks), (70, plays), (84, sings), (108, sings with { Look = new(-8, 10, 5) }), (122, plays));
         }
     }
@@ -184,7 +188,8 @@ static partial class Trades
                 Left = new(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f), Right = new(-0.06f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
             var claps = sits with { Waist = new(2, 0, -4), Look = new(-6, 0, -4), Left = new(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f),
                 Right = new(-0.17f, -0.16f, 0.30f, -0.1f, 0.8f, 0.5f, 0.05f) };
-            return Motion.Loop((0, sits), (10, claps), (20, sits with { Waist = new(2, 0, -3) }), (30, claps with { Waist = new(2, 0, 4) }), (40, sits));
+            return Motion.Loop((0, sits), (10, claps), (20, sits with { Waist = new(2, 0, -3) }),
+                (30, claps with { Waist = new(2, 0, 4) }), (40, sits));
         }
     }
 
@@ -197,7 +202,8 @@ static partial class Trades
         var sets = reaches with { Right = new(-0.06f, -0.30f, 0.52f, -0.1f, -0.4f, 0.9f, 0.4f) };
         var triumphs = broods with { Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = new(0.22f, -0.10f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f),
             Left = new(0.22f, -0.12f, 0.30f, 0.50f, 0.70f, 0.30f, 0.1f) };
-        return Motion.Loop((0, broods), (lag + 20, broods), (lag + 34, reaches), (lag + 42, sets), (lag + 50, sets), (lag + 66, triumphs), (lag + 86, triumphs with { Look = new(-8, 12, 0) }),
+        return Motion.Loop((0, broods), (lag + 20, broods), (lag + 34, reaches), (lag + 42, sets), (lag + 50, sets), (lag + 66, triumphs),
+            (lag + 86, triumphs with { Look = new(-8, 12, 0) }),
             (lag + 104, broods), (220, broods));
     }
 
@@ -212,7 +218,8 @@ static partial class Trades
                 Left = new(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = new(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
             var shakes = laughs with { Waist = new(-2, 0, 0), Look = new(-10, 0, 0), Hips = new(0, -0.03f, 0) };
             var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = new(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
-            return Motion.Loop((0, bends), (50, bends with { Look = new(10, 12, 0) }), (66, laughs), (72, shakes), (78, laughs), (84, shakes), (90, laughs), (96, shakes),
+            return Motion.Loop((0, bends), (50, bends with { Look = new(10, 12, 0) }), (66, laughs), (72, shakes), (78, laughs),
+                (84, shakes), (90, laughs), (96, shakes),
                 (112, slaps), (120, bends), (128, slaps), (150, bends), (190, bends));
         }
     }
@@ -243,7 +250,8 @@ static partial class Trades
                 Left = new(-0.06f, -0.22f, 0.50f, -0.1f, 0.4f, 0.9f, 0.4f) };
             var eats = waits with { Look = new(-6, 0, 0), Right = new(-0.13f, -0.03f, 0.25f, -0.30f, 0.90f, -0.10f, 0.8f),
                 Left = new(-0.12f, -0.05f, 0.26f, -0.3f, 0.7f, 0.3f, 0.5f) };
-            return Motion.Loop((0, waits), (84, waits with { Look = new(2, 22, 0) }), (104, takes), (122, takes), (144, waits), (158, eats), (172, eats),
+            return Motion.Loop((0, waits), (84, waits with { Look = new(2, 22, 0) }), (104, takes), (122, takes),
+                (144, waits), (158, eats), (172, eats),
                 (180, eats with { Look = new(0, 0, 0) }), (190, eats), (206, waits), (216, waits));
         }
     }
@@ -328,9 +336,11 @@ static partial class Trades
             var (highLeft, lowLeft) = (highRight, lowRight);
             var right = stands with { Waist = new(8, 14, 0), Right = lowRight, Left = highLeft };
             var left = stands with { Waist = new(8, -14, 0), Right = highRight, Left = lowLeft };
-            var both = stands with { Hips = new(0, -0.02f, 0), Waist = new(-10, 0, 0), Look = new(-14, 0, 0), Right = highRight with { Hand = new(0.20f, 0.44f, 0.06f) }, Left = highLeft with { Hand = new(0.20f, 0.44f, 0.06f) } };
+            var both = stands with { Hips = new(0, -0.02f, 0), Waist = new(-10, 0, 0), Look = new(-14, 0, 0),
+                Right = highRight with { Hand = new(0.20f, 0.44f, 0.06f) }, Left = highLeft with { Hand = new(0.20f, 0.44f, 0.06f) } };
             var crash = stands with { Hips = new(0, -0.16f, 0.03f), Waist = new(16, 0, 0), Right = lowRight, Left = lowLeft };
-            return Motion.Loop((0, right), (8, left), (16, right), (20, left), (24, right), (32, left), (40, right), (48, both), (56, both), (61, crash), (66, crash), (74, left), (80, right));
+            return Motion.Loop((0, right), (8, left), (16, right), (20, left), (24, right), (32, left), (40, right), (48, both),
+                (56, both), (61, crash), (66, crash), (74, left), (80, right));
         }
     }
 
@@ -353,11 +363,14 @@ static partial class Trades
         get
         {
             var stands = idle;
-            var hands = stands with { Left = new(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f), Right = new(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
+            var hands = stands with { Left = new(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f),
+                Right = new(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
             var bows = hands with { HipTurn = new(18, 0, 0), Waist = new(16, 0, 0), Look = new(18, 0, 0), Hips = new(0, -0.02f, -0.07f) };
-            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0), Right = new(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
+            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0),
+                Right = new(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
             var back = waves with { Right = new(0.32f, 0.28f, 0.16f, 0.55f, 0.80f, 0.10f, 0.05f) };
-            return Motion.Loop((0, stands), (16, hands), (30, bows), (44, bows), (58, hands), (74, waves), (82, back), (90, waves), (98, back), (106, waves), (114, back), (132, stands), (170, stands with { Look = new(0, -18, 0) }), (196, stands));
+            return Motion.Loop((0, stands), (16, hands), (30, bows), (44, bows), (58, hands), (74, waves), (82, back), (90, waves),
+                (98, back), (106, waves), (114, back), (132, stands), (170, stands with { Look = new(0, -18, 0) }), (196, stands));
         }
     }
 
@@ -375,7 +388,8 @@ static partial class Trades
                 Right = new(0.42f, 0.14f, 0.06f, 0.60f, 0.80f, 0.10f), Left = new(0.42f, 0.14f, 0.06f, 0.80f, 0.50f, 0.10f, 0.1f) };
             var hides = rests with { HipTurn = new(2, 24, 0), Waist = new(6, 22, 6), Look = new(10, -22, 6),
                 Right = new(-0.14f, 0.04f, 0.32f, -0.30f, 0.90f, 0.10f), Left = new(0.10f, -0.20f, 0.30f, -0.50f, 0.20f, 0.80f, 0.1f) };
-            return Motion.Loop((0, rests), (26, sinks), (50, opens), (70, hides), (92, hides with { Look = new(4, -28, 10) }), (116, opens with { HipTurn = new(0, -20, 0) }), (140, sinks), (166, rests));
+            return Motion.Loop((0, rests), (26, sinks), (50, opens), (70, hides), (92, hides with { Look = new(4, -28, 10) }),
+                (116, opens with { HipTurn = new(0, -20, 0) }), (140, sinks), (166, rests));
         }
     }
 

@@ -115,8 +115,8 @@ sealed partial record Villager
     static MeshSketch Cymbals(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
-        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Lathe([new(0.15f, 0), new(0.06f, 0.02f), new(0.03f, 0.05f)],
-            12).Line().Turn(Vector3.UnitZ, side == "L" ? 90 : -90)
+        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Lathe([new(0.15f, 0), new(0.06f, 0.02f), new(0.03f, 0.05f)], 12)
+            .Line().Turn(Vector3.UnitZ, side == "L" ? 90 : -90)
             .Wear(Pattern.Metal, dyes[Gold]).Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
     }
 }

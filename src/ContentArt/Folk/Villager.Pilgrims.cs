@@ -18,7 +18,8 @@ sealed partial record Villager
             new("Nun", Figure.Woman, 3, 4, 0, dark, sandals, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = ashen, Size = 0.95f },
             new("Farmer", Figure.Man, 1, 4, 2, waistcoat, wraps, Pannier, Trades.Haul(new Puppet(Figure.Man).Stride)) { Colors = leaf, Size = 1.05f },
             new("Lady", Figure.Woman, 2, 5, 0, brocade, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = teal },
-            new("Widow", Figure.Woman, 2, 3, 4, festive, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = plum, Size = 0.98f },
+            new("Widow", Figure.Woman, 2, 3, 4, festive, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
+                { Colors = plum, Size = 0.98f },
             new("Worshipper", Figure.Woman, 1, 3, 0, wide, sandals, null, Trades.Gaze) { Colors = maroon },
             new("Scholar", Figure.Man, 3, 7, 3, brocade, shoes, null, Trades.Gaze) { Colors = ashen, Size = 1.04f },
         ];

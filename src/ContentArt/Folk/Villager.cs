@@ -142,7 +142,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
-        new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle) { Colors = teal, Size = 1.05f },
+        new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle)
+            { Colors = teal, Size = 1.05f },
         new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
         new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f },
         new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
@@ -167,7 +168,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             Trades.Shop(new Puppet(Figure.Woman).Stride)) { Colors = meadow },
         new("Toddler", Figure.Woman, 1, 1, 0, frock, shoes, null, Trades.Toddle(Child.Of(Figure.Woman))) { Size = Child.Size * 0.92f,
             Colors = amber },
-        new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders) { Size = Child.Size * 0.9f, Colors = rose },
+        new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders)
+            { Size = Child.Size * 0.9f, Colors = rose },
     ];
 
     /// <summary>Gives a land its people: how they look, and what they do.</summary>
@@ -212,13 +214,16 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Zither(Villager who, Dyes dyes)
     {
         const float Half = 0.62f;
-        var zither = MeshSketch.Loft([Cut(-Half, 0.8f), Cut(-Half * 0.8f, 1), Cut(Half * 0.8f, 1), Cut(Half, 0.8f)]).Smooth(30).Wear(Pattern.Wood, dyes[Wood]);
+        var zither = MeshSketch.Loft([Cut(-Half, 0.8f), Cut(-Half * 0.8f, 1), Cut(Half * 0.8f, 1), Cut(Half, 0.8f)]).Smooth(30)
+            .Wear(Pattern.Wood, dyes[Wood]);
         for (var thread = 0; thread < 5; thread++)
             zither.Add(MeshSketch.Box(2 * Half - 0.14f, 0.004f, 0.005f).Move(0, 0.052f, (thread - 2) * 0.032f).Wear(Pattern.Plain, dyes[White]));
         foreach (var x in new[] { -0.9f, 0.9f }) zither.Add(MeshSketch.Box(0.03f, 0.025f, 0.2f).Move(x * Half, 0.045f, 0).Wear(Pattern.Plain, dyes.Accent));
         return zither.Move(who.Figure.Rig.Joint("Pelvis") + new Vector3(0, 0.17f, 0.36f)).Bind(who.Figure.Rig["Pelvis"]);
 
-        static Vector3[] Cut(float x, float wide) => [new(x, -0.03f, -0.11f * wide), new(x, 0.035f, -0.11f * wide), new(x, 0.046f, 0), new(x, 0.035f, 0.11f * wide), new(x, -0.03f, 0.11f * wide)];
+        static Vector3[] Cut(float x, float wide) =>
+            [new(x, -0.03f, -0.11f * wide), new(x, 0.035f, -0.11f * wide), new(x, 0.046f, 0), new(x, 0.035f, 0.11f * wide),
+                new(x, -0.03f, 0.11f * wide)];
     }
 
     static MeshSketch Broom(Villager who, Dyes dyes) => who.InHand(
@@ -264,8 +269,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var away = 0.040f * MathF.Sqrt(i);
-            basket.Add(MeshSketch.Sphere(0.050f, 7, 4).Move(sin * away, rim + 0.035f - 2 * away * away, cos * away).Wear(Pattern.Plain,
-                fruit[i % 4]));
+            basket.Add(MeshSketch.Sphere(0.050f, 7, 4).Move(sin * away, rim + 0.035f - 2 * away * away, cos * away)
+                .Wear(Pattern.Plain, fruit[i % 4]));
         }
         return who.InHand(basket);
     }
@@ -287,7 +292,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var lantern = MeshSketch.Cylinder(0.011f, 0.26f, 5).Move(0, -0.16f, 0).Wear(Pattern.Wood, dyes[Wood]);
         foreach (var (y, radius) in new[] { (High - 0.19f, 0.065f), (High + 0.15f, 0.065f) })
             lantern.Add(MeshSketch.Cylinder(radius, 0.03f, 9).Move(0, y, 0).Wear(Pattern.Wood, dyes[Red]));
-        lantern.Add(MeshSketch.Tube([new(0, High - 0.17f, 0), new(0, High - 0.36f, 0)], static share => new(0.006f + 0.010f * share), 4).Wear(Pattern.Hair, dyes[Red]));
+        lantern.Add(MeshSketch.Tube([new(0, High - 0.17f, 0), new(0, High - 0.36f, 0)], static share => new(0.006f + 0.010f * share), 4)
+            .Wear(Pattern.Hair, dyes[Red]));
         return who.InHand(lantern);
     }
 
@@ -304,8 +310,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Drumsticks(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
-        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Cylinder(0.014f, 0.44f, 6).Move(0, -0.08f, 0).Wear(Pattern.Wood, dyes[Wood])
-            .Add(MeshSketch.Box(0.035f, 0.16f, 0.004f).Move(0, -0.16f, 0).Wear(Pattern.Weave, dyes[Red]))
+        return MeshSketch.Of(new[] { "L", "R" }.Select(side => MeshSketch.Cylinder(0.014f, 0.44f, 6).Move(0, -0.08f, 0)
+            .Wear(Pattern.Wood, dyes[Wood]).Add(MeshSketch.Box(0.035f, 0.16f, 0.004f).Move(0, -0.16f, 0).Wear(Pattern.Weave, dyes[Red]))
             .Transform(weapon.InHand(side)).Bind(who.Figure.Rig[side + " Weapon"])));
     }
 
@@ -322,7 +328,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         for (var flame = 0; flame < 9; flame++)
         {
             var (sin, cos) = MathF.SinCos(flame * MathF.Tau / 9);
-            pearl.Add(MeshSketch.Tube([new(sin * 0.15f, High - 0.04f, cos * 0.15f), new(sin * 0.25f, High + 0.06f, cos * 0.25f), new(sin * 0.24f, High + 0.30f, cos * 0.24f)],
+            pearl.Add(MeshSketch.Tube([new(sin * 0.15f, High - 0.04f, cos * 0.15f), new(sin * 0.25f, High + 0.06f, cos * 0.25f),
+                new(sin * 0.24f, High + 0.30f, cos * 0.24f)],
                 static share => new(0.05f * (1.02f - share)), 5).Wear(Pattern.Fur, flame % 2 == 0 ? dyes[Red] : dyes.Accent));
         }
         return who.InHand(pearl);
@@ -337,7 +344,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         {
             fan.Add(Strip(0.05f, 0.25f).Wear(Pattern.Plain, dyes[White])).Add(Strip(0.25f, 0.31f).Wear(Pattern.Plain, dyes.Accent));
 
-            MeshSketch Strip(float from, float to) => new MeshSketch().Quad(At(pleat, from), At(pleat + 1, from), At(pleat + 1, to), At(pleat, to)).Flat().Line();
+            MeshSketch Strip(float from, float to) =>
+                new MeshSketch().Quad(At(pleat, from), At(pleat + 1, from), At(pleat + 1, to), At(pleat, to)).Flat().Line();
         }
         return who.InHand(fan.Move(0, 0.02f, 0));
 
@@ -370,7 +378,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         {
             var (sin, cos) = MathF.SinCos(skewer * 2.4f);
             for (var fruit = 0; fruit < 3; fruit++)
-                sweets.Add(MeshSketch.Sphere(0.032f, 5, 3).Move(sin * (0.15f + 0.045f * fruit), 0.72f + 0.019f * skewer + 0.035f * fruit, cos * (0.15f + 0.045f * fruit)).Wear(Pattern.Jade, Dyes.Hex("D8322A")));
+                sweets.Add(MeshSketch.Sphere(0.032f, 5, 3)
+                    .Move(sin * (0.15f + 0.045f * fruit), 0.72f + 0.019f * skewer + 0.035f * fruit, cos * (0.15f + 0.045f * fruit))
+                    .Wear(Pattern.Jade, Dyes.Hex("D8322A")));
         }
         return who.InHand(sweets);
     }
@@ -379,8 +389,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Flute(Villager who, Dyes dyes)
     {
         var lips = new Head(who.Figure).Chin + new Vector3(0, 0.045f, 0.030f);
-        return MeshSketch.Tube([lips + new Vector3(0.10f, 0, 0), lips + new Vector3(-0.50f, -0.05f, 0.02f)], static _ => new(0.012f), 6).Wear(Pattern.Wood, dyes[Jade])
-            .Add(MeshSketch.Tube([lips + new Vector3(-0.48f, -0.05f, 0.02f), lips + new Vector3(-0.50f, -0.26f, 0.02f)], static share => new(0.006f + 0.008f * share), 4).Wear(Pattern.Hair, dyes[Red]))
+        return MeshSketch.Tube([lips + new Vector3(0.10f, 0, 0), lips + new Vector3(-0.50f, -0.05f, 0.02f)], static _ => new(0.012f), 6)
+            .Wear(Pattern.Wood, dyes[Jade])
+            .Add(MeshSketch.Tube([lips + new Vector3(-0.48f, -0.05f, 0.02f), lips + new Vector3(-0.50f, -0.26f, 0.02f)],
+                static share => new(0.006f + 0.008f * share), 4).Wear(Pattern.Hair, dyes[Red]))
             .Bind(who.Figure.Rig["Head"]);
     }
 
@@ -394,10 +406,11 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         for (var rib = 0; rib < ribs; rib++)
         {
             var (a, b) = (MathF.SinCos(rib * MathF.Tau / ribs), MathF.SinCos((rib + 1) * MathF.Tau / ribs));
-            Vector3 At((float Sin, float Cos) way, float share) => new(way.Sin * reach * share, foot + 0.12f - (foot + 0.12f - rim) * share * share, way.Cos * reach * share);
+            Vector3 At((float Sin, float Cos) way, float share) =>
+                new(way.Sin * reach * share, foot + 0.12f - (foot + 0.12f - rim) * share * share, way.Cos * reach * share);
             parasol.Add(new MeshSketch().Quad(At(a, 1), At(b, 1), At(b, 0.74f), At(a, 0.74f)).Flat().Line().Wear(Pattern.Plain, dyes.Accent));
-            parasol.Add(new MeshSketch().Quad(At(a, 0.74f), At(b, 0.74f), At(b, 0.3f), At(a, 0.3f)).Flat().Line().Wear(Pattern.Plain,
-                rib % 2 == 0 ? dyes[Light] : dyes.Tribe));
+            parasol.Add(new MeshSketch().Quad(At(a, 0.74f), At(b, 0.74f), At(b, 0.3f), At(a, 0.3f)).Flat().Line()
+                .Wear(Pattern.Plain, rib % 2 == 0 ? dyes[Light] : dyes.Tribe));
             crown.Triangle(new(At(a, 0.3f)), new(At(b, 0.3f)), new(At(a, 0)));
         }
         return who.InHand(parasol.Add(crown.Flat().Line().Wear(Pattern.Plain, dyes.Deep)));
@@ -406,7 +419,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>A tall basket on the back, full of blossoming twigs.</summary>
     static MeshSketch Pannier(Villager who, Dyes dyes)
     {
-        var basket = MeshSketch.Lathe([new(0.13f, -0.34f), new(0.21f, 0.18f), new(0.23f, 0.20f), new(0.19f, 0.17f)], 9).Wear(Pattern.Straw, dyes[Straw]);
+        var basket = MeshSketch.Lathe([new(0.13f, -0.34f), new(0.21f, 0.18f), new(0.23f, 0.20f), new(0.19f, 0.17f)], 9)
+            .Wear(Pattern.Straw, dyes[Straw]);
         for (var twig = 0; twig < 9; twig++)
         {
             var (sin, cos) = MathF.SinCos(twig * 2.4f);

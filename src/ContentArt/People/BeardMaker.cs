@@ -16,7 +16,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             Beard.Moustache => Moustache(4, 0.0031f),
             Beard.Goatee => Moustache(7, 0.0028f).Add(Lock(0, 22, 25, 0, 5)).Add(Lock(4, 19, 17, -2, 4).Double()),
             Beard.Full => Short(7),
-            Beard.Long => Moustache(50).Add(Short(26)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double()).Add(Lock(18, 18, 130, -6, 12).Double())
+            Beard.Long => Moustache(50).Add(Short(26)).Add(Lock(0, 16, 215, 0, 15)).Add(Lock(9, 17, 180, -2, 13).Double())
+                .Add(Lock(18, 18, 130, -6, 12).Double())
                 .Add(Lock(28, 20, 80, -11, 11).Double()),
             _ => new MeshSketch(),
         };
@@ -30,7 +31,8 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
     {
         var (root, top, corner) = (skin(new(1.5f, 47)), skin(new(11.5f, 45)), skin(new(21.5f, 36.5f)));
         Vector3[] path = [root.Point, top.Point + top.Normal * 0.002f, corner.Point + corner.Normal * 0.003f,
-            corner.Point + new Vector3(0.005f, -0.5f * hanging * 0.001f - 0.004f, 0.001f), corner.Point + new Vector3(0.006f, -hanging * 0.001f - 0.008f, 0.001f)];
+            corner.Point + new Vector3(0.005f, -0.5f * hanging * 0.001f - 0.004f, 0.001f),
+            corner.Point + new Vector3(0.006f, -hanging * 0.001f - 0.008f, 0.001f)];
         return Along([.. Tailor.Curve(path, 2)], wide, 0.0024f).Double().Fine();
     }
 
@@ -56,8 +58,9 @@ sealed class BeardMaker(Figure figure, Func<Vector2, (Vector3 Point, Vector3 Nor
             return root + 0.001f * (normal * (ring.Out > 0 ? ring.Out * full : ring.Out) + full * new Vector3(0, -ring.Below, -ring.Back));
         }).ToArray())], startCap: false, endCap: false, isClosed: false);
         // It grows out of the cheeks in single hairs, and ends in such below the chin.
-        jaw.Smooth(100).Texture(static corner => new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1), corner.TexCoord.Y > Hanging
-            ? 0.12f + (1 - 0.12f) * MathF.Min((corner.TexCoord.Y - Hanging) / (0.88f - Hanging), 1)
+        jaw.Smooth(100).Texture(static corner =>
+            new(MathF.Abs(corner.TexCoord.X * 3 % 2 - 1),
+                corner.TexCoord.Y > Hanging ? 0.12f + (1 - 0.12f) * MathF.Min((corner.TexCoord.Y - Hanging) / (0.88f - Hanging), 1)
             : 0.12f * MathF.Min(MathF.Min(corner.TexCoord.Y * 2, 1.5f * MathF.Min(corner.TexCoord.X, 1 - corner.TexCoord.X)), 1)));
 
         for (var hair = 0; hair < 130; hair++)

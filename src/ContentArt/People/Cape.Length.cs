@@ -42,7 +42,8 @@ sealed partial record Cape
             cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
 
             var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
-            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord).WearFolded(cut, dyes[cape.Main], IsDipped(cape) ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
+            var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord)
+                .WearFolded(cut, dyes[cape.Main], IsDipped(cape) ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
             sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
             return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
 

@@ -63,9 +63,9 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
     static MeshSketch Scarf(Figure figure)
     {
         const int Rings = 16, Points = 28, Turns = 3;
-        float Roll(float up, float round) => MathF.Sqrt(MathF.Abs(MathF.Sin((Turns * up + round + 0.10f * MathF.Sin(4 * MathF.PI * round)) * MathF.PI)));
-        var scarf = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
-        {
+        float Roll(float up, float round) =>
+            MathF.Sqrt(MathF.Abs(MathF.Sin((Turns * up + round + 0.10f * MathF.Sin(4 * MathF.PI * round)) * MathF.PI)));
+        var scarf = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
             var (up, round) = ((float)ring / Rings, (float)point / Points);
             var before = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
             var above = 0.006f + 0.036f * MathF.Sin(MathF.PI * MathF.Min(0.08f + up, 1)) + 0.015f * Roll(up, round) * MathF.Sin(MathF.PI * up);
@@ -80,8 +80,10 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         var chain = new MeshSketch();
         foreach (var low in new[] { 0, 0.026f })
         {
-            Vector3[] half = [figure.Front(0, 1.392f - low, 0.030f), figure.Front(0.045f, 1.402f - low, 0.030f), figure.Front(0.085f, 1.424f - 0.6f * low, 0.028f), figure.Front(Pin, 1.452f, 0.024f)];
-            chain.Add(MeshSketch.Tube(Tailor.Curve([.. half.Reverse().Select(static point => point with { X = -point.X }), .. half[1..]], steps: 7), share => new(MathF.Round(share * 42) % 2 == 0 ? 0.0013f : 0.0034f), 4));
+            Vector3[] half = [figure.Front(0, 1.392f - low, 0.030f), figure.Front(0.045f, 1.402f - low, 0.030f),
+                figure.Front(0.085f, 1.424f - 0.6f * low, 0.028f), figure.Front(Pin, 1.452f, 0.024f)];
+            chain.Add(MeshSketch.Tube(Tailor.Curve([.. half.Reverse().Select(static point => point with { X = -point.X }), .. half[1..]],
+                steps: 7), share => new(MathF.Round(share * 42) % 2 == 0 ? 0.0013f : 0.0034f), 4));
         }
         return chain;
     }
@@ -91,7 +93,8 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
 
     static MeshSketch Brooch(Figure figure, Dyes dyes)
     {
-        var brooch = MeshSketch.Lathe([new(0.015f, 0), new(0.015f, 0.004f), new(0.011f, 0.005f), new(0.0095f, 0.0035f)], 12).Wear(Pattern.Metal, dyes[Gold])
+        var brooch = MeshSketch.Lathe([new(0.015f, 0), new(0.015f, 0.004f), new(0.011f, 0.005f), new(0.0095f, 0.0035f)], 12)
+            .Wear(Pattern.Metal, dyes[Gold])
             .Add(MeshSketch.Sphere(0.0095f, 9, 5).Scale(1, 0.6f, 1).Move(0, 0.003f, 0).Wear(Pattern.Jade, dyes[Jade]));
         return brooch.Turn(Vector3.UnitX, 68).Turn(Vector3.UnitY, 18).Move(figure.Front(Pin, 1.452f, 0.022f)).Double().Bind(figure.TrunkShares);
     }

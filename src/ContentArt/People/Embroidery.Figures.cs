@@ -37,18 +37,23 @@ sealed partial class Embroidery
                 var (sin, cos) = MathF.SinCos((-28 + feather * 11.5f) * MathF.PI / 180);
                 var length = 0.66f + 0.16f * feather / Feathers;
                 var thread = isPhoenix ? feather % 2 == 0 ? gold : silk : feather < 3 ? silk : silver;
-                sketch.Fill(Shapes.Brush([new(side * 0.05f, 0), new(side * (cos * 0.45f + 0.06f), sin * 0.45f - 0.06f), new(side * cos * length, sin * length)],
+                sketch.Fill(Shapes.Brush([new(side * 0.05f, 0), new(side * (cos * 0.45f + 0.06f), sin * 0.45f - 0.06f),
+                    new(side * cos * length, sin * length)],
                     0.05f, 0.12f, 0.03f), thread);
             }
-            sketch.Fill(Shapes.Brush([new(side * 0.02f, 0.02f), new(side * 0.24f, 0.16f), new(side * 0.30f, 0.36f)], 0.10f, 0.16f, 0.03f), isPhoenix ? lightGold : gold);
+            sketch.Fill(Shapes.Brush([new(side * 0.02f, 0.02f), new(side * 0.24f, 0.16f), new(side * 0.30f, 0.36f)], 0.10f, 0.16f, 0.03f),
+                isPhoenix ? lightGold : gold);
             if (isPhoenix)
                 foreach (var (aside, thread) in new[] { (0.62f, gold), (0.30f, silk) })
-                    sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.14f), new(side * aside * 0.5f, -0.46f), new(side * aside * 0.95f, -0.62f), new(side * aside * 0.72f, -0.80f)], 0.05f, 0.10f, 0.12f), thread);
+                    sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.14f), new(side * aside * 0.5f, -0.46f),
+                        new(side * aside * 0.95f, -0.62f), new(side * aside * 0.72f, -0.80f)], 0.05f, 0.10f, 0.12f), thread);
             else
-                sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.20f), new(side * 0.07f, -0.50f), new(side * 0.05f, -0.82f)], 0.03f, 0.035f, 0.03f), gold);
+                sketch.Fill(Shapes.Brush([new(side * 0.03f, -0.20f), new(side * 0.07f, -0.50f), new(side * 0.05f, -0.82f)],
+                    0.03f, 0.035f, 0.03f), gold);
         }
         sketch.Fill(Shapes.Oval(new(-0.11f, -0.30f, 0.11f, 0.16f)), isPhoenix ? lightGold : silver);
-        sketch.Fill(Shapes.Brush([new(0, 0.05f), new(0.05f, 0.28f), new(-0.02f, 0.48f), new(0, 0.62f)], 0.12f, 0.07f, 0.08f), isPhoenix ? lightGold : silver);
+        sketch.Fill(Shapes.Brush([new(0, 0.05f), new(0.05f, 0.28f), new(-0.02f, 0.48f), new(0, 0.62f)], 0.12f, 0.07f, 0.08f),
+            isPhoenix ? lightGold : silver);
         sketch.Fill(Shapes.Circle(0, 0.64f, 0.065f), isPhoenix ? gold : new(0xFFD8402C));
         sketch.Fill(Shapes.Brush([new(0, 0.68f), new(0, 0.84f)], 0.06f, 0.03f, 0), gold);
     }

@@ -23,7 +23,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
             Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
             foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
-            foreach (var (x, y, size, lean) in new[] { (34f, 46f, 16f, -20f), (17f, 76f, 12f, 12f), (38f, 98f, 9f, -10f) }) Flying(sketch, x, y, size, lean);
+            foreach (var (x, y, size, lean) in new[] { (34f, 46f, 16f, -20f), (17f, 76f, 12f, 12f), (38f, 98f, 9f, -10f) })
+                Flying(sketch, x, y, size, lean);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
@@ -52,12 +53,14 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             Waves(sketch, 0, 76, -1, rows: 3, wide: 7.6f);
             foreach (var side in new[] { 1f, -1f }) Flying(sketch, 38 - side * 19, 21, 8.5f, lean: side * 24, isTurned: side < 0);
             sketch.Canvas.Concat(new SKMatrix(1.9f, 0, 38 * -0.9f, 0, 1, 0, 0, 0, 1));           // there a sleeve is so much narrower
-            if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x, 24, lean, length);
+            if (tribe == 3) foreach (var (x, lean, length) in new[] { (42f, -13f, 23f), (34f, 16f, 21f), (37f, 2f, 30f) }) Plume(sketch, x,
+                24, lean, length);
             else Branch(sketch, 33, 25, 1.02f);
         });
         On(Pattern.Vest, 40, 35, sketch =>                                   // wings that rise beside the breastbone
         {
-            foreach (var (lean, length) in new[] { (-72f, 17f), (-54f, 20f), (-36f, 23f), (-19f, 24f), (-4f, 21f) }) Plume(sketch, 3.5f, 4, lean, length);
+            foreach (var (lean, length) in new[] { (-72f, 17f), (-54f, 20f), (-36f, 23f), (-19f, 24f), (-4f, 21f) })
+                Plume(sketch, 3.5f, 4, lean, length);
         });
         On(Pattern.Hem, 1024, 84, sketch =>
         {
@@ -131,7 +134,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
                 {
                     if (tribe == 3) Flame(sketch, x, y, crest, leans: (i + row) % 2 == 0 ? 1 : -1);
                     else
-                        foreach (var (size, thread) in new[] { (1f, gold), (0.86f, night), (0.76f, silk), (0.52f, silver), (0.40f, silk), (0.2f, gold) })
+                        foreach (var (size, thread) in new[] { (1f, gold), (0.86f, night), (0.76f, silk), (0.52f, silver),
+                            (0.40f, silk), (0.2f, gold) })
                             sketch.Fill(Shapes.Circle(x, y, crest * size), thread);
                 });
             }
@@ -144,7 +148,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         foreach (var (size, thread) in new[] { (1.12f, night), (1f, gold), (0.78f, silk), (0.46f, lightGold) })
         {
             SKPoint At(float aside, float up) => new(x + leans * half * aside, y + half * up * size);
-            sketch.Fill(Shapes.Brush([new(x, y - half * 0.3f), At(-0.22f, 0.7f), At(0.34f, 1.5f), At(0.10f, 2.3f)], half * 1.5f * size, half * 1.25f * size, 0), thread);
+            sketch.Fill(Shapes.Brush([new(x, y - half * 0.3f), At(-0.22f, 0.7f), At(0.34f, 1.5f), At(0.10f, 2.3f)], half * 1.5f * size,
+                half * 1.25f * size, 0), thread);
         }
     }
 
@@ -156,9 +161,10 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         Stitch(sketch,
             Shapes.Brush([At(0, 0), At(1.2f, 7), At(5.5f, 13), At(7.0f, 20), At(12.5f, 26)], 1.0f * high, 0.62f * high, 0.22f * high), twig);
         foreach (var (from, to) in new[] { (At(1.4f, 7.6f), At(-3.6f, 12.6f)), (At(5.6f, 13.2f), At(11.6f, 14.2f)), (At(6.9f, 19), At(2.4f, 23.6f)) })
-            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high), to],
-                0.5f * high, 0.36f * high, 0.16f * high), twig);
-        foreach (var (along, up, wide) in new[] { (3.2f, 10.2f, 2.5f), (9.2f, 14.6f, 1.9f), (7.2f, 20.2f, 2.3f), (-2.0f, 11.6f, 1.6f), (3.6f, 23.0f, 1.5f) })
+            Stitch(sketch, Shapes.Brush([from, new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 0.8f * high), to], 0.5f * high,
+                0.36f * high, 0.16f * high), twig);
+        foreach (var (along, up, wide) in new[] { (3.2f, 10.2f, 2.5f), (9.2f, 14.6f, 1.9f), (7.2f, 20.2f, 2.3f),
+            (-2.0f, 11.6f, 1.6f), (3.6f, 23.0f, 1.5f) })
             Blossom(sketch, At(along, up), wide * high);
         foreach (var (along, up) in new[] { (-3.9f, 13.2f), (12.0f, 14.3f), (12.8f, 26.6f), (10.2f, 23.4f), (2.2f, 24.4f) })
         {
@@ -181,7 +187,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
             foreach (var side in new[] { -1f, 1f })
                 sketch.Line(Shapes.Line(0.02f, barb, 0.02f + side * 0.065f, barb + 0.07f), 0.014f, gold);
         sketch.Line(Shapes.Build(path => { path.MoveTo(0, 0); path.LineTo(0.025f, 0.78f); }), 0.022f, lightGold);
-        foreach (var (radius, thread) in new[] { (0.075f, gold), (0.055f, night), (0.030f, lightGold) }) sketch.Fill(Shapes.Circle(0, 0.80f, radius), thread);
+        foreach (var (radius, thread) in new[] { (0.075f, gold), (0.055f, night), (0.030f, lightGold) })
+            sketch.Fill(Shapes.Circle(0, 0.80f, radius), thread);
         sketch.Canvas.Restore();
     }
 

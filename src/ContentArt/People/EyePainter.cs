@@ -25,7 +25,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Socket()
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x48), 1.2f);
-        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f).WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
+        canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f)
+            .WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
         canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
         if (look.Age > 0)
@@ -33,7 +34,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
             canvas.Line(line, 1, new(middle.X - 12, middle.Y - 8), new(middle.X, middle.Y - 13), new(middle.X + 12, middle.Y - 8), 0.6f);
             for (var fold = -1; fold <= 1; fold++)
-                canvas.Line(line, 0.7f, new(middle.X + 22, middle.Y + fold * 2), new(middle.X + 25, middle.Y + fold * 4), new(middle.X + 29, middle.Y + fold * 7), 0.45f);
+                canvas.Line(line, 0.7f, new(middle.X + 22, middle.Y + fold * 2), new(middle.X + 25, middle.Y + fold * 4),
+                    new(middle.X + 29, middle.Y + fold * 7), 0.45f);
         }
     }
 
@@ -77,7 +79,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (sin, cos) = MathF.SinCos(fibre * 2 * MathF.PI / Fibres);
             var (way, middle) = (new Vector2(sin, cos), new Vector2(x, y));
             var ends = 0.72f + 0.12f * (fibre * 7 % 5) / 5;
-            canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f, middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
+            canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f,
+                middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
         canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * 0.40f)), blur: 0.5f);
         return (new(x, y), radius);
@@ -86,8 +89,10 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One crisp light in the wet ball, over the lid's shade, and its echo across the pupil. Tears stand along the lower lid, and shine.</summary>
     void Sparkle(Vector2 place, float radius)
     {
-        canvas.Fill(new(0xFFFFFFFF), path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
-        canvas.Fill(new(0x78FFFFFF), path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
+        canvas.Fill(new(0xFFFFFFFF),
+            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
+        canvas.Fill(new(0x78FFFFFF),
+            path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
         canvas.Stroke(new(0xB0E8A89C), 1.5f, path => FollowBelow(path, 0.3f, 0.08f, 0.92f), blur: 0.5f);            // the lid's moist edge
         canvas.Stroke(new(0xC0FFFFFF), 0.8f, path => FollowBelow(path, 1.1f, 0.24f, 0.70f), blur: 0.35f);
     }
@@ -129,7 +134,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
-            : (Vector2.Lerp(look.Eye(Last).Upper, tip, (share - Last) / (1 - Last)), Vector2.Lerp(Above(Last), tip, (share - Last) / (1 - Last))), blur: 0.3f, steps: 60);
+            : (Vector2.Lerp(look.Eye(Last).Upper, tip, (share - Last) / (1 - Last)),
+                Vector2.Lerp(Above(Last), tip, (share - Last) / (1 - Last))), blur: 0.3f, steps: 60);
         canvas.Between(new(0xA0401C16), share =>
         {
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
@@ -175,7 +181,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(color.WithAlpha(isWoman ? (byte)0x68 : (byte)0x70), share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
+            canvas.Between(color.WithAlpha(isWoman ? (byte)0x68 : (byte)0x70),
+                share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);
         for (var hair = 0; hair < Hairs; hair++)
@@ -185,14 +192,17 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var root = Vector2.Lerp(low, high, 0.9f * chance.NextSingle() - 0.05f);
             var (_, over) = Along(Math.Min(share + 0.05f + 0.12f * share, 1));
             var tip = Vector2.Lerp(root + new Vector2(1 + 4 * share, 0.6f * look.Brow * (1 - share)), over, 0.55f);
-            canvas.Line(color.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root, (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
+            canvas.Line(color.WithAlpha((byte)((50 + chance.Next(90)) * Math.Min(0.35f + 3 * share, 1))), 0.5f, root,
+                (root + tip) / 2 + new Vector2(-0.3f, 0.3f), tip, 0.15f);
         }
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (16.4f - 0.15f * look.Frown, 20.6f + 0.14f * look.Slant) : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
-            var low = new Vector2(12 + 38 * share, middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
+            var (inner, outer) = isWoman ? (16.4f - 0.15f * look.Frown, 20.6f + 0.14f * look.Slant)
+                : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
+            var low = new Vector2(12 + 38 * share,
+                middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
             return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.06f : 0.90f) * thick));

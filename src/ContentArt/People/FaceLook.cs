@@ -108,7 +108,8 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 37.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f) - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 37.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
+            - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>

@@ -51,7 +51,8 @@ static class FacePainter
         for (var i = 0; i < 80 * many; i++)
         {
             var (aside, down) = (2 * chance.NextSingle() - 1, chance.NextSingle() + chance.NextSingle() - 1);
-            canvas.Glow(aside * 46, 72 - 8 * MathF.Abs(aside) + down * 10, 0.7f + chance.NextSingle() * 0.7f, new SKColor(0x9A4E2C).WithAlpha((byte)(60 + chance.Next(80))));
+            canvas.Glow(aside * 46, 72 - 8 * MathF.Abs(aside) + down * 10, 0.7f + chance.NextSingle() * 0.7f, new SKColor(0x9A4E2C)
+                .WithAlpha((byte)(60 + chance.Next(80))));
         }
     }
 
@@ -113,7 +114,8 @@ static class FacePainter
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 640, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x40684038), 44f, 11f), (new SKColor(0x80784438), 27f, 7f), (hair.Darker(0.3f).WithAlpha(0xF0), 16f, 4.2f) }) canvas.Stroke(shade, wide, path =>
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x40684038), 44f, 11f), (new SKColor(0x80784438), 27f, 7f),
+            (hair.Darker(0.3f).WithAlpha(0xF0), 16f, 4.2f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -130,7 +132,8 @@ static class FacePainter
             // A few are longer, and are combed aside with the rest.
             var long_ = i % 5 == 0 ? 0.030f + 0.040f * before : 0;
             var (root, tip) = (At(degrees, 0.004f + 0.024f * before * before * before + long_), At(degrees + 5 * aside, -0.030f));
-            canvas.Line(hair.WithAlpha((byte)(24 + chance.Next(64))), 0.3f + 0.3f * chance.NextSingle(), root, (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
+            canvas.Line(hair.WithAlpha((byte)(24 + chance.Next(64))), 0.3f + 0.3f * chance.NextSingle(), root,
+                (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
         }
 
         static Vector2 At(float degrees, float below)
@@ -166,7 +169,8 @@ static class FacePainter
         foreach (var x in new[] { -wide, wide })
         {
             canvas.Line(new SKColor(0xFF5C2420).WithAlpha((byte)(0xA0 * strong)), 1.5f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);       // nostrils
-            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x40 : 0x68) * strong)), 1.8f, new(x * 9.8f, 50.5f), new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
+            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x40 : 0x68) * strong)), 1.8f, new(x * 9.8f, 50.5f),
+                new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
     }
@@ -183,12 +187,14 @@ static class FacePainter
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
         canvas.Between(lips.Darker(0.20f).WithAlpha((byte)(0.80f * opaque)), share => Edges(share, 0, 0.94f), blur: 0.9f, steps: 40);
         canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.94f, 0), blur: 0.9f, steps: 40);
-        canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)), share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
+        canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
+            share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0xE8FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xF03C1014u : 0xE04C1A1Cu), share => Edges(share, -0.09f, 0.10f), blur: 0.35f, steps: 40);
-        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f }) canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));
+        foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
+            canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {
@@ -223,7 +229,8 @@ static class FacePainter
             var way = new Vector2(-0.022f * root.X, -1) * (isFull ? 3 + 2 * chance.NextSingle() : 1.2f);
             // They are thinner towards the ears and the cheeks.
             var thin = Math.Clamp(4.2f - 10 * MathF.Abs(share - 0.5f), 0.1f, 1) * Math.Clamp(1.9f - up, 0, 1);
-            canvas.Line(look.Hair.WithAlpha((byte)(thin * (isFull ? 40 + chance.Next(110) : 16 + chance.Next(30)))), 0.45f, root, root + 0.5f * way, root + way, 0.12f);
+            canvas.Line(look.Hair.WithAlpha((byte)(thin * (isFull ? 40 + chance.Next(110) : 16 + chance.Next(30)))), 0.45f, root,
+                root + 0.5f * way, root + way, 0.12f);
         }
 
         if (isFull) Whiskers(canvas, look, chance);

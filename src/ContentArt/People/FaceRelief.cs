@@ -46,7 +46,8 @@ sealed class FaceRelief(FaceLook look)
             new(43, 43, 14, 14, (isWoman ? -0.8f : -2.6f) - 0.4f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
-            new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge), new(0, 105, 11, 7, (isWoman ? 0.4f : 2.4f) + 0.5f * look.Ridge),
+            new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge),
+            new(0, 105, 11, 7, (isWoman ? 0.4f : 2.4f) + 0.5f * look.Ridge),
         ];
     }
 
@@ -73,7 +74,8 @@ sealed class FaceRelief(FaceLook look)
     public static float Ball(float x, float y)
     {
         var away = new Vector2(MathF.Abs(x), y) - EyeMiddle;
-        return EyeFront - EyeRadius + MathF.Sqrt(Math.Max(EyeRadius * EyeRadius - away.LengthSquared(), 0)) - Math.Max(away.Length() - EyeRadius, 0) * 3;
+        return EyeFront - EyeRadius + MathF.Sqrt(Math.Max(EyeRadius * EyeRadius - away.LengthSquared(), 0))
+            - Math.Max(away.Length() - EyeRadius, 0) * 3;
     }
 
     /// <summary>About how far a place lies beside the opening of an eye.</summary>

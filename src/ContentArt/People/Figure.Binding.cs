@@ -46,7 +46,8 @@ public sealed partial class Figure
         var (upper, lower) = (Ease.Step(0.05f, 0.17f, below), Ease.Step(0.17f, 0.32f, below));
         var bones = new List<(int, float)> { (Rig[side + " UpperArm"], 1 - loose) };
         foreach (var (name, share) in new[] { (" Sleeve", loose * (1 - end)), (" Sleeve End", loose * end) })
-            bones.AddRange([(Rig[side + name], share * (1 - upper)), (Rig[$"{side}{name} 1"], share * upper * (1 - lower)), (Rig[$"{side}{name} 2"], share * upper * lower)]);
+            bones.AddRange([(Rig[side + name], share * (1 - upper)), (Rig[$"{side}{name} 1"], share * upper * (1 - lower)),
+                (Rig[$"{side}{name} 2"], share * upper * lower)]);
         return BoneShares.Of(bones);
     }
 

@@ -88,7 +88,8 @@ public sealed partial class Figure
 
         for (var panel = 0; panel < Panels; panel++)
             for (var length = 0; length < Lengths; length++)
-                Rig.Add(Skirt(panel, length), length == 0 ? "Pelvis" : Skirt(panel, length - 1), BelowBelt((float)panel / Panels, 1 - 0.30f * length, 0.016f));
+                Rig.Add(Skirt(panel, length), length == 0 ? "Pelvis" : Skirt(panel, length - 1),
+                    BelowBelt((float)panel / Panels, 1 - 0.30f * length, 0.016f));
 
         foreach (var (side, x) in new[] { ("L", 1f), ("R", -1f) })
         {

@@ -46,7 +46,8 @@ static class Folds
     /// <summary>Long folds that open from the shoulders down to the hem at 0.</summary>
     static readonly Fold[] mantle =
     [
-.. Fan(4, i => new(new(0.10f + i * 0.24f, -0.15f), new(0.24f + i * 0.16f, 0.70f + i * 5 % 3 * 0.14f), 0.030f + i * 3 % 4 * 0.005f, 0.10f + i * 13 % 5 * 0.02f)),
+.. Fan(4, i => new(new(0.10f + i * 0.24f, -0.15f), new(0.24f + i * 0.16f, 0.70f + i * 5 % 3 * 0.14f),
+    0.030f + i * 3 % 4 * 0.005f, 0.10f + i * 13 % 5 * 0.02f)),
     ];
 
     /// <summary>Cloth that is wound around the waist several times.</summary>

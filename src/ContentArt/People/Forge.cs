@@ -14,7 +14,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     readonly bool isNoble = grade >= 5;
 
     /// <summary>The cuts of each blade: height, half width, and how far its middle is bent towards the edge.</summary>
-    (float Height, float Half, float Bend)[] SwordCuts => [(0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0), (0.765f * size, 0.011f, 0), (0.80f * size, 0.001f, 0)];
+    (float Height, float Half, float Bend)[] SwordCuts =>
+        [(0.075f, 0.021f, 0), (0.40f * size, 0.019f, 0), (0.70f * size, 0.0165f, 0), (0.765f * size, 0.011f, 0), (0.80f * size, 0.001f, 0)];
 
     (float Height, float Half, float Bend)[] SabreCuts => [(0.075f, 0.017f, 0), (0.30f * size, 0.021f, -0.004f), (0.55f * size, 0.030f, -0.020f),
         (0.66f * size, 0.031f, -0.034f), (0.735f * size, 0.020f, -0.050f), (0.79f * size, 0.001f, -0.070f)];
@@ -30,7 +31,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
     {
         (float Height, float Half, float Bend)[] cuts = kind switch
         {
-            WeaponKind.Sword => SwordCuts, WeaponKind.Sabre => SabreCuts, WeaponKind.TwinBlades => ShortCuts, WeaponKind.GreatSabre => GreatCuts, _ => [],
+            WeaponKind.Sword => SwordCuts, WeaponKind.Sabre => SabreCuts, WeaponKind.TwinBlades =>
+                ShortCuts, WeaponKind.GreatSabre => GreatCuts, _ => [],
         };
         if (cuts.Length == 0) return new();
         Vector3[] Ring(int cut, float wider, float further = 0)
@@ -44,7 +46,8 @@ sealed class Forge(Color blade, Color fitting, Color grip, Dyes dyes, int grade)
         }
         var last = cuts.Length - 1;
         MeshSketch Fitting(params Vector3[][] rings) => Metal(MeshSketch.Loft(rings).Smooth(40));
-        return MeshSketch.Loft([.. Enumerable.Range(0, cuts.Length).Select(cut => Ring(cut, 0, cut == last ? -0.012f : 0))]).Smooth(50).Wear(Pattern.Wood, isNoble ? dyes.Deep : dyes[Black])
+        return MeshSketch.Loft([.. Enumerable.Range(0, cuts.Length).Select(cut => Ring(cut, 0, cut == last ? -0.012f : 0))]).Smooth(50)
+            .Wear(Pattern.Wood, isNoble ? dyes.Deep : dyes[Black])
             .Add(Fitting(Ring(0, 0.003f, 0.002f), Ring(0, 0.003f, 0.035f))).Add(Fitting(Ring(1, 0.0025f, -0.016f), Ring(1, 0.0025f, 0.016f)))
             .Add(Fitting(Ring(last - 1, 0.003f, -0.02f), Ring(last, 0.002f, -0.010f), Ring(last, -0.006f, 0.004f)));
     }

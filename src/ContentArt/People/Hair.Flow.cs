@@ -40,7 +40,8 @@ partial class Hair
         for (var i = 0; i < count; i++)
         {
             var ((left, deepLeft), (right, deepRight)) = (partings[i], partings[i + 1]);
-            var (shorter, stray, phase, stout) = (comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
+            var (shorter, stray, phase, stout) =
+                (comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
             var rings = new List<Vector3[]>();
             for (var k = 0; k <= last; k++)
             {
@@ -55,14 +56,15 @@ partial class Hair
                 {
                     var side = (float)column / comb.Columns;
                     var aside = left + (right - left) * side;
-                    return At(aside + (middle - aside) * pinch, place) + above * (comb.Lift * MathF.Min(4 * share, 1) + thick * MathF.Sin(MathF.PI * side));
+                    return At(aside + (middle - aside) * pinch, place)
+                        + above * (comb.Lift * MathF.Min(4 * share, 1) + thick * MathF.Sin(MathF.PI * side));
                 })]);
             }
             var first = i;
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
-                .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y, comb.IsGrowing,
-                    isOpen: comb.Parting < 1)));
+                .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y,
+                    comb.IsGrowing, isOpen: comb.Parting < 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);
@@ -73,7 +75,8 @@ partial class Hair
         {
             var (x, y) = (Math.Clamp(aside * Fineness, 0, ways.Length - 1), Math.Clamp(share, 0, 1) * last);
             var (column, row) = (Math.Min((int)x, ways.Length - 2), Math.Min((int)y, last - 1));
-            return Vector3.Lerp(Vector3.Lerp(ways[column][row], ways[column][row + 1], y - row), Vector3.Lerp(ways[column + 1][row], ways[column + 1][row + 1], y - row), x - column);
+            return Vector3.Lerp(Vector3.Lerp(ways[column][row], ways[column][row + 1], y - row),
+                Vector3.Lerp(ways[column + 1][row], ways[column + 1][row + 1], y - row), x - column);
         }
     }
 
@@ -95,7 +98,8 @@ partial class Hair
         {
             var (left, middle, right) = (way((float)i / count), way((i + 0.5f) / count), way((i + 1f) / count));
             var isUpper = i % 2 == 1;
-            var (length, stout, lift) = (1 - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
+            var (length, stout, lift) =
+                (1 - cut.Uneven * chance.NextSingle(), (isUpper ? 0.86f : 1.12f) + 0.2f * chance.NextSingle(), isUpper ? 0.45f * cut.Thick : 0);
             var last = middle.Count - 1;
             var reaches = new (Vector3 Side, Vector3 Above)[middle.Count];
             var path = new Vector3[middle.Count];
@@ -133,8 +137,9 @@ partial class Hair
     Func<float, IReadOnlyList<Vector3>> Across(IEnumerable<Way> left)
     {
         Way[] ways = [.. left];
-        return Between([.. ways.Reverse().Select(static way => new Way([.. way.Lying.Select(static place => place with { Y = 360 - place.Y })],
-            [.. way.Hanging.Select(static place => place with { X = -place.X })], way.Parting)), .. ways]);
+        return Between([.. ways.Reverse()
+            .Select(static way => new Way([.. way.Lying.Select(static place => place with { Y = 360 - place.Y })],
+                [.. way.Hanging.Select(static place => place with { X = -place.X })], way.Parting)), .. ways]);
     }
 
     /// <summary>
@@ -143,8 +148,9 @@ partial class Hair
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
         Tresses(count, way, new(0.0125f, parting, Uneven: 0.34f, Stray: 1.1f, Deep: 0.8f, IsGrowing: isGrowing))
-            .Add(Tresses(count * 3 / 4, way, new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f,
-                IsGrowing: isGrowing, Strands: isGrowing ? 64 : 180)))
+            .Add(Tresses(count * 3 / 4, way,
+                new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f, IsGrowing: isGrowing,
+                    Strands: isGrowing ? 64 : 180)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 
@@ -155,12 +161,14 @@ partial class Hair
         var from = Math.Clamp((int)place, 0, ways.Length - 2);
         var (a, b, c, d) = (ways[Math.Max(from - 1, 0)], ways[from], ways[from + 1], ways[Math.Min(from + 2, ways.Length - 1)]);
         place -= from;
-        return Tailor.Curve([.. b.Lying.Select((_, i) => Over(SmoothCurve.Through(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
+        return Tailor.Curve([.. b.Lying.Select((_, i) =>
+            Over(SmoothCurve.Through(a.Lying[i], b.Lying[i], c.Lying[i], d.Lying[i], place), b.Parting * (1 - (float)i / (b.Lying.Length - 1)))),
             .. b.Hanging.Select((_, i) => head.Chin + SmoothCurve.Through(a.Hanging[i], b.Hanging[i], c.Hanging[i], d.Hanging[i], place))], steps: 4);
     };
 
     /// <summary>A point over the scalp, given as a <see cref="Way"/> does.</summary>
     /// <param name="left">Degrees by which it lies farther to the left.</param>
     Vector3 Over(Vector3 place, float left = 0) =>
-        head.Dome(Vector3.Transform(Direction(head.Skull(place.X, 180 + place.Y)), Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -left * MathF.PI / 180)), place.Z);
+        head.Dome(Vector3.Transform(Direction(head.Skull(place.X, 180 + place.Y)),
+            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -left * MathF.PI / 180)), place.Z);
 }

@@ -24,8 +24,7 @@ partial class Hair
     });
 
     /// <summary>Hair that is wound into a ball.</summary>
-    MeshSketch Knot(float height, float degrees, float radius) => Locks(11, around => [.. Enumerable.Range(0, 9).Select(step =>
-    {
+    MeshSketch Knot(float height, float degrees, float radius) => Locks(11, around => [.. Enumerable.Range(0, 9).Select(step => {
         var fall = (2.5f - 2.3f * step / 8) + 0.05f;                         // from below to the top
         var (sin, cos) = MathF.SinCos(2 * MathF.PI * around + 1.6f * fall);
         return new Vector3(cos * MathF.Sin(fall), 0.86f * MathF.Cos(fall), -sin * MathF.Sin(fall)) * radius;
@@ -41,7 +40,8 @@ partial class Hair
         {
             var turn = (step / 15f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
-            return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180)) + new Vector3(up * sin, up * (cos - 1), 0);
+            return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180))
+                + new Vector3(up * sin, up * (cos - 1), 0);
         }).ToArray();
         return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Tip: 0.9f), turns: 1.2f)
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
@@ -52,7 +52,9 @@ partial class Hair
             .Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
 
     /// <summary>The golden ring that a tail comes out of.</summary>
-    MeshSketch Ring(float height, Dyes dyes) => MeshSketch.Lathe([new(0.019f, -0.004f), new(0.024f, 0), new(0.021f, 0.008f), new(0.022f, 0.016f), new(0.025f, 0.022f), new(0.017f, 0.024f)], 12)
+    MeshSketch Ring(float height, Dyes dyes) =>
+        MeshSketch.Lathe([new(0.019f, -0.004f), new(0.024f, 0), new(0.021f, 0.008f), new(0.022f, 0.016f),
+            new(0.025f, 0.022f), new(0.017f, 0.024f)], 12)
         .Smooth(60).Turn(Vector3.UnitX, -62).Move(head.Skull(height, 0, 0.017f)).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]);
 
     /// <summary>Two bands that hang from a tie and sway with the hair.</summary>
@@ -61,7 +63,8 @@ partial class Hair
     {
         var root = head.Skull(height, 0, 0.020f);
         Vector3 At(float x, float down, float back) => root + new Vector3(x, -down, -back * behind - 0.28f * Math.Max(down - 0.10f, 0));
-        var ribbon = MeshSketch.Tube(Tailor.Curve([root, At(0.026f, -0.012f, 0.3f), At(0.040f, 0.030f, 0.75f), At(0.046f, 0.35f * length, 1), At(0.066f, 0.62f * length, 0.9f), At(0.070f, 0.84f * length, 1), At(0.092f, length, 0.9f)], steps: 3),
+        var ribbon = MeshSketch.Tube(Tailor.Curve([root, At(0.026f, -0.012f, 0.3f), At(0.040f, 0.030f, 0.75f),
+            At(0.046f, 0.35f * length, 1), At(0.066f, 0.62f * length, 0.9f), At(0.070f, 0.84f * length, 1), At(0.092f, length, 0.9f)], steps: 3),
             share => new(0.008f + 0.011f * share, 0.0009f), 4, up: Vector3.UnitY);
         return Swinging(ribbon.Double().Wear(Pattern.Weave, dyes.Tribe));
     }
@@ -74,8 +77,10 @@ partial class Hair
         foreach (var (side, end) in new[] { (-1f, 0.17f), (1f, 0.23f) })
         {
             MeshSketch Band(float wide, params ReadOnlySpan<Vector3> way) =>
-                MeshSketch.Tube(Tailor.Curve(way, steps: 3), share => new(wide * (0.6f + 0.4f * share), 0.0009f), 4, up: Vector3.UnitY).Scale(side, 1, 1);
-            bow.Add(Band(0.013f, new(0, 0, 0), new(0.030f, 0.020f, -0.012f), new(0.066f, 0.018f, -0.010f), new(0.070f, -0.010f, 0), new(0.034f, -0.012f, 0.002f), new(0, 0, 0.002f)).Fine())
+                MeshSketch.Tube(Tailor.Curve(way, steps: 3), share => new(wide * (0.6f + 0.4f * share), 0.0009f), 4, up: Vector3.UnitY)
+                    .Scale(side, 1, 1);
+            bow.Add(Band(0.013f, new(0, 0, 0), new(0.030f, 0.020f, -0.012f), new(0.066f, 0.018f, -0.010f), new(0.070f, -0.010f, 0),
+                new(0.034f, -0.012f, 0.002f), new(0, 0, 0.002f)).Fine())
                 .Add(Band(0.012f, new(0, 0, 0), new(0.016f, -0.20f * end, -0.030f), new(0.030f, -0.60f * end, -0.060f), new(0.062f, -end, -0.088f)));
         }
         return Swinging(bow.Move(knot).Double().Wear(Pattern.Weave, dyes.Light));
@@ -90,7 +95,8 @@ partial class Hair
                 .Move(0, 0.018f, 0.029f).Turn(Vector3.UnitY, aside));
         gold.Add(MeshSketch.Tube([new(-0.070f, 0.014f, 0), new(0.070f, 0.014f, 0)], 0.0028f, 5));
         return gold.Smooth(50).Fine().Add(MeshSketch.Cylinder(0.0265f, 0.024f, 5)).Wear(Pattern.Metal, dyes[Dye.Gold])
-            .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f)).Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Fine().Wear(Pattern.Jade, dyes[Dye.Jade]))
+            .Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, 0.031f).Add(MeshSketch.Sphere(0.0065f, 7, 5).Move(0, 0.014f, -0.031f))
+                .Add(MeshSketch.Sphere(0.0060f, 6, 4).Move(0.072f, 0.014f, 0).Double()).Fine().Wear(Pattern.Jade, dyes[Dye.Jade]))
             .Scale(size).Transform(Upright(height, 0, 0.012f)).Bind(bones.Head);
     }
 
@@ -99,14 +105,18 @@ partial class Hair
     {
         var petals = new MeshSketch();
         for (var petal = 0; petal < 5; petal++)
-            petals.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.0085f, 0.0100f, 0.0030f).Turn(Vector3.UnitX, -22).Move(0, 0.0105f, 0.002f).Turn(Vector3.UnitZ, petal * 72));
+            petals.Add(MeshSketch.Sphere(1, 6, 4).Scale(0.0085f, 0.0100f, 0.0030f).Turn(Vector3.UnitX, -22).Move(0, 0.0105f, 0.002f)
+                .Turn(Vector3.UnitZ, petal * 72));
         var pearls = new MeshSketch();
         foreach (var (x, count) in new[] { (-0.006f, 3), (0.006f, 5) })
             for (var pearl = 0; pearl < count; pearl++) pearls.Add(MeshSketch.Sphere(0.0026f, 5, 3).Move(x, -0.016f - pearl * 0.0095f, 0.003f));
         var place = head.Skull(height, degrees, size > 1 ? 0.035f : 0.026f);
         var outwards = Direction(place) with { Y = 0.15f };
-        return petals.Wear(Pattern.Plain, dyes.Light).Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold])).Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
-            .Scale(size).Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY)) * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
+        return petals.Wear(Pattern.Plain, dyes.Light)
+            .Add(MeshSketch.Sphere(0.0042f, 6, 4).Move(0, 0, 0.004f).Wear(Pattern.Metal, dyes[Dye.Gold]))
+            .Add(pearls.Wear(Pattern.Jade, dyes[Dye.White]))
+            .Scale(size).Transform(Matrix4x4.CreateFromQuaternion(Geometry.Look(outwards, Vector3.UnitY))
+                * Matrix4x4.CreateTranslation(place)).Bind(bones.Head).Fine();
     }
 
     /// <summary>Stands things upright on a place of the skull.</summary>

@@ -9,7 +9,8 @@ partial class Hair
     public static float Hairline(float degrees)
     {
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
-        ReadOnlySpan<(float Degrees, float Height)> line = [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
+        ReadOnlySpan<(float Degrees, float Height)> line =
+            [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
             (101, 0.39f), (107, 0.46f), (118, 0.600f), (132, 0.668f), (147, 0.706f), (163, 0.720f), (180, 0.711f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
@@ -31,7 +32,8 @@ partial class Hair
         float[] half = [24, 48, 70, 86, 98, 105, 114, 126, 140, 154, 168];
         float[] columns = [0, .. half, 180, .. half.Reverse().Select(degrees => 360 - degrees)];
         var rings = new List<Vector3[]>();
-        foreach (var (share, above) in new[] { (0f, -0.05f), (0.07f, 0.32f), (0.18f, 0.68f), (0.34f, 1), (0.50f, 1.1f), (0.66f, 1.2f), (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
+        foreach (var (share, above) in new[] { (0f, -0.05f), (0.07f, 0.32f), (0.18f, 0.68f), (0.34f, 1), (0.50f, 1.1f), (0.66f, 1.2f),
+            (0.81f, 1.2f), (0.93f, 1.2f), (1f, 1.2f) })
             rings.Add([.. columns.Select(degrees =>
             {
                 var from = Hairline(degrees) + 0.010f;
@@ -98,14 +100,14 @@ partial class Hair
         {
             var aside = 180 - i * 25f;
             var top = from - 0.035f * i * i;                                   // it comes out in an arch
-            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f), new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
+            return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f),
+                new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
         return Swinging(Mane(11, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
     /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips.</summary>
-    Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point =>
-    {
+    Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point => {
         var free = Math.Clamp((head.Chin.Y - 0.10f - point.Y) / 0.35f, 0, 1.3f);
         return point + new Vector3(0.055f * free * MathF.Sin(0.6f + 2.6f * free) - 0.030f * free, 0, 0);
     })];
@@ -120,7 +122,8 @@ partial class Hair
 
         // It lies over any cape, and hides the sides of the neck.
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
-        return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f), At(1.45f, -0.62f * length, -0.252f - 0.10f * low),
+        return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f),
+            At(1.45f, -0.62f * length, -0.252f - 0.10f * low),
             At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
     }
 
@@ -137,8 +140,10 @@ partial class Hair
                 var end = 0.17f + 0.58f * MathF.Pow(front, 0.85f) + 0.6f * shorter;
                 var turn = 14 + 26 * front;
                 end -= 0.13f * MathF.Exp(-MathF.Pow((MathF.Abs(from + turn) - 82) / 13, 2));              // it is longer before the ears
-                Vector3 At(float down, float off) => Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
-                return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above), At(1, 0.009f + 1.8f * above)], steps: 3);
+                Vector3 At(float down, float off) =>
+                    Over(new(0.999f + (end - 0.999f) * MathF.Pow(down, 1.3f), from + turn * down, off - Nape(end, from + 180) * down * down));
+                return Tailor.Curve([At(0, 0.046f), At(0.2f, 0.036f + above), At(0.5f, 0.022f + above), At(0.8f, 0.011f + above),
+                    At(1, 0.009f + 1.8f * above)], steps: 3);
             }, new(0.0040f, 0.45f, Uneven: 0.30f, Stray: 0.8f, Columns: 3)).Fine());
         return cropped.Add(Fringe(0.66f));
     }
@@ -154,7 +159,8 @@ partial class Hair
             up = Vector3.Normalize(up - along * Vector3.Dot(up, along));
             frames[i] = (up, Vector3.Cross(along, up));
         }
-        var core = MeshSketch.Tube([.. line.Where((_, i) => i % 3 == 0 || i == line.Count - 1)], share => new(0.85f * radius(share)), 4).Bind(bones.Head);
+        var core = MeshSketch.Tube([.. line.Where((_, i) => i % 3 == 0 || i == line.Count - 1)], share => new(0.85f * radius(share)), 4)
+            .Bind(bones.Head);
         return Locks(count, around => [.. line.Select((point, i) =>
         {
             var share = (float)i / (line.Count - 1);
@@ -171,7 +177,8 @@ partial class Hair
         Vector3 At(float y, float z) => root + new Vector3(0, y, z * spring - 0.018f * (1 - spring));
         var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.126f),
             At(-0.62f * length, -0.146f), At(-0.86f * length, -0.152f), At(-length, -0.172f)], steps: 2);
-        return Swinging(Rope(line, share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
+        return Swinging(Rope(line,
+            share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
             new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.16f));
     }
 
@@ -180,7 +187,8 @@ partial class Hair
     {
         const float Turns = 5.5f;
         var root = head.Skull(0.27f, 318, 0.004f);
-        var line = Tailor.Curve([root, root + new Vector3(0.022f, -0.06f, 0.006f), figure.Front(0.100f, 1.46f, 0.036f), figure.Front(0.090f, 1.40f, 0.044f),
+        var line = Tailor.Curve([root, root + new Vector3(0.022f, -0.06f, 0.006f), figure.Front(0.100f, 1.46f, 0.036f),
+            figure.Front(0.090f, 1.40f, 0.044f),
             figure.Front(0.082f, 1.32f, 0.044f), figure.Front(0.080f, 1.22f, 0.040f), figure.Front(0.084f, 1.13f, 0.044f)], steps: 6);
         var braid = new MeshSketch();
         for (var strand = 0; strand < 3; strand++)

@@ -25,14 +25,18 @@ partial class Hair
         [
             (-1, new(0.0135f, [new(0.800f, -20, 0.002f), new(0.845f, -6, 0.016f), new(0.805f, 22, 0.024f), new(0.690f, 45, 0.024f),
                 new(0.560f, 59, 0.020f), new(0.440f, 65, 0.018f)],
-                new(0.0690f, 0.045f, 0.050f), new(0.0640f, 0.010f, 0.058f), new(0.0660f, -0.035f, 0.068f), new(0.0760f, -0.085f, 0.088f)) { Parting = 0.50f }),
-            (-1, new(0.0095f, [new(0.785f, -22, 0.002f), new(0.812f, -10, 0.013f), new(0.765f, 10, 0.020f), new(0.680f, 30, 0.021f), new(0.585f, 43, 0.018f)],
-                new(0.0580f, 0.072f, 0.062f), new(0.0560f, 0.046f, 0.064f)) { Parting = 0.45f }),
-            (-1, new(0.0046f, [new(0.780f, -24, 0.002f), new(0.793f, -14, 0.010f), new(0.735f, 0, 0.015f), new(0.660f, 14, 0.015f), new(0.600f, 24, 0.013f)])
+                new(0.0690f, 0.045f, 0.050f), new(0.0640f, 0.010f, 0.058f), new(0.0660f, -0.035f, 0.068f), new(0.0760f, -0.085f, 0.088f))
+                    { Parting = 0.50f }),
+            (-1, new(0.0095f, [new(0.785f, -22, 0.002f), new(0.812f, -10, 0.013f), new(0.765f, 10, 0.020f), new(0.680f, 30, 0.021f),
+                new(0.585f, 43, 0.018f)], new(0.0580f, 0.072f, 0.062f), new(0.0560f, 0.046f, 0.064f)) { Parting = 0.45f }),
+            (-1, new(0.0046f, [new(0.780f, -24, 0.002f), new(0.793f, -14, 0.010f), new(0.735f, 0, 0.015f),
+                new(0.660f, 14, 0.015f), new(0.600f, 24, 0.013f)])
                 { Tips = 2, Parting = 0.40f }),
-            (1, new(0.0105f, [new(0.790f, 24, 0.002f), new(0.830f, 34, 0.015f), new(0.775f, 50, 0.021f), new(0.650f, 61, 0.020f), new(0.520f, 67, 0.017f)],
-                new(0.0660f, 0.050f, 0.048f), new(0.0620f, 0.015f, 0.056f), new(0.0660f, -0.030f, 0.066f)) { Parting = 0.48f }),
-            (1, new(0.0045f, [new(0.775f, 27, 0.002f), new(0.788f, 36, 0.011f), new(0.715f, 48, 0.016f), new(0.620f, 56, 0.014f)]) { Tips = 2, Parting = 0.40f }),
+            (1, new(0.0105f, [new(0.790f, 24, 0.002f), new(0.830f, 34, 0.015f), new(0.775f, 50, 0.021f), new(0.650f, 61, 0.020f),
+                new(0.520f, 67, 0.017f)], new(0.0660f, 0.050f, 0.048f), new(0.0620f, 0.015f, 0.056f), new(0.0660f, -0.030f, 0.066f))
+                { Parting = 0.48f }),
+            (1, new(0.0045f, [new(0.775f, 27, 0.002f), new(0.788f, 36, 0.011f), new(0.715f, 48, 0.016f), new(0.620f, 56, 0.014f)])
+                { Tips = 2, Parting = 0.40f }),
         ];
         var locks = new MeshSketch();
         foreach (var (side, sheaf) in sheaves) locks.Add(Lay(sheaf, side, length));
@@ -58,14 +62,14 @@ partial class Hair
 
         (float Side, Sheaf Sheaf)[] flames =
         [
-            (-1, new(0.0170f, [new(0.840f, -8, 0.006f), new(0.850f, 6, 0.024f), new(0.775f, 24, 0.031f), new(0.670f, 41, 0.029f),
-                new(0.560f, 54, 0.023f)],
+            (-1, new(0.0170f, [new(0.840f, -8, 0.006f), new(0.850f, 6, 0.024f), new(0.775f, 24, 0.031f),
+                new(0.670f, 41, 0.029f), new(0.560f, 54, 0.023f)],
                 new(0.0620f, 0.080f, 0.054f), new(0.0590f, 0.052f, 0.061f), new(0.0630f, 0.024f, 0.064f),
                     new(0.0760f, 0.000f, 0.060f)) { Parting = 0.50f }),
             (-1, new(0.0085f, [new(0.820f, -10, 0.006f), new(0.822f, -2, 0.020f), new(0.735f, 10, 0.026f), new(0.640f, 24, 0.024f),
                 new(0.570f, 38, 0.018f)]) { Tips = 2, Parting = 0.45f }),
-            (1, new(0.0130f, [new(0.835f, 12, 0.006f), new(0.835f, 25, 0.022f), new(0.755f, 40, 0.028f), new(0.645f, 53, 0.025f),
-                new(0.540f, 61, 0.020f)],
+            (1, new(0.0130f, [new(0.835f, 12, 0.006f), new(0.835f, 25, 0.022f), new(0.755f, 40, 0.028f),
+                new(0.645f, 53, 0.025f), new(0.540f, 61, 0.020f)],
                 new(0.0640f, 0.072f, 0.048f), new(0.0620f, 0.044f, 0.056f), new(0.0700f, 0.020f, 0.056f)) { Parting = 0.48f }),
         ];
         var wave = new Sheaf(0.0135f, [new(0.70f, 62, 0.008f), new(0.61f, 70, 0.016f), new(0.50f, 76, 0.018f), new(0.40f, 78, 0.019f)],
@@ -113,6 +117,7 @@ partial class Hair
             startCap: false, endCap: false, isClosed: false).Flip().Smooth(60).Bind(bones.Head).Wear(Pattern.Weave, dyes.Tribe);
         var place = At(0, 0, 0.0060f);
         return band.Add(MeshSketch.Sphere(1, 10, 4).Scale(0.017f, 0.0105f, 0.0035f).Move(place).Bind(bones.Head).Wear(Pattern.Metal, dyes[Dye.Gold]))
-            .Add(MeshSketch.Sphere(1, 8, 4).Scale(0.0065f, 0.0065f, 0.0045f).Move(place + new Vector3(0, 0, 0.002f)).Bind(bones.Head).Wear(Pattern.Jade, Dyes.Hex("D83A20")));
+            .Add(MeshSketch.Sphere(1, 8, 4).Scale(0.0065f, 0.0065f, 0.0045f).Move(place + new Vector3(0, 0, 0.002f)).Bind(bones.Head)
+                .Wear(Pattern.Jade, Dyes.Hex("D83A20")));
     }
 }

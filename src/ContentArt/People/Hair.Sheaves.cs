@@ -81,7 +81,9 @@ partial class Hair
     /// <summary>A man's hair runs out before his ears, where it is cut short.</summary>
     MeshSketch Sideburns()
     {
-        var lock_ = new Sheaf(0.0090f, [new(0.600f, 77, 0.003f), new(0.520f, 80, 0.0035f), new(0.430f, 82, 0.0025f), new(0.330f, 83, 0.0005f)]) { Parting = 0.45f, Round = 0.15f };
+        var lock_ = new Sheaf(0.0090f,
+            [new(0.600f, 77, 0.003f), new(0.520f, 80, 0.0035f), new(0.430f, 82, 0.0025f), new(0.330f, 83, 0.0005f)])
+            { Parting = 0.45f, Round = 0.15f };
         return Lay(lock_, 1).Add(Lay(lock_, -1));
     }
 
@@ -127,18 +129,19 @@ partial class Hair
             new(0.0118f, [new(0.742f, 4, 0.002f), new(top, 13, 0.006f + 0.5f * rise), new(0.750f, 27, 0.014f + 0.4f * rise),
                 new(0.670f, 38, 0.015f + 0.3f * rise),
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
-                new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f), new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
+                new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f),
+                new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
                 new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
-            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise), new(0.735f, 27, 0.013f + 0.3f * rise),
-                new(0.655f, 36, 0.013f),
+            new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise),
+                new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
                 new(0.0540f, 0.082f, 0.066f), new(0.0535f, 0.054f, 0.068f), new(0.0570f, 0.026f, 0.069f)) { Tips = 2, Parting = 0.45f },
         ];
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
-        return Framed(locks.Add(Lay(new(0.0044f, [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise),
-            new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
+        return Framed(locks.Add(Lay(new(0.0044f,
+            [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
@@ -187,13 +190,16 @@ partial class Hair
     MeshSketch Sheet(Way[] ways)
     {
         var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 18);
-        return Tresses(6, Between(ways), comb).Add(Tresses(4, Between(ways), comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true,
-            IsGrowing = false, Strands = 0 })).Fine();
+        return Tresses(6, Between(ways), comb)
+            .Add(Tresses(4, Between(ways),
+                comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
     }
 
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
-    static Sheaf OverEar => new(0.0165f, [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
-        new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f), new(0.0790f, -0.125f, 0.100f),
+    static Sheaf OverEar => new(0.0165f,
+        [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
+        new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f),
+            new(0.0790f, -0.125f, 0.100f),
         new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
 
     /// <summary>Hair that opens over the brow to both sides, and falls in a soft bow past the eyes to the cheekbones and the jaw.</summary>

@@ -17,7 +17,8 @@ sealed partial class Hair(Figure figure, Head head)
         Dyed("43231A", "33251F", "54301F", "40261D", "30262A", "4A2C20", "E2D6C6"),
     ];
 
-    readonly (int Head, int Upper, int Lower, int Front) bones = (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
+    readonly (int Head, int Upper, int Lower, int Front) bones =
+        (figure.Rig["Head"], figure.Rig["Hair 1"], figure.Rig["Hair 2"], figure.Rig["Locks"]);
 
     /// <summary>The colour of each way to wear it, from the first one on; beards have it too.</summary>
     public static IReadOnlyList<Color> Colors(int tribe) => colors[tribe - 1];
@@ -34,7 +35,8 @@ sealed partial class Hair(Figure figure, Head head)
 
     /// <summary>What goes below a crown that is not part of it: half of it tied, the rest long.</summary>
     public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.60f, tied: Gathered)
-        : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees => Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
+        : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees =>
+        Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
         .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch

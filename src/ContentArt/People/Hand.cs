@@ -47,9 +47,10 @@ static class Hand
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0104f, [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f),
-            new(0.034f, 0.029f, 0.009f), new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f),
-            new(0.075f, 0.046f, 0.017f), new(0.083f, 0.047f, 0.019f)]).Fine());
+        hand.Add(Digit(figure, "Thumb", 0.0104f,
+            [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
+                new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f), new(0.075f, 0.046f, 0.017f),
+                new(0.083f, 0.047f, 0.019f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -87,7 +88,8 @@ static class Hand
     static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
     {
         var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
-        return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 8, up: Vector3.UnitZ).Smooth(100).Bind(point =>
+        return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 8, up: Vector3.UnitZ)
+            .Smooth(100).Bind(point =>
         {
             var (_, fromHand, bent) = outline[Nearest(point)];
             return bent > 0 ? BoneShares.Between(first, second, bent) : BoneShares.Between(hand, first, fromHand);

@@ -82,8 +82,7 @@ sealed partial class Hat(Figure figure, Head head)
     }
 
     /// <summary>A ring around the skull, its front as high as given.</summary>
-    Vector3[] Around(float front, float back, float above, int points = 14) => [.. Enumerable.Range(0, points).Select(point =>
-    {
+    Vector3[] Around(float front, float back, float above, int points = 14) => [.. Enumerable.Range(0, points).Select(point => {
         var degrees = point * 360f / points;
         return head.Skull(back + (front - back) * (0.5f - 0.5f * MathF.Cos(degrees * MathF.PI / 180)), degrees, above);
     })];
@@ -145,7 +144,8 @@ sealed partial class Hat(Figure figure, Head head)
     MeshSketch Crown(Dyes dyes)
     {
         var gold = Diadem();
-        foreach (var (degrees, high, lean) in new[] { (0f, 0.052f, 0f), (11f, 0.040f, 22f), (-11f, 0.040f, -22f), (24f, 0.030f, 46f), (-24f, 0.030f, -46f), (38f, 0.022f, 62f), (-38f, 0.022f, -62f) })
+        foreach (var (degrees, high, lean) in new[] { (0f, 0.052f, 0f), (11f, 0.040f, 22f), (-11f, 0.040f, -22f), (24f, 0.030f, 46f),
+            (-24f, 0.030f, -46f), (38f, 0.022f, 62f), (-38f, 0.022f, -62f) })
             gold.Add(Leaf(degrees, high, lean, 0.0095f));
         return gold.Wear(Pattern.Metal, dyes[Gold]).Add(Gem(0.0080f).Wear(Pattern.Jade, dyes[Red]))
             .Add(new Hair(figure, head).Crown(0.93f, dyes, size: 1.35f));
@@ -170,7 +170,8 @@ sealed partial class Hat(Figure figure, Head head)
     {
         var (root, (sin, cos)) = (Brow(degrees, 0.030f), MathF.SinCos(lean * MathF.PI / 180));
         var (up, outwards) = (new Vector3(sin, cos, -0.30f), Vector3.Normalize((root - Crest) with { Y = 0 }));
-        return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f, root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
+        return MeshSketch.Tube(Tailor.Curve([root, root + up * (0.45f * high) + outwards * 0.006f,
+            root + up * (0.85f * high) + outwards * 0.002f, root + up * high + outwards * 0.008f], 3),
             share => new(wide * MathF.Min(0.45f + 2.2f * share, 1) * MathF.Pow(1.02f - share, 0.8f), 0.0018f), 4, up: outwards).Smooth(40);      // a flame with a ridge
     }
 

@@ -49,8 +49,10 @@ sealed class Head(Figure figure, int tribe = 1)
     static readonly Line[] lines =
     [
         new(9, 37, 30, 29.0f, 26, 44), new(7, 40, 38, 37.0f, 46, 46), new(3, 43, 47, 45.0f, 66, 53), new(12, 48, 56, 50.5f, 74, 63),
-        new(22.5f, 54, 63, 54.2f, 77, 72), new(33.6f, 60, 69, 57.0f, 79, 78), new(44, 66, 75, 58.8f, 80, 83), new(56, 74, 81, 60.4f, 81, 88), new(72, 84, 88, 61.2f, 81.5f, 92),
-        new(88, 95, 98, 62.0f, 82.5f, 95), new(104, 108, 109, 62.9f, 84.5f, 96.5f), new(119, 120, 121, 63.6f, 86.5f, 97), new(131.84f, 131.84f, 131.84f, 64.4f, 87, 97.2f),
+        new(22.5f, 54, 63, 54.2f, 77, 72), new(33.6f, 60, 69, 57.0f, 79, 78), new(44, 66, 75, 58.8f, 80, 83),
+        new(56, 74, 81, 60.4f, 81, 88), new(72, 84, 88, 61.2f, 81.5f, 92),
+        new(88, 95, 98, 62.0f, 82.5f, 95), new(104, 108, 109, 62.9f, 84.5f, 96.5f), new(119, 120, 121, 63.6f, 86.5f, 97),
+        new(131.84f, 131.84f, 131.84f, 64.4f, 87, 97.2f),
         new(145, 145, 145, 63.9f, 86.5f, 96),
     ];
 
@@ -59,9 +61,12 @@ sealed class Head(Figure figure, int tribe = 1)
     const int Slit = 9, Mouth = 5, Above = 10;
 
     /// <summary>Degrees from the nose to the back of the head, on one half: most of them on the face.</summary>
-    static readonly float[] half = [1.6f, 3.2f, 4.8f, 6.4f, 8, 9.6f, .. Enumerable.Range(0, 15).Select(static step => 12 + step * 2.4f), 49, 53, 57, 63, 71, 81, 93, 107, 123, 140, 160];
+    static readonly float[] half =
+        [1.6f, 3.2f, 4.8f, 6.4f, 8, 9.6f, .. Enumerable.Range(0, 15).Select(static step => 12 + step * 2.4f), 49, 53, 57, 63,
+            71, 81, 93, 107, 123, 140, 160];
 
-    static readonly float[] columns = [0, .. half.Reverse().Select(static degrees => 180 - degrees), 180, .. half.Select(static degrees => 180 + degrees)];
+    static readonly float[] columns =
+        [0, .. half.Reverse().Select(static degrees => 180 - degrees), 180, .. half.Select(static degrees => 180 + degrees)];
 
     /// <summary>The columns in which an eye's corners lie, in degrees from the nose.</summary>
     const float InnerCorner = 14.4f, OuterCorner = 45.6f;
@@ -109,7 +114,8 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             // The skull grows narrower towards the nape, so the place is found step by step.
             var aside = new Vector2(direction.X, direction.Z).Length();
-            var degrees = MathF.Atan2(-direction.X / (brows.HalfWidth + above), -direction.Z / ((direction.Z > 0 ? brows.Front : brows.Back) + above)) * 180 / MathF.PI;
+            var degrees = MathF.Atan2(-direction.X / (brows.HalfWidth + above),
+                -direction.Z / ((direction.Z > 0 ? brows.Front : brows.Back) + above)) * 180 / MathF.PI;
             var place = Skull(brows.Height, degrees, above);
             for (var step = 0; step < 6; step++)
             {
@@ -119,7 +125,8 @@ sealed class Head(Figure figure, int tribe = 1)
             return place;
         }
         var (x, z) = (direction.X / (brows.HalfWidth + above), direction.Z / ((direction.Z > 0 ? brows.Front : brows.Back) + above));
-        var far = MathF.Pow(MathF.Abs(x), 2.2f) + MathF.Pow(MathF.Abs(z), 2.2f) + MathF.Pow(direction.Y / ((1 - brows.Height) * Length + above), 2.2f);
+        var far = MathF.Pow(MathF.Abs(x), 2.2f) + MathF.Pow(MathF.Abs(z), 2.2f)
+            + MathF.Pow(direction.Y / ((1 - brows.Height) * Length + above), 2.2f);
         return Chin + (direction * MathF.Pow(far, -1 / 2.2f) + new Vector3(0, brows.Height * Length, 0)) * Scale;
     }
 
@@ -157,7 +164,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var relief = new FaceRelief(look);
         var (below, above) = Lines();
         var neck = figure.Rig.Joint("Neck");
-        Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6), Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
+        Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6),
+            Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
             NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0540f),
             NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0515f)];
 
@@ -180,7 +188,8 @@ sealed class Head(Figure figure, int tribe = 1)
     }
 
     public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
-        new BeardMaker(figure, spot => OnFace(head, spot)).Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
+        new BeardMaker(figure, spot => OnFace(head, spot))
+            .Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
 
     /// <summary>
     /// How far a place follows the bone of the lids, which draws the upper one down over the eye. Its skin unfolds from below the brow.
@@ -342,14 +351,16 @@ sealed class Head(Figure figure, int tribe = 1)
         {
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.072f) / 0.030f, 2));
-            var share = (figure.IsWoman ? 0.38f : 0.26f) * Math.Clamp(place.Z / 0.035f, 0, 1) * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.95f * nose);
+            var share = (figure.IsWoman ? 0.38f : 0.26f) * Math.Clamp(place.Z / 0.035f, 0, 1)
+                * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.95f * nose);
             var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             // Light that skin throws back keeps the nose from being black below.
             if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.45f * nose, 1)).Normalized();
             var slope = new Vector3(place.X, 0, Math.Max(place.Z + 0.020f, 0.010f)).Normalized() + 0.35f * Vector3.UnitY;
-            corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(), 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
+            corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(),
+                0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
         }
     }
 
@@ -385,8 +396,8 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = (Chin.Y - corner.Position.Y) / Scale;
         var shade = 0.52f * Math.Clamp((below + 0.007f) / 0.018f, 0, 1) * Math.Clamp((0.115f - below) / 0.085f, 0, 1);
-        var aside = Vector3.Lerp(Vector3.One, Aside, Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.043f) / 0.011f, 0,
-            1) * Math.Clamp(1.2f - below / 0.020f, 0, 1));
+        var aside = Vector3.Lerp(Vector3.One, Aside,
+            Math.Clamp((MathF.Abs(corner.Position.X) / Scale - 0.043f) / 0.011f, 0, 1) * Math.Clamp(1.2f - below / 0.020f, 0, 1));
         return new(skin.R * aside.X * (1 - 0.80f * shade), skin.G * aside.Y * (1 - shade), skin.B * aside.Z * (1 - 1.05f * shade), skin.A);
     }
 
@@ -398,13 +409,15 @@ sealed class Head(Figure figure, int tribe = 1)
     ];
 
     /// <summary>The left ear: a rim that rolls around a hollow, and runs out in the lobe.</summary>
-    static readonly (float Size, float Out)[] earCuts = [(0.72f, -8), (1, 2), (1.03f, 6), (0.95f, 8.2f), (0.84f, 6.8f), (0.72f, 4.6f), (0.56f, 5.4f), (0.34f, 1.6f)];
+    static readonly (float Size, float Out)[] earCuts =
+        [(0.72f, -8), (1, 2), (1.03f, 6), (0.95f, 8.2f), (0.84f, 6.8f), (0.72f, 4.6f), (0.56f, 5.4f), (0.34f, 1.6f)];
 
     MeshSketch Ear(Color skin)
     {
         const int Rim = 5;
         var hollow = new Vector2(10.5f, 0);
-        var outline = Tailor.Curve([.. earOutline.Append(earOutline[0]).Select(static point => new Vector3(point, 0))], steps: 2).SkipLast(1).Select(static point => new Vector2(point.X, point.Y)).ToList();
+        var outline = Tailor.Curve([.. earOutline.Append(earOutline[0]).Select(static point => new Vector3(point, 0))], steps: 2)
+            .SkipLast(1).Select(static point => new Vector2(point.X, point.Y)).ToList();
         Vector3[][] rings = [.. earCuts.Select(cut => outline.Select(point =>
         {
             var place = hollow + (point - hollow) * cut.Size;
@@ -412,7 +425,8 @@ sealed class Head(Figure figure, int tribe = 1)
             return new Vector3(cut.Out > 0 ? cut.Out * rolled : cut.Out, place.Y, hollow.X - place.X) * 0.001f;
         }).ToArray())];
         var (rim, inside) = (Color.Lerp(skin, Dyes.Hex("B4644E"), 0.42f), Color.Lerp(skin, Dyes.Hex("7A4030"), 0.46f));
-        return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim).Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
+        return MeshSketch.Loft(rings[..Rim], startCap: false, endCap: false).Wear(Pattern.Plain, rim)
+            .Add(MeshSketch.Loft(rings[(Rim - 1)..], startCap: false).Wear(Pattern.Plain, inside))
             .Smooth(75).Turn(Vector3.UnitY, 2).Turn(Vector3.UnitX, -8)
             .Scale(figure.IsWoman ? 0.60f : 0.76f).Move(figure.IsWoman ? 0.0530f : 0.0565f, 0.38f * Length, -0.006f).Scale(Scale).Move(Chin).Double();
     }

@@ -75,7 +75,8 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         foreach (ref var corner in shoes.Corners)
         {
             var up = corner.Position.Y / tailor.Figure.Height(1);
-            var light = 1 - 0.30f * MathF.Exp(-MathF.Pow((up - 0.135f) / 0.030f, 2)) + 0.28f * Math.Max(corner.Normal.Z, 0) * Ease.Step(0.16f, 0.26f, up)
+            var light = 1 - 0.30f * MathF.Exp(-MathF.Pow((up - 0.135f) / 0.030f, 2))
+                + 0.28f * Math.Max(corner.Normal.Z, 0) * Ease.Step(0.16f, 0.26f, up)
                 + 0.25f * Ease.Step(0.05f, 0.02f, up);
             corner.Color *= new Engine.Color(light, light, light);
         }

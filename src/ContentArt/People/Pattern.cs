@@ -58,7 +58,8 @@ static class PatternExtensions
     {
         var (x, y) = ((int)(place.X * PictureWidth), (int)(place.Y * PictureHeight));
         foreach (var pattern in all)
-            if (pattern.Field() is var field && x >= field.X && x < field.X + field.Width && y >= field.Y && y < field.Y + field.Height) return pattern;
+            if (pattern.Field() is var field && x >= field.X && x < field.X + field.Width && y >= field.Y && y < field.Y + field.Height)
+                return pattern;
         return null;
     }
 

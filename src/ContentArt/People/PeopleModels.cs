@@ -51,7 +51,8 @@ public sealed class PeopleModels : Recipe
         for (var style = 1; style <= 7; style++)
         {
             var number = style;
-            work.Add(() => Write(HairPart, number, File(figure, new ModelNode("Part"), 0.0009f, ("Mesh", new Hair(figure, head).Make(number, dyes)))));
+            work.Add(() => Write(HairPart, number,
+                File(figure, new ModelNode("Part"), 0.0009f, ("Mesh", new Hair(figure, head).Make(number, dyes)))));
         }
         for (var face = 1; face <= 3; face++)
         {
@@ -193,7 +194,8 @@ public sealed class PeopleModels : Recipe
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Shade().Coarse(tolerance);
         var bones = figure.Rig.BuildFor(sketches);
         for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].SimplifyPerson(), Bones = bones }]);
-        foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1)) other.Attributes["Active"] = "False";
+        foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1))
+            other.Attributes["Active"] = "False";
         root.Attributes["With"] = "ClipPlayer";
         return GltfFile.Write(root.Add([bones[0]]));
     }

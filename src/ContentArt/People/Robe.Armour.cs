@@ -36,7 +36,8 @@ sealed partial record Robe
         var horns = new MeshSketch();
         foreach (var (ahead, length) in new[] { (0.020f, 0.100f), (-0.022f, 0.150f) })
             horns.Add(MeshSketch.Tube([root + new Vector3(0, 0, ahead), root + new Vector3(length * 0.40f, length * 0.26f, ahead * 1.4f),
-                root + new Vector3(length * 0.54f, length * 0.62f, ahead * 1.8f - 0.01f), root + new Vector3(length * 0.50f, length, ahead * 2.2f - 0.03f)], share => new(0.0165f * (1.02f - share)), 4));
+                root + new Vector3(length * 0.54f, length * 0.62f, ahead * 1.8f - 0.01f),
+                root + new Vector3(length * 0.50f, length, ahead * 2.2f - 0.03f)], share => new(0.0165f * (1.02f - share)), 4));
         return horns.Smooth(60).Double().Bind(tailor.Figure.TrunkShares).Wear(Pattern.Metal, dyes[Gold]);
     }
 
@@ -128,7 +129,8 @@ sealed partial record Robe
     {
         if (HasCuirass)
         {
-            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, Plated(dyes)) : (Pattern.Vest, dyes[Cloth == Pattern.Brocade ? Black : Leather]);
+            var (pattern, dye) = Chest == Chest.Plates ? (Pattern.Plates, Plated(dyes))
+                : (Pattern.Vest, dyes[Cloth == Pattern.Brocade ? Black : Leather]);
             var cuirass = tailor.Cuirass().Wear(pattern, dye).Add(tailor.CuirassEdges().Wear(Pattern.Metal, dyes[Trim == Gold ? Gold : Leather]));
             return Trim == Gold ? cuirass.Add(Mirror(tailor, dyes)) : cuirass;
         }

@@ -58,8 +58,7 @@ sealed partial record Robe
     static MeshSketch Wound(Figure figure, float from, float to, float thick)
     {
         const int Rings = 10, Points = 24;
-        return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
-        {
+        return MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
             var (up, round) = (0.5f - 0.5f * MathF.Cos(MathF.PI * ring / Rings), (float)point / Points);          // its edges are round
             var wound = MathF.Abs(MathF.Sin((3 * up + 0.22f * MathF.Sin(round * 2 * MathF.PI + 0.7f)) * MathF.PI));
             return figure.Trunk(round, from + (to - from) * up, thick - 0.007f + 0.008f * MathF.Sqrt(wound) - (ring is 0 or Rings ? 0.006f : 0));
@@ -75,7 +74,8 @@ sealed partial record Robe
         foreach (var side in new[] { -1f, 1f })
         {
             Vector3 At(float aside, float high, float out_) => new Vector3(side * aside, high, 0) + outwards * out_;
-            bow.Add(MeshSketch.Tube(Tailor.Curve([At(0, 0.002f, 0), At(0.030f, 0.010f, 0.016f), At(0.062f, 0.002f, 0.018f), At(0.072f, -0.008f, 0.006f), At(0.038f, -0.004f, -0.003f), At(0, 0, 0)], steps: 2),
+            bow.Add(MeshSketch.Tube(Tailor.Curve([At(0, 0.002f, 0), At(0.030f, 0.010f, 0.016f), At(0.062f, 0.002f, 0.018f),
+                At(0.072f, -0.008f, 0.006f), At(0.038f, -0.004f, -0.003f), At(0, 0, 0)], steps: 2),
                 share => new(0.0018f, 0.007f + 0.013f * MathF.Sin(share * MathF.PI)), 4, up: Vector3.UnitY));
         }
         return bow.Fine();
@@ -94,11 +94,13 @@ sealed partial record Robe
             var ribbon = tailor.Strip([.. Enumerable.Range(0, 8).Select(step =>
             {
                 var down = length * step / 7;
-                return new Vector3(x * (0.3f + 2.4f * down) + 0.012f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down, Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.060f)));
+                return new Vector3(x * (0.3f + 2.4f * down) + 0.012f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down,
+                    Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.060f)));
             })], 0.052f, 0.005f);
             ribbons.Add(x < 0 ? ribbon : ribbon.Fine());
         }
-        return ribbons.Smooth(60).Bind(point => BoneShares.Between(lower, upper, (point.Y - figure.Height(0.70f)) / 0.12f)).Wear(Pattern.Weave, dyes[Sash]);
+        return ribbons.Smooth(60).Bind(point => BoneShares.Between(lower, upper, (point.Y - figure.Height(0.70f)) / 0.12f))
+            .Wear(Pattern.Weave, dyes[Sash]);
     }
 
     /// <summary>Jade on a cord with a long tassel, over the left hip.</summary>

@@ -33,8 +33,7 @@ sealed partial record Robe
     static MeshSketch Neckcloth(Figure figure)
     {
         const int Rings = 20, Points = 40;
-        var cloth = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point =>
-        {
+        var cloth = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
             var (up, round) = ((float)ring / Rings, (float)point / Points);
             var front = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
             var height = float.Lerp(1.500f - 0.122f * MathF.Pow(front, 9), 1.549f - 0.016f * front, up);
@@ -82,7 +81,8 @@ sealed partial record Robe
             return new[] { outerBelow, outer, inner, innerBelow };
         }).ToArray();
         var edges = Enumerable.Range(0, rings[0].Length).Select(edge => Tailor.Curve([.. rings.Select(ring => ring[edge])], steps: 3)).ToArray();
-        var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false, endCap: false, isClosed: false);
+        var lapel = MeshSketch.Loft([.. edges[0].Select((_, i) => edges.Select(edge => edge[i]).ToArray())], startCap: false,
+            endCap: false, isClosed: false);
         // Whoever looks past the neck sees the inner side of the inmost one, down to the shoulders.
         if (within == Inmost)
             lapel.Add(MeshSketch.Loft([.. Enumerable.Range(0, 13).Select(i => new[] { edges[3][i], edges[0][i] - new Vector3(0, 0.035f, 0) })],

@@ -33,7 +33,8 @@ sealed partial record Robe
         var x = Edge(figure.IsWoman);
         foreach (var side in new[] { -1f, 1f })
         {
-            var edge = tailor.Band(0.030f, 0.012f, isBack: false, new(side * (x + 0.004f), 1.484f, 0.016f), new(side * (x + 0.004f), 1.440f, 0.019f), new(side * x, 1.350f, 0.021f),
+            var edge = tailor.Band(0.030f, 0.012f, isBack: false, new(side * (x + 0.004f), 1.484f, 0.016f),
+                new(side * (x + 0.004f), 1.440f, 0.019f), new(side * x, 1.350f, 0.021f),
                 new(side * x, 1.240f, 0.023f), new(side * x, 1.185f, 0.033f), new(side * x, 1.150f, 0.020f), new(side * x, 1.120f, 0.010f));
             shirt.Add(edge.Texture(static corner => new(corner.TexCoord.Y * 0.45f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Trim]));
         }

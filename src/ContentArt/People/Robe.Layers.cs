@@ -45,11 +45,14 @@ sealed partial record Robe
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
         var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
-        var before = Sewn((low, high, rings, seam) => tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, folds: 0.5f, opening: 0.5f, seam: seam), 1);
-        return Over.HasFlag(Over.Coat) ? before : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
+        var before = Sewn((low, high, rings, seam) =>
+            tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, folds: 0.5f, opening: 0.5f, seam: seam), 1);
+        return Over.HasFlag(Over.Coat) ? before
+            : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
         MeshSketch Sewn(Func<float, float, int, float, MeshSketch> sew, float share) => Mirrored(sew(hem + Border, Tailor.Waist, 9, 0), share)
-            .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye)).Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
+            .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye))
+            .Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
 
     /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>
@@ -59,7 +62,8 @@ sealed partial record Robe
         tailor.Drape(-Wrapped, Wrapped, high, low, above, 80, rings, opening: 0.10f, seam: seam);
 
     /// <summary>The pattern runs from the middle to the edges on both sides.</summary>
-    static MeshSketch Mirrored(MeshSketch cloth, float share) => cloth.Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) * share });
+    static MeshSketch Mirrored(MeshSketch cloth, float share) =>
+        cloth.Texture(corner => corner.TexCoord with { X = MathF.Abs(2 * corner.TexCoord.X - 1) * share });
 
     /// <summary>Cloth that is turned over at its edge is so thick.</summary>
     const float Seam = 0.010f;
@@ -79,7 +83,8 @@ sealed partial record Robe
     {
         var hem = (Hem + 1.03f) / 2;
         var rings = hem < 0.58f ? 10 : 5;                                         // the skirt would come through a long one over the hips if it were cut coarsely
-        return Sew(hem + Border, Tailor.Waist, rings).WearFolded(Cut(Pattern.Skirt), dyes[Second]).Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
+        return Sew(hem + Border, Tailor.Waist, rings).WearFolded(Cut(Pattern.Skirt), dyes[Second])
+            .Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 
         MeshSketch Sew(float low, float high, int rings, float seam = 0) => Mirrored(Wrap(tailor, low, high, 0.030f, rings, seam), Wrapped * 2);
     }
@@ -92,7 +97,8 @@ sealed partial record Robe
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })
         {
-            MeshSketch Sew(float low, float high, int rings, float seam) => tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
+            MeshSketch Sew(float low, float high, int rings, float seam) =>
+                tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
             var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 9, isEmbroidered ? Seam : 0);
             coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
             if (Dipped(dyes, dye) is { } dipped)                              // before its picture is turned

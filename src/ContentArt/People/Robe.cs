@@ -121,7 +121,8 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
 
         // Inside a loose sleeve it begins below the elbow, which would else come through when it bends.
         var isInside = Sleeve is Sleeve.Straight or Sleeve.Wide;
-        var forearm = tailor.Sleeves((elbow + (isInside ? 0.085f : 0.045f), isInside ? 0.024f : 0.040f, 0), (elbow + 0.10f, isInside ? 0.036f : 0.042f, 0),
+        var forearm = tailor.Sleeves((elbow + (isInside ? 0.085f : 0.045f), isInside ? 0.024f : 0.040f, 0),
+            (elbow + 0.10f, isInside ? 0.036f : 0.042f, 0),
             (wrist - 0.06f, 0.034f, 0), (wrist + 0.004f, 0.0285f, 0));
         return Sleeve switch
         {
@@ -135,8 +136,10 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                     : forearm.Wear(Pattern.Straw, dyes[Under])),
             Sleeve.Straight => Sew(upper, middle, (elbow - 0.055f, 0.047f, 0.004f), (elbow + 0.01f, 0.050f, 0.016f), (elbow + 0.09f, 0.054f, 0.045f),
                     (wrist - 0.05f, 0.060f, 0.082f))
-                .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.05f, 0.056f, 0.078f), (wrist - 0.012f, 0.057f, 0.066f)))
-                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.082f), (wrist - 0.020f, 0.062f, 0.080f), (wrist - 0.002f, 0.063f, 0.058f))).Wear(Pattern.Hem, dyes[Trim]))
+                .Add(Lining((elbow + 0.03f, 0.054f, 0.014f), (elbow + 0.09f, 0.055f, 0.043f), (wrist - 0.05f, 0.056f, 0.078f),
+                    (wrist - 0.012f, 0.057f, 0.066f)))
+                .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.082f), (wrist - 0.020f, 0.062f, 0.080f),
+                    (wrist - 0.002f, 0.063f, 0.058f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
             _ => Sew((0.070f, 0.051f, 0), (0.135f, 0.048f, 0.004f), (elbow - 0.10f, 0.049f, 0.018f), (elbow - 0.04f, 0.053f, 0.060f),
                     (elbow + 0.02f, 0.055f, 0.140f), (elbow + 0.08f, 0.058f, 0.225f), (wrist - 0.07f, 0.063f, 0.300f),
@@ -149,12 +152,14 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
         };
 
         // Where a sleeve falls open one sees its silk, which is as finely rounded as the cloth, or that would come through.
-        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) => tailor.Sleeves(sleeve).Smooth(180).Round().Bind(tailor.Figure.SleeveShares).Flip().Smooth(80)
+        MeshSketch Lining(params ReadOnlySpan<(float, float, float)> sleeve) =>
+            tailor.Sleeves(sleeve).Smooth(180).Round().Bind(tailor.Figure.SleeveShares).Flip().Smooth(80)
             .Wear(Pattern.Weave, Engine.Color.Lerp(dyes[Under], dyes.Tribe, 0.35f)).Fine().LitFrom(0.5f);
 
         MeshSketch Sew(params ReadOnlySpan<(float, float, float)> sleeve)
         {
-            var shirt = tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0, Cut(Pattern.Bodice), Cut(Pattern.Sleeve), dyes[Main], sleeve);
+            var shirt = tailor.Shirt(AboveSkin, HasCuirass ? Tailor.CuirassRing : HasTails ? Tailor.BeltRing : 0, Cut(Pattern.Bodice),
+                Cut(Pattern.Sleeve), dyes[Main], sleeve);
             if (Dipped(dyes, dyes[Main]) is { } dipped)
                 foreach (ref var corner in shirt.Corners) corner.Color *= Faded(dyes[Main], dipped, RunOut(corner.Position));
             return Over.HasFlag(Over.Jerkin) ? Jerkin(tailor, dyes, shirt) : shirt;

@@ -45,7 +45,8 @@ static class SkinLight
     {
         const float strength = 0.6f;
         const int rays = 48;
-        var raised = bare.Where(static corner => corner.LightCoord.X > 0).Select(static corner => (Start(corner), corner.Normal)).Distinct().ToArray();
+        var raised = bare.Where(static corner => corner.LightCoord.X > 0).Select(static corner => (Start(corner), corner.Normal))
+            .Distinct().ToArray();
         if (raised.Length == 0) return;
 
         var sky = new RayTree(body);

@@ -28,7 +28,8 @@ static class Strand
         var rings = path.Select((point, i) =>
         {
             var (side, above) = reach(i);
-            Vector3[] ring = isLoose ? [point - side, point + above, point + side, point - above * 0.5f] : [point - side - above * 0.8f, point + above, point + side - above * 0.8f];
+            Vector3[] ring = isLoose ? [point - side, point + above, point + side, point - above * 0.5f]
+                : [point - side - above * 0.8f, point + above, point + side - above * 0.8f];
             return ring;
         }).ToArray();
         // Each lock shows other strands of the picture, none of them all.

@@ -34,8 +34,7 @@ sealed partial class Tailor
         for (var tier = 0; tier < tiers; tier++)
         {
             var (cuts, share) = (shoulderPlates[tier], 0.4f + tier * 0.25f);
-            Vector3[] Line((float Along, float Radius) cut, float above) => [.. Enumerable.Range(-Half, 2 * Half + 1).Select(step =>
-            {
+            Vector3[] Line((float Along, float Radius) cut, float above) => [.. Enumerable.Range(-Half, 2 * Half + 1).Select(step => {
                 // Each ends in a round lobe, and clings to the arm at its sides.
                 var (aside, down) = (step / (float)Half, Math.Max((cut.Along - cuts[0].Along) / (cuts[^1].Along - cuts[0].Along), 0));
                 return OverShoulder(cut.Along - 0.026f * down * MathF.Pow(MathF.Abs(aside), 2.6f), -aside * Reach,
@@ -56,8 +55,10 @@ sealed partial class Tailor
     public MeshSketch Cuirass()
     {
         const float Low = 1.118f, High = 1.466f;                              // from below the belt's upper edge
-        return MeshSketch.Loft([Line(0, 0.013f), Line(0.25f, 0.021f), Line(0.55f, 0.024f), Line(0.80f, 0.024f), Line(1, 0.022f)], startCap: false, endCap: false)
-            .Smooth(60).Texture(corner => new(MathF.Abs(2 * corner.TexCoord.X - 1), (corner.Position.Y - figure.Height(Low)) / (figure.Height(High) - figure.Height(Low))))
+        return MeshSketch.Loft([Line(0, 0.013f), Line(0.25f, 0.021f), Line(0.55f, 0.024f), Line(0.80f, 0.024f), Line(1, 0.022f)],
+            startCap: false, endCap: false)
+            .Smooth(60).Texture(corner =>
+                new(MathF.Abs(2 * corner.TexCoord.X - 1), (corner.Position.Y - figure.Height(Low)) / (figure.Height(High) - figure.Height(Low))))
             .Bind(figure.TrunkShares);
 
         Vector3[] Line(float share, float above) => CuirassLine(top => Low + (top - Low) * share, above);
@@ -66,13 +67,13 @@ sealed partial class Tailor
     /// <summary>The rolled edge of a cuirass around throat and arms.</summary>
     public MeshSketch CuirassEdges()
     {
-        var edge = MeshSketch.Loft([CuirassLine(static top => top - 0.013f, 0.023f), CuirassLine(static top => top - 0.010f, 0.0275f), CuirassLine(static top => top + 0.001f, 0.0270f),
+        var edge = MeshSketch.Loft([CuirassLine(static top => top - 0.013f, 0.023f), CuirassLine(static top => top - 0.010f, 0.0275f),
+            CuirassLine(static top => top + 0.001f, 0.0270f),
             CuirassLine(static top => top + 0.003f, 0.0215f), CuirassLine(static top => top, 0.004f)], startCap: false, endCap: false).Smooth(70);
         return edge.Bind(figure.TrunkShares);
     }
 
-    Vector3[] CuirassLine(Func<float, float> height, float above) => [.. Enumerable.Range(0, CuirassColumns).Select(column =>
-    {
+    Vector3[] CuirassLine(Func<float, float> height, float above) => [.. Enumerable.Range(0, CuirassColumns).Select(column => {
         const int Quarter = CuirassColumns / 4;
         var toSide = Quarter - Math.Abs(column % (2 * Quarter) - Quarter);
         var collar = column is > Quarter and < 3 * Quarter ? 0.005f * (1 - (float)toSide / Quarter) : 0;
@@ -85,10 +86,12 @@ sealed partial class Tailor
     public MeshSketch FurCollar(float above)
     {
         Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
-        Vector3[] side = [figure.Front(0.030f, 1.300f, 0.038f + above), figure.Front(0.058f, 1.355f, 0.042f + above), figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
+        Vector3[] side = [figure.Front(0.030f, 1.300f, 0.038f + above), figure.Front(0.058f, 1.355f, 0.042f + above),
+            figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
         Vector3[] way = [.. side, On(0, 1.470f), .. side.Reverse().Select(static point => point with { X = -point.X })];
         MeshSketch Hide(int steps, int segments) => MeshSketch.Tube(Curve(way, steps), share =>
-            new Vector2(0.021f, 0.052f) * MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.55f), segments, up: Vector3.UnitX).Smooth(80);
+            new Vector2(0.021f, 0.052f) * MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.55f), segments,
+                up: Vector3.UnitX).Smooth(80);
         return Hide(3, 9).Texture(static corner => corner.TexCoord with { Y = 0.1f }).Paint(SkinLight.InFold(0.6f))
             .Add(Tufts(Hide(7, 12)).Fine()).Bind(figure.TrunkShares);
     }
@@ -105,12 +108,14 @@ sealed partial class Tailor
             var fall = outwards - 0.9f * Vector3.UnitY + 0.9f * new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f);
             fall = (fall - normal * Vector3.Dot(fall, normal)).Normalized() * (0.030f + 0.020f * chance.NextSingle());
             var (side, root) = (Vector3.Cross(fall, normal).Normalized() * 0.0084f, place + (chance.NextSingle() - 0.5f) * 0.6f * fall);
-            Vector3[] Cut(float down, float off, float wide) => [root + down * fall + off * normal - wide * side, root + down * fall + off * normal + wide * side];
+            Vector3[] Cut(float down, float off, float wide) =>
+                [root + down * fall + off * normal - wide * side, root + down * fall + off * normal + wide * side];
             var tuft = MeshSketch.Loft([Cut(0, -0.002f, 0.9f), Cut(0.45f, 0.007f, 1), Cut(1, 0.007f + 0.006f * chance.NextSingle(), 0.08f)],
                 startCap: false, endCap: false, isClosed: false);
             foreach (ref var corner in tuft.Corners) corner.Normal = (normal + 12 * corner.TexCoord.Y * fall).Normalized();
             fur.Add(tuft);
         }
-        return fur.Paint(static corner => SkinLight.InFold(0.7f - 0.95f * corner.TexCoord.Y)).Texture(static corner => new(corner.TexCoord.X, 0.14f * corner.TexCoord.Y));
+        return fur.Paint(static corner => SkinLight.InFold(0.7f - 0.95f * corner.TexCoord.Y))
+            .Texture(static corner => new(corner.TexCoord.X, 0.14f * corner.TexCoord.Y));
     }
 }

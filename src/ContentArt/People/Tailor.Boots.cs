@@ -72,7 +72,8 @@ sealed partial class Tailor
             return Enumerable.Range(0, Points).Select(point =>
             {
                 var (sin, cos) = MathF.SinCos(point * 2 * MathF.PI / Points);
-                return OnFoot(-sin * (float.Lerp(from.HalfWidth, to.HalfWidth, share) + above), height, (front + back) / 2 + cos * ((front - back) / 2 + above));
+                return OnFoot(-sin * (float.Lerp(from.HalfWidth, to.HalfWidth, share) + above), height,
+                    (front + back) / 2 + cos * ((front - back) / 2 + above));
             }).ToArray();
         });
         return MeshSketch.Loft([.. rings], startCap: false, endCap: false).Flip().Smooth(50).Double().Bind(figure.LegShares);

@@ -45,11 +45,13 @@ sealed partial class Tailor
                 var round = fromRound + (toRound - fromRound) * across;
 
                 // The edges of what is open lie smooth, so that one sees what is embroidered there.
-                var smooth = opening == 0 || isLoose ? 1 : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
+                var smooth = opening == 0 || isLoose ? 1
+                    : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
                 round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
                 var fold = folds * smooth * FoldAt(round, fall);
                 depths[ring, point] = fold * Math.Min(0.25f + fall * 5, 1);
-                shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit), height, Below, 0));
+                shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit),
+                    height, Below, 0));
                 row[point] = Hanging(round, height, above - fold * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
             }
             loft.Add(row);

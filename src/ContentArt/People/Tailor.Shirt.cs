@@ -80,7 +80,8 @@ sealed partial class Tailor
     /// shoulder, its radius around a man's arm, and how far it hangs down below.
     /// </summary>
     public MeshSketch Sleeves(params ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
-        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80).Round().Double().Bind(SharesOf(profile));
+        MeshSketch.Loft(SleeveRings(profile), startCap: false, endCap: false).Bind(figure.ArmShares).Smooth(80)
+            .Round().Double().Bind(SharesOf(profile));
 
     /// <summary>What hangs down from an arm does not follow it as what lies close to it.</summary>
     Func<Vector3, BoneShares> SharesOf(ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>

@@ -59,11 +59,15 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         foreach (var side in Kind == WeaponKind.TwinBlades ? [1f, -1] : new[] { 1f })
         {
             var mirrored = new Vector3(side, 1, 1);
-            scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored)).Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
+            scabbards.Add(one.Copy().Transform(Upright(worn.Tip * mirrored, worn.Edge * mirrored, from + worn.At * mirrored))
+                .Bind(figure.Rig[worn.IsOnHips ? "Pelvis" : "Chest"]));
             if (worn.IsOnHips) scabbards.Add(Cords(from, worn).Wear(Pattern.Weave, dyes[Gold]));
             else if (Kind != WeaponKind.TwinBlades)
-                scabbards.Add(tailor.Band(0.011f, 0.010f, isBack: false, new Vector3(-0.098f, 1.492f, 0.010f) * mirrored, new Vector3(-0.100f, 1.450f, 0.029f) * mirrored,
-                    new Vector3(-0.064f, 1.380f, 0.040f) * mirrored, new Vector3(0.022f, 1.260f, 0.043f) * mirrored, new Vector3(0.092f, 1.165f, 0.034f) * mirrored, new Vector3(0.112f, 1.120f, 0.006f) * mirrored).Wear(Pattern.Leather, dyes[Deep]));
+                scabbards.Add(tailor.Band(0.011f, 0.010f, isBack: false, new Vector3(-0.098f, 1.492f, 0.010f) * mirrored,
+                    new Vector3(-0.100f, 1.450f, 0.029f) * mirrored,
+                    new Vector3(-0.064f, 1.380f, 0.040f) * mirrored, new Vector3(0.022f, 1.260f, 0.043f) * mirrored,
+                    new Vector3(0.092f, 1.165f, 0.034f) * mirrored, new Vector3(0.112f, 1.120f, 0.006f) * mirrored)
+                    .Wear(Pattern.Leather, dyes[Deep]));
         }
         return scabbards;
     }
@@ -75,7 +79,8 @@ sealed class Weapon(Figure figure, int tribe, int kind)
         foreach (var (ahead, down) in new[] { (0.07f, 0.10f), (-0.05f, 0.32f) })
         {
             var (belt, end) = (hips + new Vector3(0.150f, 0.105f, ahead), hips + worn.At + Vector3.Normalize(worn.Tip) * down);
-            cords.Add(MeshSketch.Tube(Tailor.Curve([belt, Vector3.Lerp(belt, end, 0.5f) + new Vector3(0.022f, 0.012f, 0), end], 3), _ => new(0.0065f), 5));
+            cords.Add(MeshSketch.Tube(Tailor.Curve([belt, Vector3.Lerp(belt, end, 0.5f) + new Vector3(0.022f, 0.012f, 0), end], 3),
+                _ => new(0.0065f), 5));
         }
         return cords.Smooth(70).Bind(figure.Rig["Pelvis"]);
     }

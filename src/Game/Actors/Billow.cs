@@ -14,7 +14,8 @@ public sealed class Billow : Component
     const float Jump = 3, Stillness = 0.004f, LongestStep = 1 / 30f;
 
     /// <summary>Which part of the way each bone bends, on top of those above it.</summary>
-    static readonly (string Bone, float Share)[] hanging = [("Cape 1", 0.40f), ("Cape 2", 0.40f), ("Cape 3", 0.35f), ("Hair 1", 0.35f), ("Hair 2", 0.40f)];
+    static readonly (string Bone, float Share)[] hanging =
+        [("Cape 1", 0.40f), ("Cape 2", 0.40f), ("Cape 3", 0.35f), ("Hair 1", 0.35f), ("Hair 2", 0.40f)];
 
     readonly Bend[] bends = new Bend[hanging.Length];
     Vector3 place, pace;                                                 // of the hem, if it hung still

@@ -33,8 +33,9 @@ public sealed class InGameObjPool : Component
         PCLoadManager.Instance.ReadAhead(
         [
             .. kinds.SelectMany(static kind => AnimalMotions.LoadsOf(kind, grown)),
-            .. kinds.SelectMany(static kind => PlayerActor.MotionsOfRiders.SelectMany(motion => People.Select(one =>
-                (Action)(() => AssetLoad.CharacterAnimationLoad(one.Tribe, one.Gender, motion, 0, kind))))),
+            .. kinds.SelectMany(static kind =>
+                PlayerActor.MotionsOfRiders.SelectMany(motion =>
+                    People.Select(one => (Action)(() => AssetLoad.CharacterAnimationLoad(one.Tribe, one.Gender, motion, 0, kind))))),
             .. kinds.Select(static kind => (Action)(() => AssetLoad.AnimalItemSkinLoad(kind, grown, plainGear))),
         ]);
     }

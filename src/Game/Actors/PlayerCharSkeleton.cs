@@ -17,7 +17,8 @@ public sealed class PlayerCharSkeleton : Component
     /// <returns>What hangs on a bone from now on and does not belong to the part any more; mostly nothing.</returns>
     public SceneObject? Wear(SceneObject part, int tribe, int weapon)
     {
-        if (part.Get<WeaponEnhanceEffectPosition>() is { } points) Object.Get<WeaponEnhanceEffectPosition>()?.SetWeaponTransform(points, tribe, weapon);
+        if (part.Get<WeaponEnhanceEffectPosition>() is { } points)
+            Object.Get<WeaponEnhanceEffectPosition>()?.SetWeaponTransform(points, tribe, weapon);
         var thing = PCPartsFx.Hang(part, this);
         Limb.Bind(part, Bones);
         return thing;

@@ -165,7 +165,8 @@ public sealed partial class Recoil : Component
             var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
             var tipped = tip.Rotate(fromHeels) - fromHeels;
             if (isHalted) root.Apply(tipped + held + lastWay * Chance.Between(-trembling, trembling), tip);
-            else if (lean != default || aside != default || held != default || fall != default) root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);
+            else if (lean != default || aside != default || held != default || fall != default)
+                root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);
         }
         if (lean == default) return;
         var size = lean.Length();
@@ -227,7 +228,8 @@ public sealed partial class Recoil : Component
         foreach (var skin in skins) skin.Flare = 0;
         Straighten();
         skins.Clear();
-        (motions, halt, lag, flare, lean, swing, aside, shove, held, struckAt, fall) = (null, 0, 0, 0, default, default, default, default, default, default, default);
+        (motions, halt, lag, flare, lean, swing, aside, shove, held, struckAt, fall) =
+            (null, 0, 0, 0, default, default, default, default, default, default, default);
     }
 
     protected override void Disabled() => Release();

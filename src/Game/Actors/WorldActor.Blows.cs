@@ -15,7 +15,8 @@ public abstract partial class WorldActor
         get
         {
             const float share = 0.6f;                                    // of the height
-            if (Body.Motions is { IsDestroyed: false } motions && chest.Body != motions) chest = (motions, motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"));
+            if (Body.Motions is { IsDestroyed: false } motions && chest.Body != motions)
+                chest = (motions, motions.Object.Find("Chest") ?? motions.Object.Find("Trunk"));
             return chest.Bone.Exists() ? chest.Bone.Position : Object.Position + Vector3.UnitY * (share * ObjectHeight);
         }
     }
@@ -38,7 +39,8 @@ public abstract partial class WorldActor
         const float man = 1.8f;                                          // metres
         var size = Math.Max(1, ObjectHeight / man);
         var share = 1 / MathF.Cbrt(size);
-        if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, step: MathF.Sqrt(size));
+        if (Body is ({ IsDestroyed: false } motions, var skin))
+            Object.GetOrAdd<Recoil>().Take(motions, skin, way, force * share, step: MathF.Sqrt(size));
     }
 
     /// <summary>The body stops for some seconds, as a blade does in what it meets.</summary>
@@ -87,7 +89,8 @@ public abstract partial class WorldActor
     {
         const float secondsSeen = 2, man = 0.4f;                         // metres around him
         if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
-        dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way), dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
+        dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way),
+            dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
         dust.Destroy(secondsSeen);
     }
 }

@@ -44,7 +44,8 @@ public abstract partial class WorldActor
 
     /// <param name="tAllowDuplicate">False: the effect that runs already is enough.</param>
     protected void StartEffect(int tSortValue_1, int tSortValue_2, int tPriority = 0, bool tAllowDuplicate = true) =>
-        InGameManager.Instance?.CREATE_EFFECT_OBJECT(tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo, tPriority, tAllowDuplicate);
+        InGameManager.Instance?.CREATE_EFFECT_OBJECT(tSortValue_1, tSortValue_2, ClientIndex, Sort, ObjectIndex, UniqueNumber,
+            ActionInfo, tPriority, tAllowDuplicate);
 
     /// <summary>Blood, more of it when the blow took a fifth of all life.</summary>
     protected void Bleed(int tSortValue_1, int damage, int mostLife)

@@ -66,12 +66,14 @@ sealed partial class BeastActs(Beast beast)
         get
         {
             var down = Lowered;
-            var (left, right) = (down with { Neck = down.Neck + new Vector3(-3, 13, 0), TailSide = 16 }, down with { Neck = down.Neck + new Vector3(-5, -12, 0), TailSide = -16 });
+            var (left, right) = (down with { Neck = down.Neck + new Vector3(-3, 13, 0), TailSide = 16 },
+                down with { Neck = down.Neck + new Vector3(-5, -12, 0), TailSide = -16 });
             var (bite, look) = (down with { Jaw = 7, Neck = down.Neck - new Vector3(5, 0, 0) },
                 stand with { Neck = new(-14, 24, 0), Head = new(-8, 10, 0), TailRise = 16 });
             return BeastMotion.Loop((0, down), (14, bite), (22, left), (46, left with { Jaw = 7 }), (54, left), (84, down), (96, bite),
                 (106, right), (140, right with { Jaw = 7 }),
-                (150, down), (176, look), (226, look), (240, look with { Neck = new(-12, -20, 0) }), (286, look with { Neck = new(-12, -20, 0) }), (314, down));
+                (150, down), (176, look), (226, look), (240, look with { Neck = new(-12, -20, 0) }),
+                (286, look with { Neck = new(-12, -20, 0) }), (314, down));
         }
     }
 
@@ -81,9 +83,11 @@ sealed partial class BeastActs(Beast beast)
         get
         {
             var high = stand with { Neck = new(-12, 0, 0), Head = new(-4, 0, 0), TailRise = 16, LeftFore = new() { At = new(0.01f, 0, 0.05f) } };
-            var (left, right) = (high with { Neck = new(-12, 26, 0), Head = new(-6, 16, 4), TailSide = 20 }, high with { Neck = new(-10, -28, 0), Head = new(-4, -14, -4), TailSide = -18 });
+            var (left, right) = (high with { Neck = new(-12, 26, 0), Head = new(-6, 16, 4), TailSide = 20 },
+                high with { Neck = new(-10, -28, 0), Head = new(-4, -14, -4), TailSide = -18 });
             var bite = Lowered with { Jaw = 7, Neck = Lowered.Neck - new Vector3(4, 0, 0) };
-            return BeastMotion.Loop((0, high), (50, high), (62, left), (128, left), (144, right), (206, right), (222, high), (300, high), (326, Lowered), (338, bite), (348, Lowered), (374, high));
+            return BeastMotion.Loop((0, high), (50, high), (62, left), (128, left), (144, right), (206, right), (222, high), (300, high),
+                (326, Lowered), (338, bite), (348, Lowered), (374, high));
         }
     }
 
@@ -171,7 +175,8 @@ sealed partial class BeastActs(Beast beast)
                 LeftFore = high.RightFore, RightFore = high.LeftFore,
             };
             var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 3, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
-            return BeastMotion.Loop((0, gathers), (12, high), (26, beats), (40, high), (52, beats), (62, lands), (78, gathers with { Neck = new(-4, 16, 0) }), (92, gathers),
+            return BeastMotion.Loop((0, gathers), (12, high), (26, beats), (40, high), (52, beats), (62, lands),
+                (78, gathers with { Neck = new(-4, 16, 0) }), (92, gathers),
                 (106, high), (120, beats), (134, high), (148, beats), (162, high), (176, beats), (190, high), (200, lands), (216, gathers));
         }
     }

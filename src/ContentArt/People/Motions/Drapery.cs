@@ -67,22 +67,26 @@ sealed class Drapery
             new("L Thigh", "R Thigh", 0.13f), .. Both("Thigh", "Calf", 0.10f), .. Both("Calf", "Foot", 0.085f), .. Both("Foot", "Toe", 0.08f),
             new("L Thigh", "L Calf", 0.04f, IsBetween: true), new("L Calf", "L Foot", 0.04f, IsBetween: true),
         ];
-        skirt = new(puppet, [.. Enumerable.Range(0, Figure.Panels).Select(static panel => Enumerable.Range(0, Figure.Lengths).Select(length => Figure.Skirt(panel, length)).ToArray())],
-            panel => figure.BelowBelt((float)panel / Figure.Panels, 0.09f, 0.016f) - rig.Joint(Figure.Skirt(panel, Figure.Lengths - 1)), isClosed: true,
+        skirt = new(puppet, [.. Enumerable.Range(0, Figure.Panels)
+            .Select(static panel => Enumerable.Range(0, Figure.Lengths).Select(length => Figure.Skirt(panel, length)).ToArray())],
+            panel => figure.BelowBelt((float)panel / Figure.Panels, 0.09f, 0.016f) - rig.Joint(Figure.Skirt(panel, Figure.Lengths - 1)),
+            isClosed: true,
             stiffness: 40, drag: 3, narrowest: 0.1f, loose: Figure.Panels / 2, legs);
         sleeves = [Sleeve("L"), Sleeve("R")];
 
         static Limb[] Both(string from, string to, float thick) => [new("L " + from, "L " + to, thick), new("R " + from, "R " + to, thick)];
 
-        (string, Fabric) Sleeve(string side) => (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
-            _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3, narrowest: 0.7f, loose: -1,
-            new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
+        (string, Fabric) Sleeve(string side) =>
+            (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
+                _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3,
+                narrowest: 0.7f, loose: -1, new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
             new("Pelvis", "Neck", 0.15f), new($"{side} Thigh", $"{side} Calf", 0.12f)));
     }
 
     Chain Add(string[] bones, Vector3 tip, float stiffness, float drag, Vector3 outwards, float leastFall = 0)
     {
-        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards, gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
+        chains.Add(new([.. bones.Select(bone => rig[bone])], tip, stiffness, drag, outwards,
+            gravity > Gravity ? Math.Max(leastFall, 0.55f) : leastFall));
         return chains[^1];
     }
 
@@ -209,7 +213,8 @@ sealed class Drapery
         return next + outwards * Math.Max(flown - Out(end, next), 0);
 
         // Metres from where it would be if it were a part of the chest.
-        float Out(Vector3 rest, Vector3 now) => Vector3.Dot(now - puppet.Joints[chest] - puppet.Turns[chest].Rotate(rest - rig.Joint(chest)), outwards);
+        float Out(Vector3 rest, Vector3 now) =>
+            Vector3.Dot(now - puppet.Joints[chest] - puppet.Turns[chest].Rotate(rest - rig.Joint(chest)), outwards);
     }
 
     /// <summary>Cloth that is longer than the way down lies on the ground, away from the body.</summary>

@@ -70,10 +70,12 @@ sealed class Fabric
     /// <param name="stiffness">How strongly it keeps its shape: what pulls it back, a second squared, from a metre away.</param>
     /// <param name="narrowest">The share of its width that it keeps when it is pushed together.</param>
     /// <param name="loose">The panel that hangs between the legs: slits beside it let them step out. -1 for cloth without.</param>
-    public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest, int loose, params Limb[] limbs)
+    public Fabric(Puppet puppet, string[][] panels, Func<int, Vector3> tip, bool isClosed, float stiffness, float drag, float narrowest,
+        int loose, params Limb[] limbs)
     {
         var rig = puppet.Rig;
-        (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest, this.loose) = (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest, loose);
+        (this.puppet, this.limbs, this.isClosed, this.stiffness, this.drag, this.narrowest, this.loose) =
+            (puppet, limbs, isClosed, stiffness * Step * Step, drag, narrowest, loose);
         bones = [.. panels.Select(panel => panel.Select(bone => rig[bone]).ToArray())];
         (parent, lengths) = (rig.Parent(bones[0][0]), panels[0].Length);
         rest = [.. bones.SelectMany((panel, i) => panel.Select(rig.Joint).Append(rig.Joint(panel[^1]) + tip(i)))];
@@ -111,7 +113,8 @@ sealed class Fabric
 
             // Nothing is pushed away from where it lies while the body rests.
             var thick = panel == loose ? AheadOfLegs : limbs[limb].Thick;
-            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along)).Normalized(), along, panel == loose));
+            contacts.Add(new(weights, shares, limb, Math.Min(off.Length(), thick), (off - along * Vector3.Dot(off, along))
+                .Normalized(), along, panel == loose));
         }
     }
 
@@ -263,7 +266,8 @@ sealed class Fabric
             if (IsRoot(i)) continue;
             var (above, length) = (now[i - 1], Vector3.Distance(rest[i], rest[i - 1]));
             var way = (now[i] - above).Normalized();
-            if (i / (lengths + 1) == loose && way.Y > -least) way = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - least * least) - Vector3.UnitY * least;
+            if (i / (lengths + 1) == loose && way.Y > -least)
+                way = (way with { Y = 0 }).Normalized() * MathF.Sqrt(1 - least * least) - Vector3.UnitY * least;
             now[i] = above + way * length;
             if (now[i].Y >= ground) continue;
             var deep = Math.Clamp(above.Y - ground, 0, length);
@@ -286,6 +290,7 @@ sealed class Fabric
     Vector3 Across(Vector3[] weights, int panel, int length)
     {
         var (left, right) = isClosed ? (panel + bones.Length - 1, panel + 1) : (Math.Max(panel - 1, 0), Math.Min(panel + 1, bones.Length - 1));
-        return weights[Weight(right, length)] + weights[Weight(right, length + 1)] - weights[Weight(left, length)] - weights[Weight(left, length + 1)];
+        return weights[Weight(right, length)] + weights[Weight(right, length + 1)] - weights[Weight(left, length)]
+            - weights[Weight(left, length + 1)];
     }
 }

@@ -104,13 +104,16 @@ static class Fight
     {
         const float high = 1.35f;                                                  // metres under the feet
         var free = cut.Draw - from;
-        yield return (from + free * 0.30f, style.Guard with { Hips = new(0, -0.36f, -0.10f), HipTurn = new(16, -30, 0), Waist = new(12, -20, 0), Look = new(-8, 40, 0) });
+        yield return (from + free * 0.30f,
+            style.Guard with { Hips = new(0, -0.36f, -0.10f), HipTurn = new(16, -30, 0), Waist = new(12, -20, 0), Look = new(-8, 40, 0) });
 
-        var opened = style.Guard.Grip > 0 || style.Guard.Weapon.IsAway > 0 ? style.Guard : style.Guard with { Right = wide with { Fist = 1 }, Left = wide };
+        var opened = style.Guard.Grip > 0 || style.Guard.Weapon.IsAway > 0 ? style.Guard
+            : style.Guard with { Right = wide with { Fist = 1 }, Left = wide };
         yield return (from + free * 0.56f, opened with
         {
             Hips = new(0, high * 0.6f, 0), HipTurn = new(4, 0, 0), Waist = new(-6, 0, 0), Look = new(0, 50, 0), Spin = 200, Place = new(0, 0, 0.15f),
-            LeftLeg = new() { Foot = new(-0.04f, high * 0.6f + 0.04f, -0.06f), Heel = 62 }, RightLeg = new() { Foot = new(-0.02f, high * 0.6f + 0.30f, 0.10f), Heel = 50 },
+            LeftLeg = new() { Foot = new(-0.04f, high * 0.6f + 0.04f, -0.06f), Heel = 62 },
+            RightLeg = new() { Foot = new(-0.02f, high * 0.6f + 0.30f, 0.10f), Heel = 50 },
         });
         var hanging = Pose(style, cut.Blow with { Leap = high }, cut.Blow.Draw, -1, cut.IsMirrored, 1) with { Place = new(0, 0, 0.3f) };
         yield return (from + free * 0.84f, hanging);
@@ -175,13 +178,15 @@ static class Fight
             Right = arm,
             Left = guard.Grip > 0 || guard.Weapon.IsAway > 0 || !lands && !style.IsAlternating ? guard.Left : style.Balance,
             // The hips lead and the chest follows them, from coiled over the hind leg to thrown ahead.
-            Waist = guard.Waist + new Vector3(lands ? 6 * phase - 2 : -12, blow.Twist * (lands ? 1.6f * phase - 0.55f : -1.25f), lands ? 0 : -0.12f * blow.Twist),
+            Waist = guard.Waist + new Vector3(lands ? 6 * phase - 2 : -12, blow.Twist * (lands ? 1.6f * phase - 0.55f : -1.25f),
+                lands ? 0 : -0.12f * blow.Twist),
             HipTurn = guard.HipTurn + new Vector3(lands ? 11 : -5, blow.Twist * (lands ? 0.55f : -0.35f), 0),
             Hips = guard.Hips + new Vector3(0, lands ? -0.030f - 0.52f * blow.Dip : -0.10f, lands ? leading * 0.80f : -0.13f),
             Spin = 0,
         };
         var isRightAhead = guard.RightLeg.Foot.Z > guard.LeftLeg.Foot.Z;
-        if (lands) (pose.LeftLeg, pose.RightLeg) = isRightAhead ? Lunge(pose, pose.LeftLeg, pose.RightLeg, 1) : Swapped(Lunge(pose, pose.RightLeg, pose.LeftLeg, -1));
+        if (lands) (pose.LeftLeg, pose.RightLeg) = isRightAhead ? Lunge(pose, pose.LeftLeg, pose.RightLeg, 1)
+            : Swapped(Lunge(pose, pose.RightLeg, pose.LeftLeg, -1));
         else if (blow.Leap > 0)
         {
             // Stretched from the trailing toes to the raised weapon: a bow that is about to be loosed.

@@ -61,7 +61,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         {
             // The leg trails, folds below the hips, and its knee leads it ahead into the next leap.
             Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.36f), (0.36f, 1), (0.58f, 0.86f), (0.80f, 0.56f), (0.93f, 0.16f), (1, 0)),
-                Through(swing, (0, -Behind), (0.14f, -Behind - 0.12f), (0.36f, -0.46f), (0.58f, 0.10f), (0.80f, Ahead + 0.10f), (0.93f, Ahead + 0.12f), (1, Ahead))),
+                Through(swing, (0, -Behind), (0.14f, -Behind - 0.12f), (0.36f, -0.46f), (0.58f, 0.10f), (0.80f, Ahead + 0.10f),
+                    (0.93f, Ahead + 0.12f), (1, Ahead))),
             Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 58), (0.80f, 4), (1, -12)), Turn = 4,
         } : new()
         {

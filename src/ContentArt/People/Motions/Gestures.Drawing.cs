@@ -59,14 +59,17 @@ static partial class Gestures
 
         // Over the shoulder until the blade is free, then round beside the body, so that the tip draws a circle.
         var freed = held with { Reach = 0, LeftReach = 0, Right = new(0.17f, 0.33f, 0.10f, 0.12f, 0.10f, -0.98f, 1, 30) };
-        var pulled = held with { Reach = 0, LeftReach = 0, Waist = new(-10, hasTwo ? 0 : 4, 0), Look = new(-6, 0, 0), Right = new(0.24f, 0.43f, 0.08f, 0.20f, 0.85f, -0.45f, 1) };
+        var pulled = held with { Reach = 0, LeftReach = 0, Waist = new(-10, hasTwo ? 0 : 4, 0), Look = new(-6, 0, 0),
+            Right = new(0.24f, 0.43f, 0.08f, 0.20f, 0.85f, -0.45f, 1) };
         var round = pulled with
         {
-            Hips = new(0, -0.13f, 0.02f), HipTurn = guard.HipTurn, Waist = new(0, hasTwo ? -guard.HipTurn.Y : -14, 0), Look = new(2, hasTwo ? 0 : 10, 0),
+            Hips = new(0, -0.13f, 0.02f), HipTurn = guard.HipTurn, Waist = new(0, hasTwo ? -guard.HipTurn.Y : -14, 0),
+            Look = new(2, hasTwo ? 0 : 10, 0),
             LeftLeg = Wider(guard.LeftLeg), RightLeg = Wider(guard.RightLeg),
             Right = new(0.46f, 0.04f, 0.12f, 0.95f, 0.20f, 0.20f, 1),
         };
-        var low = round with { Hips = new(0, -0.19f, 0.03f), Waist = new(8, hasTwo ? -guard.HipTurn.Y : -8, 0), Right = new(0.26f, -0.30f, 0.28f, 0.45f, -0.40f, 0.80f, 1) };
+        var low = round with { Hips = new(0, -0.19f, 0.03f), Waist = new(8, hasTwo ? -guard.HipTurn.Y : -8, 0),
+            Right = new(0.26f, -0.30f, 0.28f, 0.45f, -0.40f, 0.80f, 1) };
         if (hasTwo) (freed.Left, pulled.Left, round.Left, low.Left) = (freed.Right, pulled.Right, round.Right, low.Right);
         return Motion.Keys((0, rest), (7, lifted), (11, reach), (14.5f, held), (17.5f, freed), (21, pulled), (25.5f, round), (30, low), (38, guard));
 
@@ -80,7 +83,8 @@ static partial class Gestures
         var reach = rest with { Waist = new(-4, 10, 0), Look = new(4, -8, 0), Reach = 1 };
         var aside = rest with
         {
-            Weapon = new() { IsAway = 1, IsWorn = 0, At = new(-0.34f, -0.10f, 0.05f), Tip = new(-0.10f, -0.95f, 0.20f), Edge = new(0.20f, 0.20f, 0.95f) },
+            Weapon = new() { IsAway = 1, IsWorn = 0, At = new(-0.34f, -0.10f, 0.05f), Tip = new(-0.10f, -0.95f, 0.20f),
+                Edge = new(0.20f, 0.20f, 0.95f) },
             Right = new(0.12f, -0.10f, 0.06f, 0, 0.9f, 0.3f, 0.8f),
         };
         return Motion.Keys((0, rest), (7, lifted), (13, reach), (22, aside), (36, guard));

@@ -114,14 +114,16 @@ static partial class Gestures
     static readonly Pose whirl = armed with
     {
         Hips = new(0, -0.05f, 0), Waist = new(-4, -12, 4), Look = new(0, 20, 0),
-        LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 }, RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
+        LeftLeg = new() { Foot = new(0, 0.02f, 0.04f), Turn = 10, Heel = 20 },
+        RightLeg = new() { Foot = new(0.06f, 0.20f, -0.24f), Turn = 20, Heel = 50 },
         Right = new(0.450f, -0.040f, 0.120f, 0.93f, 0.20f, 0.16f, 1), Left = new(0.430f, 0.060f, 0.060f, 0.10f, 0.80f, 0.50f, 0.12f),
     };
 
     /// <summary>The same close to the ground, for what is long and heavy.</summary>
     static readonly Pose gale = whirl with
     {
-        Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 }, RightLeg = new() { Foot = new(0.16f, 0.01f, -0.12f), Turn = 30, Heel = 24 },
+        Hips = new(0, -0.20f, 0), HipTurn = new(6, 0, 0), LeftLeg = new() { Foot = new(0.14f, 0, 0.08f), Turn = 20 },
+        RightLeg = new() { Foot = new(0.16f, 0.01f, -0.12f), Turn = 30, Heel = 24 },
         Right = new(0.430f, -0.200f, 0.160f, 0.96f, 0.06f, 0.20f, 1),
     };
 
@@ -130,16 +132,22 @@ static partial class Gestures
         var (rest, end) = (Shown(kind), Ending(kind, isWoman));
         (float Frame, Pose Pose)[] form = kind switch
         {
-            <= WeaponKind.Gauntlets when isEncore => [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(end, 360)), (132, Turned(end, 360)), (164, Turned(crane, 360)), (206, Turned(crane, 360))],
-            <= WeaponKind.Gauntlets => [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)), (146, Turned(end, 360)), (200, Turned(end, 360))],
+            <= WeaponKind.Gauntlets when isEncore =>
+                [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(end, 360)), (132, Turned(end, 360)),
+                    (164, Turned(crane, 360)), (206, Turned(crane, 360))],
+            <= WeaponKind.Gauntlets =>
+                [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)),
+                    (146, Turned(end, 360)), (200, Turned(end, 360))],
             <= WeaponKind.Lute when isEncore => [(9, end), (40, end), (50, Turned(whirl, 120)), (60, Turned(snake, 360)), (112, Turned(snake, 360))],
-            <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(end, 360)), (96, Turned(end, 360)), (104, Turned(snake, 360)), (150, Turned(snake, 360))],
+            <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(end, 360)), (96, Turned(end, 360)),
+                (104, Turned(snake, 360)), (150, Turned(snake, 360))],
             _ when isEncore => [(26, towering), (36, towering), (42, avalanche), (72, avalanche), (98, end), (150, end)],
             _ => [(28, end), (56, end), (80, towering), (92, towering), (98, avalanche), (130, avalanche), (156, end), (196, end)],
         };
         var turns = form[^1].Pose.Spin > 180 ? 360 : 0;
         var last = form[^1].Frame + (kind is > WeaponKind.Gauntlets and <= WeaponKind.Lute ? 18 : 30);
-        return Motion.Keys([(0, Turned(rest, -turns)), .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (last, rest)]).With(Alive);
+        return Motion.Keys([(0, Turned(rest, -turns)),
+            .. form.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -turns))), (last, rest)]).With(Alive);
     }
 
     static Pose Turned(Pose pose, float degrees) => pose with { Spin = pose.Spin + degrees };

@@ -63,7 +63,8 @@ static partial class Gestures
                 Left = new(0.16f, -0.44f, 0.20f, 0, 0, 1, 0.05f), Right = new(0.42f, -0.04f, -0.20f, 0.40f, 0.30f, -0.90f, 1),
                 LeftLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, -0.30f), Turn = 36, Heel = 20 },
             };
-            return Motion.Keys((0, Armed), (3, hit), (7, curled with { Tumble = 0.30f * around }), (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
+            return Motion.Keys((0, Armed), (3, hit), (7, curled with { Tumble = 0.30f * around }),
+                (12, curled with { Hips = new(0, 0.06f, -0.16f), Tumble = 0.72f * around }),
                 (16, landed), (22, landed), (32, Armed with { Tumble = around })) with { Wind = new(0, 0, 5) };
         }
     }
@@ -111,24 +112,29 @@ static partial class Gestures
             var flying = struck with
             {
                 Hips = new(0, 0.06f, -0.42f), HipTurn = new(-34, -8, 0), Waist = new(56, -4, 4), Look = new(40, 0, 0),
-                LeftLeg = new() { Foot = new(0.08f, 0.72f, 0.30f), Heel = -20 }, RightLeg = new() { Foot = new(0.12f, 0.52f, 0.16f), Heel = 14, Knee = 14 },
+                LeftLeg = new() { Foot = new(0.08f, 0.72f, 0.30f), Heel = -20 },
+                RightLeg = new() { Foot = new(0.12f, 0.52f, 0.16f), Heel = 14, Knee = 14 },
             };
             var falling = flying with
             {
                 Hips = new(0, -0.42f, -0.36f), HipTurn = new(-84, 4, 4), Waist = new(40, 0, 0), Look = new(10, 8, 0),
                 Left = new(0.40f, 0.16f, 0.22f, 0, 0.50f, 0.80f, 0.1f), Right = new(0.42f, 0.06f, 0.22f, 0.30f, 0.50f, 0.70f),
-                LeftLeg = new() { Foot = new(0.10f, 0.62f, 0.46f), Heel = -40 }, RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = -10, Knee = 20 },
+                LeftLeg = new() { Foot = new(0.10f, 0.62f, 0.46f), Heel = -40 },
+                RightLeg = new() { Foot = new(0.12f, 0.40f, 0.40f), Heel = -10, Knee = 20 },
             };
             var landed = lying with { HipTurn = new(-94, 0, 0), Waist = new(4, 0, 0), Look = new(-74, 10, 0),
-                LeftLeg = new() { Foot = new(0.10f, 0.34f, 0.58f), Heel = -50, Turn = 16 }, RightLeg = new() { Foot = new(0.08f, 0.22f, 0.48f), Heel = -20, Turn = 20, Knee = 20 } };
+                LeftLeg = new() { Foot = new(0.10f, 0.34f, 0.58f), Heel = -50, Turn = 16 },
+                RightLeg = new() { Foot = new(0.08f, 0.22f, 0.48f), Heel = -20, Turn = 20, Knee = 20 } };
             var thrownUp = lying with { Hips = lying.Hips + new Vector3(0, 0.07f, -0.04f), Waist = new(8, 0, 0),
                 Left = new(0.36f, 0.06f, 0.26f, 0.10f, 0.10f, 0.90f, 0.2f), Right = new(0.40f, -0.08f, 0.20f, 0.30f, 0.10f, 0.90f, 0.8f) };
-            return Motion.Hold((0, Stand with { Weapon = new() }), (2, struck), (7, flying), (12, falling), (15, landed), (18, thrownUp), (23, lying), (42, lying));
+            return Motion.Hold((0, Stand with { Weapon = new() }), (2, struck), (7, flying), (12, falling), (15, landed),
+                (18, thrownUp), (23, lying), (42, lying));
         }
     }
 
     /// <summary>Lies wounded and holds his side.</summary>
-    public static Motion StayDown => Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = new(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
+    public static Motion StayDown =>
+        Breathe(lying with { Weapon = new(), Look = new(-50, -14, 0), Right = new(-0.10f, -0.34f, 0.20f, -0.60f, 0.20f, 0.70f, 0.5f) }, 4, 1.6f);
 
     /// <summary>Gets up from where <see cref="Die"/> ends, or drops in from above and rises.</summary>
     public static Motion GetUp =>

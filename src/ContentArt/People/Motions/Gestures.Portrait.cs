@@ -24,7 +24,8 @@ static partial class Gestures
         pose.RightLeg.Foot.Z *= 0.35f;
         pose.Right = kind switch
         {
-            WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre => new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
+            WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre =>
+                new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
             WeaponKind.Glaive or WeaponKind.Spear => new(0.150f, -0.450f, 0.230f, -0.42f, 0.88f, -0.10f, 1, 12),
             _ => pose.Right,
         };
@@ -38,16 +39,21 @@ static partial class Gestures
         var held = Turned(Ending(kind, isWoman), 360);
         (float Frame, Pose Pose)[] arrival = kind switch
         {
-            <= WeaponKind.Gauntlets => [(0, crane with { Place = new(0, 0.40f, -2.0f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, held), (114, held)],
-            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.36f, -1.8f), Spin = -300 }), (10, snake), (30, snake), (39, Turned(whirl, 190)), (47, held), (104, held)],
-            _ => [(0, towering with { Place = new(0, 0.30f, -2.0f) }), (8, avalanche), (24, avalanche), (38, Turned(gale, 190)), (52, held), (110, held)],
+            <= WeaponKind.Gauntlets =>
+                [(0, crane with { Place = new(0, 0.40f, -2.0f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, held), (114, held)],
+            <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.36f, -1.8f), Spin = -300 }), (10, snake), (30, snake),
+                (39, Turned(whirl, 190)), (47, held), (104, held)],
+            _ => [(0, towering with { Place = new(0, 0.30f, -2.0f) }), (8, avalanche), (24, avalanche),
+                (38, Turned(gale, 190)), (52, held), (110, held)],
         };
         var (end, rest) = (arrival[^1].Frame, Shown(kind));
-        return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest), (end + 44, rest)]).With(Alive).Then(Form(kind, isWoman, isEncore: false));
+        return Motion.Keys([.. arrival.Select(key => (key.Frame, Turned(Holding(kind, key.Pose), -360))), (end + 26, rest),
+            (end + 44, rest)]).With(Alive).Then(Form(kind, isWoman, isEncore: false));
     }
 
     /// <summary>From and to which frame the weapon sings, and so leaves a trace in the air.</summary>
-    public static (float From, float To) SongOf(WeaponKind kind) => kind switch { <= WeaponKind.Gauntlets => (31, 57), <= WeaponKind.Lute => (31, 47), _ => (25, 52) };
+    public static (float From, float To) SongOf(WeaponKind kind) =>
+        kind switch { <= WeaponKind.Gauntlets => (31, 57), <= WeaponKind.Lute => (31, 47), _ => (25, 52) };
 
     /// <summary>Another time it ends in another pose.</summary>
     public static Motion Encore(WeaponKind kind, bool isWoman) => Form(kind, isWoman, isEncore: true);
@@ -85,9 +91,11 @@ static partial class Gestures
         var greeting = Holding(kind, armed with
         {
             HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Hips = new(0, -0.02f, -0.03f),
-            Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26), Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
+            Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26),
+            Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
         });
-        var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest), (116, rest), (132, greeting), (152, greeting),
+        var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest),
+            (116, rest), (132, greeting), (152, greeting),
             (172, rest), (200, rest));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 2 };
     }

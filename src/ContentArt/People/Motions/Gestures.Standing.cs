@@ -58,7 +58,8 @@ static partial class Gestures
         var (rest, shifted, busy) = (bearing.Rest, bearing.Shifted, bearing.Busy);
         var glance = Aside(rest, 24);
         var horizon = Aside(shifted, -28);
-        var way = Motion.Loop((0, rest), (50, rest), (72, glance), (112, glance), (136, rest), (150, rest), (176, shifted), (200, shifted), (222, horizon),
+        var way = Motion.Loop((0, rest), (50, rest), (72, glance), (112, glance), (136, rest), (150, rest), (176, shifted),
+            (200, shifted), (222, horizon),
             (262, horizon), (284, shifted), (296, shifted), (322, rest), (336, rest), (358, busy), (386, busy), (408, rest), (420, rest));
         return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
 
@@ -81,7 +82,8 @@ static partial class Gestures
             Left = isWoman ? free : folded.Left,
             Right = isWoman ? free : folded.Right,
         };
-        var way = Motion.Loop((0, Facing(0, bent: 3)), (40, Facing(1, bent: 4, smile: 1)), (84, Facing(-2, bent: 6, smile: 1)), (112, Facing(6, bent: 1)), (140, Facing(7)),
+        var way = Motion.Loop((0, Facing(0, bent: 3)), (40, Facing(1, bent: 4, smile: 1)), (84, Facing(-2, bent: 6, smile: 1)),
+            (112, Facing(6, bent: 1)), (140, Facing(7)),
             (172, Facing(-5, bent: 5, smile: 1)), (204, Facing(-5, bent: 4)), (240, Facing(0, bent: 3)));
         return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 1.9f };
 
@@ -104,7 +106,8 @@ static partial class Gestures
             Look = pose.Look + new Vector3(-2, look, 0), Waist = pose.Waist + new Vector3(0, look * 0.22f, -lean * 60),
             Hips = pose.Hips + new Vector3(lean, 0, 0), HipTurn = pose.HipTurn + new Vector3(0, 0, lean * 50),
         };
-        var way = Motion.Loop((0, pose), (30, pose), (54, Turned(28, 0.01f)), (92, Turned(24, 0.02f)), (130, Turned(0, 0.035f)), (168, Turned(-6, 0.035f)),
+        var way = Motion.Loop((0, pose), (30, pose), (54, Turned(28, 0.01f)), (92, Turned(24, 0.02f)),
+            (130, Turned(0, 0.035f)), (168, Turned(-6, 0.035f)),
             (194, Turned(-32, 0.02f)), (226, Turned(-28, 0.01f)), (256, pose), (270, pose));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI)));
     }

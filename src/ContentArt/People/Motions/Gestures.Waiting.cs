@@ -25,13 +25,17 @@ static partial class Gestures
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => waiting with { Left = free, Right = trailing },
-        WeaponKind.Sabre => waiting with { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
-        WeaponKind.Gauntlets => waiting.Mirrored with { Weapon = new(), Left = free, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
+        WeaponKind.Sabre => waiting with
+            { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
+        WeaponKind.Gauntlets => waiting.Mirrored with
+            { Weapon = new(), Left = free, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
         WeaponKind.TwinBlades => waiting with { Left = new(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
         WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
         WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
         WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = free, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
-        _ => Style.Of(kind).Guard with { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg, RightLeg = waiting.RightLeg },
+        _ => Style.Of(kind).Guard with
+            { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg,
+                RightLeg = waiting.RightLeg },
     };
 
     /// <summary>Breathes, looks to one side, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
@@ -41,13 +45,16 @@ static partial class Gestures
         var pose = Waiting(kind);
         var shifted = pose with
         {
-            Hips = pose.Hips with { X = pose.Hips.X * -0.6f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * -0.6f }, Waist = pose.Waist with { Z = pose.Waist.Z * -0.6f },
+            Hips = pose.Hips with { X = pose.Hips.X * -0.6f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * -0.6f },
+            Waist = pose.Waist with { Z = pose.Waist.Z * -0.6f },
         };
         if (pose.Weapon.IsAway == 0) shifted.Right.Point += new Vector3(0.10f, 0.22f, 0.08f);
-        var way = Motion.Loop((0, pose), (24, pose), (44, Turned(pose, 26)), (78, Turned(pose, 22)), (104, shifted), (128, shifted), (148, Turned(shifted, -24)), (184, Turned(shifted, -20)),
+        var way = Motion.Loop((0, pose), (24, pose), (44, Turned(pose, 26)), (78, Turned(pose, 22)), (104, shifted), (128, shifted),
+            (148, Turned(shifted, -24)), (184, Turned(shifted, -20)),
             (216, pose), (240, pose));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
 
-        static Pose Turned(Pose pose, float look) => pose with { Look = pose.Look + new Vector3(-2, look, 0), Waist = pose.Waist + new Vector3(0, look * 0.25f, 0) };
+        static Pose Turned(Pose pose, float look) =>
+            pose with { Look = pose.Look + new Vector3(-2, look, 0), Waist = pose.Waist + new Vector3(0, look * 0.25f, 0) };
     }
 }

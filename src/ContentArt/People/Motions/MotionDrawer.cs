@@ -44,5 +44,6 @@ sealed class MotionDrawer : MotionDrawer<Pose>
         if (closed > 0) pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, closed * Head.Blink);
     }
 
-    protected override bool Wanders(string bone) => bone.EndsWith(" Weapon", StringComparison.Ordinal) || bone.EndsWith(" Sleeve End", StringComparison.Ordinal);
+    protected override bool Wanders(string bone) =>
+        bone.EndsWith(" Weapon", StringComparison.Ordinal) || bone.EndsWith(" Sleeve End", StringComparison.Ordinal);
 }

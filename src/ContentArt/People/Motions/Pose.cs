@@ -81,7 +81,8 @@ record struct Pose() : IPose<Pose>
         var (start, body) = (from.Place, pose.Place);
         var back = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -pose.Spin * Marionette.Degrees);
         var own = Vector3.Transform(way, back);
-        var isLeftAhead = own.X > 0.5f * MathF.Abs(own.Z) || own.X > -0.5f * MathF.Abs(own.Z) && (pose.LeftLeg.Foot.Z - pose.RightLeg.Foot.Z) * own.Z > 0;
+        var isLeftAhead = own.X > 0.5f * MathF.Abs(own.Z) || own.X > -0.5f * MathF.Abs(own.Z)
+            && (pose.LeftLeg.Foot.Z - pose.RightLeg.Foot.Z) * own.Z > 0;
         Set(ref pose.LeftLeg, 1, isLeftAhead ? share / arriving : (share - leaving) / (1 - leaving));
         Set(ref pose.RightLeg, -1, isLeftAhead ? (share - leaving) / (1 - leaving) : share / arriving);
 

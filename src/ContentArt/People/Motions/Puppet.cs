@@ -176,7 +176,8 @@ sealed class Puppet : Marionette
         return held.IsWorn >= 1 ? hung : Between(Laid(shoulders, chest, held.At, held.Tip, held.Edge), hung, held.IsWorn);
 
         (Vector3, Quaternion) Laid(Vector3 from, Quaternion turn, Vector3 at, Vector3 tip, Vector3 edge) =>
-            (from + turn.Rotate(Mirrored(at, side)), Between(Vector3.UnitY, Vector3.UnitZ, turn.Rotate(Mirrored(tip, side)), turn.Rotate(Mirrored(edge, side))));
+            (from + turn.Rotate(Mirrored(at, side)),
+                Between(Vector3.UnitY, Vector3.UnitZ, turn.Rotate(Mirrored(tip, side)), turn.Rotate(Mirrored(edge, side))));
     }
 
     /// <summary>Takes the weapons out of the fists; a second one hangs crosswise.</summary>
@@ -201,7 +202,8 @@ sealed class Puppet : Marionette
         var (hand, point) = Around(grip, turn.Rotate(Vector3.UnitY), outwards, chest);
         // Over the shoulder no wrist can follow the blade: there the pose says how the fist turns.
         if (!worn.IsOnHips) point = arm.Point;
-        return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share), Fist = arm.Fist + (1 - arm.Fist) * share };
+        return arm with { Hand = Vector3.Lerp(arm.Hand, hand, share), Point = Vector3.Lerp(arm.Point, point, share),
+            Fist = arm.Fist + (1 - arm.Fist) * share };
     }
 
     /// <summary>Where the wrist and the thumb's side are, seen from the chest, when a fist closes around a shaft: a palm's length before it, so that it lies in the palm.</summary>

@@ -105,8 +105,8 @@ sealed record Style(Pose Guard, Blow[] Blows)
             new(rightAhead with { Right = new(-0.14f, -0.26f, 0.32f, 0.05f, 0.45f, 0.85f, 1), Grip = 1, GripAt = -0.16f },
                 ofLongBlades),
 
-        WeaponKind.Glaive => new(rightAhead with { Right = new(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f, 1), Grip = 1,
-            GripAt = -0.24f }, ofLongBlades),
+        WeaponKind.Glaive => new(rightAhead with { Right = new(-0.02f, -0.18f, 0.34f, 0.35f, 0.75f, 0.55f, 1), Grip = 1, GripAt = -0.24f },
+            ofLongBlades),
 
         WeaponKind.Spear => new(rightAhead.Mirrored with
         {

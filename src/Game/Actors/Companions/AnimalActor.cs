@@ -60,7 +60,8 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
         if (!IsOwn || _CurState is EState.MoveToItem or EState.Eat || Clock.Time - _LastItemSearchTime <= interval) return;
         _LastItemSearchTime = Clock.Time;
         var slot = -1;
-        if (InGameManager.Instance?.findpossibleToAttackTargetItemActorInfo(ref slot, 1, 1, 1, 1) == true) GotoState(EState.MoveToItem, slot, immediately: false);
+        if (InGameManager.Instance?.findpossibleToAttackTargetItemActorInfo(ref slot, 1, 1, 1, 1) == true)
+            GotoState(EState.MoveToItem, slot, immediately: false);
     }
 
     public override void GotoState(EState state) => GotoState(state, 0, immediately: false);

@@ -17,7 +17,8 @@ static class AnimalMotions
     public static IEnumerable<Action> LoadsOf(int type, int level)
     {
         const int ofYoung = 7, ofGrown = 3;
-        return Enumerable.Range(1, level == 1 ? ofYoung : ofGrown).Select(motion => (Action)(() => AssetLoad.AnimalAnimationLoad(type, level, motion)))
+        return Enumerable.Range(1, level == 1 ? ofYoung : ofGrown)
+            .Select(motion => (Action)(() => AssetLoad.AnimalAnimationLoad(type, level, motion)))
             .Prepend(() => AssetLoad.AnimalSkinLoad(type, level));
     }
 }

@@ -27,7 +27,8 @@ public sealed class PetActor : Companion<PetActor.EState>
         else if (ownersAction is >= 51 and <= 54) GotoState(EState.Follow2);
     }
 
-    public override Vector3 GetTargetPos() => IsOwnerValid() ? PlaceBeside(_OwnerPlayer!, _OwnerPlayer!.Object.Position, _OwnerPlayer.Object.Right) : nowhere;
+    public override Vector3 GetTargetPos() =>
+        IsOwnerValid() ? PlaceBeside(_OwnerPlayer!, _OwnerPlayer!.Object.Position, _OwnerPlayer.Object.Right) : nowhere;
 
     /// <summary>At the height of the owner's head.</summary>
     public static Vector3 PlaceBeside(PlayerActor owner, Vector3 place, Vector3 right) => place + right * Beside + Vector3.UnitY * owner.ObjectHeight;

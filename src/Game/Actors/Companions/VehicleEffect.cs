@@ -16,7 +16,8 @@ public sealed class VehicleEffect : Component
     /// <summary>Shows the glow of a level. One that is shown already goes on.</summary>
     public void ActiveEffect(int improve, int tribe, bool isActive)
     {
-        var glow = !isActive ? null : improve == MAXIMUM_IMPROVE ? EffectsForLimit.ElementAtOrDefault(tribe - 1) : Effects.ElementAtOrDefault(improve - MINIMUM_IMPROVE);
+        var glow = !isActive ? null : improve == MAXIMUM_IMPROVE ? EffectsForLimit.ElementAtOrDefault(tribe - 1)
+            : Effects.ElementAtOrDefault(improve - MINIMUM_IMPROVE);
         if (glow == CurrentActive) return;
         CurrentActive?.Hide();
         CurrentActive = glow;

@@ -43,7 +43,8 @@ public sealed partial class EnemyActor
         var stands = way;
         way = Geometry.Rotation(0, Round, 0).Rotate(way);
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
-        var missing = player.IsRiding ? 0 : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
+        var missing = player.IsRiding ? 0
+            : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
         var wanted = way.Normalized() * missing + (isGiant && ObjectHeight < Lord ? OutOfLine(player, way) : default);
         wanted += way - stands;
         if (IsInMelee) wanted += OutOfFellows();

@@ -12,7 +12,8 @@ public sealed partial class EnemyActor
     public SceneObject? InOwnFire(SceneObject? effect)
     {
         if (effect is null) return null;
-        var fire = ModelNumber == Lords && Array.Find(mRenderers, static part => part is SkinnedRenderer) is { Materials: [{ } material, ..] } ? material.Color : embers;
+        var fire = ModelNumber == Lords
+            && Array.Find(mRenderers, static part => part is SkinnedRenderer) is { Materials: [{ } material, ..] } ? material.Color : embers;
         foreach (var particles in effect.GetAllBelow<ParticleSystem>()) particles.StartColor *= fire;
         foreach (var arc in effect.GetAllBelow<ArcRenderer>()) (arc.StartColor, arc.EndColor) = (arc.StartColor * fire, arc.EndColor * fire);
         return effect;

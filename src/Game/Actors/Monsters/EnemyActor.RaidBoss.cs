@@ -86,7 +86,8 @@ public sealed partial class EnemyActor
     /// <summary>Sees to it that an effect runs as long as the action does.</summary>
     void Keep(int tSortValue_1, int tSortValue_2 = 0) => StartEffect(tSortValue_1, tSortValue_2, tPriority: 2, tAllowDuplicate: false);
 
-    void EndBossEffect(int tSortValue_2) => InGameManager.Instance?.DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(15, tSortValue_2, Sort, ObjectIndex, UniqueNumber);
+    void EndBossEffect(int tSortValue_2) =>
+        InGameManager.Instance?.DELETE_EFFECT_OBJECT_RAIDBOSS_EFFECT(15, tSortValue_2, Sort, ObjectIndex, UniqueNumber);
 
     /// <summary>Burns circles into the ground where the next attack will strike.</summary>
     void MarkPlaces()

@@ -12,7 +12,8 @@ public sealed partial class EnemyActor
     void ForetellBlow()
     {
         var isJump = ActionInfo.mIndex == JumpStarts;
-        if (!Blow.OfActions.TryGetValue(isJump ? JumpLands : ActionInfo.mIndex, out var blow) || !IsMarked(blow) || ActionInfo.mIndex == StrikesPlaces) return;
+        if (!Blow.OfActions.TryGetValue(isJump ? JumpLands : ActionInfo.mIndex, out var blow) || !IsMarked(blow)
+            || ActionInfo.mIndex == StrikesPlaces) return;
         var seconds = blow.Frames[0] / FramesPerSecond;
         if (isJump) seconds += mTotalMotionTimeLength + WayToGoal.Length() / Math.Max(ActionInfo.mSpeed, 1);
         if (ShowOnGround("BlowComes", isJump ? new(ActionInfo.mCoord_2) : GetCoord1(), blow.ReachOf(Grade), seconds) is not { } mark) return;

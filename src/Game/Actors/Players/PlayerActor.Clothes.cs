@@ -122,7 +122,8 @@ public sealed partial class PlayerActor
     {
         var model = ModelOf(Deco2Part);
         if (model == 0) FreeDeco2();
-        else Wear(Deco2Part, AvatarInfo.mEquipInfo[Deco2Part].mIndex, () => AssetLoad.CreateCharacterEventSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, -1, model));
+        else Wear(Deco2Part, AvatarInfo.mEquipInfo[Deco2Part].mIndex,
+            () => AssetLoad.CreateCharacterEventSkinLoad(AvatarInfo.mTribe[0], AvatarInfo.mGender, -1, model));
         SetCapeActive(Worn(Deco2Part) is null);
     }
 

@@ -50,7 +50,8 @@ public sealed partial class PlayerActor
     }
 
     /// <summary>Pets change their looks as they grow up.</summary>
-    int LookOfPet() => UtilitySetting.GetMysticModelName(ref Pet, (int)MathF.Ceiling(S03_DATA_OBJECT.Instance.GetPetGrowth(Pet.mIndex, Pet.mExperience)));
+    int LookOfPet() => UtilitySetting.GetMysticModelName(ref Pet,
+        (int)MathF.Ceiling(S03_DATA_OBJECT.Instance.GetPetGrowth(Pet.mIndex, Pet.mExperience)));
 
     void LoadPet()
     {
@@ -127,7 +128,8 @@ public sealed partial class PlayerActor
         if (saddle.ItemID != id || !saddle.ItemObj.Exists())
         {
             FreeVehicle_Saddle();
-            var made = isWhole ? AssetLoad.CreateAnimalSaddleSkinLoad(type, Grown, AvatarInfo.mTribe[0]) : AssetLoad.CreateAnimalItemSkinLoad(type, Grown, plainGear);
+            var made = isWhole ? AssetLoad.CreateAnimalSaddleSkinLoad(type, Grown, AvatarInfo.mTribe[0])
+                : AssetLoad.CreateAnimalItemSkinLoad(type, Grown, plainGear);
             if (made is null) return;
             mVehicleActor.AddLimb(made, mVehicleActor.Object);
             InitShadowMode(made);

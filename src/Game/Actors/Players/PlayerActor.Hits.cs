@@ -72,7 +72,8 @@ public sealed partial class PlayerActor
         return lands;
     }
 
-    public bool CHECK_NORMAL_ATTACK_HIT_FRAME(int tNormalAttackSort) => IsAtOneOf(blows[3 * Third(Tribe) + Third(AvatarInfo.mWeapon)][tNormalAttackSort - 1]);
+    public bool CHECK_NORMAL_ATTACK_HIT_FRAME(int tNormalAttackSort) =>
+        IsAtOneOf(blows[3 * Third(Tribe) + Third(AvatarInfo.mWeapon)][tNormalAttackSort - 1]);
 
     public bool CHECK_SKILL_ATTACK_HIT_FRAME(int tSkillIndex) => skillBlows.TryGetValue(tSkillIndex, out var frames) && IsAtOneOf(frames);
 
@@ -111,7 +112,8 @@ public sealed partial class PlayerActor
 
         void Hit(WorldActor? other)
         {
-            if (other is null || !CanBeHit(other) || !IsWithin(reach, other) || !world.CHECK_ATTACK_TARGET_POSSIBLE(other.Sort, other.ObjectIndex, other.UniqueNumber, 1)) return;
+            if (other is null || !CanBeHit(other) || !IsWithin(reach, other)
+                || !world.CHECK_ATTACK_TARGET_POSSIBLE(other.Sort, other.ObjectIndex, other.UniqueNumber, 1)) return;
             ReportHit(other.Sort, other.ObjectIndex, other.UniqueNumber, skill);
             left--;
         }

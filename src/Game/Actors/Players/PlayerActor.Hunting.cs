@@ -40,7 +40,8 @@ public sealed partial class PlayerActor
             if (master is not { mValidState: true } || master == this || master.AvatarInfo.mPartyName != AvatarInfo.mPartyName) continue;
             if (master.ActionInfo is not { mIndex: PartyStance, mSkillIndex: not 0 } || PlaceBeside(master) is not { } place) continue;
             if (HasFriend(world, PartyStance, isMaster: false, place)) continue;
-            Request(AimedAt(master, IsRiding ? RidingIdle : PartyStance) with { mTargetObjectSort = 0, mTargetObjectServerIndex = 0, mTargetObjectUniqueNumber = 0 });
+            Request(AimedAt(master, IsRiding ? RidingIdle : PartyStance) with { mTargetObjectSort = 0, mTargetObjectServerIndex = 0,
+                mTargetObjectUniqueNumber = 0 });
             return true;
         }
         return false;
@@ -49,7 +50,8 @@ public sealed partial class PlayerActor
     Vector3? PlaceBeside(PlayerActor master)
     {
         for (var i = 1; i <= UtilitySetting.ACTIVE_CONDITION_MINIMUM_PARTY_SKILL_MEMBER; i++)
-            if (S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(i, ref master.ActionInfo) is var place && IsInPlace(this, place)) return place;
+            if (S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(i, ref master.ActionInfo) is var place
+                && IsInPlace(this, place)) return place;
         return null;
     }
 
@@ -73,7 +75,8 @@ public sealed partial class PlayerActor
     {
         if (GetUseManaPotionSlotIndex() < 0) return false;
         var areCommonOver = IsRunningOut(0) && IsRunningOut(2) && IsRunningOut(4) && IsRunningOut(5) && IsRunningOut(SpeedRow);
-        return areCommonOver && (Renew(Tables.GetTribeCommonBuffSkillIndex(Tribe)) || Renew(Tables.GetWeaponBuffSkillIndex(Tribe, AvatarInfo.mWeapon)))
+        return areCommonOver && (Renew(Tables.GetTribeCommonBuffSkillIndex(Tribe))
+            || Renew(Tables.GetWeaponBuffSkillIndex(Tribe, AvatarInfo.mWeapon)))
             || IsRunningOut(7) && Renew(HighBuff);
 
         bool IsRunningOut(int buff) => AvatarInfo.mSkillBuffInfo[buff, 0] < 1 || AvatarInfo.mSkillBuffInfo[buff, 1] <= 10;
@@ -92,7 +95,8 @@ public sealed partial class PlayerActor
         if (!IsWayFree(target)) ForgetTarget();
         else if (!(target is ItemActor ? IsAtHand(target) : IsInReach(target, skill))) SetOutFor(target, skill, hasEffect: true);
         else if (target is ItemActor) Request(AimedAt(target, PicksUp));
-        else if (!CheckLockSkill(skill) && !CheckAttackSkill(skill)) Request(AimedAt(target, DrawBlow()) with { mCoord_2 = (target is NPCActor ? target : this).ActionInfo.mCoord_1 });
+        else if (!CheckLockSkill(skill) && !CheckAttackSkill(skill))
+            Request(AimedAt(target, DrawBlow()) with { mCoord_2 = (target is NPCActor ? target : this).ActionInfo.mCoord_1 });
         else if (GetSkillMotionIndex(skill) is not 0 and var motion && Request(AimedAt(target, motion, skill))) ShowUse(skill);
     }
 }

@@ -72,7 +72,8 @@ public sealed partial class PlayerActor
             {
                 var step = WayAround(way) * stride;
                 var edge = place + step * strides;
-                if (!ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(place, edge) || !ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(edge, edge - Vector3.UnitY * stride)) continue;
+                if (!ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(place, edge)
+                    || !ground.CHECK_MOVE_POSSIBLE_FOR_JUMP(edge, edge - Vector3.UnitY * stride)) continue;
                 MoveTo(place + step);
                 return true;
             }

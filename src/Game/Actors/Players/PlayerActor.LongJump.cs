@@ -19,7 +19,8 @@ public sealed partial class PlayerActor
         if (!CheckSkillExist(skill) || !HasMana(skill, says)) return false;
 
         var speed = Tables.GetRunSpeed(RunSkill, GetSkillGrade(RunSkill)) * (1 + Tables.GetEquipMoveSpeed(ref AvatarInfo));
-        var wish = Wish(LongJumpStarts, speed) with { mFront = world.MainCamObj?._angle.X ?? ActionInfo.mFront, mCoord_2 = ActionInfo.mCoord_1, mSkillIndex = skill };
+        var wish = Wish(LongJumpStarts, speed) with { mFront = world.MainCamObj?._angle.X ?? ActionInfo.mFront,
+            mCoord_2 = ActionInfo.mCoord_1, mSkillIndex = skill };
         if (!Request(wish)) return false;
         ShowUse(skill);
         StandStill();

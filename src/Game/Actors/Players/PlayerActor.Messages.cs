@@ -3,7 +3,8 @@ namespace Vantor.Game;
 /// <summary>What the server says that the character does, and what has happened to it.</summary>
 public sealed partial class PlayerActor
 {
-    const int TimedWork = 111, TimedWorkMounted = 107, LongJumpStarts = 51, LongJumpFalls = 54, PartyStance = 59, Teleport = 112, TeleportMounted = 122;
+    const int TimedWork = 111, TimedWorkMounted = 107, LongJumpStarts = 51, LongJumpFalls = 54, PartyStance = 59,
+        Teleport = 112, TeleportMounted = 122;
 
     // Rows of G_OBJECT_FOR_AVATAR.mSkillBuffInfo. The last two are known only to the client: held fast, and set free.
     const int SpeedRow = 8, LockRow = 11, FreeRow = 12;

@@ -6,11 +6,13 @@ public sealed partial class PlayerActor
     /// <summary>The part that was put on last.</summary>
     enum EModelLoadState
     {
-        None, Skeleton, Face, Head, Body, Foot, Cape, Weapon, Deco1, Deco2, Costume, CastleCostume, Pet, Animal, Vehicle_Saddle, Vehicle_Effect, Mask, Complete
+        None, Skeleton, Face, Head, Body, Foot, Cape, Weapon, Deco1, Deco2, Costume, CastleCostume, Pet, Animal, Vehicle_Saddle,
+            Vehicle_Effect, Mask, Complete
     }
 
     /// <summary>Where <see cref="PCCacheInfo"/> keeps the parts: mostly where the equipment has them.</summary>
-    const int PetPart = EquipSlot.Pet, CapePart = EquipSlot.Cloak, BodyPart = EquipSlot.Clothes, WeaponPart = EquipSlot.Weapon, FootPart = EquipSlot.Boots,
+    const int PetPart = EquipSlot.Pet, CapePart = EquipSlot.Cloak, BodyPart = EquipSlot.Clothes,
+        WeaponPart = EquipSlot.Weapon, FootPart = EquipSlot.Boots,
         AnimalPart = EquipSlot.Animal, CostumePart = EquipSlot.Costume, HatPart = EquipSlot.Hat, Deco2Part = EquipSlot.BackOrnament,
         FacePart = 12, HeadPart = 13, SkeletonPart = 14, VehiclePart = 15, CastleCostumePart = 16, SaddlePart = 17, MaskPart = 18;
 

@@ -26,7 +26,8 @@ public sealed partial class PlayerActor
         ActivateBuffEffects(BAF_MOTION, tActionIndex is not (42 or 43 or Swimming or SwimmingAhead));
     }
 
-    public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect, bool tCheckMotionSound, int tEffectPriority)
+    public void PLAY_MOTION(bool tCheckCrossFadeAnimation, bool tCheckStopAnimation, bool tCheckMotionEffect,
+        bool tCheckMotionSound, int tEffectPriority)
     {
         mT_COORD_TIME = mTimeForMotion = mTotalMotionTimeLength = 0;
         mHIT_STATE = false;

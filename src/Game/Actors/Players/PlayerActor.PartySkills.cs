@@ -18,7 +18,8 @@ public sealed partial class PlayerActor
             return;
         }
         for (var place = 1; place <= UtilitySetting.ACTIVE_CONDITION_MINIMUM_PARTY_SKILL_MEMBER; place++)
-            if (!HasFriend(world, PartyStance, isMaster: false, S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref ActionInfo))) return;
+            if (!HasFriend(world, PartyStance, isMaster: false,
+                S04_UTILITY_OBJECT.Instance.GET_PARTY_SKILL_MEMBER_LOCATION(place, ref ActionInfo))) return;
         Mark(world, 1, PartySkill);
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(419);            // again while the request waits
         BeginWithParty(ActionInfo.mSkillIndex);

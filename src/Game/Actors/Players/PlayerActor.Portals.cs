@@ -103,7 +103,8 @@ public sealed partial class PlayerActor
         if (goal is >= 4 and <= 21) return isFirst || world.mTribeStoneWarState != 2 ? 0 : 10017;
         if (zone == ForestBosses && goal == ForestOfAnimals) return 0;
         if (zone == EventZone) return look == TribeByZoneNumber(goal) ? 0 : -1;
-        if (zone == VagabondsGate) return portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look } == look ? 0 : NotForYou;
+        if (zone == VagabondsGate)
+            return portal.mIndex switch { 1 => 1, 3 => 2, 4 => 3, 5 => S15_GAME_DEF.Vagabond, _ => look } == look ? 0 : NotForYou;
         if (!IsEnterRaidZone(zone)) return portal.mMinimapIcon == PORTAL_DATA.ForestDoor ? -1 : 0;
         return portal.mMinimapIcon switch { PORTAL_DATA.OwnDoor => 0, PORTAL_DATA.DungeonDoor => RaidRefusal(zone, look), _ => -1 };
     }

@@ -15,7 +15,8 @@ public sealed partial class PlayerActor
         const int lifeSound = 88, manaSound = 89;
         if (!IsLocal || !IsAlive || IsLJumping() || IsHeld) return;
         ref readonly var own = ref UtilitySetting.CurrentAvatar;
-        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted) && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && AtHand(0) > 0)
+        if (mPostTimeForLifeCoolTime <= 0 && ActionInfo.mIndex is not (32 or LockedMounted)
+            && IsBelow(own.mAutoRecoveryLifeRatio, AvatarInfo.mLifeInfo) && AtHand(0) > 0)
             Drink(GetUseLifePotionSlotIndex(), lifeSound);
         if (IsBelow(own.mAutoRecoveryManaRatio, AvatarInfo.mManaInfo) && AtHand(1) > 0) Drink(GetUseManaPotionSlotIndex(), manaSound);
     }

@@ -52,7 +52,8 @@ public sealed partial class PlayerActor
         if (Tables.CheckPartySkillIndex(tSkillIndex)) return OnFoot(58);
         if (tSkillIndex == Tables.GetDamageSkillIndex(tribe)) return IsRiding ? 117 : 61;
         if (tSkillIndex is 82 or 83 or 105) return IsRiding ? 118 : 62;
-        if (tSkillIndex == Tables.GetWeaponBuffSkillIndex(tribe, weapon) || Tables.CheckCommonBuffSkillIndex(tSkillIndex)) return weapon + (IsRiding ? 118 : 62);
+        if (tSkillIndex == Tables.GetWeaponBuffSkillIndex(tribe, weapon) || Tables.CheckCommonBuffSkillIndex(tSkillIndex))
+            return weapon + (IsRiding ? 118 : 62);
         return AttackOf(tSkillIndex) switch
         {
             0 => 0,

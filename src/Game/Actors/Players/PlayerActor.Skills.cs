@@ -129,7 +129,8 @@ public sealed partial class PlayerActor
         ? (ActionInfo.mTargetObjectSort, ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber)
         : (world.TargetForActorObjectSort, world.TargetForActorObjectIndex, world.TargetForActorObjectUniqNumber);
 
-    static bool IsFairGame(WorldActor target) => target is not EnemyActor monster || UtilitySetting.CheckAttackTypeInSummonMonster(monster.MonsterInfo);
+    static bool IsFairGame(WorldActor target) =>
+        target is not EnemyActor monster || UtilitySetting.CheckAttackTypeInSummonMonster(monster.MonsterInfo);
 
     float ReachOf(int skill) => Tables.GetAttackRadius(Tribe, AvatarInfo.mWeapon, skill);
 
@@ -157,7 +158,8 @@ public sealed partial class PlayerActor
             {
                 if (other is not { mValidState: true } || other == this || !IsHeld(other) || !IsWithin(reach, other)) continue;
                 var distance = Vector3.DistanceSquared(GetCoord1(), other.GetCoord1());
-                if (distance < least && S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(GetCoord1(), other.GetCoord1(), 0)) (nearest, least) = (other, distance);
+                if (distance < least && S04_UTILITY_OBJECT.Instance.CHECK_PATH_TEST(GetCoord1(), other.GetCoord1(), 0))
+                    (nearest, least) = (other, distance);
             }
             return nearest;
         }

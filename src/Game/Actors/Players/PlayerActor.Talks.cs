@@ -27,7 +27,8 @@ public sealed partial class PlayerActor
             if (!IsLocal) return null;
             if (UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker is { } speaker) return speaker.Position;
             var isOnWay = Global is { mAUTO_MOVE_STATE: true, IsCurrQuestPurpose: true, mAUTO_MOVE_DEST_SORT: ToPerson, mAUTO_MOVE_POINTS: [] };
-            return isOnWay && FindPerson()?.GetCoord1() is { } place && Vector3.DistanceSquared(place, GetCoord1()) < TalkBegins * TalkBegins ? place : null;
+            return isOnWay && FindPerson()?.GetCoord1() is { } place
+                && Vector3.DistanceSquared(place, GetCoord1()) < TalkBegins * TalkBegins ? place : null;
         }
     }
 

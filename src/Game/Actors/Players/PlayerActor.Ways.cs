@@ -90,7 +90,8 @@ public sealed partial class PlayerActor
         var run = IsRiding ? 104 : AvatarInfo.mWeapon + 6;
         if (!isAtEnd)
         {
-            if (IsRiding || IsFastRunAction(ActionInfo.mIndex) == InGameManager.Instance?.mFAST_RUN_STATE || !CHECK_FAST_RUN_CHK_TIME(steps.Rest)) return;
+            if (IsRiding || IsFastRunAction(ActionInfo.mIndex) == InGameManager.Instance?.mFAST_RUN_STATE
+                || !CHECK_FAST_RUN_CHK_TIME(steps.Rest)) return;
             if (Leg(end, run) is var leg && leg.mIndex != ActionInfo.mIndex) GoOnWith(leg, hasEffect: false);
         }
         else if (Global.mAUTO_MOVE_POINTS is not [var next, ..]) Rest();
@@ -133,7 +134,8 @@ public sealed partial class PlayerActor
     /// <summary>Those who hand over a castle.</summary>
     static bool IsOfCastle(NPCActor person) => person.NpcInfo.mIndex is 463 or 464 or 465;
 
-    bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5 && Vector3.DistanceSquared(Goal, GetCoord1()) < QuestPlaceSquared;
+    bool IsAtQuest => Global.IsCurrQuestPurpose && UtilitySetting.CurrentAvatar.mQuestInfo[2] == 5
+        && Vector3.DistanceSquared(Goal, GetCoord1()) < QuestPlaceSquared;
 
     void Meet(NPCActor person)
     {

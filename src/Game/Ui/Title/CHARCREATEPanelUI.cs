@@ -54,7 +54,8 @@ public sealed class CHARCREATEPanelUI : UIObj
         var keepsLooks = currCreateStep is Preview or Name;
         currCreateStep = nextStep;
         CancelCalls(ShowLooks);
-        UtilitySetting.SET_LABEL(CurrStepNameLabel, VynStringTable.Get(nextStep switch { Looks or Name => 100295, Preview => 100079, _ => 100294 }), Color.White);
+        UtilitySetting.SET_LABEL(CurrStepNameLabel,
+            VynStringTable.Get(nextStep switch { Looks or Name => 100295, Preview => 100079, _ => 100294 }), Color.White);
         if (nextStep is AboutTribe or Looks or Preview)
         {
             selectedTribeIndex = SelectTribe?.CurrSelectTribeIndex ?? selectedTribeIndex;
@@ -157,8 +158,10 @@ public sealed class CHARCREATEPanelUI : UIObj
             CharacterCam?.CameraNormalToCreate();
         }
         else if (currCreateStep == AboutTribe) ChangeStep(Looks);
-        else if (currCreateStep == Looks && CharCustomizing is { Object.IsActive: true, CharPreset: { } presets } && CharCustomizing.TakeName() is { } name)
-            CreateAvatar(selectedTribeIndex, presets.CurrSelectGenderIndex, presets.CurrSelectHairIndex, presets.CurrSelectFaceIndex, presets.CurrSelectWeaponIndex, name);
+        else if (currCreateStep == Looks && CharCustomizing is { Object.IsActive: true, CharPreset: { } presets }
+            && CharCustomizing.TakeName() is { } name)
+            CreateAvatar(selectedTribeIndex, presets.CurrSelectGenderIndex, presets.CurrSelectHairIndex, presets.CurrSelectFaceIndex,
+                presets.CurrSelectWeaponIndex, name);
     }
 
     public void CreateAvatar(

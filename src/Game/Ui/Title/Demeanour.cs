@@ -9,7 +9,8 @@ namespace Vantor.Game;
 sealed class Demeanour(Component owner, Func<int, float> show)
 {
     /// <summary>Motions by their numbers. Weapons have their own, which follow these.</summary>
-    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, PoseBeforeFirst = 129, EncoreBeforeFirst = 132, Skills = 10;
+    const int Idle = 2, Face = 129, DrawBeforeFirst = 9, SheatheBeforeFirst = 12, FlourishBeforeFirst = 125, PoseBeforeFirst = 129,
+        EncoreBeforeFirst = 132, Skills = 10;
 
     /// <summary>How often somebody looks about before he draws his weapon again.</summary>
     const int QuietRounds = 1;
@@ -25,7 +26,8 @@ sealed class Demeanour(Component owner, Func<int, float> show)
     public void TryWeapon(int weapon)
     {
         (this.weapon, tried) = (weapon, 0);
-        Begin(FlourishBeforeFirst + weapon, PoseBeforeFirst + weapon, EncoreBeforeFirst + weapon, PoseBeforeFirst + weapon, SheatheBeforeFirst + weapon);
+        Begin(FlourishBeforeFirst + weapon, PoseBeforeFirst + weapon, EncoreBeforeFirst + weapon,
+            PoseBeforeFirst + weapon, SheatheBeforeFirst + weapon);
     }
 
     /// <param name="skill">From 0.</param>

@@ -34,7 +34,8 @@ public sealed class BulletObject : Component
 
     static InGameManager? World => InGameManager.Instance;
 
-    WorldActor? Target => World?.Find(mG_ACTION_INFO.mTargetObjectSort, mG_ACTION_INFO.mTargetObjectServerIndex, mG_ACTION_INFO.mTargetObjectUniqueNumber);
+    WorldActor? Target => World?.Find(mG_ACTION_INFO.mTargetObjectSort, mG_ACTION_INFO.mTargetObjectServerIndex,
+        mG_ACTION_INFO.mTargetObjectUniqueNumber);
 
     bool IsOwn => mMasterObjectSort == ObjectSort.Player && World?.Players[0]?.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber) == true;
 
@@ -61,7 +62,8 @@ public sealed class BulletObject : Component
         var isPlayer = tMasterObjectSort == ObjectSort.Player;
         WorldActor? shooter = isPlayer ? World?.Players.ElementAtOrDefault(tMasterClientIndex) : World?.Enemys.ElementAtOrDefault(tMasterClientIndex);
         if (shooter is null) return;
-        (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) = (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber);
+        (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) =
+            (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber);
         monster = (shooter as EnemyActor)?.MonsterInfo.mIndex ?? 0;
         (mState, TimeForMotion, mValidState) = (isPlayer ? FromPlayer : FromMonster, 0, true);
         mG_ACTION_INFO.Assign(tG_ACTION_INFO);

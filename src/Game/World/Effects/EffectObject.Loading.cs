@@ -13,7 +13,8 @@ public sealed partial class EffectObject
         EnemyActor monster => Load(monster),
         NPCActor person => mSortValue_1 switch
         {
-            2 when mState != -1 => On(person, AssetLoad.CreateNPCEffectLoad(Tables.GET_3D_DATA_NUMBER_WITH_NPC_DATA(person.NpcInfo.mIndex), 0, mState)),
+            2 when mState != -1 => On(person,
+                AssetLoad.CreateNPCEffectLoad(Tables.GET_3D_DATA_NUMBER_WITH_NPC_DATA(person.NpcInfo.mIndex), 0, mState)),
             10 => Blood(person, "NPC_BLOOD_EFFECT"),
             _ => null,
         },
@@ -60,7 +61,8 @@ public sealed partial class EffectObject
 
     SceneObject? Common(PlayerActor player)
     {
-        var name = mSortValue_2 switch { 2 => "FallWater", 3 => "Swim", 4 or 5 => "Landing", CombatZone => "bimuzonFX", 7 => "Skill_Landing", _ => null };
+        var name = mSortValue_2 switch { 2 => "FallWater", 3 => "Swim", 4 or 5 => "Landing", CombatZone => "bimuzonFX",
+            7 => "Skill_Landing", _ => null };
         if (name is null) return null;
         if (mSortValue_2 != CombatZone) return At(player.GetCoord1(), AssetLoad.CreateCommonNameEffect(name), "COMMON");
         player.CombatMode = true;
@@ -74,7 +76,8 @@ public sealed partial class EffectObject
         var model = Tables.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(monster.MonsterInfo.mIndex);
         switch (kind)
         {
-            case 3: return On(monster, model == EnemyActor.Lords ? monster.InOwnFire(OfMotion(monster, model)) : OfMotion(monster, model), "MONSTER_EFFECT", isWholeSize: false);
+            case 3: return On(monster, model == EnemyActor.Lords ? monster.InOwnFire(OfMotion(monster, model)) : OfMotion(monster, model),
+                "MONSTER_EFFECT", isWholeSize: false);
             case 11: return Blood(monster, "MONSTER_BLOOD_EFFECT");
             case 15: return OfBoss(monster, Own(mSortValue_2));
             case 17: return On(monster, AssetLoad.CreateCommonNameEffect("N_Boos_potal_fx"));
@@ -127,7 +130,8 @@ public sealed partial class EffectObject
         {
             0 or 753 or 758 or 763 => null,
             203 => index == lordOfWhispers ? AssetLoad.CreateMonsterEffectLoad(model, 203) : null,
-            >= 701 and <= 725 and var effect => AssetLoad.CreateMonsterEffectLoad(model, effect, mG_ACTION_INFO.mSkillIndex is 0 ? 1 : mG_ACTION_INFO.mSkillIndex),
+            >= 701 and <= 725 and var effect =>
+                AssetLoad.CreateMonsterEffectLoad(model, effect, mG_ACTION_INFO.mSkillIndex is 0 ? 1 : mG_ACTION_INFO.mSkillIndex),
             742 or 745 or 772 => AssetLoad.CreateMonsterEffectLoad(model, action, 1),
             >= 746 and <= 749 and var effect => AssetLoad.CreateMonsterEffectLoad(secondBodyOfNineArts, effect),
             var effect => AssetLoad.CreateMonsterBlowLoad(model, effect, monster.ObjectIndex),
@@ -137,7 +141,8 @@ public sealed partial class EffectObject
     /// <summary>Somewhere on the front of whoever was hit.</summary>
     SceneObject? Blood(WorldActor struck, string name)
     {
-        var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium", _ => "bloodhit_large" }), name);
+        var effect = On(struck, AssetLoad.CreateCommonEffect(mSortValue_2 switch { 1 => "bloodhit_small", 2 => "bloodhit_medium",
+            _ => "bloodhit_large" }), name);
         var (radius, height) = (struck.ObjectRadius, struck.ObjectHeight);
         effect?.LocalPosition = new(Off(), 0.7f * height + Off(), radius + 0.1f);
         return Layered(effect);

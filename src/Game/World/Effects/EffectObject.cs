@@ -46,10 +46,12 @@ public sealed partial class EffectObject : Component
         in G_OBJECT_FOR_NPC tG_NPC_INFO, int tPriority)
     {
         mG_ACTION_INFO.Initialize();
-        Begin((tSortValue_1, tSortValue_2), (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber), tPriority, tG_NPC_INFO.mState + 1);
+        Begin((tSortValue_1, tSortValue_2), (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber),
+            tPriority, tG_NPC_INFO.mState + 1);
     }
 
-    public void SetAnimalEffect(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex, int tMasterObjectUniqueNumber,
+    public void SetAnimalEffect(int tSortValue_1, int tSortValue_2, int tMasterObjectSort, int tMasterObjectServerIndex,
+        int tMasterObjectUniqueNumber,
         int tPriority)
     {
         mG_ACTION_INFO.Initialize();

@@ -9,10 +9,12 @@ public sealed class PartySkillEffectObject : Component
     public int mSortValue_1, mSortValue_2;
     public int mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber;
 
-    public void Set(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex, int tMasterObjectUniqueNumber)
+    public void Set(int tSortValue_1, int tSortValue_2, int tMasterClientIndex, int tMasterObjectSort, int tMasterObjectServerIndex,
+        int tMasterObjectUniqueNumber)
     {
         (mSortValue_1, mSortValue_2) = (tSortValue_1, tSortValue_2);
-        (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) = (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber);
+        (mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber) =
+            (tMasterObjectSort, tMasterObjectServerIndex, tMasterObjectUniqueNumber);
         mValidState = true;
     }
 
