@@ -5,6 +5,9 @@ public sealed class ThingTests : WindowTest
 {
     const int Sword = 13003, Ring = 11003, Box = 2005, Potion = 23;
 
+    /// <summary>Frames after which a button takes a second tap for a wish.</summary>
+    const int DoubleTap = 10;
+
     [Fact]
     public void A_touch_tells_everything_about_a_thing_and_it_is_worn_and_taken_off()
     {
@@ -90,6 +93,7 @@ public sealed class ThingTests : WindowTest
         game.StepUntil(static () => Own.mLifePotion == 1);
         game.Reads(VynStringTable.Get(100419));                              // used
         Own.mLifePotion = 100;
+        game.Step(DoubleTap);
         game.Press(Use);
         game.Reads(VynStringTable.Get(100417));
         Assert.Equal(1, Own.mInventoryInfo[SlotOf(elixir)].mDuplication);
@@ -146,7 +150,7 @@ public sealed class ThingTests : WindowTest
         Touch(Box);
         game.Press(Use);
         game.StepUntil(static () => Own.mInventoryInfo[SlotOf(Box)].mDuplication == 1);
-        game.Step(2);
+        game.Step(DoubleTap);
         Assert.True(Details.Object.IsActive);
         game.Press(Use);
         game.StepUntil(static () => SlotOf(Box) < 0);
