@@ -8,5 +8,5 @@ public sealed class Pilgrims : Recipe
     public override IEnumerable<string> Sources =>
         ["src/ContentArt/Folk", "src/ContentArt/Modelling", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
-    public override void Make(ContentOutput output) => Villager.Settle(output, ClayPits, tribe: 1, Villager.Pilgrims());
+    public override void Make(ContentOutput output) => Villager.Settle(output, ClayPits, tribe: 3, Villager.Pilgrims());
 }

@@ -5,7 +5,7 @@ namespace Vantor.ContentArt.Folk;
 
 /// <summary>
 /// What is printed on the clothes of a town, so large that one tells it from across a street: blossoms on the river, moons at the harbour, tongues of
-/// fire before the forge. Working clothes have stripes or a dipped hem.
+/// fire before the forge. They are pale, and none lie on a breast, or a crowd would flicker. Working clothes have stripes or a dipped hem.
 /// </summary>
 sealed class Prints(int tribe)
 {
@@ -13,6 +13,9 @@ sealed class Prints(int tribe)
     readonly record struct Ink(float Cover, SKColor Color);
 
     static readonly Ink none = new(0, default);
+
+    /// <summary>How much of the cloth figures hide.</summary>
+    const float Strength = 0.42f;
 
     static readonly SKColor cream = new(0xFFFFF4E2), pink = new(0xFFF08CA4), gold = new(0xFFF0C25A), silver = new(0xFFF4E6B8),
         ember = new(0xFFF0832C), flame = new(0xFFF8C850),
@@ -23,8 +26,7 @@ sealed class Prints(int tribe)
     {
         foreach (var (cloth, print) in new (Pattern, Func<Vector2, Ink>)[]
         {
-            (Pattern.RichSkirt, at => at.Y < 0.14f ? none : Figures(at * 3.1f)), (Pattern.RichBodice, at => Figures(at * 4)),
-                (Pattern.RichSleeve, at => Figures(at * 4)),
+            (Pattern.RichSkirt, at => at.Y < 0.14f ? none : Figures(at * 3.1f)), (Pattern.RichSleeve, at => Figures(at * 4)),
             (Pattern.Skirt, Weave), (Pattern.Sleeve, at => Weave(at * 0.6f)),
         })
         {
@@ -62,25 +64,25 @@ sealed class Prints(int tribe)
     static Ink Blossom(Vector2 at)
     {
         var (away, petals) = (at.Length(), 0.30f + 0.085f * MathF.Cos(5 * MathF.Atan2(at.X, at.Y)));
-        if (away < 0.085f) return new(1, gold);
-        return away < petals ? new(Edge(petals - away), away < 0.17f ? pink : cream) : none;
+        if (away < 0.085f) return new(Strength, gold);
+        return away < petals ? new(Strength * Edge(petals - away), away < 0.17f ? pink : cream) : none;
     }
 
     static Ink Moon(Vector2 at)
     {
         var moon = Math.Min(0.33f - at.Length(), (at - new Vector2(0.13f, 0.05f)).Length() - 0.255f);
-        if (moon > 0) return new(Edge(moon), silver);
+        if (moon > 0) return new(Strength * Edge(moon), silver);
         var star = 0.10f - MathF.Sqrt(MathF.Abs(at.X - 0.17f)) * 0.35f - MathF.Sqrt(MathF.Abs(at.Y - 0.05f)) * 0.35f + 0.06f;
-        return star > 0 ? new(Edge(star), gold) : none;
+        return star > 0 ? new(Strength * Edge(star), gold) : none;
     }
 
     static Ink Fire(Vector2 at)
     {
         // A drop whose tip leans over.
         var up = 0.5f - at.Y;
-        float Tongue(float size) => size * MathF.Sqrt(Math.Max(0, up - 0.12f)) * Math.Max(0,
-            0.86f - up) - MathF.Abs(at.X - 0.10f * MathF.Sin(up * 6));
-        return Tongue(0.52f) is > 0 and var inside ? new(Edge(inside), Tongue(0.24f) > 0 ? flame : ember) : none;
+        float Tongue(float size) =>
+            size * MathF.Sqrt(Math.Max(0, up - 0.12f)) * Math.Max(0, 0.86f - up) - MathF.Abs(at.X - 0.10f * MathF.Sin(up * 6));
+        return Tongue(0.52f) is > 0 and var inside ? new(Strength * Edge(inside), Tongue(0.24f) > 0 ? flame : ember) : none;
     }
 
     /// <summary>Stripes down the cloth, a hem dipped into a dye up to a line of waves, or one with tongues of fire.</summary>
@@ -92,7 +94,7 @@ sealed class Prints(int tribe)
             2 => 0.27f + 0.10f * MathF.Abs(MathF.Sin(at.X * 4 * MathF.PI)) - at.Y,
             _ => 0.24f + 0.34f * MathF.Abs(at.X * 5 % 1 - 0.5f) - at.Y,
         };
-        return inside > 0 ? new(0.66f * Edge(inside), tribe switch { 1 => indigo, 2 => violet, _ => rust }) : none;
+        return inside > 0 ? new(Strength * Edge(inside), tribe switch { 1 => indigo, 2 => violet, _ => rust }) : none;
     }
 
     static float Edge(float inside) => Math.Clamp(inside * 26, 0, 1);

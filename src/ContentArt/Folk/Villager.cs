@@ -173,13 +173,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     ];
 
     /// <summary>Gives a land its people: how they look, and what they do.</summary>
-    /// <param name="tribe">Whose colours those wear who have none of their own.</param>
+    /// <param name="tribe">Whose signs are sewn on silk. Dyes and cuts are those of travellers.</param>
     public static void Settle(ContentOutput output, string bundle, int tribe, IEnumerable<Villager> people)
     {
         output.Add(bundle, PeopleModels.Picture, FolkFaces.Paint(tribe));
         Parallel.ForEach(people, who =>
         {
-            output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe));
+            output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe: 1));
             output.Add(bundle, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
         });
     }

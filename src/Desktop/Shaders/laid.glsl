@@ -1,10 +1,15 @@
 // Stones in a road, over which earth has washed from all sides.
 
 #ifdef LAID
-// Metres from a place on a stone to where it is covered, below 0 where it is.
-float bareAt(vec2 at, float inside, float sandy, float snowy)
+// How much of what the wind carries lies at a place, from 0 to 1.
+float driftsAt(vec2 at)
 {
-    float drifts = 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
+    return 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
+}
+
+// Metres from a place on a stone to where it is covered, below 0 where it is.
+float bareAt(vec2 at, float inside, float sandy, float snowy, float drifts)
+{
     float buried = mix(0.032, 0.038, sandy) + mix(0.12, 0.28, max(sandy, snowy)) * smoothstep(0.48, 0.80, drifts);     // metres from the edge
     return inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (specks(at * 52.0) - 0.5);
 }

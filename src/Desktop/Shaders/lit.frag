@@ -59,8 +59,8 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     float chips = specks(at * 13.0), fine = specks(at * 52.0), dents = specks(at * 3.1 + 9.0), rough = stony(at * 9.0);
     vec2 by = washedOver(surface);
     float sandy = by.x, snowy = by.y;
-    float drifts = 0.65 * specks(at * 0.62 + 3.0) + 0.35 * specks(at * 1.7 + 11.0);
-    float bare = bareAt(at, inside, sandy, snowy) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
+    float drifts = driftsAt(at);
+    float bare = bareAt(at, inside, sandy, snowy, drifts) + 0.012 * (specks(at * 170.0) - 0.5) * told(at * 170.0);
     cutOut(0.5 + 20.0 * bare);
 
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);

@@ -24,7 +24,7 @@ void main()
     if (above > 0.25) discard;
 #ifdef LAID
     vec2 by = washedOver(texture(mainTexture, uv.xy).rgb * tone.rgb);
-    if (bareAt(spot.xz, 0.5 * tone.a, by.x, by.y) < 0.0) discard;
+    if (bareAt(spot.xz, 0.5 * tone.a, by.x, by.y, driftsAt(spot.xz)) < 0.0) discard;
 #else
     if (above < 0.05) discard;              // petals and leaves are nothing to grow around
 #endif

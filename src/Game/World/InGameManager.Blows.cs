@@ -14,8 +14,11 @@ public sealed partial class InGameManager
     /// <summary>The light in which the player stands while he fights.</summary>
     SceneObject? ownLight;
 
+    /// <summary>Seconds after the last blow.</summary>
+    const float FightLasts = 5;
+
     /// <summary>Whether the player has struck or was struck a moment ago. Between two opponents there is no peace.</summary>
-    public bool IsFighting => Clock.Time - lastBlow < 5;                 // seconds
+    public bool IsFighting => Clock.Time - lastBlow < FightLasts;
 
     /// <summary>
     /// From 0 to 1: how much the player's own stands out from those he fights. It comes with the first blow and goes some time after the last.
@@ -24,8 +27,8 @@ public sealed partial class InGameManager
     {
         get
         {
-            const float comes = 0.5f, stays = 5, goes = 1.5f;            // seconds
-            return Math.Clamp(Math.Min((Clock.Time - firstBlow) / comes, (stays - Clock.Time + lastBlow) / goes), 0, 1);
+            const float comes = 0.5f, goes = 1.5f;                       // seconds
+            return Math.Clamp(Math.Min((Clock.Time - firstBlow) / comes, (FightLasts - Clock.Time + lastBlow) / goes), 0, 1);
         }
     }
 

@@ -6,8 +6,6 @@ namespace Vantor.Game;
 /// <summary>What townspeople do for the player when he taps them. Most serve only their own people.</summary>
 public sealed partial class InGameManager
 {
-    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
-
     static UIMainMenu? Menu => UIInGame.Instance?.Mainmenu;
 
     void Serve(PlayerActor own, NPCActor person)
@@ -49,11 +47,11 @@ public sealed partial class InGameManager
         if (npcIndex == 428 && IsOpen(CONTENTS_KEY_307))
         {
             if (World.mTribeOccupationBattleState != 0) TellOfBattle();
-            else if (CurrentAvatar.mLevel > HighestLevelOfStory) UIController.Instance?.SetActiveDragonWarDungeonPopup(gap);
+            else if (CurrentAvatar.mLevel > S15_GAME_DEF.MAX_SEONG_LV) UIController.Instance?.SetActiveDragonWarDungeonPopup(gap);
             else Refuse(100570);
         }
         if (npcIndex != 469 || !IsOpen(CONTENTS_KEY_308)) return;
-        if (CurrentAvatar.mLevel >= VagabondLevel) UIController.Instance?.SetActiveDragonWarDungeonPopup(ravine);
+        if (CurrentAvatar.mLevel >= S15_GAME_DEF.VAGABOND_LV) UIController.Instance?.SetActiveDragonWarDungeonPopup(ravine);
         else Refuse(100657);
     }
 
@@ -189,8 +187,8 @@ public sealed partial class InGameManager
     static bool MayDeclare([TextId] int tooYoung)
     {
         if (CurrentAvatar.mTribe[1] == 1) Tell(12205, Color.Red);
-        else if (CurrentAvatar.mLevel < VagabondLevel) Tell(tooYoung, Color.Red);
-        else if (!IsLastQuestComplete(HighestLevelOfStory)) Tell(12232, Color.Red);
+        else if (CurrentAvatar.mLevel < S15_GAME_DEF.VAGABOND_LV) Tell(tooYoung, Color.Red);
+        else if (!IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) Tell(12232, Color.Red);
         else return true;
         return false;
     }

@@ -3,7 +3,7 @@ namespace Vantor.PracticeServer;
 /// <summary>What the peoples fight for. Each blow against it counts for whoever struck.</summary>
 sealed class Stone(int kind, Vector3 place, ZoneGround ground, int seed) : Monster(kind, place, ground, seed)
 {
-    public const int OfMonsters = 803, OfAzure = 804, OfEmber = 806;
+    public const int OfMonsters = 803, OfAzure = 804, OfDusk = 805, OfEmber = 806, OfVagabonds = 807;
 
     /// <summary>Stones are made for whole peoples. Here each does the work of many.</summary>
     const int Work = 20;

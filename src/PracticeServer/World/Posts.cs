@@ -3,11 +3,11 @@ namespace Vantor.PracticeServer;
 /// <summary>Monsters that have their place: guards, the stones of the tribes, and who waits in a raid.</summary>
 static class Posts
 {
-    const int AzureStone = 804, DuskStone = 805, EmberStone = 806, VagabondsStone = 807, VagabondsGuard = 668;
+    const int VagabondsGuard = 668;
 
     static readonly (int Zone, int Kind, float X, float Z)[] posts =
     [
-        (6, AzureStone, 28, 24), (9, DuskStone, 2, -16), (12, EmberStone, 16, 6), (100, VagabondsStone, 0, 24),
+        (6, Stone.OfAzure, 28, 24), (9, Stone.OfDusk, 2, -16), (12, Stone.OfEmber, 16, 6), (100, Stone.OfVagabonds, 0, 24),
         (100, VagabondsGuard, -441, -9), (100, VagabondsGuard, -441, 9), (100, VagabondsGuard, 441, -9), (100, VagabondsGuard, 441, 9),
     ];
 
@@ -22,8 +22,8 @@ static class Posts
         void Stand(int kind, Vector3 above)
         {
             if (ground.Below(above) is not { } place) return;
-            zone.Add(kind < AzureStone ? new Monster(kind, place, ground, zone.Objects.Count)
-                : new Stone(kind, place, ground, zone.Objects.Count) { Holder = kind < VagabondsStone ? kind - AzureStone + 1 : 0 });
+            zone.Add(kind < Stone.OfAzure ? new Monster(kind, place, ground, zone.Objects.Count)
+                : new Stone(kind, place, ground, zone.Objects.Count) { Holder = kind < Stone.OfVagabonds ? kind - Stone.OfAzure + 1 : 0 });
         }
     }
 
@@ -31,7 +31,7 @@ static class Posts
     public static Vector3? StoneOf(int zone)
     {
         foreach (var (number, kind, x, z) in posts)
-            if (number == zone && kind >= AzureStone) return new(x, 30, z);
+            if (number == zone && kind >= Stone.OfAzure) return new(x, 30, z);
         return null;
     }
 }

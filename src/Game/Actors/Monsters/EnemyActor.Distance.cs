@@ -78,7 +78,8 @@ public sealed partial class EnemyActor
                 roundTo = MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360);
             }
         }
-        Round += Math.Clamp(roundTo - Round, -pace * Clock.FrameTime, pace * Clock.FrameTime);
+        var step = pace * Clock.FrameTime;
+        Round = MathF.IEEERemainder(Round + Math.Clamp(MathF.IEEERemainder(roundTo - Round, 360), -step, step), 360);
     }
 
     /// <summary>
@@ -91,7 +92,7 @@ public sealed partial class EnemyActor
         return way.Normalized() * MathF.Max(0, Bodies - way.Length());
     }
 
-    /// <summary>The side on which fewer of them stand, as 1 for the player's left or -1; his own one when both are alike.</summary>
+    /// <summary>The side on which fewer stand: above 0 the left of the picture, below 0 its right; his own one when both are alike.</summary>
     float FreeSide(PlayerActor player, Camera eye, float own)
     {
         var (right, balance) = (eye.Object.Right, 0);

@@ -10,7 +10,7 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
 {
     const int FIXED_ENHACE_COST = 100_000;
     const int STONE_GOD = 2066, STONE_GOD_BELONG = 2067;
-    const int Loose = -2, Worn = -1, None = -1, Click = 3, FirstKind = 40;
+    const int Loose = -2, Worn = -1, None = -1, Click = 3;
     const string SPR_NAME_BTN_DISABLE = "UI_BTN_RED_H56", SPR_NAME_BTN_ENABLED = "UI_BTN_BLUE_H56";
 
     /// <summary>The window below it was closed: no way leads back there.</summary>
@@ -185,7 +185,8 @@ public sealed partial class UISoulAnimalEquipEnhance : UIObj
         else if (AnimalInvenIndex == Loose && !CheckEmptyInventorySlot(1)) Global.Refuse(10793);     // no room for the better piece
         else
         {
-            var place = AnimalInvenIndex == Loose ? EquipInvenIndex : Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(EquipIndex) - FirstKind;
+            var place = AnimalInvenIndex == Loose ? EquipInvenIndex
+                : Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(EquipIndex) - UISoulAnimalEquipPanel.FirstKind;
             SetAwaiting(S02_NETWORK_OBJECT.Instance.T_ANIMAL_ITEM_REINFORCE(AnimalInvenIndex, place, SelectedMaterialSlot));
         }
     }

@@ -70,7 +70,8 @@ public sealed class UISoulAnimalEquipGrid : Component
     };
 
     public static ANIMAL_EQUIP_TYPE GetEquipType(int itemIndex) =>
-        IsValidSoulAnimalEquip(itemIndex) ? (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - 40) : ANIMAL_EQUIP_TYPE.None;
+        IsValidSoulAnimalEquip(itemIndex)
+            ? (ANIMAL_EQUIP_TYPE)(Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(itemIndex) - UISoulAnimalEquipPanel.FirstKind) : ANIMAL_EQUIP_TYPE.None;
 
     /// <summary>Only for the awls that make gear better.</summary>
     public static ANIMAL_EQUIP_TYPE GetEquipTypeFromItemID(int itemIndex) =>

@@ -20,7 +20,7 @@ public sealed partial class UISoulAnimalEquipPanel : UIObj
     public const int TYPE_EQUIPMENT = 200, TYPE_INVENTORY = 201;
 
     /// <summary>The kind of the first piece; the others follow.</summary>
-    const int FirstKind = 40;
+    internal const int FirstKind = 40;
 
     const int Worn = -1, Click = 3;
 

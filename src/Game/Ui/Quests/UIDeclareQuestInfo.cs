@@ -5,7 +5,6 @@ namespace Vantor.Game;
 /// <summary>The way of those who want to belong to no people: where it begins, which mission is at hand, and where it ends.</summary>
 public sealed class UIDeclareQuestInfo : Component
 {
-    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
     const int ToComplete = 1, GoesOn = 2;                // states of the mission
 
     public Label? m_TitleLabel, m_DescriptionLabel;
@@ -39,8 +38,8 @@ public sealed class UIDeclareQuestInfo : Component
         SetTitleLabel(VynStringTable.Get(isWaiting ? 12190 : 12217));
         if (isWaiting && !AVATAR_EXTENSIONS.IsVagobondQuestEnable()) Explain(12231);
         else if (!isWaiting && CurrentAvatar.mTribe[1] == 1) Explain(12205);
-        else if (!IsLastQuestComplete(HighestLevelOfStory)) Explain(12229);
-        else if (CurrentAvatar.mLevel < VagabondLevel) Explain(12201);
+        else if (!IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) Explain(12229);
+        else if (CurrentAvatar.mLevel < S15_GAME_DEF.VAGABOND_LV) Explain(12201);
         else
             switch (CurrentAvatar.mTribe[0])
             {
@@ -114,7 +113,7 @@ public sealed class UIDeclareQuestInfo : Component
     public void OnClickQuestAction()
     {
         var mission = Way.Number;
-        if (!IsPossibleToQuestProceed() || !IsLastQuestComplete(HighestLevelOfStory) || !Way.IsRunning || !IsCurrentQuestClear(mission)) return;
+        if (!IsPossibleToQuestProceed() || !IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV) || !Way.IsRunning || !IsCurrentQuestClear(mission)) return;
         if (CurrentAvatar.mLevel < Tables.GET_MIN_LEVEL_WITH_DECLARE_QUEST_DATA(mission)) S01_GLOBAL_OBJECT.Instance.Refuse(11079);
         else if (!HasRoomForRewards((value, row) => Tables.GET_REWARD_WITH_DECLARE_QUEST_DATA(mission, value, row)))
             S01_GLOBAL_OBJECT.Instance.Refuse(11080);

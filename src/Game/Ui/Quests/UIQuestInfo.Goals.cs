@@ -35,7 +35,7 @@ public sealed partial class UIQuestInfo
             if (zone.IsField() && zone.mTribeType == land.mTribeType && zone.mMinLevel > land.mMinLevel
                 && zone.mMinLevel <= CurrentAvatar.mLevel)
                 land = zone;
-        return VynStringTable.Get(text, next == 0 ? HighestLevelOfStory + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next), land.GetMapName());
+        return VynStringTable.Get(text, next == 0 ? S15_GAME_DEF.MAX_SEONG_LV + 1 : Tables.GET_LEVEL_WITH_QUEST_DATA(next), land.GetMapName());
     }
 
     public bool getProcessTargetExist(int questIndex) => Tables.GET_PROCESS_NPC_NUMBER_WITH_QUEST_DATA(questIndex) > 0;

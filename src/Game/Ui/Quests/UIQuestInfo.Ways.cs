@@ -20,7 +20,7 @@ public sealed partial class UIQuestInfo
                     Tables.GET_START_NPC_NUMBER_WITH_QUEST_DATA(currQuestingStartIndex));
             else doAct(Story.Type);
         }
-        else if (IsLastQuestComplete(HighestLevelOfStory)) GoOnWithMission();
+        else if (IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) GoOnWithMission();
         else
         {
             RefuseWeak(11081);

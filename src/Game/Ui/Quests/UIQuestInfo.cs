@@ -9,7 +9,6 @@ namespace Vantor.Game;
 public sealed partial class UIQuestInfo : Component
 {
     const int MissionsKey = 310;                         // the switch of the missions of the day
-    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV;
 
     // What the panel takes the quest for
     const int NotAccepted = 0, Accepted = 1, Fulfilled = 2;
@@ -157,7 +156,7 @@ public sealed partial class UIQuestInfo : Component
         else
         {
             SetNote("", ToGrow(11076));
-            if (!IsLastQuestComplete(HighestLevelOfStory)) missionUI?.Object.Hide();
+            if (!IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) missionUI?.Object.Hide();
             else if (Tables.GET_CONTENTS_ACTIVE_DATA(MissionsKey)) ShowMission();
             else SetNote("", VynStringTable.Get(11077));
         }

@@ -5,8 +5,6 @@ namespace Vantor.Game;
 /// <summary>Asks whether the character wants to leave its people: first at the board, to begin, then before the old vagabond, for good.</summary>
 public sealed class UIVagabondDeclarePopup : UIObj
 {
-    const int HighestLevelOfStory = S15_GAME_DEF.MAX_SEONG_LV, VagabondLevel = S15_GAME_DEF.VAGABOND_LV;
-
     public Label? m_lbDescription;
 
     static S02_NETWORK_OBJECT Network => S02_NETWORK_OBJECT.Instance;
@@ -54,7 +52,7 @@ public sealed class UIVagabondDeclarePopup : UIObj
     static bool MayDeclare()
     {
         ref readonly var own = ref CurrentAvatar;
-        if (own.mLevel < VagabondLevel) return Refuse(12189);
+        if (own.mLevel < S15_GAME_DEF.VAGABOND_LV) return Refuse(12189);
         var isAlone = own.mPartyName == "" && own.mGuildName == "" && own.mGuildNameForPermit == ""
             && Array.TrueForAll(own.mFriendInfo, static friend => friend == "");
         return isAlone || Refuse(12187);
@@ -62,8 +60,8 @@ public sealed class UIVagabondDeclarePopup : UIObj
 
     public static bool CanVagabondQuest()
     {
-        if (!IsLastQuestComplete(HighestLevelOfStory)) return Refuse(12232);
-        if (CurrentAvatar.mLevel < VagabondLevel) return Refuse(12189);
+        if (!IsLastQuestComplete(S15_GAME_DEF.MAX_SEONG_LV)) return Refuse(12232);
+        if (CurrentAvatar.mLevel < S15_GAME_DEF.VAGABOND_LV) return Refuse(12189);
         return CurrentAvatar.mTribe[1] != 1 && AVATAR_EXTENSIONS.IsVagobondQuestEnable() || Refuse(12186);
     }
 

@@ -11,7 +11,6 @@ public sealed class UIRaidBossStausBar : Component
     public enum BossType { RAID_BOSS = 1, SOUL_ANIMAL_BOSS }
 
     const int SoulsDen = ZoneNumber.ForestBosses, GreatSoul = 315, Falls = 7;
-    const int LastLevelOfStory = 112;
 
     public Label? _bossNameLabel, _timerLabel, _guildBossTimerLabel, _guildBossLocationTimerLabel, _raidDmgScoreLabel;
     public ProgressBar? _raidBossHpBar;
@@ -93,7 +92,8 @@ public sealed class UIRaidBossStausBar : Component
 
     void ShowName(int level, string name)
     {
-        var text = level > LastLevelOfStory ? VynStringTable.Get(10179, level - LastLevelOfStory) : VynStringTable.Get(10180, level);
+        var aboveStory = level - S15_GAME_DEF.MAX_SEONG_LV;
+        var text = aboveStory > 0 ? VynStringTable.Get(10179, aboveStory) : VynStringTable.Get(10180, level);
         SET_LABEL_FIXCOLOR(_bossNameLabel, $"{text}    {name}");
     }
 
