@@ -32,8 +32,9 @@ public sealed partial class EnemyActor
         {
             case 1 or 2: break;                                          // harmless
             case 3 or 4: InGameManager.Instance?.CREATE_BULLET_OBJECT(ClientIndex, Sort, ObjectIndex, UniqueNumber, ActionInfo); break;
-            default: if (Reaches(player, GetCoord1(), Tables.GetMonsterAttackRadius(MonsterInfo.mIndex))) Report(player,
-                ActionInfo.mSkillIndex); break;
+            default:
+                if (Reaches(player, GetCoord1(), Tables.GetMonsterAttackRadius(MonsterInfo.mIndex))) Report(player, ActionInfo.mSkillIndex);
+                break;
         }
     }
 

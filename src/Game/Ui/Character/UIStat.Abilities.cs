@@ -116,8 +116,9 @@ public sealed partial class UIStat
             var buff = i - AbilityOfFirstBuff + FirstBuff;
             var isHelped = UIInGame.Instance is not null && ability.Unaided is not null && seen.mSkillBuffInfo is var buffs
                 && buffs[buff, 0] != 0 && buffs[buff, 1] >= 1;
-            if (isHelped) SET_LABEL(Values[i],
-                $"{Written(ability, worth)} (+{Written(ability, worth - ability.Unaided!(ref stored, ref seen))})", PopupKind.Yellow);
+            if (isHelped)
+                SET_LABEL(Values[i], $"{Written(ability, worth)} (+{Written(ability, worth - ability.Unaided!(ref stored, ref seen))})",
+                    PopupKind.Yellow);
             else SET_LABEL(Values[i], Written(ability, worth), Color.White);
         }
     }
