@@ -60,11 +60,16 @@ sealed class Hunter : Bot
         else if (IsGoing && !(prey is not (null or Boss) && CanStrike(prey)) && Run(seconds)) return;
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone)
         {
-            if (!Fight(prey, seconds)) prey = null;
+            if (Fight(prey, seconds)) return;
+            prey = null;
+            GoElsewhere();
         }
         else if (pause <= 0) Seek();
         else if (Action.mIndex != Stands) Act(Stands);
     }
+
+    /// <summary>Something lies between him and his prey. From another side he may get there.</summary>
+    void GoElsewhere() => SetOut(Place + Bearing.Any(chance) * Seconds(4, 10), shortest: 1);
 
     /// <summary>Looks for the next one; after a hard fight he first gets his breath back.</summary>
     void Seek()

@@ -65,8 +65,9 @@ public sealed class ThrongTests
         Summons.Boss(player, 603);
         var boss = player.Zone.Objects.OfType<Boss>().Single();
         const int tooWeakToEndTheFight = 30;
-        var fellows = Enumerable.Range(0, 6).Select(number =>
-            new Hunter(boss.Place + new Vector3(0, 0, 8), player.Zone.Ground!, number, level: tooWeakToEndTheFight)).ToList();
+        var ground = player.Zone.Ground!;
+        var gathering = ground.Walk(boss.Place, boss.Place + new Vector3(0, 0, 8));
+        var fellows = Enumerable.Range(0, 6).Select(number => new Hunter(gathering, ground, number, level: tooWeakToEndTheFight)).ToList();
         foreach (var fellow in fellows)
         {
             fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;
@@ -75,6 +76,23 @@ public sealed class ThrongTests
         game.StepUntil(() => fellows.Count(fellow => boss.DamageBy(fellow) > 0) >= 5);
         game.StepUntil(() => fellows.All(fellow =>
             fellows.All(other => other == fellow || Vector3.Distance(fellow.Destination, other.Destination) > 2.5f)));
+    }
+
+    [Fact]
+    public void A_hunter_comes_round_what_lies_between_him_and_his_prey()
+    {
+        using var game = TestGame.InTown();
+        var zone = game.Server.Player.Zone;
+        var ground = zone.Ground!;
+        foreach (var other in zone.Objects.Where(static one => one is Monster or Bot).ToList()) zone.Remove(other);
+        var here = game.Server.Player.Self.Place;
+        var behind = Enumerable.Range(0, 36).Select(way => here + Bearing.Way(10 * way) * 25)
+            .Select(place => ground.Below(place)).OfType<Vector3>().First(place => Vector3.Distance(ground.Walk(here, place), place) > 15);
+        zone.Add(new Stone(Stone.OfVagabonds, behind, ground, seed: 1));
+        var hunter = new Hunter(here, ground, number: 1);
+        zone.Add(hunter);
+
+        game.StepUntil(() => zone.Objects.OfType<Monster>().Any(stone => stone.DamageBy(hunter) > 0));
     }
 
     static void StandApart(List<WorldObject> all)
