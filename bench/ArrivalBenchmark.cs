@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Raylib_cs;
-using Vantor.Desktop;
 
 namespace Vantor.Bench;
 
@@ -10,19 +8,11 @@ public sealed class ArrivalBenchmark : Benchmark
 {
     const int Zones = 20, FramesUntilAllIsSeen = 10;
 
-    readonly TextureStore textures = new();
-
     public override void Run()
     {
-        if (!Display.IsReachable)
-        {
-            Console.WriteLine("without a display nothing is drawn");
-            return;
-        }
+        if (!HasDisplay()) return;
         using var runtime = StartRuntime();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitWindow(1280, 720, "Arrival");
-        var painter = new WorldPainter(textures);
+        using var window = new WorldWindow("Arrival");
         var camera = new SceneObject("Eye") { LocalPosition = new(0, 40, 0), LocalRotation = Geometry.Rotation(15, 0, 0) }.Add<Camera>();
         (camera.IsMain, camera.Far) = (true, 1200);
 
@@ -38,9 +28,6 @@ public sealed class ArrivalBenchmark : Benchmark
             Print($"{name}: appears", Appear(name), "ms for the longest frame");
             Print($"{name}: appears again", Appear(name), "ms");
         }
-        painter.Dispose();
-        textures.Dispose();
-        Raylib.CloseWindow();
 
         double Appear(string name)
         {
@@ -57,11 +44,6 @@ public sealed class ArrivalBenchmark : Benchmark
             return longest;
         }
 
-        double Frame() => Time(() => runtime.Frame(draw: () =>
-        {
-            Raylib.ClearBackground(Raylib_cs.Color.Black);
-            painter.Draw();
-            unsafe { Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1)); }              // only then everything is done
-        }));
+        double Frame() => Time(() => runtime.Frame(draw: window.Draw));
     }
 }

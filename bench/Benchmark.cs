@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Vantor.Desktop;
 using Vantor.Game;
 
 namespace Vantor.Bench;
@@ -26,6 +27,12 @@ public abstract class Benchmark
             ResourceFile = File.Exists(resources) ? resources : null,
             RandomSeed = 1,
         });
+    }
+
+    protected static bool HasDisplay()
+    {
+        if (!Display.IsReachable) Console.WriteLine("without a display nothing is drawn");
+        return Display.IsReachable;
     }
 
     /// <summary>Median time of a run and the bytes that it allocates, after the compiler had its time to warm up.</summary>

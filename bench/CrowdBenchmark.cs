@@ -21,8 +21,7 @@ public sealed class CrowdBenchmark : Benchmark
             foreach (var bone in crowd.Bones) _ = bone.WorldMatrix;
         });
 
-        if (Display.IsReachable) ReportPicture(runtime, camera);
-        else Console.WriteLine("without a display nothing is drawn");
+        if (HasDisplay()) ReportPicture(runtime, camera);
 
         foreach (var player in crowd.Players) player.PosesOnlyWhenSeen = true;
         camera.Object.LocalRotation = Geometry.Rotation(12, 180, 0);

@@ -14,8 +14,7 @@ sealed unsafe class CrowdPicture : IDisposable
 
     const int Turns = 60;
 
-    readonly TextureStore textures = new();
-    readonly WorldPainter painter;
+    readonly WorldWindow window = new("Crowd", isUnhurried: true, isFine: Display.HasGraphicsCard);
     readonly WorldShadow shadows;
     readonly Camera camera;
     readonly Shader plain, depth;
@@ -24,9 +23,6 @@ sealed unsafe class CrowdPicture : IDisposable
     public CrowdPicture(Camera camera)
     {
         this.camera = camera;
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitWindow(1280, 720, "Crowd");
-        painter = new(textures, isUnhurried: true, isFine: Display.HasGraphicsCard);
         shadows = new();
         plain = Raylib.LoadShaderFromMemory(
             "#version 330\nin vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 tone; void main() { tone = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }",
@@ -61,12 +57,7 @@ sealed unsafe class CrowdPicture : IDisposable
     }
 
     /// <summary>The frame as the game draws it.</summary>
-    public void Draw()
-    {
-        Raylib.ClearBackground(Raylib_cs.Color.Black);
-        painter.Draw();
-        Finish();
-    }
+    public void Draw() => window.Draw();
 
     /// <summary>The same triangles, where they stood when the buffers were made.</summary>
     void DrawPrepared()
@@ -82,7 +73,7 @@ sealed unsafe class CrowdPicture : IDisposable
         Rlgl.DisableShader();
         Rlgl.SetCullFace(1);
         Rlgl.DisableDepthTest();
-        Finish();
+        WorldWindow.Finish();
 
         static void DrawAll(List<(uint Buffer, int Length)> pieces, Shader shader, Matrix4x4 view)
         {
@@ -95,9 +86,6 @@ sealed unsafe class CrowdPicture : IDisposable
             }
         }
     }
-
-    /// <summary>The library works on after its calls return; a pixel can only be read when it is done.</summary>
-    static void Finish() => Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1));
 
     /// <summary>Puts all triangles that the game would draw now into buffers.</summary>
     void Prepare()
@@ -151,8 +139,6 @@ sealed unsafe class CrowdPicture : IDisposable
     public void Dispose()
     {
         shadows.Dispose();
-        painter.Dispose();
-        textures.Dispose();
-        Raylib.CloseWindow();
+        window.Dispose();
     }
 }

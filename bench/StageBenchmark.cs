@@ -16,11 +16,7 @@ public sealed class StageBenchmark : Benchmark
 
     public override void Run()
     {
-        if (!Display.IsReachable)
-        {
-            Console.WriteLine("without a display nothing is drawn");
-            return;
-        }
+        if (!HasDisplay()) return;
         using var runtime = StartRuntime();
         S05_PATCH_LOGIC.LoadData();
         Scenes.Load("PERFORMANCE");

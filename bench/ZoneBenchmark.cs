@@ -13,19 +13,11 @@ public sealed class ZoneBenchmark : Benchmark
     const int Rounds = 3, Zones = 27, Directions = 4, FramesOfArrival = 40;
     const float Spacing = 80, EyeHeight = 3;
 
-    readonly TextureStore textures = new();
-
     public override void Run()
     {
-        if (!Display.IsReachable)
-        {
-            Console.WriteLine("without a display nothing is drawn");
-            return;
-        }
+        if (!HasDisplay()) return;
         using var runtime = StartRuntime();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.InitWindow(1280, 720, "Zones");
-        var painter = new WorldPainter(textures);
+        using var window = new WorldWindow("Zones");
         var camera = new SceneObject("Eye").Add<Camera>();
         (camera.IsMain, camera.Far) = (true, 1200);
 
@@ -41,8 +33,8 @@ public sealed class ZoneBenchmark : Benchmark
             foreach (var (_, zone, times) in zones)
             {
                 zone.Show();
-                for (var i = 0; i < FramesOfArrival; i++) runtime.Frame(draw: Draw);             // its sky is painted meanwhile
-                var views = Views(camera.Object).Select(_ => Time(() => runtime.Frame(draw: Draw))).ToList();
+                for (var i = 0; i < FramesOfArrival; i++) runtime.Frame(draw: window.Draw);             // its sky is painted meanwhile
+                var views = Views(camera.Object).Select(_ => Time(() => runtime.Frame(draw: window.Draw))).ToList();
                 if (round > 0) times.AddRange(views);                            // the first one fills the graphics card
                 zone.Hide();
             }
@@ -50,16 +42,6 @@ public sealed class ZoneBenchmark : Benchmark
         {
             Print($"{name}: triangles", zone.GetAllBelow<MeshRenderer>().Sum(static thing => thing.Mesh!.Triangles.Length / 3), "");
             Print($"{name}: draw a view", Median(times), "ms");
-        }
-        painter.Dispose();
-        textures.Dispose();
-        Raylib.CloseWindow();
-
-        void Draw()
-        {
-            Raylib.ClearBackground(Raylib_cs.Color.Black);
-            painter.Draw();
-            unsafe { Raylib.MemFree(Rlgl.ReadScreenPixels(1, 1)); }              // only then everything is done
         }
     }
 
