@@ -33,14 +33,15 @@ abstract partial class Zone
         for (var group = 0; group < Groups; group++)
         {
             var (share, rules) = ((begun + group + Between(-0.16f, 0.16f)) / Groups, group % 3 == 1);
-            var range = ranges[rules ? chance.Next(2) : group % 3];
+            var range = ranges[rules ? 1 + chance.Next(2) : group % 3];
             kind = (kind + 1 + chance.Next(kinds - 1)) % kinds;                  // no two neighbours are alike
-            var size = Rise(range, share, 0, 0, range.Size * (rules ? Between(1.30f, 1.46f) : Between(0.72f, 0.90f)), kind);
+            var size = Rise(range, share, 0, 0, range.Size * (rules ? Between(1.55f, 1.75f) : Between(0.85f, 1.05f)), kind);
             if (rules && size > 0)
                 LayMist(Beyond(range.Beyond - 30, share), size * HeightOf(kind) * Between(0.46f, 0.62f), 26 * size, chance);
             foreach (var side in new[] { -1, 1 })
-                Rise(range, share, side * Between(40, 62) * range.Size, Between(8, 30), range.Size * Between(0.42f, 0.62f), chance.Next(kinds));
-            Rise(ranges[2], share + Between(0.40f, 0.60f) / Groups, 0, 0, ranges[2].Size * Between(0.34f, 0.50f), chance.Next(kinds));
+                Rise(range, share, side * Between(40, 62) * range.Size, Between(8, 30), range.Size * Between(0.52f, 0.78f), chance.Next(kinds));
+            for (var low = 0; low < 2; low++)
+                Rise(ranges[2], share + (0.22f + 0.36f * low + Between(0, 0.2f)) / Groups, 0, 0, ranges[2].Size * Between(0.50f, 0.72f), chance.Next(kinds));
         }
         foreach (var range in ranges)
         {

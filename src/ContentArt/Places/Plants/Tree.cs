@@ -134,7 +134,7 @@ sealed partial class Tree(int seed)
     /// </summary>
     static readonly (float Turn, float Away, float Up, float Size)[] clouds =
     [
-        (0, 0.56f, -0.10f, 0.47f), (2.15f, 0.55f, 0.10f, 0.43f), (4.20f, 0.58f, -0.20f, 0.45f), (1, 0.14f, 0.58f, 0.41f),
+        (0, 0.60f, -0.12f, 0.43f), (2.15f, 0.58f, 0.10f, 0.39f), (4.20f, 0.62f, -0.24f, 0.42f), (1, 0.14f, 0.60f, 0.38f),
         (1.05f, 0.66f, -0.34f, 0.28f), (3.20f, 0.56f, 0.42f, 0.27f), (5.25f, 0.62f, 0.28f, 0.29f),
         (0.55f, 0.76f, 0.36f, 0.17f), (3.15f, 0.84f, -0.30f, 0.17f),
     ];
@@ -176,7 +176,7 @@ sealed partial class Tree(int seed)
     }
 
     /// <summary>The colour of what lies in a crown's own shade: a close step from that in the light.</summary>
-    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.90f, 0.78f, 0.88f) : new(0.74f, 0.84f, 0.80f);
+    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.84f, 0.68f, 0.82f) : new(0.74f, 0.84f, 0.80f);
 
     /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)
