@@ -132,7 +132,7 @@ sealed partial class Tree(int seed)
     /// Where a crown's clouds lie, as shares of its size: three great ones part around the stem and a fourth lies on them, lesser ones
     /// fill some of the gaps, and the least stand out at the rim.
     /// </summary>
-    static readonly (float Turn, float Away, float Up, float Size)[] clouds =
+    static readonly (float Turn, float Away, float Up, float Size)[] crown =
     [
         (0, 0.60f, -0.12f, 0.43f), (2.15f, 0.58f, 0.10f, 0.39f), (4.20f, 0.62f, -0.24f, 0.42f), (1, 0.14f, 0.60f, 0.38f),
         (1.05f, 0.66f, -0.34f, 0.28f), (3.20f, 0.56f, 0.42f, 0.27f), (5.25f, 0.62f, 0.28f, 0.29f),
@@ -143,7 +143,7 @@ sealed partial class Tree(int seed)
     List<Cloud> Clouds(Vector3 heart, Vector3 half)
     {
         var (turned, high) = (Between(0, MathF.Tau), Math.Max(0.64f * half.X, 0.86f * half.Y));
-        return [.. clouds.Select(cloud =>
+        return [.. crown.Select(cloud =>
         {
             var (sin, cos) = MathF.SinCos(cloud.Turn + turned + Between(-0.18f, 0.18f));
             var size = cloud.Size * Between(0.92f, 1.08f);
