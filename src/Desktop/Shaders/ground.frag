@@ -354,7 +354,7 @@ void main()
         surface = mix(surface, tufted, turf);
     }
     // Beside a stone little of the sky is seen, and on its far side nothing of the sun.
-    float sheltered = 1.0 - 0.30 * smoothstep(0.10, 0.85, rim) - 0.16 * smoothstep(0.0, 0.6, hem);
+    float sheltered = 1.0 - 0.20 * smoothstep(0.10, 0.85, rim) - 0.14 * smoothstep(0.0, 0.6, hem);
     sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
     relief *= 1.0 - 0.30 * smoothstep(0.20, 0.95, shaded);
 #endif
