@@ -53,7 +53,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         var (place, radius) = Iris();
         canvas.Stroke(new(0x942A161C), isWoman ? 9.0f : 7.5f, path => Follow(path, 0.8f, 0.10f, 0.96f), blur: 2.2f);
         // Lashes are thick seen from the front, and gone once the lid is down.
-        canvas.Between(lash, share => (look.Eye(share).Upper - new Vector2(0, (isWoman ? 3.8f : 2.2f) * MathF.Pow(share, 0.6f)),
+        canvas.Between(lash, share => (look.Eye(share).Upper - new Vector2(0, (isWoman ? 4.4f : 2.6f) * MathF.Pow(share, 0.6f)),
             look.Eye(share).Upper + new Vector2(0, 1)), blur: 0.45f, steps: 40);
         Sparkle(place, radius);
         canvas.Restore();
@@ -67,7 +67,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 52;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.66f : 0.74f) * (upper.Y - lower.Y), 8.0f, 9.8f);
+        var radius = Math.Clamp((isWoman ? 0.62f : 0.72f) * (upper.Y - lower.Y), 8.0f, 10);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.80f), look.Iris.Mixed(new(0xFF3A2A26), 0.20f));
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
@@ -133,7 +133,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (1.0f, new Vector2(4.8f, 2.4f)) : (0.5f, new Vector2(1.6f, -0.2f));
+        var (thick, wing) = isWoman ? (1.2f, new Vector2(5.0f, 2.8f)) : (0.6f, new Vector2(1.6f, -0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))

@@ -96,7 +96,7 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Line(Deep(0x40, 0x54), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x24, 0x38), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
+            canvas.Line(Deep(0x30, 0x38), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
             canvas.Line(Deep(0x30, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
             canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
@@ -115,7 +115,7 @@ static class FacePainter
     {
         const int Hairs = 900, First = 116;
         foreach (var (shade, wide, blur) in new[] { (new SKColor(0x38784C40), 30f, 8f), (hair.Mixed(new(0xFF784438), 0.3f).WithAlpha(0x98), 17f, 4.5f),
-            (hair.Darker(0.5f).WithAlpha(0xFF), 10f, 2.4f) }) canvas.Stroke(shade, wide, path =>
+            (hair.Darker(0.75f), 10f, 2.4f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -194,7 +194,7 @@ static class FacePainter
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u), share => Edges(share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
+        canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u), share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
             canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
 
