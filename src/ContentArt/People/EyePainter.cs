@@ -154,7 +154,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         if (isWoman) Lashes();
 
-        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, thick * MathF.Pow(share, 0.6f) + 1.2f * Ease.Step(0.84f, 1, share));
+        Vector2 Above(float share) =>
+            look.Eye(share).Upper + new Vector2(0, thick * MathF.Pow(share, 0.6f) + 1.2f * Ease.Step(0.84f, 1, share));
     }
 
     /// <summary>They open like a fan at its outer corner; elsewhere they would become fur when the lid unfolds.</summary>
@@ -173,7 +174,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             var share = 0.50f + 0.45f * hair / 8;
             var root = look.Eye(share).Lower - new Vector2(0, 0.3f);
-            canvas.Line(lash.WithAlpha(0x48), 0.35f, root, root + new Vector2(0.5f * share, -0.6f), root + new Vector2(1.2f * share, -1.2f), 0.2f);
+            canvas.Line(lash.WithAlpha(0x48), 0.35f, root, root + new Vector2(0.5f * share, -0.6f),
+                root + new Vector2(1.2f * share, -1.2f), 0.2f);
         }
     }
 

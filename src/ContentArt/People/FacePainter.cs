@@ -114,7 +114,8 @@ static class FacePainter
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 900, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x38784C40), 30f, 8f), (hair.Mixed(new(0xFF784438), 0.3f).WithAlpha(0x98), 17f, 4.5f),
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x38784C40), 30f, 8f),
+            (hair.Mixed(new(0xFF784438), 0.3f).WithAlpha(0x98), 17f, 4.5f),
             (hair.Darker(0.75f), 10f, 2.4f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
@@ -131,11 +132,13 @@ static class FacePainter
             var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
             // A few are longer, and are combed aside with the rest.
             var long_ = i % 7 == 0 ? 0.020f + 0.034f * before : 0;
-            var (root, tip) = (At(degrees, 0.006f + 0.032f * before * before + long_), At(degrees + (7 + 8 * chance.NextSingle()) * aside, -0.030f));
+            var (root, tip) = (At(degrees, 0.006f + 0.032f * before * before + long_),
+                At(degrees + (7 + 8 * chance.NextSingle()) * aside, -0.030f));
             var over = (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0.8f);
             // Each begins as nothing.
             canvas.Line(hair.WithAlpha((byte)(14 + chance.Next(30))), 0.32f, root, over, tip, 0.2f);
-            canvas.Line(hair.WithAlpha((byte)(30 + chance.Next(60))), 0.4f, Vector2.Lerp(root, tip, 0.4f), Vector2.Lerp(over, tip, 0.4f), tip, 0.2f);
+            canvas.Line(hair.WithAlpha((byte)(30 + chance.Next(60))), 0.4f, Vector2.Lerp(root, tip, 0.4f),
+                Vector2.Lerp(over, tip, 0.4f), tip, 0.2f);
         }
 
         static Vector2 At(float degrees, float below)
@@ -194,7 +197,8 @@ static class FacePainter
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u), share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
+        canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
+            share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
             canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
 
