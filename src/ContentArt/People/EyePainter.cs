@@ -26,9 +26,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x48), 1.2f);
         canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f)
-            .WithAlpha(isWoman ? (byte)0x54 : (byte)0x3C), 0.40f);
-        if (isWoman) canvas.Glow(middle.X + 17, middle.Y + 6, 12, look.Shadow.WithAlpha(0x70), 0.70f);
-        canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x30 : (byte)0x24), 0.30f);
+            .WithAlpha(isWoman ? (byte)0x2C : (byte)0x30), 0.40f);
+        if (isWoman) canvas.Glow(middle.X + 18, middle.Y + 6, 12, look.Shadow.WithAlpha(0x48), 0.60f);
+        canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x20 : (byte)0x1C), 0.30f);
         if (look.Age > 0)
         {
             var line = new SKColor(0x703C30u).WithAlpha((byte)(150 * look.Age));
@@ -51,7 +51,10 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
         canvas.Glow(middle.X + 19, middle.Y + 2, 12, new(0xC0745050));
         var (place, radius) = Iris();
-        canvas.Stroke(new(0xC8180C12), isWoman ? 10.5f : 8.5f, path => Follow(path, 1.2f, 0.20f, 0.94f), blur: 1.9f);
+        canvas.Stroke(new(0x942A161C), isWoman ? 9.0f : 7.5f, path => Follow(path, 0.8f, 0.10f, 0.96f), blur: 2.2f);
+        // Lashes are thick seen from the front, and gone once the lid is down.
+        canvas.Between(lash, share => (look.Eye(share).Upper - new Vector2(0, (isWoman ? 4.4f : 2.6f) * MathF.Pow(share, 0.6f)),
+            look.Eye(share).Upper + new Vector2(0, 1)), blur: 0.45f, steps: 40);
         Sparkle(place, radius);
         canvas.Restore();
     }
@@ -64,7 +67,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 52;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.70f : 0.74f) * (upper.Y - lower.Y), 8.6f, 12.6f);
+        var radius = Math.Clamp((isWoman ? 0.62f : 0.72f) * (upper.Y - lower.Y), 8.0f, 10);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.80f), look.Iris.Mixed(new(0xFF3A2A26), 0.20f));
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
@@ -90,11 +93,11 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF),
-            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.20f)), blur: 0.15f);
-        canvas.Fill(new(0x78FFFFFF),
+            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.17f)), blur: 0.25f);
+        canvas.Fill(new(0x50FFFFFF),
             path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
         canvas.Stroke(new(0xB0E8A89C), 1.5f, path => FollowBelow(path, 0.3f, 0.08f, 0.92f), blur: 0.5f);            // the lid's moist edge
-        canvas.Stroke(new(0xC0FFFFFF), 0.8f, path => FollowBelow(path, 1.1f, 0.24f, 0.70f), blur: 0.35f);
+        canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 1.1f, 0.24f, 0.70f), blur: 0.35f);
     }
 
     static SKRect Circle(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
@@ -123,44 +126,46 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>Eyes that smile lie on a soft cushion, which is bright and throws a little shade.</summary>
     void Cushion()
     {
-        canvas.Stroke(FacePainter.Blood.WithAlpha(0x30), 1.4f, path => FollowBelow(path, -5.6f, 0.14f, 0.80f), blur: 1.2f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x1C), 1.6f, path => FollowBelow(path, -5.6f, 0.14f, 0.80f), blur: 1.5f);
         canvas.Stroke(new(isWoman ? 0x48FFE4DAu : 0x20FFE8DCu), 2.2f, path => FollowBelow(path, -2.8f, 0.14f, 0.84f), blur: 1.1f);
     }
 
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (4.4f, new Vector2(6.6f, 4.0f)) : (2.5f, new Vector2(2.2f, 0.2f));
+        var (thick, wing) = isWoman ? (1.2f, new Vector2(5.0f, 2.8f)) : (0.6f, new Vector2(1.6f, -0.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
             : (Vector2.Lerp(look.Eye(Last).Upper, tip, (share - Last) / (1 - Last)),
                 Vector2.Lerp(Above(Last), tip, (share - Last) / (1 - Last))), blur: 0.3f, steps: 60);
-        canvas.Between(new(0xA0401C16), share =>
+        canvas.Between(new(0x80542820), share =>
         {
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
-            return (lower - new Vector2(0, 0.5f + 1.2f * share), lower + new Vector2(0, 0.2f));
+            return (lower - new Vector2(0, 0.3f + 0.8f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
-        canvas.Stroke(FacePainter.Blood.WithAlpha(0x70), 3.6f, path => Follow(path, isWoman ? 5.6f : 4.2f, 0.06f, 0.95f), blur: 1.6f);
-        canvas.Between(FacePainter.Blood.Darker(0.25f).WithAlpha(isWoman ? (byte)0xB0 : (byte)0xC8), share =>
+        // The crease lies over the skin that unfolds when the eye closes, and stays where it is.
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x38), 3.2f, path => Follow(path, 8.4f, 0.10f, 0.92f), blur: 1.6f);
+        canvas.Between(FacePainter.Blood.WithAlpha(isWoman ? (byte)0x78 : (byte)0x90), share =>
         {
-            var fold = look.Eye(0.06f + 0.90f * share).Upper + new Vector2(0, (isWoman ? 5.4f : 4.0f) * MathF.Pow(share, 0.3f));
-            return (fold, fold + new Vector2(0, 1.2f * MathF.Sin(MathF.PI * share)));
-        }, blur: 0.45f);
+            var fold = look.Eye(0.07f + 0.88f * share).Upper + new Vector2(0, 7 * MathF.Pow(share, 0.3f));
+            return (fold, fold + new Vector2(0, 1.1f * MathF.Sin(MathF.PI * share)));
+        }, blur: 0.5f);
 
         if (isWoman) Lashes();
 
-        Vector2 Above(float share) => look.Eye(share).Upper + new Vector2(0, 0.3f + thick * MathF.Pow(share, 0.8f));
+        Vector2 Above(float share) =>
+            look.Eye(share).Upper + new Vector2(0, thick * MathF.Pow(share, 0.6f) + 1.2f * Ease.Step(0.84f, 1, share));
     }
 
-    /// <summary>They open like a fan, the longest over the outer half of the eye.</summary>
+    /// <summary>They open like a fan at its outer corner; elsewhere they would become fur when the lid unfolds.</summary>
     void Lashes()
     {
-        const int Hairs = 13;
+        const int Hairs = 5;
         for (var hair = 0; hair < Hairs; hair++)
         {
-            var share = 0.42f + 0.56f * hair / (Hairs - 1);
-            var (root, long_) = (look.Eye(share).Upper + new Vector2(0, 0.8f), 1.4f + 2.4f * share * share);
+            var share = 0.90f + 0.10f * hair / (Hairs - 1);
+            var (root, long_) = (look.Eye(share).Upper + new Vector2(0, 0.8f), 1.6f + 2.0f * share * share);
             var way = new Vector2(0.2f + 1.1f * share, 1 - 0.5f * share);
             var over = root + new Vector2(way.X * 0.65f, way.Y * 0.25f) * long_;
             canvas.Line(lash.WithAlpha(0x90), 0.5f, root, over, root + way * long_, 0.15f);
@@ -169,7 +174,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             var share = 0.50f + 0.45f * hair / 8;
             var root = look.Eye(share).Lower - new Vector2(0, 0.3f);
-            canvas.Line(lash.WithAlpha(0x70), 0.4f, root, root + new Vector2(0.7f * share, -0.9f), root + new Vector2(1.7f * share, -1.7f), 0.15f);
+            canvas.Line(lash.WithAlpha(0x48), 0.35f, root, root + new Vector2(0.5f * share, -0.6f),
+                root + new Vector2(1.2f * share, -1.2f), 0.2f);
         }
     }
 

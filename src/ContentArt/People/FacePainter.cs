@@ -90,14 +90,14 @@ static class FacePainter
     static void Bones(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var (deep, bright) = (new SKColor(isWoman ? 0xFFA04C48u : 0xFF80443Cu), new SKColor(0xFFFFF2E6));
+        var (deep, bright) = (new SKColor(isWoman ? 0xFFB06C5Eu : 0xFF905848u), new SKColor(0xFFFFF2E6));
         SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x50, 0x5C), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x34, 0x40), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
-            canvas.Line(Deep(0x34, 0x70), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
+            canvas.Line(Deep(0x40, 0x54), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x30, 0x38), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
+            canvas.Line(Deep(0x30, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
             canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
             canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
             canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
@@ -113,9 +113,10 @@ static class FacePainter
 /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
-        const int Hairs = 640, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x40684038), 44f, 11f), (new SKColor(0x80784438), 27f, 7f),
-            (hair.Darker(0.3f).WithAlpha(0xF0), 16f, 4.2f) }) canvas.Stroke(shade, wide, path =>
+        const int Hairs = 900, First = 116;
+        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x38784C40), 30f, 8f),
+            (hair.Mixed(new(0xFF784438), 0.3f).WithAlpha(0x98), 17f, 4.5f),
+            (hair.Darker(0.75f), 10f, 2.4f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
@@ -130,10 +131,14 @@ static class FacePainter
             var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
             var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
             // A few are longer, and are combed aside with the rest.
-            var long_ = i % 5 == 0 ? 0.030f + 0.040f * before : 0;
-            var (root, tip) = (At(degrees, 0.004f + 0.024f * before * before * before + long_), At(degrees + 5 * aside, -0.030f));
-            canvas.Line(hair.WithAlpha((byte)(24 + chance.Next(64))), 0.3f + 0.3f * chance.NextSingle(), root,
-                (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0), tip, 0.2f);
+            var long_ = i % 7 == 0 ? 0.020f + 0.034f * before : 0;
+            var (root, tip) = (At(degrees, 0.006f + 0.032f * before * before + long_),
+                At(degrees + (7 + 8 * chance.NextSingle()) * aside, -0.030f));
+            var over = (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0.8f);
+            // Each begins as nothing.
+            canvas.Line(hair.WithAlpha((byte)(14 + chance.Next(30))), 0.32f, root, over, tip, 0.2f);
+            canvas.Line(hair.WithAlpha((byte)(30 + chance.Next(60))), 0.4f, Vector2.Lerp(root, tip, 0.4f),
+                Vector2.Lerp(over, tip, 0.4f), tip, 0.2f);
         }
 
         static Vector2 At(float degrees, float below)
@@ -164,12 +169,12 @@ static class FacePainter
         var strong = look.IsWoman ? 0.80f : 0.90f;
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 47.5f, 13, Blood.WithAlpha((byte)(0xA0 * strong)), 0.44f);                            // its shadow on the lip
+        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(0x68 * strong)), 0.40f);                            // its shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new SKColor(0xFF5C2420).WithAlpha((byte)(0xA0 * strong)), 1.5f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);       // nostrils
-            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x40 : 0x68) * strong)), 1.8f, new(x * 9.8f, 50.5f),
+            canvas.Line(new SKColor(0xFF6C3028).WithAlpha((byte)(0x98 * strong)), 1.3f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);       // nostrils
+            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x30 : 0x58) * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
@@ -178,23 +183,24 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFB8625E), 0.52f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.56f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
-        var belowLip = isWoman ? 0xA0 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        var belowLip = isWoman ? 0x70 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
-        canvas.Between(lips.Darker(0.20f).WithAlpha((byte)(0.80f * opaque)), share => Edges(share, 0, 0.94f), blur: 0.9f, steps: 40);
-        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.94f, 0), blur: 0.9f, steps: 40);
+        canvas.Between(lips.Darker(0.20f).WithAlpha((byte)(0.80f * opaque)), share => Edges(share, 0, 0.94f), blur: 1.2f, steps: 40);
+        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.94f, 0), blur: 1.2f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
-        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0xE8FFF4F0u : 0x30FFE8E0u), 0.19f);
+        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
-        canvas.Between(new(isWoman ? 0xF03C1014u : 0xE04C1A1Cu), share => Edges(share, -0.09f, 0.10f), blur: 0.35f, steps: 40);
+        canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
+            share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
-            canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x54 : (byte)0x48));
+            canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {

@@ -25,7 +25,7 @@ sealed class Head(Figure figure, int tribe = 1)
     public const float Blink = 0.40f;
 
     /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 20;
+    const float WidestEye = 21;
 
     /// <summary>How much light the sides of a head have, which lie in the shade of hair, in red, green and blue.</summary>
     public static readonly Vector3 Aside = new(0.84f, 0.74f, 0.73f);
@@ -192,16 +192,17 @@ sealed class Head(Figure figure, int tribe = 1)
             .Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
 
     /// <summary>
-    /// How far a place follows the bone of the lids, which draws the upper one down over the eye. Its skin unfolds from below the brow.
+    /// How far a place follows the bone of the lids, which draws the upper one down over the eye. Plain skin
+    /// unfolds above its edge, out of the crease.
     /// </summary>
     static float LidShare(FaceLook look, Vector3 place)
     {
-        const float Fold = 9;
+        const float Edge = 0.5f, Crease = 7;
         var (first, last) = (look.Eye(0).Upper.X, look.Eye(1).Upper.X);
         if (place.Z < 40 || MathF.Abs(place.X) <= first || MathF.Abs(place.X) >= last) return 0;
         var (upper, lower) = look.Eye((MathF.Abs(place.X) - first) / (last - first));
         var above = place.Y - (upper.Y + lower.Y) / 2;
-        return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp(1 - (place.Y - upper.Y - 0.5f) / Fold, 0, 1);
+        return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp((Crease - place.Y + upper.Y) / (Crease - Edge), 0, 1);
     }
 
     /// <summary>The left eyeball, as far as it is seen between the lids, and what stands in for the upper one where simpler looks lose it.</summary>
@@ -352,7 +353,7 @@ sealed class Head(Figure figure, int tribe = 1)
             var place = (corner.Position - Chin) / Scale;
             var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.072f) / 0.030f, 2));
             var share = (figure.IsWoman ? 0.38f : 0.26f) * Math.Clamp(place.Z / 0.035f, 0, 1)
-                * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - 0.95f * nose);
+                * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - (figure.IsWoman ? 0.25f : 0.60f) * nose);
             var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));

@@ -22,7 +22,7 @@ static class SkinLight
             ref var color = ref body.Corners[i].Color;
             var bare = lit[i].Color;
             var shade = 1 - color.G / Math.Max(bare.G, 0.01f);
-            var (red, green, blue) = MathF.Abs(bare.A - Opacity) < 0.01f ? (0.46f, 0.60f, 0.64f) : (0.85f, 0.74f, 0.52f);
+            var (red, green, blue) = MathF.Abs(bare.A - Opacity) < 0.01f ? (0.40f, 0.50f, 0.53f) : (0.85f, 0.74f, 0.52f);
             color = new(bare.R * (1 - red * shade), bare.G * (1 - green * shade), bare.B * (1 - blue * shade), bare.A);
         }
         return body;

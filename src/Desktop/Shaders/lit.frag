@@ -508,8 +508,8 @@ void main()
     // A face has a side in the shade, without a line where it begins. Red light comes the farthest through skin, so that it is
     // warm where it turns away.
     float turnedTo = dot(normal, key);
-    vec3 reached = smoothstep(vec3(-0.31, -0.10, -0.03), vec3(0.78, 0.86, 0.88), vec3(turnedTo));
-    light *= mix(vec3(1.0), mix(vec3(0.56, 0.43, 0.43), vec3(1.10, 1.12, 1.15), reached), portrait * skin);
+    vec3 reached = smoothstep(vec3(-0.42, -0.30, -0.26), vec3(0.80, 0.84, 0.86), vec3(turnedTo));
+    light *= mix(vec3(1.0), mix(vec3(0.64, 0.55, 0.55), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
     // White silk beside a face would burn out, and its embroidery with it.
     light *= 1.0 - 0.30 * portrait * matt * smoothstep(0.55, 0.90, dot(surface.rgb, vec3(0.3, 0.59, 0.11))) * smoothstep(0.0, 0.8, turnedTo);
 #endif
