@@ -1,5 +1,5 @@
 // Nothing hides whom the camera follows: what lies between him and the eye opens around his body, and what hangs right
-// before the eye fades. A great art is calmer right behind him, and all effects are thin around his body, so that he stands out from them.
+// before the eye fades. A great art is calmer right behind him, so that he stands out from it.
 
 #ifdef FINE
 #include "dots.glsl"
@@ -24,17 +24,11 @@ vec2 before(vec3 place)
     return vec2(smoothstep(1.0, 0.45, dot(body.xy, body.xy)) * smoothstep(0.05, 0.45, body.z), 1.0 - body.z / length(hero.xyz));
 }
 
-// Where a blade is still near the hand that leads it, its paint is thin; it grows dense towards whom it strikes.
-float thinAround(vec3 place)
-{
-    return 1.0 - 0.65 * hero.w * smoothstep(1.7, 0.9, length((place - hero.xyz) * vec3(1.0, 0.7, 1.0)));
-}
-
 float calmBehind(vec3 place)
 {
     vec3 body = fromHim(place);
     float near = smoothstep(5.0, 0.9, dot(body.xy, body.xy)) * smoothstep(0.1, 0.7, -body.z);
-    return (1.0 - 0.95 * hero.w * (1.0 - daylight.r) * near) * thinAround(place);
+    return 1.0 - 0.95 * hero.w * (1.0 - daylight.r) * near;
 }
 
 float openBefore(vec3 place)
