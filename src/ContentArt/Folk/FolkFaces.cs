@@ -22,7 +22,7 @@ static class FolkFaces
 
     static SKColor brown => new(0xFF4E3424);
 
-    /// <param name="isPrinted">Whether the clothes are those of a feast, with its prints.</param>
+    /// <param name="isPrinted">Whether clothes are plain, with printed borders. Soldiers wear what is embroidered.</param>
     public static byte[] Paint(int tribe, bool isPrinted = false)
     {
         const int Width = PatternExtensions.FaceWidth, Height = PatternExtensions.FaceHeight;

@@ -289,7 +289,7 @@ public sealed class TownLife : Recipe
         return [he, he.Moved(-0.02f, -0.41f, 6) with { Who = "Sweetheart" }];
     }
 
-    /// <summary>One who has had too much wine, and the friend on whose neck he hangs.</summary>
+    /// <summary>One who has had some wine, and the friend around whose neck he has an arm.</summary>
     static Post[] AtWine(float x, float z, float yaw)
     {
         var drunkard = InTime("Reveller", x, z, yaw);
@@ -300,7 +300,7 @@ public sealed class TownLife : Recipe
     static Post[] AtHaste(float x, float z, float yaw)
     {
         var aunt = InTime("Aunt", x, z, yaw);
-        return [aunt, aunt.Moved(0.66f, 0.30f) with { Who = "Tugging child" }];
+        return [aunt, aunt.Moved(0.60f, 0.30f) with { Who = "Tugging child" }];
     }
 
     /// <summary>Nobody who does the same elsewhere in town is at the same moment of it.</summary>
