@@ -25,34 +25,34 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     /// <summary>
     /// Of crowds: quiet, so that heroes stand out of them, each with a darker and a lighter shade of itself. By day they are those of sand, moss
-    /// and faded silk.
+    /// and faded silk; blue is left to heroes.
     /// </summary>
     static readonly Dyes
         rose = Dyed("B4858C", "80585F", "ECE2DE", "BC9E68"),
         amber = Dyed("BC9D70", "83694B", "EFE8D9", "917B5A"),
         leaf = Dyed("8C9C80", "5E6E5A", "E5E8DA", "B39560"),
         plum = Dyed("8D8299", "5B5270", "E4E0E9", "B39560"),
-        teal = Dyed("7A97A0", "526B76", "E0E9E9", "B39262"),
+        teal = Dyed("7E9C92", "54716B", "E1EAE5", "B39262"),
         clay = Dyed("C29983", "876453", "F1E6DA", "AA8E5E"),
         meadow = Dyed("9BAF9F", "6C8375", "EFECDF", "B39060"),
-        washed = Dyed("7388A4", "4E6078", "DCE4EC", "B39560"),
+        washed = Dyed("928C88", "605B5C", "E7E3DD", "B39560"),
         scarlet = Dyed("BC4A3A", "7E302C", "F3EBDD", "DDB058"),
         golden = Dyed("DCA242", "A0622C", "FBEBC8", "C84A34");
 
     /// <summary>
-    /// What the same cloth is dyed with elsewhere: mauve and smoky blue at the harbour, where lanterns light it; ochre, rust and ash before the
+    /// What the same cloth is dyed with elsewhere: mauve and dusk at the harbour, where lanterns light it; ochre, rust and ash before the
     /// great forge. The troupes of the feasts look the same everywhere.
     /// </summary>
     static readonly Dictionary<Dyes, (Dyes Harbour, Dyes Forge)> abroad = new()
     {
         [rose] = (Dyed("AC7890", "704A66", "EBDDE4", "C4A066"), Dyed("A86650", "683E34", "E6D5BF", "C2904E")),
         [amber] = (Dyed("B4907E", "745466", "ECE1D8", "C4A066"), Dyed("BC9056", "725034", "ECDEC4", "91583E")),
-        [leaf] = (Dyed("7298A0", "485E7A", "DEE9E8", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
+        [leaf] = (Dyed("80988A", "546A62", "E3EBE3", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
         [plum] = (Dyed("8A78A8", "584C74", "E4DEED", "C4A066"), Dyed("827270", "504848", "DED3C6", "C08048")),
-        [teal] = (Dyed("6C8CA8", "465C80", "DCE6EE", "C4A066"), Dyed("6E8680", "465854", "DDE0D2", "C2904E")),
+        [teal] = (Dyed("726C98", "4B466E", "E1DFED", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
         [clay] = (Dyed("B48A9A", "70506A", "EFE3E3", "C4A066"), Dyed("AC7256", "6E4838", "EBDAC6", "C2904E")),
         [washed] = (Dyed("84749C", "56486C", "E2DCEA", "C4A066"), Dyed("A0604E", "663C34", "E4D2C0", "B88A4C")),
-        [meadow] = (Dyed("8CA8AE", "5E6C88", "EAEDE9", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
+        [meadow] = (Dyed("A99AA6", "6F6076", "EEE9EB", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
     };
 
     static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
@@ -205,6 +205,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
+        root.Attributes["ClipPlayer.Clips"] = Name + ".anim";                     // a land may set him down without a word about it
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
