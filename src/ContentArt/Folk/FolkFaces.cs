@@ -36,12 +36,9 @@ static class FolkFaces
                 canvas.Restore();
             }
 
-        // Clear pixels must keep their colour: what is clear there takes no dye.
-        using var picture = SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
-            new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var picture = isPrinted ? Prints.Paint(tribe) : Prints.Embroidered(tribe);
         for (var row = 0; row < Height; row++)
             faces.GetPixelSpan().Slice(row * faces.RowBytes, faces.RowBytes).CopyTo(picture.GetPixelSpan()[(row * picture.RowBytes)..]);
-        if (isPrinted) new Prints(tribe).Over(picture);
         return picture.ToPng();
     }
 

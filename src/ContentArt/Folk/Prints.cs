@@ -36,8 +36,20 @@ sealed class Prints(int tribe)
     static readonly SKColor cream = new(0xFFFFF4E2), pink = new(0xFFE8A0AC), gold = new(0xFFE0BC70), silver = new(0xFFEFE6C8),
         ember = new(0xFFD8783C), flame = new(0xFFEEC060);
 
+    /// <summary>The picture of a people with the cloth that is worn in its towns.</summary>
+    public static SKBitmap Paint(int tribe)
+    {
+        var picture = Embroidered(tribe);
+        new Prints(tribe).Over(picture);
+        return picture;
+    }
+
+    /// <summary>The same as heroes and soldiers wear it. Clear pixels keep their colour: what is clear there takes no dye.</summary>
+    public static SKBitmap Embroidered(int tribe) => SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
+        new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+
     /// <summary>Lays plain cloth over what is embroidered, and prints its borders.</summary>
-    public void Over(SKBitmap picture)
+    void Over(SKBitmap picture)
     {
         foreach (var cloth in cloths)
         {
