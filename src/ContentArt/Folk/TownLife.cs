@@ -43,6 +43,9 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
+        /// <summary>What lies on the ground for the feast.</summary>
+        public Func<byte[]>? Carpet { get; init; }
+
         /// <summary>Around what a dragon of fire winds, measured from the town's ground.</summary>
         public Vector3? Dragon { get; init; }
 
@@ -149,9 +152,9 @@ public sealed class TownLife : Recipe
             new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-10.4f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
             .. AtRibbons(11.4f, 58, 300),
 
-            // Between the bridge, which stays free for whoever runs over it, and the gate of the moon
-            .. AtHeart(-3.1f, 33.6f, 62), .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150),
-            .. AtWine(3.2f, 33.4f, 318), new("Waver", 3.4f, 30.2f, 320), new("Grandfather", 3.2f, 29.1f, 345), .. AtHeart(3.5f, 26, 300),
+            // On the far side of the bridge, whose near one stays free for whoever runs over it, and before the gate of the moon
+            .. OnArch([.. AtHeart(-2.75f, 39.6f, 62), .. AtWine(2.85f, 40.4f, 318)]), .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150),
+            new("Waver", 3.4f, 30.2f, 320), new("Grandfather", 3.2f, 29.1f, 345), .. AtHeart(3.5f, 26, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
@@ -174,6 +177,7 @@ public sealed class TownLife : Recipe
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
+            Carpet = MoonRunner,
             Flock = new(-8, 9, -24),
             Walks =
             [
@@ -197,6 +201,22 @@ public sealed class TownLife : Recipe
 
     /// <summary>Metres per second of people at a feast.</summary>
     const float Strolling = 1.12f;
+
+    /// <summary>Lanternfall's first bridge: its middle, and how far and high its arch reaches.</summary>
+    const float Bridge = 44, HalfBridge = 8, BridgeRise = 1.5f;
+
+    static float OnBridge(float along) => BridgeRise * Math.Max(0, 1 - (along - Bridge) * (along - Bridge) / (HalfBridge * HalfBridge));
+
+    /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
+    static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(post.Z) })];
+
+    /// <summary>The carpet from the square over the bridge's steps to the gate of the moon.</summary>
+    static byte[] MoonRunner()
+    {
+        const float step = 0.4f, gate = 20.4f, square = 53.6f;
+        return Runner.Model(gate, square, [.. Enumerable.Range(0, (int)MathF.Round(2 * HalfBridge / step))
+            .Select(static i => Bridge - HalfBridge + i * step).Select(static from => (from, from + step, OnBridge(from + step / 2) - 0.01f))]);
+    }
 
     /// <summary>Those who bring the lights of the shrine to the lake and back, close behind each other, and after them whoever comes to see it.</summary>
     static Walk[] Crossing()
@@ -436,6 +456,7 @@ public sealed class TownLife : Recipe
                     output.Add(town.Bundle, $"Dove {i + 1}.prefab.glb", Dove.Model(feathers));
                     output.Add(town.Bundle, $"Dove {i + 1}.anim.xml", Dove.Clip(Dove.Starts[i]));
                 }
+            if (town.Carpet is not null) output.Add(town.Bundle, "Runner.prefab.glb", town.Carpet());
             AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
@@ -493,6 +514,7 @@ public sealed class TownLife : Recipe
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         if (town.Dragon is { } middle) life.Add(Circling(middle));
+        if (town.Carpet is not null) life.Add(new XElement("Object", new XAttribute("Copy", "Runner")));
         return life;
     }
 
