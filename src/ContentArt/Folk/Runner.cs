@@ -11,7 +11,7 @@ static class Runner
     /// <param name="stairs">Where along the way each step begins and ends, and how high it lies. Elsewhere the way is level.</param>
     public static byte[] Model(float from, float to, IReadOnlyList<(float From, float To, float Height)> stairs)
     {
-        var (cloth, middle, gold) = (Dyes.Hex("5B3F7E"), Dyes.Hex("6E4C94"), Dyes.Hex("D2A452"));
+        var (cloth, middle, gold) = (Dyes.Hex("4E3F6A"), Dyes.Hex("5F4F7C"), Dyes.Hex("C49C58"));
         var runner = new MeshSketch();
         var last = 0f;
         foreach (var (near, far, height) in stairs.Prepend((from, stairs[0].From, 0)).Append((stairs[^1].To, to, 0)))
