@@ -218,7 +218,7 @@ public sealed class TownLife : Recipe
             .Select(static i => Bridge - HalfBridge + i * step).Select(static from => (from, from + step, OnBridge(from + step / 2) - 0.01f))]);
     }
 
-    /// <summary>Those who bring the lights of the shrine to the lake and back, close behind each other, and after them whoever comes to see it.</summary>
+    /// <summary>Those who bring the lights of the shrine to the lake, close behind each other, and after them whoever comes to see it.</summary>
     static Walk[] Crossing()
     {
         const float apart = 2.1f, gap = 5.4f, begun = 0.54f;
@@ -486,7 +486,10 @@ public sealed class TownLife : Recipe
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var (i, post) in town.People.Index())
-            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who, IsFree(post) ? 0.95f + i * 0.037f % 0.1f : 1), .. TimeOf(post, i)]));
+        {
+            var size = SizeOf(post.Who, IsFree(post) ? 0.95f + i * 0.037f % 0.1f : 1);
+            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), size, .. TimeOf(post, i)]));
+        }
         foreach (var (walk, who, name, _, lead) in WalkersOf(town))
         {
             var place = new XElement("Object", new XAttribute("Name", "Place"), Walker(who, walk, lead));
@@ -534,8 +537,8 @@ public sealed class TownLife : Recipe
 
     /// <summary>Whether his hands meet nobody else's.</summary>
     static bool IsFree(Post post) =>
-        post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
-            or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather";
+        post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler"
+            or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather";
 
     /// <param name="grown">How tall he is against others who are like him.</param>
     static XAttribute SizeOf(string who, float grown = 1) =>

@@ -31,7 +31,7 @@ static partial class Trades
         }
     }
 
-    /// <summary>Leans over to the left and tells something behind the hand, then waits for what the others say, a lock of hair between the fingers.</summary>
+    /// <summary>Leans over to the left and tells something behind the hand, then plays with her hair while the others talk.</summary>
     public static Motion Whisper
     {
         get
