@@ -9,7 +9,7 @@ static class Child
     /// <summary>Of a child of six against a grown man.</summary>
     public const float Size = 0.66f;
 
-    const float HeadSize = 1.34f, Legs = 0.80f, Neck = 0.45f;
+    const float HeadSize = 1.24f, Legs = 0.80f, Neck = 0.45f;
 
     /// <summary>The heights between which legs are shortened. Hands hang above them while a figure rests.</summary>
     const float Ankle = 0.10f, Hip = 0.86f;

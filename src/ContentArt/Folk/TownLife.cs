@@ -43,6 +43,9 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
+        /// <summary>What lies on the ground for the feast.</summary>
+        public Func<byte[]>? Carpet { get; init; }
+
         /// <summary>Around what a dragon of fire winds, measured from the town's ground.</summary>
         public Vector3? Dragon { get; init; }
 
@@ -65,9 +68,6 @@ public sealed class TownLife : Recipe
 
         /// <summary>By how many seconds each of them is ahead in the own motion: nobody keeps step.</summary>
         public Func<int, float> Lead { get; init; } = static place => 0.37f * place;
-
-        /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
-        public Func<Vector2, float>? Height { get; init; }
     }
 
     static readonly Town[] towns =
@@ -79,7 +79,7 @@ public sealed class TownLife : Recipe
 
             // Around the pond, and on the lotus in it
             .. AsLion("Red lion", -7.9f, 21.6f, 118), .. AsLion("Golden lion", -6.7f, 23.5f, 150), new("Cymbalist", -9.6f, 28.2f, 140),
-            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtWelcome(7.3f, 22.6f, 238),
+            new Post("Drummer", -11.2f, 32, 60).Moved(1.12f, 0, 180), .. AtSight(-9.7f, 24.7f, 140), .. AtWelcome(7.5f, 23, 238),
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
@@ -149,12 +149,12 @@ public sealed class TownLife : Recipe
         new("z007", 2, 4.5f,
         [
             new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
-            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-8.2f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
-            .. AtSight(4.2f, 52.9f, 240), .. AtRibbons(9.6f, 58.4f, 300),
+            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-10.4f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
+            .. AtRibbons(11.4f, 58, 300),
 
-            // On the bridge, and between it and the gate of the moon
-            .. OnArch([.. AtHeart(-2.75f, 45.6f, 62), .. AtWine(2.85f, 41.4f, 318), .. AtHaste(-2.9f, 50, 172)]), new("Waver", 3.4f, 33, 320),
-            .. AtHeart(3.5f, 26.6f, 300), .. AtSight(-3.5f, 29.4f, 48), new("Grandfather", -3.3f, 35, 40),
+            // On the far side of the bridge, whose near one stays free for whoever runs over it, and before the gate of the moon
+            .. OnArch([.. AtHeart(-2.75f, 39.6f, 62), .. AtWine(2.85f, 40.4f, 318)]), .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150),
+            new("Waver", 3.4f, 30.2f, 320), new("Grandfather", 3.2f, 29.1f, 345), .. AtHeart(3.5f, 26, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
             .. AtCookshop(6.8f, 73.8f, 262), .. AtCookshop(6.6f, 65.8f, 278), .. AtTable(7.4f, 69.8f, 40),
@@ -177,6 +177,7 @@ public sealed class TownLife : Recipe
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
+            Carpet = MoonRunner,
             Flock = new(-8, 9, -24),
             Walks =
             [
@@ -201,34 +202,35 @@ public sealed class TownLife : Recipe
     /// <summary>Metres per second of people at a feast.</summary>
     const float Strolling = 1.12f;
 
-    /// <summary>Lanternfall's first bridge, whose arch rises by 1.5 m.</summary>
-    static float OnBridge(Vector2 spot) => 1.5f * Math.Max(0, 1 - (spot.Y - 44) * (spot.Y - 44) / 64);
+    /// <summary>Lanternfall's first bridge: its middle, and how far and high its arch reaches.</summary>
+    const float Bridge = 44, HalfBridge = 8, BridgeRise = 1.5f;
 
-    /// <summary>From the moon gate over the bridge to the square and back: its middle is free for whoever is in a hurry.</summary>
-    static Vector2[] BothRails => [.. OverBridge(1.45f, 53, 21), .. OverBridge(-1.45f, 21, 53)];
+    static float OnBridge(float along) => BridgeRise * Math.Max(0, 1 - (along - Bridge) * (along - Bridge) / (HalfBridge * HalfBridge));
+
+    /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
+    static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(post.Z) })];
+
+    /// <summary>The carpet from the square over the bridge's steps to the gate of the moon.</summary>
+    static byte[] MoonRunner()
+    {
+        const float step = 0.4f, gate = 20.4f, square = 53.6f;
+        return Runner.Model(gate, square, [.. Enumerable.Range(0, (int)MathF.Round(2 * HalfBridge / step))
+            .Select(static i => Bridge - HalfBridge + i * step).Select(static from => (from, from + step, OnBridge(from + step / 2) - 0.01f))]);
+    }
 
     /// <summary>Those who bring the lights of the shrine to the lake, close behind each other, and after them whoever comes to see it.</summary>
     static Walk[] Crossing()
     {
-        const float apart = 2.1f, gap = 7.4f, begun = 0.54f;                       // newcomers see the lights come over the arch
-        var way = BothRails;
+        const float apart = 2.1f, gap = 5.4f, begun = 0.54f;
+        Vector2[] way = [new(1.45f, 33.4f), new(1.45f, 21), new(-1.45f, 21), new(-1.45f, 33.4f)];
         var whole = Round.Length(way, isClosed: true);
-        string[] lights = ["Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"],
-            others = ["Shopper", "Lady", "Porter", "Lantern maid", "Shopper", "Gardener", "Lady"];
+        string[] lights = ["Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"], others = ["Shopper", "Lady", "Gardener"];
         return
         [
-            new(lights, IsClosed: true, Strolling, way) { Height = OnBridge, Apart = apart / whole, Start = begun },
-            new(others, IsClosed: true, Strolling, way) { Height = OnBridge, Apart = gap / whole,
-                Start = begun + (lights.Length * apart + 3) / whole },
+            new(lights, IsClosed: true, Strolling, way) { Apart = apart / whole, Start = begun },
+            new(others, IsClosed: true, Strolling, way) { Apart = gap / whole, Start = begun + (lights.Length * apart + 3) / whole },
         ];
     }
-
-    /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
-    static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(new(post.X, post.Z)) })];
-
-    /// <summary>So many spots that the way follows the arch.</summary>
-    static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
-        [new(x, from), .. Enumerable.Range(0, 9).Select(i => new Vector2(x, from < to ? 36 + 2 * i : 52 - 2 * i)), new(x, to)];
 
     /// <summary>Two who chase each other.</summary>
     static Walk Children(params Vector2[] way) => Chase(["Boy", "Girl"], way);
@@ -289,7 +291,7 @@ public sealed class TownLife : Recipe
         return [he, he.Moved(-0.02f, -0.41f, 6) with { Who = "Sweetheart" }];
     }
 
-    /// <summary>One who has had too much wine, and the friend on whose neck he hangs.</summary>
+    /// <summary>One who has had some wine, and the friend around whose neck he has an arm.</summary>
     static Post[] AtWine(float x, float z, float yaw)
     {
         var drunkard = InTime("Reveller", x, z, yaw);
@@ -300,7 +302,7 @@ public sealed class TownLife : Recipe
     static Post[] AtHaste(float x, float z, float yaw)
     {
         var aunt = InTime("Aunt", x, z, yaw);
-        return [aunt, aunt.Moved(0.66f, 0.30f) with { Who = "Tugging child" }];
+        return [aunt, aunt.Moved(0.60f, 0.30f) with { Who = "Tugging child" }];
     }
 
     /// <summary>Nobody who does the same elsewhere in town is at the same moment of it.</summary>
@@ -327,8 +329,8 @@ public sealed class TownLife : Recipe
     static Post[] AtWelcome(float x, float z, float yaw)
     {
         var hostess = new Post("Hostess", x, z, yaw);
-        return [hostess with { Yaw = yaw - 44 }, hostess.Moved(0.48f, -0.78f, 76) with { Who = "Flower girl" },
-            hostess.Moved(-0.95f, 0.42f, -16) with { Who = "Waver" }];
+        return [hostess with { Yaw = yaw + 50 }, hostess.Moved(0.50f, 0.72f, -100) with { Who = "Flower girl" },
+            hostess.Moved(-0.85f, -0.20f, 6) with { Who = "Waver" }];
     }
 
     /// <summary>Three who whirl ribbons.</summary>
@@ -445,7 +447,7 @@ public sealed class TownLife : Recipe
             }
             foreach (var (walk, _, name, start, _) in WalkersOf(town))
             {
-                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
+                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start);
                 output.Add(town.Bundle, name + ".anim.xml", Round.Clip(("Place", "At", places), ("Place", "Turn", turns)));
             }
             if (town.Doves.Length > 0)
@@ -454,6 +456,7 @@ public sealed class TownLife : Recipe
                     output.Add(town.Bundle, $"Dove {i + 1}.prefab.glb", Dove.Model(feathers));
                     output.Add(town.Bundle, $"Dove {i + 1}.anim.xml", Dove.Clip(Dove.Starts[i]));
                 }
+            if (town.Carpet is not null) output.Add(town.Bundle, "Runner.prefab.glb", town.Carpet());
             AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
@@ -483,7 +486,10 @@ public sealed class TownLife : Recipe
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
         foreach (var (i, post) in town.People.Index())
-            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), SizeOf(post.Who), .. TimeOf(post, i)]));
+        {
+            var size = SizeOf(post.Who, IsFree(post) ? 0.95f + i * 0.037f % 0.1f : 1);
+            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), size, .. TimeOf(post, i)]));
+        }
         foreach (var (walk, who, name, _, lead) in WalkersOf(town))
         {
             var place = new XElement("Object", new XAttribute("Name", "Place"), Walker(who, walk, lead));
@@ -511,6 +517,7 @@ public sealed class TownLife : Recipe
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         if (town.Dragon is { } middle) life.Add(Circling(middle));
+        if (town.Carpet is not null) life.Add(new XElement("Object", new XAttribute("Copy", "Runner")));
         return life;
     }
 
@@ -526,12 +533,16 @@ public sealed class TownLife : Recipe
     /// <summary>Who keeps time with nobody is in the middle of something else than others of his kind, and takes his own time for it.</summary>
     static XAttribute[] TimeOf(Post post, int place) =>
         post.Lead > 0 ? [new("ClipPlayer.Lead", post.Lead)]
-            : post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler" or "Whisperer"
-                or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"
-                ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f), new("ClipPlayer.Pace", 0.86f + place * 0.07f % 0.28f)] : [];
+            : IsFree(post) ? [new("ClipPlayer.Lead", place * 1.7f % 7 + 0.1f), new("ClipPlayer.Pace", 0.86f + place * 0.07f % 0.28f)] : [];
 
-    static XAttribute SizeOf(string who) =>
-        new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1}"));
+    /// <summary>Whether his hands meet nobody else's.</summary>
+    static bool IsFree(Post post) =>
+        post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler"
+            or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather";
+
+    /// <param name="grown">How tall he is against others who are like him.</param>
+    static XAttribute SizeOf(string who, float grown = 1) =>
+        new("Scale", FormattableString.Invariant($"{grown * (Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1):0.###}"));
 
     static XElement Walker(string who, Walk walk, float lead, params XAttribute[] beside) =>
         Copy(who, [SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")), new("ClipPlayer.Pace", walk.Pace), .. beside]);

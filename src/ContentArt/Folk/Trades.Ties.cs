@@ -17,8 +17,8 @@ static partial class Trades
             var holds = idle.Mirrored with { Waist = new(-4, 10, 9), Look = new(-8, 14, -6),
                 Left = new(0.225f, -0.150f, 0.020f, 0.20f, -0.70f, 0.60f, 0.30f, 26), Right = Bearing.akimbo };
             var points = holds with { Waist = new(-5, 4, 7), Look = new(-15, -6, -4),
-                Right = new(0.050f, 0.190f, 0.480f, -0.10f, 0.95f, 0.20f, 0.5f) };
-            var shakes = points with { Right = points.Right with { Hand = new(0.110f, 0.230f, 0.450f) } };
+                Right = new(0.030f, 0.020f, 0.390f, -0.10f, 0.92f, 0.30f, 0.4f) };
+            var shakes = points with { Right = points.Right with { Hand = new(0.060f, 0.040f, 0.380f) } };
             var turns = holds with { Waist = new(2, 16, 10), Look = new(8, 50, -10), Right = onBreast };
             var laughs = turns with { Waist = new(-10, 14, 6), Look = new(-10, 38, -4) };
             return Motion.Loop((0, holds), (26, points), (38, shakes), (50, points), (78, points), (104, turns), (132, turns), (148, laughs),
@@ -46,28 +46,26 @@ static partial class Trades
         }
     }
 
-    /// <summary>Has had too much wine: hangs on the neck of a friend at his left, sinks down, and sings to the jug.</summary>
+    /// <summary>Has had some wine: an arm around the neck of a friend at his left, he sways to a song, and drinks to him.</summary>
     public static Motion Reel
     {
         get
         {
-            var slumps = idle with
+            var leans = idle with
             {
-                Hips = new(0.060f, -0.130f, 0.030f), HipTurn = new(12, 8, -9), Waist = new(14, 6, 16), Look = new(30, 8, -16),
-                LeftLeg = new() { Foot = new(0.020f, 0, 0.16f), Turn = 30 }, RightLeg = new() { Foot = new(0.170f, 0, -0.14f), Turn = 44, Heel = 24 },
-                Left = new(0.370f, 0.140f, 0.050f, 0.20f, -0.30f, 0.90f, 0.25f, 46), Right = new(0.200f, -0.400f, 0.160f, 0.10f, 0.80f, 0.50f, 1),
+                Hips = new(0.050f, -0.035f, 0), HipTurn = new(0, 6, -6), Waist = new(-2, 4, 13), Look = new(10, 10, -12),
+                LeftLeg = new() { Foot = new(0.010f, 0, 0.04f), Turn = 24 }, RightLeg = new() { Foot = new(0.050f, 0, -0.03f), Turn = 30, Heel = 6 },
+                Left = new(0.350f, 0.030f, 0.030f, 0.20f, -0.30f, 0.90f, 0.25f, 40), Right = new(0.060f, -0.330f, 0.240f, 0.10f, 0.90f, 0.30f, 1),
             };
-            var sags = slumps with { Hips = new(0.050f, -0.190f, 0.040f), Waist = new(20, 0, 12), Look = new(36, -10, -10) };
-            var sings = slumps with { Hips = new(0.020f, -0.070f, 0), HipTurn = new(-2, 4, -4), Waist = new(-12, 0, 8), Look = new(-26, -14, 8),
-                Right = new(0.230f, 0.320f, 0.200f, 0.30f, 0.90f, 0.10f, 1) };
-            var sways = sings with { Hips = new(0.080f, -0.080f, 0), Waist = new(-9, 10, 16), Look = new(-20, 10, -8),
-                Right = new(0.110f, 0.350f, 0.240f, -0.10f, 0.90f, 0.20f, 1) };
-            return Motion.Loop((0, slumps), (30, sags), (56, slumps), (80, sings), (102, sways), (124, sings), (146, sways), (176, slumps),
-                (200, sags), (Together, slumps));
+            var sings = leans with { HipTurn = new(-2, 4, -4), Waist = new(-9, 0, 8), Look = new(-14, -10, 6),
+                Right = new(0.040f, -0.180f, 0.310f, 0.10f, 0.95f, 0.10f, 1) };
+            var sways = sings with { Hips = new(0.070f, -0.040f, 0), Waist = new(-7, 6, 14), Look = new(-10, 10, -6) };
+            return Motion.Loop((0, leans), (40, leans with { Look = new(6, 26, -12) }), (70, sings), (96, sways), (122, sings), (148, sways),
+                (180, leans), (Together, leans));
         }
     }
 
-    /// <summary>Keeps a friend at his right on his legs, with an arm around him, and shows all around that it is not his fault.</summary>
+    /// <summary>Has an arm around a friend at his right who sings, and shows all around that it is not his fault.</summary>
     public static Motion Prop
     {
         get
@@ -80,7 +78,7 @@ static partial class Trades
             };
             var heaves = holds with { Hips = new(0.070f, -0.020f, 0), Waist = new(-4, -8, 10), Look = new(4, -30, 2) };
             var shrugs = holds with { Waist = new(-6, 6, 6), Look = new(-8, 26, -8),
-                Left = new(0.200f, -0.130f, 0.300f, 0.75f, 0.50f, 0.20f, 0.05f) };
+                Left = new(0.060f, -0.220f, 0.310f, 0.65f, 0.55f, 0.20f, 0.05f) };
             return Motion.Loop((0, holds), (34, heaves), (56, holds), (84, shrugs), (100, shrugs with { Look = new(-4, 4, -12) }), (124, shrugs),
                 (150, holds), (186, holds), (204, heaves),
                 (Together, holds));
@@ -94,12 +92,12 @@ static partial class Trades
         {
             var pulls = Gestures.Stand with
             {
-                Weapon = new(), Hips = new(0, -0.090f, 0.060f), HipTurn = new(20, 12, 4), Waist = new(4, 16, 0), Look = new(-10, -8, 0),
-                LeftLeg = new() { Foot = new(0.030f, 0, -0.30f), Turn = 12, Heel = 34 }, RightLeg = new() { Foot = new(0.030f, 0, 0.26f), Turn = 10 },
-                Left = new(0.100f, -0.400f, -0.260f, -0.20f, -0.60f, -0.50f, 0.7f), Right = new(0.060f, 0.120f, 0.480f, -0.10f, 0.95f, 0.20f, 0.5f),
+                Weapon = new(), Hips = new(0, -0.040f, 0.030f), HipTurn = new(9, 12, 4), Waist = new(2, 16, 0), Look = new(-10, -8, 0),
+                LeftLeg = new() { Foot = new(0.010f, 0, -0.18f), Turn = 12, Heel = 24 }, RightLeg = new() { Foot = new(0.010f, 0, 0.16f), Turn = 10 },
+                Left = new(0.100f, -0.400f, -0.260f, -0.20f, -0.60f, -0.50f, 0.7f), Right = new(0.020f, -0.020f, 0.390f, -0.10f, 0.92f, 0.30f, 0.4f),
             };
-            var tears = pulls with { Hips = new(0, -0.130f, 0.130f), HipTurn = new(28, 12, 2),
-                Right = new(0.160f, 0.200f, 0.420f, 0.20f, 0.95f, 0.20f, 0.4f) };
+            var tears = pulls with { Hips = new(0, -0.060f, 0.070f), HipTurn = new(14, 12, 2),
+                Right = new(0.050f, 0.010f, 0.370f, 0.10f, 0.92f, 0.30f, 0.3f) };
             var begs = pulls with { HipTurn = new(4, 30, 0), Waist = new(0, 34, 6), Look = new(-22, 96, 8),
                 Right = new(0.040f, -0.160f, 0.300f, 0.30f, 0.60f, 0.50f, 0.1f) };
             return Motion.Loop((0, pulls), (10, tears), (20, pulls), (30, tears), (44, pulls), (66, begs),
@@ -117,7 +115,7 @@ static partial class Trades
             var resists = idle with
             {
                 Hips = new(0, -0.060f, -0.070f), HipTurn = new(-4, 14, 0), Waist = new(14, 6, -8), Look = new(18, -10, 6),
-                LeftLeg = new() { Foot = new(0.020f, 0, -0.16f), Turn = 26 }, RightLeg = new() { Foot = new(0, 0, 0.24f), Turn = 8, Heel = -10 },
+                LeftLeg = new() { Foot = new(0.010f, 0, -0.10f), Turn = 26 }, RightLeg = new() { Foot = new(0, 0, 0.14f), Turn = 8 },
                 Right = held, Left = new(0.060f, -0.420f, 0.120f, -0.40f, 0.30f, 0.70f, 0.9f, 26),
             };
             var yields = resists with { Hips = new(0, -0.050f, 0.010f), HipTurn = new(6, 14, 0), Waist = new(16, 4, -6) };

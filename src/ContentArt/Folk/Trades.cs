@@ -113,12 +113,10 @@ static partial class Trades
         get
         {
             var shows = seated with { Look = new(0, -20, 0), Waist = new(2, -8, 0),
-                Right = new(0.16f, -0.14f, 0.34f, 0.60f, 0.60f, 0.40f, 0.1f),
-                Left = new(0.10f, -0.20f, 0.32f, 0.40f, 0.60f, 0.40f, 0.1f) };
-            var size = shows with { Right = new(0.28f, -0.08f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f),
-                Left = new(0.26f, -0.10f, 0.30f, 0.50f, 0.80f, 0.20f, 0.1f) };
-            return Motion.Loop((0, seated), (22, shows), (36, size), (52, shows), (64, size),
-                (96, seated with { Look = new(4, -16, 0) }), (130, seated), (150, shows), (176, seated));
+                Right = new(0.04f, -0.22f, 0.32f, 0.40f, 0.60f, 0.50f, 0.15f) };
+            var weighs = shows with { Look = new(2, -26, 4), Right = new(0.07f, -0.17f, 0.33f, 0.40f, 0.70f, 0.40f, 0.1f) };
+            return Motion.Loop((0, seated), (26, shows), (44, weighs), (62, shows), (78, weighs),
+                (104, seated with { Look = new(4, -16, 0) }), (150, seated with { Look = new(2, -24, 3) }), (190, seated));
         }
     }
 
@@ -127,20 +125,14 @@ static partial class Trades
     {
         get
         {
-            var stands = idle with { Look = new(2, 6, 3), Left = new(0.03f, -0.365f, 0.075f, -0.72f, 0.05f, 0.60f, 0.7f, 46) };
-            var opens = stands with { Waist = new(4, 4, -3), HipTurn = new(3, 8, 4), Right = new(0.14f, -0.18f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var points = opens with { Waist = new(-2, -16, -4), Look = new(-2, -28, 0),
-                Right = new(0.28f, -0.02f, 0.36f, -0.20f, 0.80f, 0.30f, 0.35f) };
-            var laughs = stands with { Hips = new(0.03f, -0.03f, -0.02f), HipTurn = new(-2, 0, -3), Waist = new(-13, 4, 4), Look = new(-14, 4, 0),
-                Right = new(-0.08f, -0.28f, 0.22f, -0.70f, 0.40f, 0.40f, 0.4f) };
-            var listens = stands with { HipTurn = new(-1, -8, -5), Hips = new(0.045f, -0.02f, 0), Waist = new(-4, 8, 7), Look = new(4, 4, -4),
-                Left = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f), Right = new(-0.25f, -0.19f, 0.215f, -0.30f, 0.90f, 0.15f, 0.4f) };
-            var nods = listens with { Look = new(17, 4, -4) };
-            return Motion.Loop((0, stands), (18, opens),
-                (34, opens with { Right = new(0.20f, -0.12f, 0.36f, 0.60f, 0.70f, 0.20f, 0.1f) }), (54, points), (74, points),
-                (92, laughs), (98, laughs with { Waist = new(-8, 4, 4) }), (104, laughs), (110, laughs with { Waist = new(-8, 4, 4) }),
-                (134, listens), (152, listens),
-                (160, nods), (168, listens), (176, nods), (186, listens), (216, listens), (240, stands));
+            var listens = idle.Mirrored with { Look = new(4, 8, -5), Left = Bearing.folded, Right = Bearing.folded };
+            var nods = listens with { Look = new(14, 8, -5) };
+            var answers = idle with { Look = new(2, 8, 4), Left = Bearing.akimbo, Right = new(0.02f, -0.21f, 0.30f, 0.30f, 0.70f, 0.40f, 0.15f) };
+            var weighs = answers with { Waist = new(-3, -8, -9), Right = new(0.06f, -0.16f, 0.31f, 0.35f, 0.75f, 0.35f, 0.1f) };
+            var laughs = answers with { Waist = new(-10, -6, -6), Look = new(-8, 8, 2), Right = acrossBelly };
+            return Motion.Loop((0, listens), (46, listens with { Look = new(2, 16, -3) }), (58, nods), (68, listens), (78, nods), (90, listens),
+                (118, answers), (136, weighs), (152, answers), (166, weighs), (190, laughs), (197, laughs with { Waist = new(-6, -6, -6) }),
+                (204, laughs), (232, listens), (270, listens));
         }
     }
 
@@ -149,17 +141,14 @@ static partial class Trades
     {
         get
         {
-            var shows = idle with { HipTurn = new(6, 0, 0), Waist = new(10, 10, 0), Look = new(12, 0, 0),
-                Right = new(0.06f, -0.28f, 0.42f, 0.50f, 0.60f, 0.30f, 0.1f) };
-            var along = shows with { Waist = new(10, -16, 0), Right = new(0.30f, -0.26f, 0.36f, 0.60f, 0.60f, 0.30f, 0.1f) };
-            var calls = idle with { Waist = new(-6, -6, 0), Look = new(-8, 14, 0),
-                Right = new(-0.08f, 0.10f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
-            var waves = idle with { Waist = new(-4, 6, 0), Look = new(-4, -14, 0),
-                Left = new(0.18f, 0.34f, 0.16f, 0.20f, 0.90f, 0.10f, 0.05f) };
-            return Motion.Loop((0, idle), (16, shows), (34, along), (50, shows), (70, calls), (104, calls),
-                (124, waves),
-                (134, waves with { Left = new(0.30f, 0.30f, 0.16f, 0.50f, 0.80f, 0.10f, 0.05f) }), (144, waves),
-                    (168, idle));
+            var waits = idle with { Look = new(0, 12, 4), Left = Bearing.akimbo, Right = Bearing.atSash };
+            var shows = idle with { HipTurn = new(5, 6, 4), Waist = new(8, 2, -6), Look = new(10, 0, 0), Left = Bearing.akimbo,
+                Right = new(0.04f, -0.27f, 0.36f, 0.50f, 0.60f, 0.30f, 0.1f) };
+            var along = shows with { Waist = new(8, -14, -6), Right = new(0.14f, -0.26f, 0.34f, 0.60f, 0.60f, 0.30f, 0.1f) };
+            var calls = waits with { Waist = new(-6, -10, -8), Look = new(-6, 14, 0),
+                Right = new(-0.08f, 0.06f, 0.22f, -0.30f, 0.90f, 0.10f, 0.15f) };
+            return Motion.Loop((0, waits), (60, waits with { Look = new(0, -14, 4) }), (84, shows), (104, along), (124, shows), (150, calls),
+                (180, calls), (206, waits), (240, waits));
         }
     }
 
@@ -207,20 +196,19 @@ static partial class Trades
             (lag + 104, broods), (220, broods));
     }
 
-    /// <summary>Bends over what others do with the hands on the knees, then holds the belly for laughter.</summary>
+    /// <summary>Looks on with a hand at the chin, follows it with folded arms, and holds the belly for laughter.</summary>
     public static Motion Laugh
     {
         get
         {
-            var bends = idle with { HipTurn = new(24, 0, 0), Hips = new(0, -0.06f, -0.10f), Waist = new(16, 0, 0), Look = new(6, 0, 0),
-                Left = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f), Right = new(0.02f, -0.46f, 0.28f, -0.1f, -0.5f, 0.8f, 0.2f) };
-            var laughs = idle with { HipTurn = new(-4, 0, 0), Waist = new(-14, 0, 0), Look = new(-24, 0, 0),
-                Left = new(-0.12f, -0.36f, 0.20f, -0.8f, 0.1f, 0.4f, 0.2f), Right = new(-0.10f, -0.30f, 0.22f, -0.8f, 0.1f, 0.4f, 0.2f) };
-            var shakes = laughs with { Waist = new(-2, 0, 0), Look = new(-10, 0, 0), Hips = new(0, -0.03f, 0) };
-            var slaps = bends with { HipTurn = new(14, 0, 0), Look = new(-4, 18, 0), Right = new(0.20f, -0.14f, 0.34f, 0.3f, 0.6f, 0.5f, 0.1f) };
-            return Motion.Loop((0, bends), (50, bends with { Look = new(10, 12, 0) }), (66, laughs), (72, shakes), (78, laughs),
-                (84, shakes), (90, laughs), (96, shakes),
-                (112, slaps), (120, bends), (128, slaps), (150, bends), (190, bends));
+            var ponders = idle with { HipTurn = new(3, 8, 6), Waist = new(5, -10, -9), Look = new(12, 0, 6),
+                Right = Bearing.atChin, Left = acrossBelly };
+            var follows = idle.Mirrored with { Waist = new(2, 10, 9), Look = new(12, -4, -6), Left = Bearing.folded, Right = Bearing.folded };
+            var laughs = ponders with { HipTurn = new(-3, 6, 5), Waist = new(-9, -8, -7), Look = new(-8, 4, 2), Right = acrossBelly,
+                Left = Bearing.akimbo };
+            var shakes = laughs with { Waist = new(-4, -8, -7), Look = new(-3, 4, 2) };
+            return Motion.Loop((0, ponders), (60, ponders with { Look = new(10, 12, 4) }), (92, follows), (150, follows with { Look = new(10, -14, -4) }),
+                (176, laughs), (182, shakes), (188, laughs), (194, shakes), (200, laughs), (226, ponders), (250, ponders));
         }
     }
 
@@ -362,13 +350,12 @@ static partial class Trades
     {
         get
         {
-            var stands = idle;
+            var stands = idle with { Left = Bearing.inSleeve, Right = Bearing.inSleeve };
             var hands = stands with { Left = new(-0.17f, -0.14f, 0.32f, -0.25f, 0.90f, 0.25f, 0.05f),
                 Right = new(-0.15f, -0.15f, 0.33f, -0.45f, 0.80f, 0.30f) };
             var bows = hands with { HipTurn = new(18, 0, 0), Waist = new(16, 0, 0), Look = new(18, 0, 0), Hips = new(0, -0.02f, -0.07f) };
-            var waves = stands with { Waist = new(-4, -8, -3), Look = new(-4, 6, 4), Hips = new(0.03f, 0, 0),
-                Right = new(0.18f, 0.32f, 0.18f, 0.20f, 0.90f, 0.10f, 0.05f) };
-            var back = waves with { Right = new(0.32f, 0.28f, 0.16f, 0.55f, 0.80f, 0.10f, 0.05f) };
+            var waves = stands with { Look = new(-4, 6, 4), Left = Bearing.atSash, Right = new(0.09f, 0.03f, 0.24f, 0.15f, 0.95f, 0.10f, 0.05f) };
+            var back = waves with { Right = new(0.15f, 0.02f, 0.23f, 0.45f, 0.85f, 0.10f, 0.05f) };
             return Motion.Loop((0, stands), (16, hands), (30, bows), (44, bows), (58, hands), (74, waves), (82, back), (90, waves),
                 (98, back), (106, waves), (114, back), (132, stands), (170, stands with { Look = new(0, -18, 0) }), (196, stands));
         }

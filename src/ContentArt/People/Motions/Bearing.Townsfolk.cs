@@ -17,15 +17,15 @@ sealed partial record Bearing
     };
 
     /// <summary>The forearms laid together before the body, each hand in the other sleeve.</summary>
-    static readonly Arm inSleeve = new(-0.165f, -0.265f, 0.235f, -0.55f, 0.75f, 0.20f, 0.4f, 14);
+    public static readonly Arm inSleeve = new(-0.165f, -0.265f, 0.235f, -0.55f, 0.75f, 0.20f, 0.4f, 14);
 
-    static readonly Arm folded = new(-0.235f, -0.185f, 0.205f, -0.30f, 0.90f, 0.15f, 0.72f, 16);
+    public static readonly Arm folded = new(-0.235f, -0.185f, 0.205f, -0.30f, 0.90f, 0.15f, 0.72f, 16);
 
-    static readonly Arm atChin = new(-0.120f, 0.010f, 0.215f, -0.50f, 0.80f, 0.10f, 0.55f, 6),
+    public static readonly Arm atChin = new(-0.120f, 0.010f, 0.215f, -0.50f, 0.80f, 0.10f, 0.55f, 6),
         underElbow = new(-0.180f, -0.245f, 0.215f, -0.55f, 0.70f, 0.20f, 0.5f, 8);
 
     /// <summary>Plays with a lock of hair before the shoulder.</summary>
-    static readonly Arm atLock = new(-0.020f, -0.075f, 0.195f, -0.45f, 0.85f, 0.10f, 0.55f, 8);
+    public static readonly Arm atLock = new(-0.020f, -0.075f, 0.195f, -0.45f, 0.85f, 0.10f, 0.55f, 8);
 
     static readonly Arm offered = new(0.130f, -0.210f, 0.330f, 0.75f, 0.45f, 0.35f, 0.05f);
 

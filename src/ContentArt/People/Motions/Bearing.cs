@@ -13,7 +13,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
+    public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
     /// <summary>The same a little behind the hip, so that the sleeve hangs clear of the robe for whoever stands behind.</summary>
     static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.30f, 10);
@@ -22,12 +22,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static readonly Arm akimbo = new(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
-    static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
+    public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
     /// <summary>A strong hand that hangs beside the thigh half closed, the elbow a little out.</summary>
     static readonly Arm ready = new(0.135f, -0.445f, 0.075f, -0.30f, -0.18f, 0.92f, 0.46f, 24);
 
-    static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+    public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
 
