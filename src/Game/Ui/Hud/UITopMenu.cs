@@ -30,7 +30,7 @@ public sealed partial class UITopMenu : UIObj
         [Page.eEventPage] = (Purse.Money, 100648),
         [Page.eRaidCombine] = (null, 100649),
         [Page.eCombineCostume] = (Purse.Money, 100574),
-        [Page.eSoulAnimalTrainer] = (Purse.Eggs, Menu),
+        [Page.eSoulAnimalTrainer] = (Purse.Eggs, 602004),
         [Page.eCastleShop] = (null, 100650),
         [Page.eSoulAnimalEquip] = (Purse.Money, 100136),
     };
