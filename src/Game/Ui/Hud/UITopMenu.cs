@@ -27,6 +27,7 @@ public sealed partial class UITopMenu : UIObj
         [Page.eMarket] = (Purse.Money, 100119),
         [Page.eSystemOption] = (Purse.Money, 100120),
         [Page.eMiniMap] = (Purse.Money, 100318),
+        [Page.eQuestList] = (null, 602001),
         [Page.eEventPage] = (Purse.Money, 100648),
         [Page.eRaidCombine] = (null, 100649),
         [Page.eCombineCostume] = (Purse.Money, 100574),
