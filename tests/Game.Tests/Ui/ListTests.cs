@@ -190,6 +190,18 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void An_empty_list_says_so_until_it_has_an_entry()
+    {
+        var sign = Child(panel.Object, "EmptyList");
+        list.EmptyList = sign.Add<Label>();
+        Fill(0);
+        Assert.True(sign.IsActive);
+        count = 1;
+        list.Refresh(0);
+        Assert.False(sign.IsActive);
+    }
+
+    [Fact]
     public void What_cannot_be_laid_out_is_an_empty_list_and_a_word_in_the_log()
     {
         panel.ClipRegion = new(0, 0, 40, Height);

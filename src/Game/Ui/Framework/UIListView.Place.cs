@@ -28,6 +28,7 @@ public sealed partial class UIListView
             ReturnToList();
         }
         m_ScrollView?.IsEnabled = IsLongerThanView;
+        EmptyList?.Object.IsActive = Count == 0;
         UpdateScrollBars();
     }
 

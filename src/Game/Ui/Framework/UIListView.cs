@@ -26,6 +26,9 @@ public sealed partial class UIListView
     /// <summary>Shows which part of the list is seen. Nobody drags it.</summary>
     public ScrollBar? m_Scrollbar;
 
+    /// <summary>Says what would stand here, as long as the list is empty.</summary>
+    public Label? EmptyList;
+
     readonly LinkedList<ListViewItem> m_listItem = [];
     Panel? m_Panel;
     ScrollView? m_ScrollView;
@@ -133,6 +136,7 @@ public sealed partial class UIListView
         Anchor(0);
         m_ScrollView?.Rewind();
         m_ScrollView?.IsEnabled = IsLongerThanView;
+        EmptyList?.Object.IsActive = Count == 0;
         UpdateScrollBars();
     }
 

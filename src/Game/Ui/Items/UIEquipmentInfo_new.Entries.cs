@@ -145,9 +145,8 @@ public sealed partial class UIEquipmentInfo_new
             SetActiveItemMarkIcon(CostumeCombineIcon, isChanged, isChanged ? ITEM_MARK.CAP_CHANGED : ITEM_MARK.NONE);
             SetGradeBG_SmokeType(itemIndex);
         }
-        SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
         setItemEnchantLabel("");
-        setJaeryunLabel();
+        ShowImprovementWidgets(false);                               // nobody has worked on it yet
         setBtnEnable(itemIndex);
         reOrganizeItemPreset();
         setActivate(isActive);
