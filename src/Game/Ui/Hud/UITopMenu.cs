@@ -27,11 +27,10 @@ public sealed partial class UITopMenu : UIObj
         [Page.eMarket] = (Purse.Money, 100119),
         [Page.eSystemOption] = (Purse.Money, 100120),
         [Page.eMiniMap] = (Purse.Money, 100318),
-        [Page.eQuestList] = (null, 602001),
         [Page.eEventPage] = (Purse.Money, 100648),
         [Page.eRaidCombine] = (null, 100649),
         [Page.eCombineCostume] = (Purse.Money, 100574),
-        [Page.eSoulAnimalTrainer] = (Purse.Eggs, 602004),
+        [Page.eSoulAnimalTrainer] = (Purse.Eggs, Menu),
         [Page.eCastleShop] = (null, 100650),
         [Page.eSoulAnimalEquip] = (Purse.Money, 100136),
     };
