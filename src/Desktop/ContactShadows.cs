@@ -18,6 +18,12 @@ sealed class ContactShadows(bool isFaint)
 
     readonly float darkness = isFaint ? 0.18f : 0.65f;
 
+    /// <summary>The small spot right below who is near: how dark it is, its share of the width, and at most so many metres.</summary>
+    const float CoreDarkness = 0.7f, CoreShare = 0.85f, WidestCore = 0.9f;
+
+    /// <summary>Metres from the camera at which small spots begin to fade and have faded.</summary>
+    const float CoreBegins = 8, CoreEnds = 20;
+
     /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
@@ -43,8 +49,12 @@ sealed class ContactShadows(bool isFaint)
             var height = ground.Distance - 1;
             var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
                 * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
-            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width),
-                (uint)(strength * 255) << 24);
+            Add(width, strength);
+            if (isFaint) Add(Math.Min(CoreShare * width, WidestCore),
+                strength / darkness * CoreDarkness * Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1));
+
+            void Add(float width, float strength) => quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance),
+                new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
         }
     }
 }
