@@ -19,7 +19,7 @@ sealed class ContactShadows(bool isFaint)
     readonly float darkness = isFaint ? 0.18f : 0.65f;
 
     /// <summary>The small spot right below who is near: how dark it is, its share of the width, and at most so many metres.</summary>
-    const float CoreDarkness = 0.7f, CoreShare = 0.85f, WidestCore = 0.9f;
+    const float CoreDarkness = 0.8f, CoreShare = 0.95f, WidestCore = 1;
 
     /// <summary>Metres from the camera at which small spots begin to fade and have faded.</summary>
     const float CoreBegins = 8, CoreEnds = 20;

@@ -150,8 +150,8 @@ void main()
 
     float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * mix(smoothstep(4.0, 26.0, off), 0.8 * left, portrait);
-    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen) - (0.20 - 0.10 * smoothstep(0.25, 0.55, bright)) * ground + 0.06 * own);
-    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm) * (1.0 - 0.03 * ground);
+    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen) - (0.18 - 0.10 * smoothstep(0.25, 0.55, bright)) * ground + 0.06 * own);
+    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm) * (1.0 + 0.03 * ground);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
 }
