@@ -625,7 +625,8 @@ void main()
     float parted = smoothstep(0.45, 0.85, dot(normal, kicker)) * smoothstep(3.0, 5.0, length(place)) * smoothstep(40.0, 20.0, length(place));
 #ifndef MONSTER
     // Whom the camera follows has it from near as well, and more of it than anybody.
-    parted = mix(parted, 1.7 * smoothstep(0.40, 0.85, dot(normal, kicker)), hero.w * smoothstep(2.0, 3.2, length(place)) * smoothstep(1.5, 1.1, length(place - hero.xyz)));
+    float followed = hero.w * smoothstep(2.0, 3.2, length(place)) * smoothstep(1.5, 1.1, length(place - hero.xyz));
+    parted = mix(parted, 1.7 * smoothstep(0.40, 0.85, dot(normal, kicker)), followed);
 #endif
     seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif

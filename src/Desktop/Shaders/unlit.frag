@@ -38,7 +38,7 @@ void main()
     // Paper before a flame is deep in colour where little light comes through, and nowhere white: at night one sees its ribs.
     float most = max(surface.r, max(surface.g, surface.b)), night = smoothstep(0.75, 0.60, dot(mistColor, vec3(0.3, 0.59, 0.11)));
     float glows = night * smoothstep(0.45, 0.70, most) * smoothstep(0.0, 0.12, surface.r - surface.b);
-    surface.rgb = mix(surface.rgb, 0.90 * pow(surface.rgb, vec3(1.10, 1.45, 1.90)), glows);
+    surface.rgb = mix(surface.rgb, 0.95 * pow(surface.rgb, vec3(1.05, 1.32, 1.65)), glows);
 #endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }
