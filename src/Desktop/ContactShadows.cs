@@ -18,7 +18,7 @@ sealed class ContactShadows(bool isFaint)
 
     readonly float darkness = isFaint ? 0.18f : 0.65f;
 
-    /// <summary>The small spot right below who is near: how dark it is, its share of the width, and at most so many metres.</summary>
+    /// <summary>The small spot below who is near: how dark it is, its share of the width, and its greatest width in metres.</summary>
     const float CoreDarkness = 0.8f, CoreShare = 0.95f, WidestCore = 1;
 
     /// <summary>Metres from the camera at which small spots begin to fade and have faded.</summary>
@@ -47,11 +47,11 @@ sealed class ContactShadows(bool isFaint)
             var place = ground.Point - camera.Position;
             var distance = place.Length();
             var height = ground.Distance - 1;
-            var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
+            var strength = Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
                 * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
-            Add(width, strength);
-            if (isFaint) Add(Math.Min(CoreShare * width, WidestCore),
-                strength / darkness * CoreDarkness * Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1));
+            var nearness = isFaint ? Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1) : 0;
+            Add(width, darkness * strength);
+            if (nearness > 0) Add(Math.Min(CoreShare * width, WidestCore), CoreDarkness * nearness * strength);
 
             void Add(float width, float strength) => quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance),
                 new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
