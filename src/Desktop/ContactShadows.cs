@@ -18,6 +18,12 @@ sealed class ContactShadows(bool isFaint)
 
     readonly float darkness = isFaint ? 0.18f : 0.65f;
 
+    /// <summary>The small spot below who is near: how dark it is, its share of the width, and its greatest width in metres.</summary>
+    const float CoreDarkness = 0.8f, CoreShare = 0.95f, WidestCore = 1;
+
+    /// <summary>Metres from the camera at which small spots begin to fade and have faded.</summary>
+    const float CoreBegins = 8, CoreEnds = 20;
+
     /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
@@ -41,10 +47,14 @@ sealed class ContactShadows(bool isFaint)
             var place = ground.Point - camera.Position;
             var distance = place.Length();
             var height = ground.Distance - 1;
-            var strength = darkness * Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
+            var strength = Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
                 * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
-            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width),
-                (uint)(strength * 255) << 24);
+            var nearness = isFaint ? Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1) : 0;
+            Add(width, darkness * strength);
+            if (nearness > 0) Add(Math.Min(CoreShare * width, WidestCore), CoreDarkness * nearness * strength);
+
+            void Add(float width, float strength) => quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance),
+                new(width, 0, 0), new(0, 0, width), (uint)(strength * 255) << 24);
         }
     }
 }

@@ -23,6 +23,6 @@ void main()
             all += same;
         }
     light = mix(light / all, 1.0, smoothstep(50.0, 90.0, here));
-    light = mix(light, 1.0, 0.85 * smoothstep(5.0, 3.5, here * max(optics.y / 0.55, 0.6)));            // faces that fill the picture would look dirty
+    light = mix(light, 1.0, 0.85 * smoothstep(3.4, 2.2, here * max(optics.y / 0.55, 0.6)));  // near faces would look dirty
     result = vec4(mix(vec3(0.24, 0.17, 0.20), vec3(1), light), 1);
 }

@@ -74,6 +74,12 @@ float sunOn(vec3 normal)
 #endif
 }
 
+// How light the air is.
+float byDay()
+{
+    return smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+}
+
 // The light that comes from all sides.
 vec3 lightAround(vec3 normal)
 {
@@ -81,11 +87,18 @@ vec3 lightAround(vec3 normal)
 #ifdef FINE
     // By day the air is full of light: shade is clear, and has a little of everything's colour. Corners are darkened later.
     float most = dot(light, vec3(0.3, 0.59, 0.11));
-    light = mix(light, mix(vec3(most), light, 0.52) * 1.3, smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+    light = mix(light, mix(vec3(most), light, 0.52) * 1.3, byDay());
     // A warm sun shines from the ground back into shadows, which else would lie there like ink.
     light = mix(light, mix(vec3(most), light, 0.55) * vec3(1.10, 1.0, 0.94), smoothstep(0.08, 0.4, sunColor.r - sunColor.b));
 #endif
     return light;
+}
+
+// By day the sky, and below it the sunlit ground, shine under roofs and hats as well: what the sun does not reach there is clear and
+// cool instead of brown.
+vec3 lightInShade(vec3 normal)
+{
+    return byDay() * mix(vec3(0.20, 0.16, 0.12), vec3(0.27, 0.33, 0.44), normal.y * 0.5 + 0.5);
 }
 
 // 0 where the mist begins, 1 where nothing is seen through it.
@@ -99,7 +112,11 @@ float mistThickness(vec3 place)
 {
     float thickness = intoMist(place);
     float low = clamp(1.0 - (place.y + mistRange.z) / (40.0 + 60.0 * thickness), 0.0, 1.0);
-    return min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
+    thickness = min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
+#ifdef FINE
+    thickness += 0.08 * byDay() * smoothstep(20.0, 80.0, length(place)) * (1.0 - thickness);          // across a market there is air, too
+#endif
+    return thickness;
 }
 
 // What the mist fades into: pale near the ground, higher up the colour of the mountains behind it. Towards the sun it glows.

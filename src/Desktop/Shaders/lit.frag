@@ -476,6 +476,9 @@ void main()
         sun *= arrives;
     }
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
+#if defined(FINE) && !defined(WIND) && !defined(LAID) && !defined(INLAID) && !defined(WOVEN) && !defined(ROCK)
+    light += lightInShade(normal) * (1.0 - sun);
+#endif
 #if defined(WIND) && defined(FINE)
     // Leaves before the sun or the moon are lit through.
     float through = max(dot(normalize(place), sunDirection), 0.0);
@@ -621,6 +624,11 @@ void main()
     vec3 seenAlong = normalize(place), beside = normalize(cross(seenAlong, vec3(0, 1, 0)));
     vec3 kicker = normalize(0.25 * seenAlong + vec3(0.0, 0.45, 0.0) + 0.88 * beside * clamp(3.0 * dot(beside, sunDirection), -1.0, 1.0));
     float parted = smoothstep(0.45, 0.85, dot(normal, kicker)) * smoothstep(3.0, 5.0, length(place)) * smoothstep(40.0, 20.0, length(place));
+#ifndef MONSTER
+    // Whom the camera follows has it from near as well, and more of it than anybody.
+    float followed = hero.w * smoothstep(2.0, 3.2, length(place)) * smoothstep(1.5, 1.1, length(place - hero.xyz));
+    parted = mix(parted, 1.7 * smoothstep(0.40, 0.85, dot(normal, kicker)), followed);
+#endif
     seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif
 #if defined(FINE) && !defined(MONSTER)

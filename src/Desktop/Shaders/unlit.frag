@@ -34,5 +34,11 @@ void main()
     vec3 across = normalize(cross(dFdx(place), dFdy(place)));
     surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place)))) * clearOf(place, uv.y, 6.0);
 #endif
+#if defined(FINE) && !defined(BANK) && !defined(HOLES)
+    // Paper before a flame is deep in colour where little light comes through, and nowhere white: at night one sees its ribs.
+    float most = max(surface.r, max(surface.g, surface.b)), night = smoothstep(0.75, 0.60, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    float glows = night * smoothstep(0.45, 0.70, most) * smoothstep(0.0, 0.12, surface.r - surface.b);
+    surface.rgb = mix(surface.rgb, 0.95 * pow(surface.rgb, vec3(1.05, 1.32, 1.65)), glows);
+#endif
     result = vec4(misted(surface.rgb, place), surface.a);
 }
