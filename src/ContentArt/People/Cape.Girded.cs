@@ -10,7 +10,8 @@ namespace Vantor.ContentArt.People;
 sealed partial record Cape
 {
     /// <summary>One length of it below the belt.</summary>
-    /// <param name="From">Where it begins, as a share of the way round from the spine; below 0 lies the left side. It ends at <paramref name="To"/>.</param>
+    /// <param name="From">Where it begins, as a share of the way round from the spine; below 0 lies the left side.</param>
+    /// <param name="To">Where it ends.</param>
     /// <param name="Aside">How far it has swung round at the ground.</param>
     /// <param name="Left">How much higher it ends at its left edge than in its middle; <paramref name="Right"/> at its right one.</param>
     readonly record struct Tail(float From, float To, float Aside, float Left, float Right)
@@ -33,22 +34,27 @@ sealed partial record Cape
     MeshSketch OnBack(Figure figure, Dyes dyes)
     {
         const int Points = 18;
+        const float Ridge = 0.82f;                                               // the share of its length at which it lies on the shoulders
 
         // Its heights, half its width there, and how far it lies from the skin: it hangs a little over the belt.
         (float Height, float Half, float Above)[] cuts =
         [
-            (1.130f, 0.074f, 0.004f), (1.152f, 0.075f, 0.009f), (1.172f, 0.079f, 0.027f), (1.196f, 0.085f, 0.039f), (1.235f, 0.093f, 0.042f),
-            (1.290f, 0.106f, 0.044f), (1.345f, 0.118f, 0.046f), (1.395f, 0.127f, 0.048f), (1.435f, 0.133f, 0.050f),
+            (1.130f, 0.074f, 0.004f), (1.152f, 0.075f, 0.009f), (1.172f, 0.079f, 0.027f), (1.196f, 0.085f, 0.039f),
+            (1.235f, 0.093f, 0.042f), (1.290f, 0.106f, 0.044f), (1.345f, 0.118f, 0.046f), (1.395f, 0.127f, 0.048f),
+            (1.435f, 0.133f, 0.050f),
         ];
-        var rows = cuts.Select(cut => Row(across => {
+        var rows = cuts.Select(cut => Row(across =>
+        {
             var x = cut.Half * (1 - 2 * across);
             return figure.Front(x, cut.Height, cut.Above + 0.010f * Gathered(across, cut.Height), isBack: true);
         })).Append(Row(across => Length.OnShoulders(figure, 0.135f * (1 - 2 * across), isRidge: true)))
             .Append(Row(across => Length.OnShoulders(figure, 0.135f * (1 - 2 * across), isRidge: false)));
         var cloth = MeshSketch.Loft([.. rows], startCap: false, endCap: false, isClosed: false).Smooth(80);
         var inside = cloth.Copy().Flip().Smooth(80).Wear(Pattern.Skirt, dyes[Lining]);
-        cloth.Paint(corner => {
-            var light = corner.TexCoord.Y > 0.82f ? 1 : 0.74f + 0.34f * Gathered(corner.TexCoord.X, float.Lerp(1.13f, 1.45f, corner.TexCoord.Y / 0.82f));
+        cloth.Paint(corner =>
+        {
+            var (across, up) = (corner.TexCoord.X, corner.TexCoord.Y / Ridge);
+            var light = up > 1 ? 1 : 0.74f + 0.34f * Gathered(across, float.Lerp(cuts[0].Height, cuts[^1].Height, up));
             return new(light, light, light);
         });
         return cloth.Texture(static corner => new(corner.TexCoord.X, 0.93f + 0.06f * corner.TexCoord.Y)).WearFolded(Outside, dyes[Main])
@@ -64,6 +70,9 @@ sealed partial record Cape
         }
     }
 
+    /// <summary>Silk in the colours of a people runs out into white towards the ground.</summary>
+    bool IsDipped => Cloth == Pattern.Mantle && Main is (Dye.Tribe or Dye.Deep);
+
     Pattern Outside => Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => Cloth };
 
     MeshSketch Below(Tailor tailor, Dyes dyes, Tail tail)
@@ -75,18 +84,18 @@ sealed partial record Cape
         var inside = cloth.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Lining]).Fine();
 
         var (dye, dipped) = (dyes[Main], Color.Lerp(dyes.Light, Color.White, 0.45f));
-        var isDipped = Cloth == Pattern.Mantle && Main is Dye.Tribe or Dye.Deep;
         foreach (ref var corner in cloth.Corners)
         {
-            var share = isDipped ? Ease.Step(0.46f, 0.04f, corner.TexCoord.Y) : 0;
+            var share = IsDipped ? Ease.Step(0.46f, 0.04f, corner.TexCoord.Y) : 0;
             var color = Color.Lerp(dye, dipped, share);
-            corner.Color = new(color.R / dye.R * Deep(corner.Color.R), color.G / dye.G * Deep(corner.Color.G), color.B / dye.B * Deep(corner.Color.B));
+            var fold = corner.Color;
+            corner.Color = new(color.R / dye.R * Deepened(fold.R), color.G / dye.G * Deepened(fold.G), color.B / dye.B * Deepened(fold.B));
         }
         cloth.Texture(corner => Cloth == Pattern.Mantle ? Embroidered(corner.TexCoord) : corner.TexCoord);
         return cloth.WearFolded(Outside, dye).Add(inside);
 
         // Its valleys are deeper in colour than any light would make them: so folds are seen from afar.
-        static float Deep(float light) => MathF.Pow(light, 1.9f);
+        static float Deepened(float light) => MathF.Pow(light, 1.9f);
 
         // Figures keep their form however broad the cloth is; its border follows the edges.
         Vector2 Embroidered(Vector2 place)

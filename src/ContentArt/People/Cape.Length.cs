@@ -41,18 +41,14 @@ sealed partial record Cape
             cloth.Paint(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y));
             cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
 
-            var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
             var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord)
-                .WearFolded(cut, dyes[cape.Main], IsDipped(cape) ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
+                .WearFolded(cape.Outside, dyes[cape.Main], cape.IsDipped ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
             sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
             return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
 
             MeshSketch Between(params float[] rows) =>
                 MeshSketch.Loft([.. rows.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
         }
-
-        /// <summary>Silk in the colours of a people runs out into white towards the ground.</summary>
-        static bool IsDipped(Cape cape) => cape is { Cloth: Pattern.Mantle, Main: Dye.Tribe or Dye.Deep };
 
         float Across(float place) => Math.Clamp((place * Points - 1) / (Points - 2), 0, 1);
 
