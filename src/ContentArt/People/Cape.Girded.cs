@@ -95,7 +95,7 @@ sealed partial record Cape
         return cloth.WearFolded(Outside, dye).Add(inside);
 
         // Its valleys are deeper in colour than any light would make them: so folds are seen from afar.
-        static float Deepened(float light) => MathF.Pow(light, 1.9f);
+        static float Deepened(float light) => MathF.Pow(light, 1.5f);
 
         // Figures keep their form however broad the cloth is; its border follows the edges.
         Vector2 Embroidered(Vector2 place)

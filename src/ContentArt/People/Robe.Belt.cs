@@ -96,7 +96,7 @@ sealed partial record Robe
                 var down = length * step / 7;
                 return new Vector3(x * (0.3f + 2.4f * down) + 0.012f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down,
                     Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.072f)));
-            })], 0.052f, 0.005f);
+            })], 0.036f, 0.005f);
             ribbons.Add(x < 0 ? ribbon : ribbon.Fine());
         }
         return ribbons.Smooth(60).Bind(point => BoneShares.Between(lower, upper, (point.Y - figure.Height(0.70f)) / 0.12f))

@@ -9,7 +9,7 @@ sealed partial class Tailor
     public const float Waist = 1.085f;
 
     /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
-    const int Folds = 17, Pleats = 34;
+    const int Folds = 13, Pleats = 26;
 
     /// <summary>How far round from the spine lies the last panel beside the loose one before the legs.</summary>
     const float Slit = 0.5f - 1f / Figure.Panels;
@@ -62,7 +62,7 @@ sealed partial class Tailor
         foreach (ref var corner in cloth.Corners)
         {
             var (ring, point) = ((int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points));
-            (corner.Color, corner.Bones) = (SkinLight.InFold(1.35f * depths[ring, point]), shares[ring, point]);
+            (corner.Color, corner.Bones) = (SkinLight.InFold(1.2f * depths[ring, point]), shares[ring, point]);
         }
         return cloth.Texture(corner => corner.TexCoord with { Y = ShareOf((int)MathF.Round(corner.TexCoord.Y * (rings - 1))) }).Smooth(80);
 
