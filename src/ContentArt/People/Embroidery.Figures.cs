@@ -10,19 +10,21 @@ sealed partial class Embroidery
         sketch.Fill(Shapes.Circle(x, y, radius * 1.02f), night);
         sketch.Line(Shapes.Circle(x, y, radius), radius * 0.075f, gold);
         sketch.Line(Shapes.Circle(x, y, radius * 0.89f), radius * 0.03f, lightGold);
-        Figure(sketch, x, y, radius, lean: 0);
+        Place(sketch, x, y, radius, lean: 0, sketch =>
+        {
+            if (tribe == 2) Moth(sketch, hasMoon: true);
+            else Bird(sketch, isPhoenix: tribe == 3);
+        });
     }
 
-    /// <summary>What its people is known by, without anything around it.</summary>
-    /// <param name="lean">Degrees.</param>
-    void Figure(Sketch sketch, float x, float y, float radius, float lean)
+    /// <summary>Draws what is drawn in a circle of 1 elsewhere, leaning to the left by some degrees.</summary>
+    static void Place(Sketch sketch, float x, float y, float size, float lean, Action<Sketch> draw, bool isTurned = false)
     {
         sketch.Canvas.Save();
         sketch.Canvas.Translate(x, y);
         sketch.Canvas.RotateDegrees(lean);
-        sketch.Canvas.Scale(radius);
-        if (tribe == 2) Moth(sketch);
-        else Bird(sketch, isPhoenix: tribe == 3);
+        sketch.Canvas.Scale(isTurned ? -size : size, size);
+        draw(sketch);
         sketch.Canvas.Restore();
     }
 
@@ -59,17 +61,12 @@ sealed partial class Embroidery
     }
 
     /// <summary>The same in flight, large enough to be known from some metres.</summary>
-    void Flying(Sketch sketch, float x, float y, float radius, float lean, bool isTurned = false)
+    void Flying(Sketch sketch, float x, float y, float radius, float lean, bool isTurned = false) => Place(sketch, x, y, radius, lean, sketch =>
     {
-        sketch.Canvas.Save();
-        sketch.Canvas.Translate(x, y);
-        sketch.Canvas.RotateDegrees(lean);
-        sketch.Canvas.Scale(isTurned ? -radius : radius, radius);
         if (tribe == 1) Crane(sketch);
-        else if (tribe == 2) Moth(sketch);
+        else if (tribe == 2) Moth(sketch, hasMoon: false);
         else Bird(sketch, isPhoenix: true);
-        sketch.Canvas.Restore();
-    }
+    }, isTurned);
 
     /// <summary>It flies to the left and up: one wing raised, the other one below, its legs behind.</summary>
     void Crane(Sketch sketch)
@@ -106,10 +103,10 @@ sealed partial class Embroidery
         }
     }
 
-    /// <summary>A moth with long tails and eyes on its wings, before the crescent moon.</summary>
-    void Moth(Sketch sketch)
+    /// <summary>A moth with long tails and eyes on its wings. Emblems show it before the crescent moon.</summary>
+    void Moth(Sketch sketch, bool hasMoon)
     {
-        sketch.Fill(Shapes.Circle(0, 0.10f, 0.90f).Without(Shapes.Circle(0, 0.34f, 0.80f)), lightGold);
+        if (hasMoon) sketch.Fill(Shapes.Circle(0, 0.10f, 0.90f).Without(Shapes.Circle(0, 0.34f, 0.80f)), lightGold);
         foreach (var side in new[] { -1f, 1f })
         {
             SKPoint At(float aside, float up) => new(side * aside, up);

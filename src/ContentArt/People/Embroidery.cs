@@ -22,9 +22,9 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         {
             sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
             Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
-            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
-            foreach (var (x, y, size, lean) in new[] { (34f, 46f, 16f, -20f), (17f, 76f, 12f, 12f), (38f, 98f, 9f, -10f) })
-                Flying(sketch, x, y, size, lean);
+            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 0.90f);
+            foreach (var (x, y, size, lean) in new[] { (29f, 46f, 17f, -16f), (18f, 80f, 9f, 12f), (39f, 98f, 8f, -10f) })
+                Flying(sketch, x, y, tribe == 2 ? 0.74f * size : size, lean);         // a moth is broad
         });
         On(Pattern.Train, 124, 74, sketch =>
         {
@@ -174,12 +174,8 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
     }
 
     /// <summary>A long feather with an eye near its tip, which leans to the left by some degrees.</summary>
-    void Plume(Sketch sketch, float x, float y, float lean, float length)
+    void Plume(Sketch sketch, float x, float y, float lean, float length) => Place(sketch, x, y, length, lean, sketch =>
     {
-        sketch.Canvas.Save();
-        sketch.Canvas.Translate(x, y);
-        sketch.Canvas.RotateDegrees(lean);
-        sketch.Canvas.Scale(length);
         SKPoint[] quill = [new(0, 0), new(0.03f, 0.35f), new(0.01f, 0.70f), new(-0.06f, 1)];
         foreach (var (wide, thread) in new[] { (1.22f, night), (1.08f, gold), (0.86f, silk) })
             sketch.Fill(Shapes.Brush(quill, 0.02f, 0.17f * wide, 0.06f * wide), thread);
@@ -189,8 +185,7 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         sketch.Line(Shapes.Build(path => { path.MoveTo(0, 0); path.LineTo(0.025f, 0.78f); }), 0.022f, lightGold);
         foreach (var (radius, thread) in new[] { (0.075f, gold), (0.055f, night), (0.030f, lightGold) })
             sketch.Fill(Shapes.Circle(0, 0.80f, radius), thread);
-        sketch.Canvas.Restore();
-    }
+    });
 
     void Blossom(Sketch sketch, SKPoint middle, float radius)
     {

@@ -147,10 +147,10 @@ partial class Hair
     /// a few broad tresses below them.
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
-        Tresses(count, way, new(0.0125f, parting, Uneven: 0.34f, Stray: 1.1f, Deep: 0.8f, IsGrowing: isGrowing))
+        Tresses(count, way, new(0.0170f, 0.8f * parting, Uneven: 0.34f, Stray: 0.9f, Deep: 1.2f, IsGrowing: isGrowing))
             .Add(Tresses(count * 3 / 4, way,
                 new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f, IsGrowing: isGrowing,
-                    Strands: isGrowing ? 64 : 180)))
+                    Strands: isGrowing ? 50 : 110)))
             .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
 

@@ -106,10 +106,11 @@ partial class Hair
         return Swinging(Mane(11, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
-    /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips.</summary>
+    /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips. On its way it falls in soft waves.</summary>
     Func<float, IReadOnlyList<Vector3>> Blown(Func<float, IReadOnlyList<Vector3>> way) => share => [.. way(share).Select(point => {
         var free = Math.Clamp((head.Chin.Y - 0.10f - point.Y) / 0.35f, 0, 1.3f);
-        return point + new Vector3(0.055f * free * MathF.Sin(0.6f + 2.6f * free) - 0.030f * free, 0, 0);
+        var wave = 0.009f * Math.Min(2 * free, 1) * MathF.Sin(24 * point.Y + 9 * point.X);
+        return point + new Vector3(0.055f * free * MathF.Sin(0.6f + 2.6f * free) - 0.030f * free + wave, 0, 0.8f * wave);
     })];
 
     /// <summary>How broad hair is where a ribbon holds it, as a share of what it is on the back.</summary>
@@ -123,8 +124,8 @@ partial class Hair
         // It lies over any cape, and hides the sides of the neck.
         Vector3 At(float wide, float y, float z) => new(x * wide, y, z + (1.5f + 5.5f * Math.Max(1 + y / 0.12f, 0)) * x * x);
         return [At(0.86f, 0.010f, -0.124f), At(tied, -0.09f, -0.166f), At(0.5f + 0.5f * tied, -0.17f, -0.212f),
-            At(1.45f, -0.62f * length, -0.252f - 0.10f * low),
-            At(1.45f, -0.82f * length + 0.5f * x, -0.262f - 0.25f * low), At(1.05f, 1.6f * x - length, -0.270f - 0.40f * low)];
+            At(1.30f, -0.50f * length, -0.244f - 0.06f * low), At(1.12f, -0.72f * length + 0.3f * x, -0.252f - 0.16f * low),
+            At(0.86f, -0.88f * length + 0.8f * x, -0.258f - 0.24f * low), At(0.50f, 1.4f * x - length, -0.254f - 0.30f * low)];
     }
 
     /// <summary>Short hair that grows out of a whorl, each lock a little aside, with tips that stand off. At its front it is tossed over the

@@ -16,7 +16,7 @@ partial class Hair
     MeshSketch Strands(Func<float, float, Vector3> at, int count, Comb comb, Random chance)
     {
         var (strands, isTied) = (new MeshSketch(), comb.Parting >= 1);
-        for (var i = 0; i < comb.Strands; i++)
+        for (var i = 0; i < (isTied ? comb.Strands / 2 : comb.Strands); i++)         // combed hair lies smooth
         {
             // Where hair lies beside a face, some of it slips over its edge.
             var aside = comb.IsGrowing || i % 4 > 0 ? Some(0, 1) : i % 8 == 0 ? -0.2f / count : 1 + 0.2f / count;

@@ -50,7 +50,7 @@ static class HairPicture
         var root = 0.5f + 0.34f * Wave(across / 2.6f + 91, 5 * down) + 0.30f * Wave(across / 8.5f + 51, 3 * down);
         var ends = Math.Clamp((down - Open) / (1 - Open), 0, 1);
         var beside = 1 - Math.Clamp(Math.Min(across, Pattern.Hair.Field().Width - across) / Edge, 0, 1);
-        return Math.Min(tuft + 0.12f - 1.12f * Math.Max(MathF.Pow(ends, 0.8f), 0.95f * beside),
+        return Math.Min(tuft + 0.12f - Math.Max(1.30f * MathF.Pow(ends, 0.8f), 1.06f * beside),
             root + 0.05f - 1.05f * (1 - Math.Clamp(down / Growing, 0, 1)));
     }
 

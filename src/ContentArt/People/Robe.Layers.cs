@@ -100,7 +100,7 @@ sealed partial record Robe
             MeshSketch Sew(float low, float high, int rings, float seam) =>
                 tailor.Drape(from, from + Side, high, low, 0.042f, 48, rings, isEmbroidered ? 1 : 0.7f, opening: Opening, seam: seam);
             var tail = Sew(isEmbroidered ? hem : hem + Border, Tailor.Waist, 9, isEmbroidered ? Seam : 0);
-            coat.Add(tail.Copy().Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());
+            coat.Add(Sew(hem, Tailor.Waist, 5, Seam).Flip().Smooth(80).WearFolded(Pattern.Skirt, dyes[Under]).Fine());      // hardly seen
             if (Dipped(dyes, dye) is { } dipped)                              // before its picture is turned
                 foreach (ref var corner in tail.Corners) corner.Color *= Faded(dye, dipped, Ease.Step(0.75f, 0, corner.TexCoord.Y));
             if (isEmbroidered) tail.Texture(corner => new(corner.TexCoord.Y, (from + Side + corner.TexCoord.X * Side) / (2 * Side)));

@@ -588,6 +588,12 @@ void main()
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
         seen += hair * turned * waves * waves * waves * (0.02 + 1.0 * surface.rgb) * (1.1 * sunColor * sun + 0.9 * skyLight * baked.rgb);
+        // Seen from behind it is combed silk: the sky lies on it in two broken bands, at the crown and between the shoulders.
+        float ragged = 0.035 * sin(47.0 * body.x) + 0.022 * sin(113.0 * body.x + 1.0) + 0.05 * strands;
+        vec2 bands = vec2(body.y - 1.575, body.y - 1.235) + ragged;
+        float banded = exp(-bands.x * bands.x / 0.0011) + 0.85 * exp(-bands.y * bands.y / 0.0022);
+        float fromBehind = smoothstep(-0.04, -0.10, body.z) * smoothstep(0.25, 0.85, dot(combed, watcher)) * smoothstep(-0.6, 0.2, strands);
+        seen += hair * fromBehind * banded * vec3(0.50, 0.56, 0.72) * 0.46 * (0.5 * sunColor * sun + 0.8 * skyLight * baked.rgb);
     }
 #endif
 #ifdef SILK
