@@ -27,7 +27,7 @@ sealed partial record Cape
         public float Longer { get; init; }
 
         /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
-        int Points => 10 * Folds + 2;
+        int Points => 14 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
@@ -41,14 +41,18 @@ sealed partial record Cape
             cloth.Paint(corner => length.Shade(corner.TexCoord.X, corner.TexCoord.Y));
             cloth.Texture(corner => length.Embroidered(corner.TexCoord.X, corner.TexCoord.Y / low, high));
 
+            var cut = cape.Cloth switch { Pattern.Weave => Pattern.Skirt, Pattern.Brocade => Pattern.RichSkirt, _ => cape.Cloth };
             var sewn = cloth.Copy().Texture(corner => hasHem ? Folded(corner.TexCoord) : corner.TexCoord)
-                .WearFolded(cape.Outside, dyes[cape.Main], cape.IsDipped ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
+                .WearFolded(cut, dyes[cape.Main], IsDipped(cape) ? Color.Lerp(dyes.Light, Color.White, 0.35f) : null);
             sewn.Add(cloth.Flip().Smooth(80).Wear(Pattern.Skirt, dyes[cape.Lining]));
             return hasHem ? sewn.Add(Between(1, low).Smooth(80).Line().Wear(Pattern.Hem, dyes[cape.Trim])) : sewn;
 
             MeshSketch Between(params float[] rows) =>
                 MeshSketch.Loft([.. rows.Select(fall => length.Row(figure, hem, cape.Wide, fall))], startCap: false, endCap: false, isClosed: false);
         }
+
+        /// <summary>Silk in the colours of a people runs out into white towards the ground.</summary>
+        static bool IsDipped(Cape cape) => cape is { Cloth: Pattern.Mantle, Main: Dye.Tribe or Dye.Deep };
 
         float Across(float place) => Math.Clamp((place * Points - 1) / (Points - 2), 0, 1);
 
@@ -81,7 +85,11 @@ sealed partial record Cape
             return float.Lerp(fold, 0.75f, lined);
         }
 
-        Color Shade(float across, float fall) => SkinLight.InFold(1.35f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1));
+        Color Shade(float across, float fall)
+        {
+            var shade = 1.06f - 0.30f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+            return new(shade, shade, shade);
+        }
 
         Vector3[] Row(Figure figure, float hem, float wide, float fall)
         {
@@ -101,7 +109,7 @@ sealed partial record Cape
 
         /// <summary>A place on the neckline, or farther out on the ridge of the shoulders.</summary>
         /// <param name="top">How far it lies from the middle line of a cape that is spread out flat.</param>
-        public static Vector3 OnShoulders(Figure figure, float top, bool isRidge)
+        static Vector3 OnShoulders(Figure figure, float top, bool isRidge)
         {
             Vector3 Over(float x, float height, float ahead) => new(x * (figure.IsWoman ? 0.86f : 1), figure.Height(height), ahead);
             Vector3 Behind(float x, float height, float above) => figure.Front(x, height, above, isBack: true);
@@ -126,14 +134,14 @@ sealed partial record Cape
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
-            aside *= 1 - 0.40f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
+            aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
             var back = figure.Front(Math.Clamp(aside, -0.09f, 0.09f), Math.Clamp(height, 1.24f, Top), 0.052f, isBack: true).Z;
             var skirt = 0.21f * Math.Max(0.98f - height, 0);                    // the robe below it spreads, too
             var around = aside * aside * 1.3f * fall;
 
             // Each fold begins at a height of its own; the outer edges have none.
-            var deep = (0.052f + 0.020f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
+            var deep = (0.060f + 0.025f * MathF.Sin(across * 11 + 1)) * MathF.Pow(fall, 0.8f + 0.5f * MathF.Sin(across * 9));
             var fold = across is 0 or 1 ? top == 0 ? 0.6f : 0 : Fold(across, fall);
             height += 0.030f * (1 - fold) * fall * fall * fall;                                      // what lies in a fold is drawn up by it
             var standing = 0.3f + 0.7f * fold;                                  // even its valleys lie over a sash

@@ -39,10 +39,9 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
 
     public MeshSketch Make(Tailor tailor, Dyes dyes, int tribe)
     {
-        var (cape, figure, cut) = (new MeshSketch(), tailor.Figure, Cuts[tribe - 1]);
-        if (figure.IsWoman && cut is (Full or Tails)) return Girded(tailor, dyes, cut).Add(Neck(tailor, dyes));
-
-        foreach (var length in Lengths(cut)) cape.Add(length.Sew(figure, this, dyes));
+        var cape = new MeshSketch();
+        foreach (var length in Lengths(Cuts[tribe - 1])) cape.Add(length.Sew(tailor.Figure, this, dyes));
+        var figure = tailor.Figure;
         return cape.Bind(point => point.Y > figure.Height(1.445f) ? figure.TrunkShares(point) : figure.CapeShares(point)).Add(Neck(tailor, dyes));
     }
 

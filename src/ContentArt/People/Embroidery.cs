@@ -22,9 +22,9 @@ sealed partial class Embroidery(SKCanvas canvas, int tribe)
         {
             sketch.Line(Shapes.Box(new(0.4f, 0.4f, 55.6f, 244)), 0.9f, gold);
             Waves(sketch, 0.8f, 55.2f, 0.8f, rows: 2);
-            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 0.90f);
-            foreach (var (x, y, size, lean) in new[] { (29f, 46f, 17f, -16f), (18f, 80f, 9f, 12f), (39f, 98f, 8f, -10f) })
-                Flying(sketch, x, y, tribe == 2 ? 0.74f * size : size, lean);         // a moth is broad
+            foreach (var side in new[] { 1f, -1f }) Branch(sketch, 28 - side * 24, 9, side * 1.05f);
+            foreach (var (x, y, size, lean) in new[] { (34f, 46f, 16f, -20f), (17f, 76f, 12f, 12f), (38f, 98f, 9f, -10f) })
+                Flying(sketch, x, y, size, lean);
         });
         On(Pattern.Train, 124, 74, sketch =>
         {

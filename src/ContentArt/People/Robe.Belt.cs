@@ -88,15 +88,15 @@ sealed partial record Robe
         var (upper, lower) = (figure.Rig["Sash Back 1"], figure.Rig["Sash Back 2"]);
         var knot = figure.Front(0, Knot, 0.034f, isBack: true);
         var ribbons = Bow(-Vector3.UnitZ).Scale(1.15f).Move(knot);
-        foreach (var (x, longest) in new[] { (-0.030f, 0.31f), (0.026f, 0.25f) })
+        foreach (var (x, longest) in new[] { (-0.030f, 0.74f), (0.026f, 0.62f) })
         {
             var length = Math.Min(longest, Knot - Hem - 0.03f);
             var ribbon = tailor.Strip([.. Enumerable.Range(0, 8).Select(step =>
             {
                 var down = length * step / 7;
                 return new Vector3(x * (0.3f + 2.4f * down) + 0.012f * MathF.Sin(down * 11 + x * 60), Knot - 0.01f - down,
-                    Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.072f)));
-            })], 0.036f, 0.005f);
+                    Math.Min(knot.Z - 0.010f, tailor.Behind(Knot - down, 0.060f)));
+            })], 0.052f, 0.005f);
             ribbons.Add(x < 0 ? ribbon : ribbon.Fine());
         }
         return ribbons.Smooth(60).Bind(point => BoneShares.Between(lower, upper, (point.Y - figure.Height(0.70f)) / 0.12f))

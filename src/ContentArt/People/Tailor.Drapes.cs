@@ -24,10 +24,8 @@ sealed partial class Tailor
     /// <param name="folds">How deep they are: 1 as a skirt's, 0 for what is stiff.</param>
     /// <param name="seam">How thick its lower edge is, which is turned over; 0 where other cloth goes on.</param>
     /// <param name="opening">How far its edges have swung back towards the spine at the ground, as a share of their way from there. What hangs loose is as much narrower at the belt.</param>
-    /// <param name="raised">How much higher its hem lies than was said, at a share of the way across.</param>
-    /// <param name="aside">How far it has swung round at the ground, as a share of the way round.</param>
     public MeshSketch Drape(float fromRound, float toRound, float top, float hem, float above, int points, int rings, float folds = 1,
-        float opening = 0, float seam = 0, Func<float, float>? raised = null, float aside = 0)
+        float opening = 0, float seam = 0)
     {
         const float Below = 0.016f;                                          // all layers follow the bones as the lowest one does, or it would come through
         var isLoose = MathF.Abs(fromRound + toRound - 1) < 0.01f;
@@ -42,14 +40,14 @@ sealed partial class Tailor
             for (var point = 0; point <= points; point++)
             {
                 var across = (float)point / points;
-                var height = float.Lerp(hem + (raised?.Invoke(across) ?? 0), top, share);
+                var height = float.Lerp(hem, top, share);
                 var fall = Math.Max(Figure.Hips - height, 0);
                 var round = fromRound + (toRound - fromRound) * across;
 
                 // The edges of what is open lie smooth, so that one sees what is embroidered there.
                 var smooth = opening == 0 || isLoose ? 1
                     : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
-                round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall) + aside * fall * fall;
+                round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
                 var fold = folds * smooth * FoldAt(round, fall);
                 depths[ring, point] = fold * Math.Min(0.25f + fall * 5, 1);
                 shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit),
@@ -62,7 +60,7 @@ sealed partial class Tailor
         foreach (ref var corner in cloth.Corners)
         {
             var (ring, point) = ((int)MathF.Round(corner.TexCoord.Y * (rings - 1)), (int)MathF.Round(corner.TexCoord.X * points));
-            (corner.Color, corner.Bones) = (SkinLight.InFold(1.2f * depths[ring, point]), shares[ring, point]);
+            (corner.Color, corner.Bones) = (SkinLight.InFold(depths[ring, point]), shares[ring, point]);
         }
         return cloth.Texture(corner => corner.TexCoord with { Y = ShareOf((int)MathF.Round(corner.TexCoord.Y * (rings - 1))) }).Smooth(80);
 
