@@ -23,7 +23,7 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, the belly foremost: the back is a bow, head and arms fall from it, one leg is dragged and the other dangles.</summary>
+    /// <summary>In the air, the belly foremost: the back is a bow from which head and arms fall, and one leg dangles.</summary>
     static readonly Pose flung = armed with
     {
         Tumble = -50, HipTurn = new(-12, 14, -8), Waist = new(-30, 16, 10), Look = new(-42, 20, 14),
