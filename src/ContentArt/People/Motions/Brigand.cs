@@ -165,7 +165,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     /// <summary>What an art does to him that sweeps everybody away.</summary>
     public Motion Flight => Blow switch
     {
-        FromBelow => Falls.Thrown(Guard, Falls.OnHisFace, high: 0.8f),
+        FromBelow => Falls.Thrown(Guard, Falls.OnHisSide, high: 0.8f),
         FromAbove => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.5f),
         Leaping => Falls.Thrown(Guard, Falls.Whirled, high: 1),
         _ => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.6f),
@@ -176,7 +176,7 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
     {
         FromBelow => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.35f, far: 1.8f),
         FromAbove => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.4f, far: 1.6f),
-        Leaping => Falls.Thrown(Guard, Falls.OnHisFace, high: 0.6f, far: 1.9f),
+        Leaping => Falls.Thrown(Guard, Falls.OnHisSide, high: 0.6f, far: 1.9f),
         _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.5f, far: 1.7f),
     };
 

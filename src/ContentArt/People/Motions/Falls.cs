@@ -23,13 +23,32 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, the hips far ahead: head, arms and legs are dragged after them like the ends of a scarf.</summary>
+    /// <summary>In the air, the belly foremost: the back is a bow from which head and arms fall, and one leg dangles.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -44, HipTurn = new(8, 10, -6), Waist = new(46, 14, 10), Look = new(40, 18, 12),
-        Left = new(0.12f, 0.22f, 0.46f, 0.10f, 0.50f, 0.85f, 0.1f), Right = new(0.34f, 0.10f, 0.38f, 0.50f, 0.70f, 0.50f, 0.8f),
-        LeftLeg = new() { Foot = new(0.10f, 0.50f, 0.56f), Heel = 10, Turn = 6 },
-        RightLeg = new() { Foot = new(0.20f, 0.26f, 0.34f), Heel = 44, Turn = 26, Knee = 12 },
+        Tumble = -50, HipTurn = new(-12, 14, -8), Waist = new(-30, 16, 10), Look = new(-42, 20, 14),
+        Left = new(0.38f, 0.34f, -0.10f, 0.40f, 0.80f, -0.20f, 0.1f), Right = new(0.50f, -0.04f, -0.14f, 0.85f, 0.10f, -0.40f, 0.9f),
+        LeftLeg = new() { Foot = new(0.08f, 0.34f, 0.06f), Heel = 44, Turn = 8 },
+        RightLeg = new() { Foot = new(0.22f, 0.06f, -0.10f), Heel = 50, Turn = 24, Knee = 14 },
+    };
+
+    /// <summary>Struck before the chest: it is on its way already, and his feet still stand.</summary>
+    static readonly Pose lifted = flung with
+    {
+        Tumble = -16, Hips = new(0, -0.06f, -0.16f),
+        LeftLeg = new() { Foot = new(0.08f, 0.08f, 0.10f), Heel = 20, Turn = 8 },
+        RightLeg = new() { Foot = new(0.18f, 0.02f, -0.12f), Heel = 36, Turn = 24 },
+    };
+
+    /// <summary>In the air too, with the other leg and shoulder behind.</summary>
+    static readonly Pose dangling = flung.Mirrored with { Weapon = new(), Right = flung.Right };
+
+    /// <summary>About to strike the ground: he draws in his chin, and his legs are still on their way up.</summary>
+    static readonly Pose landing = flung with
+    {
+        Tumble = -78, Waist = new(4, 10, 8), Look = new(24, 14, 10),
+        LeftLeg = new() { Foot = new(0.10f, 0.40f, 0.26f), Heel = 30, Turn = 8 },
+        RightLeg = new() { Foot = new(0.22f, 0.12f, 0.14f), Heel = 40, Turn = 24, Knee = 14 },
     };
 
     /// <summary>Thrown up by the chest, he hangs in the air head down: the back is a bow, arms and shins fall from it.</summary>
@@ -59,6 +78,15 @@ static class Falls
         RightLeg = new() { Foot = new(0.04f, 0.12f, -0.16f), Heel = 40 },
     };
 
+    /// <summary>On that side too, but still sliding: an arm and a leg are dragged behind his back.</summary>
+    static readonly Pose sprawled = onSide with
+    {
+        HipTurn = new(-8, -8, 0), Waist = new(-14, -20, 6), Look = new(-16, -24, -10),
+        Left = new(0.42f, 0.16f, -0.12f, 0.50f, 0.70f, -0.20f, 0.1f),
+        LeftLeg = new() { Foot = new(0.16f, 0.12f, -0.26f), Heel = 60, Turn = 12 },
+        RightLeg = new() { Foot = new(0.04f, 0.10f, 0.14f), Heel = 40 },
+    };
+
     /// <summary>On his face, one leg drawn up beside him.</summary>
     static readonly Pose onFace = armed with
     {
@@ -71,8 +99,8 @@ static class Falls
     /// <summary>Thrown off his feet: he comes down sitting, the back follows, then the head, and the legs drop last.</summary>
     static readonly (float, Pose)[] backwards =
     [
-        (0, struck), (Lifted, struck), (6, flung),
-        (Down, flung with { Tumble = -72, Look = new(40, 10, 0) }),
+        (0, lifted), (Lifted, lifted), (6, flung),
+        (Down, landing),
         (20, onBack with { Waist = new(-10, -6, 0), Look = new(-24, 20, 0), Left = flung.Right with { Fist = 0.2f },
             LeftLeg = new() { Foot = new(0.12f, 0.16f, 0.14f), Heel = 40 } }),
         (27, onBack), (Still, onBack),
@@ -92,7 +120,7 @@ static class Falls
     /// <summary>He comes down across his way, rolls over once like a log and stays on his side.</summary>
     internal static readonly (float, Pose)[] RollingOver =
     [
-        (0, struck), (Lifted, struck), (6, flung with { Spin = 36, Roll = -20 }),
+        (0, lifted), (Lifted, lifted), (6, flung with { Spin = 36, Roll = -20 }),
         (Down, onBack with { Spin = 76, Tumble = -82, Roll = 20, Waist = new(20, 0, 0), Look = new(30, 0, 0) }),
         (20, onSide.Mirrored with { Weapon = new(), Spin = 82, Roll = 110 }),
         (25, onFace with { Spin = 86, Tumble = -90, Roll = 196 }),
@@ -138,8 +166,14 @@ static class Falls
     /// <summary>How somebody is thrown who is soon on his feet again.</summary>
     /// <param name="Way">Until he is about to stand.</param>
     /// <param name="Down">The frame on which he strikes the ground, and <paramref name="Lies"/> the last one on which his limbs lie there.</param>
-    /// <param name="Spin">Degrees that he has turned when he stands, and <paramref name="Tumble"/> those of his somersault.</param>
-    internal readonly record struct Throw((float, Pose)[] Way, float Down, float Lies, float Spin = 0, float Tumble = 0);
+    /// <param name="Spin">
+    /// Degrees that he has turned when he stands, <paramref name="Tumble"/> those of his somersault, and <paramref name="Roll"/> those about
+    /// himself.
+    /// </param>
+    internal readonly record struct Throw((float, Pose)[] Way, float Down, float Lies, float Spin = 0, float Tumble = 0, float Roll = 0)
+    {
+        public Pose Stood(Pose pose) => pose with { Spin = Spin, Tumble = Tumble, Roll = Roll };
+    }
 
     static readonly Pose sitting = armed with
     {
@@ -158,23 +192,26 @@ static class Falls
 
     /// <summary>He comes down on his back, slides and sits up.</summary>
     internal static readonly Throw OnHisBack = new(
-        [(7, flung), (13, flung with { Tumble = -80, Look = new(40, 10, 0) }), (19, onBack), (24, onBack), (31, sitting)], Down: 13, Lies: 24);
+        [(5, flung), (9, flung with { Tumble = -62 }), (13, landing), (19, onBack), (24, onBack), (31, sitting)], Down: 13, Lies: 24);
 
-    /// <summary>He has gone over backwards before he comes down, and pushes himself up from his face.</summary>
-    internal static readonly Throw OnHisFace = new(
-        [(6, arched with { Tumble = -84 }), (10, arched with { Tumble = -172, Roll = 16 }),
-            (14, onFace with { Tumble = -256, Waist = new(-26, 10, 0), Look = new(-40, -20, 0) }), (20, onFace with { Tumble = -270 }),
-            (26, onFace with { Tumble = -272, Look = new(-30, -20, 0) })], Down: 14, Lies: 25, Tumble: -360);
+    /// <summary>Turned about in the air, he comes down on his side, rolls on like a log and pushes himself up from his face.</summary>
+    internal static readonly Throw OnHisSide = new(
+        [(5, flung with { Spin = -24, Roll = -10 }), (9, flung with { Spin = -50, Tumble = -66, Roll = -30 }),
+            (14, sprawled with { Spin = -86 }), (20, onFace with { Spin = -130, Tumble = -90, Roll = -166 }),
+            (26, onFace with { Spin = -150, Tumble = -90, Roll = -180, Look = new(-30, -20, 0) })],
+        Down: 14, Lies: 25, Spin: -180, Roll: -180);
 
     /// <summary>No sooner down than over: he rolls on across his shoulders.</summary>
     internal static readonly Throw OverHisShoulders = new(
-        [(6, flung), (12, flung with { Tumble = -84 }), (17, balled with { Tumble = -176 }), (22, balled with { Tumble = -280 })],
+        [(5, dangling), (9, dangling with { Tumble = -70 }), (12, landing with { Tumble = -92 }),
+            (17, balled with { Tumble = -176 }), (22, balled with { Tumble = -280 })],
         Down: 12, Lies: 12, Tumble: -360);
 
     /// <summary>Whirled round like a thrown coat, he lies across his way.</summary>
     internal static readonly Throw Whirled = new(
-        [(7, arched with { Spin = 190, Tumble = -64 }), (14, flung with { Spin = 320, Tumble = -80 }), (20, onBack with { Spin = 336 }),
-            (25, onBack with { Spin = 336 }), (31, sitting with { Spin = 360 })], Down: 14, Lies: 25, Spin: 360);
+        [(5, flung with { Spin = 110, Tumble = -56 }), (10, arched with { Spin = 230, Tumble = -74 }), (14, landing with { Spin = 320 }),
+            (20, onBack with { Spin = 336 }), (25, onBack with { Spin = 336 }), (31, sitting with { Spin = 360 })],
+        Down: 14, Lies: 25, Spin: 360);
 
     /// <summary>Thrown, but not for long: he is soon in his guard again.</summary>
     /// <param name="far">Metres that he flies and comes back with a leap. The game itself takes whom an art has swept away from place to place.</param>
@@ -183,9 +220,8 @@ static class Falls
         const float standing = 6, leaping = 9, hop = 0.2f;
         var rises = way.Way[^1].Item1;
         var onFeet = rises + standing;
-        var ready = guard with { Spin = way.Spin, Tumble = way.Tumble };
-        return Motion.Keys([(0, struck), (Lifted, struck), .. way.Way, (onFeet, Crouched(guard) with { Spin = way.Spin, Tumble = way.Tumble }),
-            (onFeet + leaping, ready)])
+        return Motion.Keys([(0, lifted), (Lifted, lifted), .. way.Way, (onFeet, way.Stood(Crouched(guard))),
+            (onFeet + leaping, way.Stood(guard))])
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;
