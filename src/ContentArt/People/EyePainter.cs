@@ -85,7 +85,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f,
                 middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
-        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * 0.40f)), blur: 0.5f);
+        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.40f))), blur: 0.5f);
         return (new(x, y), radius);
     }
 

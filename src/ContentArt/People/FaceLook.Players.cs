@@ -43,11 +43,11 @@ sealed partial record FaceLook
     /// <summary>Three for each people: one whom everybody trusts, one proud with a cat's eyes, one whom weather and fights have marked.</summary>
     static readonly FaceLook[] women =
     [
-        new() { Roundness = 1.4f, Jaw = 0.05f, ChinWidth = 0.02f, Nose = -1, NoseWidth = -0.04f, Cheeks = 1, Slant = 5, Openness = 14,
-            EyeWidth = 1, Brow = 4.6f, Frown = 1, Arch = 4.5f, Smile = 2.4f, MouthWidth = 0, Fullness = 0.32f, Tan = -0.14f,
+        new() { Roundness = 1.4f, Jaw = 0.05f, ChinWidth = 0.02f, Nose = -1, NoseWidth = -0.04f, Cheeks = 1, Slant = 5, Openness = 12.8f,
+            EyeWidth = 1, Brow = 4.6f, Frown = 1, Arch = 6, Smile = 2.8f, MouthWidth = 0, Fullness = 0.32f, Tan = -0.14f,
             Lips = new(0xFFDC5468), Iris = new(0xFF34689C), Shadow = new(0xFFD87078) },
         new() { Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 11, Openness = 12.8f,
-            EyeWidth = 1.08f, Brow = 5, Frown = 3.2f, Arch = 7, Smile = 1.6f, MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f,
+            EyeWidth = 1.08f, Brow = 5, Frown = 3.2f, Arch = 7, Smile = 1.9f, MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f,
             Lips = new(0xFFCC2C38), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },
         new() { Roundness = 1.9f, Jaw = 0.15f, ChinWidth = 0.14f, NoseWidth = 0.1f, Cheeks = 2, Slant = 5, Openness = 12.4f,
             EyeWidth = 0.98f, Brow = 7, Frown = 2, Arch = 3, Smile = 2.9f, MouthWidth = 0.13f, Fullness = 0.12f, Tan = 0.26f,

@@ -74,13 +74,14 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 67, 22, new(isWoman ? 0x26F0605Au : 0x20D05848u), 0.55f);
+            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x3CEC5C5Au : 0x20D05848u), 0.60f);
+            if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 62, 12, new(isWoman ? 0x2CF06058u : 0x3CC85848u), 0.8f);
+        canvas.Glow(0, 62, 12, new(isWoman ? 0x54EC6058u : 0x3CC85848u), 0.8f);
         if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
@@ -95,7 +96,7 @@ static class FacePainter
         SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
         foreach (var x in new[] { -1, 1 })
         {
-            canvas.Line(Deep(0x40, 0x54), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
+            canvas.Line(Deep(0x48, 0x54), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
             canvas.Line(Deep(0x30, 0x38), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
             canvas.Line(Deep(0x30, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
             canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
@@ -106,7 +107,7 @@ static class FacePainter
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Line(Bright(0x70, 0x4C), 3.6f, new(0, 98), new(0, 80), new(0, 64), 1.5f);
-        canvas.Glow(0, 59.5f, 5.5f, Bright(0x78, 0x60), 0.8f);
+        canvas.Glow(0, isWoman ? 61 : 59.5f, isWoman ? 4 : 5.5f, Bright(0xC8, 0x60), 0.8f);
         canvas.Restore();
     }
 
@@ -167,14 +168,16 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
+        var (under, nostril, wing) = look.IsWoman ? (0xB0, 0xC0, 0x50) : (0x68, 0x98, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
-        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(0x68 * strong)), 0.40f);                            // its shadow on the lip
+        canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new SKColor(0xFF6C3028).WithAlpha((byte)(0x98 * strong)), 1.3f, new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);       // nostrils
-            canvas.Line(Blood.WithAlpha((byte)((look.IsWoman ? 0x30 : 0x58) * strong)), 1.8f, new(x * 9.8f, 50.5f),
+            canvas.Line(new SKColor(0xFF6C3028).WithAlpha((byte)(nostril * strong)), 1.3f,
+                new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);
+            canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         canvas.Restore();
@@ -187,7 +190,7 @@ static class FacePainter
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
-        var belowLip = isWoman ? 0x70 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
         canvas.Between(lips.Darker(0.20f).WithAlpha((byte)(0.80f * opaque)), share => Edges(share, 0, 0.94f), blur: 1.2f, steps: 40);

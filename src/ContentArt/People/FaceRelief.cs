@@ -66,7 +66,7 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), look.IsWoman ? 8.5f : 8.5f);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 11 : 8.5f);
         return Join(place, Wing(x, y), 7);
     }
 
@@ -89,9 +89,9 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 4.2f : 4.4f) * look.NoseBreadth * (1 + 0.5f * tip * tip);
+        var wide = (look.IsWoman ? 5 : 4.4f) * look.NoseBreadth * (1 + 0.5f * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.45f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.3f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)

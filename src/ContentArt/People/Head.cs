@@ -351,11 +351,15 @@ sealed class Head(Figure figure, int tribe = 1)
         foreach (ref var corner in sketch.Corners)
         {
             var place = (corner.Position - Chin) / Scale;
-            var nose = MathF.Exp(-MathF.Pow(place.X / 0.020f, 2) - MathF.Pow((place.Y - 0.072f) / 0.030f, 2));
+            var aside = MathF.Abs(place.X);
+            var nose = Near(aside / 0.020f, (place.Y - 0.072f) / 0.030f);
             var share = (figure.IsWoman ? 0.38f : 0.26f) * Math.Clamp(place.Z / 0.035f, 0, 1)
                 * Math.Clamp(place.Y / 0.020f, 0, 1) * (1 - (figure.IsWoman ? 0.25f : 0.60f) * nose);
-            var underEye = MathF.Exp(-MathF.Pow((MathF.Abs(place.X) - 0.027f) / 0.016f, 2) - MathF.Pow((place.Y - 0.075f) / 0.007f, 2));       // where the lid runs out, a crease would gleam
+            var underEye = Near((aside - 0.027f) / 0.016f, (place.Y - 0.075f) / 0.007f);       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
+            if (figure.IsWoman)                                    // no wedge of shade lies beside a slender nose, at its bridge or its wings
+                share = Math.Max(share, Math.Max(0.72f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
+                    0.66f * Near((aside - 0.019f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             // Light that skin throws back keeps the nose from being black below.
             if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.45f * nose, 1)).Normalized();
@@ -363,12 +367,14 @@ sealed class Head(Figure figure, int tribe = 1)
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, slope.Normalized(),
                 0.8f * Math.Clamp(-place.Y / 0.012f, 0, 1) * Math.Clamp((place.Z + 0.030f) / 0.020f, 0, 1)));
         }
+
+        static float Near(float across, float up) => MathF.Exp(-across * across - up * up);
     }
 
     /// <summary>A woman's chin is short: what is painted on it comes along.</summary>
     void Shorten(MeshSketch sketch)
     {
-        const float Lift = 4;
+        const float Lift = 6;
         foreach (ref var corner in sketch.Corners)
         {
             var place = (corner.Position - Chin) * (1000 / Scale);

@@ -694,6 +694,8 @@ void main()
     float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
     seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
+    float white = max(most - 0.62, 0.0);                      // from near white silk keeps its embroidery
+    seen *= mix(1.0, (min(most, 0.62) + 0.26 * (1.0 - exp(-white / 0.26))) / max(most, 0.001), matt * smoothstep(5.0, 3.0, away));
 #endif
     // Who is struck flares up along his outline, in the light of the blow, and stays to be seen within it.
     vec3 flaring = vec3(1.0, 0.87, 0.68);
