@@ -63,10 +63,14 @@ sealed partial class Tree
     MeshSketch Crown(float height, float thick, Cloud whole, List<(Vector3 At, Cloud Cloud)> lights, Leaf leaf, Color tint, Color other,
         float leans = 1, bool isFine = false)
     {
+        const float Covered = 0.7f;                                              // metres around a light that its leaves hide
         var (sprays, size) = isFine ? (7, 0.66f) : (3, 1);
         var tree = new MeshSketch();
-        AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
+        var tips = AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
             joint => whole.WayTo(joint) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
+        foreach (var tip in tips)                                                // no bare end is seen in a gap
+            if (lights.MinBy(light => Vector3.Distance(light.At, tip)) is var nearest && Vector3.Distance(nearest.At, tip) > Covered)
+                lights.Add((tip, nearest.Cloud));
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
         foreach (var (light, cloud) in lights)
             for (var i = 0; i < sprays; i++)
@@ -151,9 +155,11 @@ sealed partial class Tree
 
     /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than an arm hides among the leaves.</summary>
     /// <param name="bare">How thick a bough still is where it runs, from 0 to 1: none may come out of the crown.</param>
-    static void AddWood(MeshSketch tree, List<Joint> wood, float thick, Func<Vector3, float> bare)
+    /// <returns>Where boughs end.</returns>
+    static List<Vector3> AddWood(MeshSketch tree, List<Joint> wood, float thick, Func<Vector3, float> bare)
     {
         const float Thinnest = 0.054f, Gathers = 2.3f;
+        var tips = new List<Vector3>();
         var carried = new float[wood.Count];
         var next = new int[wood.Count];                                          // where the thickest bough goes on
         for (var i = wood.Count - 1; i > 0; i--)
@@ -178,11 +184,13 @@ sealed partial class Tree
                 skipped = 0;
             }
             var path = way.ConvertAll(static spot => spot.At);
+            tips.Add(path[^1]);
             for (var i = 1; i + 1 < path.Count; i++) path[i] = 0.5f * way[i].At + 0.25f * (way[i - 1].At + way[i + 1].At);
             tree.Add(MeshSketch.Tube(path, share => new(way[(int)MathF.Round(share * (way.Count - 1))].Thick),
                 way[0].Thick switch { > 0.3f => 10, > 0.13f => 6, > 0.06f => 4, _ => 3 }, hasEnds: false)
                 .Smooth(90).Wear(Leaf.Bark));
         }
+        return tips;
 
         float Thick(int joint) =>
             thick * MathF.Pow(carried[joint] / carried[1], 1 / Gathers)
