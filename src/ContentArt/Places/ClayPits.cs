@@ -175,7 +175,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
             AddTree($"Maple {kind}", new Tree(kind + 12).Round(Leaf.Foliage, 5.6f + kind, 5.6f + kind * 0.5f, Color.White), 0.7f);
             AddTree($"Pine {kind}", new Tree(kind + 3).Pine(7.5f + kind), 0.7f);
         }
-        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.70f, 0.58f), new(1, 0.54f, 0.46f), isFine: true), 0.7f);
+        AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f), isFine: true), 0.7f);
         foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
         Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : Groves(point));

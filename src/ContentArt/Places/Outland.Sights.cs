@@ -28,7 +28,7 @@ abstract partial class Outland
 
     static readonly Dictionary<string, Making> wonders = new()
     {
-        ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, new(1, 0.87f, 0.95f)), [(new(0, 8, 0), new(5, 22, 5))]),
+        ["Blossoming elder"] = new(static () => Wonder.Elder(3, Leaf.Blossom, new(1, 0.80f, 0.88f)), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Green elder"] = new(static () => Wonder.Elder(5, Leaf.Foliage, new(1.08f, 1.02f, 0.78f)), [(new(0, 8, 0), new(5, 22, 5))]),
         ["Perch"] = new(Wonder.Perch, [(new(0, 8, 0), new(22, 22, 19))]),
         ["Great owl"] = new(GreatOwl.Make, [(new(0, 8, 0), new(14, 22, 14))], new(new(1, 0.66f, 0.26f), 1, 30, 2.6f),

@@ -184,7 +184,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         var isWood = corner.LightCoord == default;
         var shaken = noise.Cloud(corner.Position.X / 2.6f + 60, corner.Position.Z / 2.6f + corner.Position.Y, 2);
         var covered = isWood ? Ease.Step(0.20f, 0.55f, corner.Normal.Y)
-            : 0.30f * Ease.Step(0.50f, 0.52f, corner.LightCoord.Y) * Ease.Step(0.40f, 0.80f, corner.Normal.Y - 0.8f * shaken);
+            : 0.75f * Ease.Step(0.50f, 0.52f, corner.LightCoord.Y) * Ease.Step(0.40f, 0.80f, corner.Normal.Y - 0.8f * shaken);
         return Color.Lerp(isWood ? corner.Color * new Color(0.44f, 0.35f, 0.36f) : corner.Color, new(1.06f, 1.08f, 1.12f, corner.Color.A), covered);
     }
 
@@ -196,10 +196,10 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             AddTree($"Pine {kind}", new Tree(kind + 5).Pine(7.5f + kind), 0.8f);
         }
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.55f)).WithoutShadow();
-        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.96f, 0.30f, 0.38f), new(1.10f, 0.42f, 0.46f),
+        AddTree("Plum", new Tree(37).Spreading(10.5f, 13, Leaf.Blossom, new(0.88f, 0.11f, 0.16f), new(1.12f, 0.30f, 0.26f),
             isFine: true).Paint(InFreshSnow), 0.7f);
         place.Model("Fallen petals", Meadow.Petals(6, 18, 1.2f, isNear: true)
-            .Paint(static corner => corner.Color * new Color(0.94f, 0.34f, 0.42f)).Move(0, 0.045f, 0)).WithoutShadow();
+            .Paint(static corner => corner.Color * new Color(0.86f, 0.20f, 0.28f)).Move(0, 0.045f, 0)).WithoutShadow();
         var wind = new Random(3);
         foreach (var road in roads)
         {

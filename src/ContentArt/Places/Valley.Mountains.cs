@@ -9,19 +9,20 @@ sealed partial class Valley
     static readonly Vector2 craneRock = new(-59, 200);
 
     /// <summary>
-    /// What newcomers see over the roofs of the square: one mountain that rules them all over the gate at the street's end, with his
-    /// shoulders, and a lesser group on either side.
+    /// What newcomers see over the roofs of the square: a lord with his shoulders on the left, two that lean apart on the right, and
+    /// needles in the distance between them. Two more lords look over the gate at the street's end.
     /// </summary>
     static readonly (int Kind, float X, float Z, float Size)[] overRoofs =
     [
-        (1, 34, 560, 2.5f), (4, 96, 600, 1.5f), (3, -34, 620, 1.7f),
-        (2, -226, 372, 1.15f), (3, -270, 470, 1.2f), (3, 262, 376, 1.2f), (1, 330, 430, 1.05f),
+        (1, -205, 372, 1.55f), (4, -92, 455, 1.35f), (3, -300, 560, 2.1f), (2, 248, 376, 1.62f),
+        (4, 148, 520, 1.6f), (1, 330, 330, 1.5f), (3, 250, 640, 2.3f), (1, 26, 560, 2.2f), (2, -34, 640, 1.7f),
     ];
 
     /// <summary>Clouds that hang on them.</summary>
     static readonly (float X, float Z, float Height, float Size)[] clouds =
     [
-        (-190, 322, 62, 38), (-262, 330, 72, 44), (-20, 510, 132, 56), (84, 520, 104, 60), (222, 318, 66, 38), (292, 330, 76, 46),
+        (-180, 322, 92, 42), (-262, 330, 112, 52), (-112, 408, 104, 40), (-40, 500, 92, 56),
+        (216, 318, 118, 44), (286, 312, 106, 54), (128, 462, 112, 46), (44, 560, 96, 60),
     ];
 
     void AddMountains()

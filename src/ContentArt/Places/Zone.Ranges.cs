@@ -7,61 +7,58 @@ namespace Vantor.ContentArt.Places;
 abstract partial class Zone
 {
     /// <param name="Beyond">Metres from the land's edge.</param>
+    /// <param name="Spacing">Metres from one group to the next: between them one sees far.</param>
     /// <param name="Mist">How high it lies around their feet, in metres.</param>
-    readonly record struct Range(float Beyond, float Size, float Mist);
+    /// <param name="Lesser">The most mountains that stand beside a great one.</param>
+    readonly record struct Range(float Beyond, float Spacing, float Size, float Mist, int Lesser);
 
     /// <summary>Few stand near, the higher and paler ones behind.</summary>
-    static readonly Range[] ranges = [new(36, 0.92f, 34), new(150, 1.30f, 58), new(330, 1.85f, 92)];
-
-    /// <summary>How many groups of mountains stand around a land: one sees about three at once, and one of them rules.</summary>
-    const int Groups = 12;
+    static readonly Range[] ranges = [new(36, 205, 0.92f, 34, 2), new(150, 236, 1.30f, 58, 2), new(330, 262, 1.85f, 92, 0)];
 
     /// <summary>Begins the name of what stands in the rows behind the first one, where a land has something for them.</summary>
     protected const string Afar = "Far ";
 
     /// <summary>
-    /// Stands mountains around the land in groups, near, farther and far away. In each a great one has lesser ones at its shoulders, and
-    /// every third group is much higher than its neighbours; low ones lie in the distance between them. Their feet lie in mist, and clouds
-    /// hang on the highest.
+    /// Stands mountains around the land in three rows. In each a great one has lesser ones at its sides, then comes a gap.
+    /// Their feet lie in mist, and clouds hang on the highest.
     /// </summary>
     /// <param name="model">The name that all kinds begin with; their number follows.</param>
     /// <param name="scale">Their size at a place; 0 leaves a gap.</param>
     protected void AddRanges(string model, int kinds, Random chance, Func<Vector2, float> scale)
     {
         AddMistModels();
-        var (begun, kind) = (chance.NextSingle(), 0);
-        for (var group = 0; group < Groups; group++)
-        {
-            var (share, rules) = ((begun + group + Between(-0.16f, 0.16f)) / Groups, group % 3 == 1);
-            var range = ranges[rules ? 1 + chance.Next(2) : group % 3];
-            kind = (kind + 1 + chance.Next(kinds - 1)) % kinds;                  // no two neighbours are alike
-            var size = Rise(range, share, 0, 0, range.Size * (rules ? Between(1.55f, 1.75f) : Between(0.85f, 1.05f)), kind);
-            if (rules && size > 0)
-                LayMist(Beyond(range.Beyond - 30, share), size * HeightOf(kind) * Between(0.46f, 0.62f), 26 * size, chance);
-            foreach (var side in new[] { -1, 1 })
-                Rise(range, share, side * Between(40, 62) * range.Size, Between(8, 30), range.Size * Between(0.52f, 0.78f), chance.Next(kinds));
-            for (var low = 0; low < 2; low++)
-                Rise(ranges[2], share + (0.22f + 0.36f * low + Between(0, 0.2f)) / Groups, 0, 0, ranges[2].Size * Between(0.50f, 0.72f), chance.Next(kinds));
-        }
         foreach (var range in ranges)
         {
-            var around = LengthAround(range.Beyond);
+            var (around, kind) = (LengthAround(range.Beyond), 0);
+            for (var along = range.Spacing * chance.NextSingle(); along < around; along += range.Spacing * Between(0.7f, 1.3f))
+            {
+                kind = (kind + 1 + chance.Next(kinds - 1)) % kinds;                  // no two neighbours are alike
+                var size = Rise(along, 0, range.Size * Between(0.93f, 1.49f), kind);
+                if (size > range.Size)
+                    LayMist(Beyond(range.Beyond - 30, along / around), size * HeightOf(kind) * Between(0.46f, 0.62f), 26 * size, chance);
+                var side = chance.Next(2) * 2 - 1;
+                for (var lesser = chance.Next(range.Lesser + 1); lesser > 0; lesser--, side = -side)
+                {
+                    var aside = side * range.Spacing * Between(0.20f, 0.32f);
+                    Rise(along + aside, Between(-10, 24), range.Size * Between(0.36f, 0.62f), chance.Next(kinds));
+                }
+            }
             for (var along = 0f; along < around; along += 1.5f * range.Mist)
             {
                 var (height, size) = (range.Mist * Between(0.30f, 0.42f), range.Mist * Between(0.85f, 1.25f));
                 LayMist(Beyond(range.Beyond - 22, along / around), height, size, chance);
             }
-        }
 
-        float Rise(Range range, float share, float aside, float behind, float wanted, int kind)
-        {
-            var point = Beyond(range.Beyond + behind, (share + aside / LengthAround(range.Beyond) + 1) % 1);
-            var size = wanted * scale(point);
-            var name = NameOf(kind);
-            if (range.Beyond > ranges[0].Beyond && place.Models.ContainsKey(Afar + name)) name = Afar + name;
-            var yaw = Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28);
-            if (size > 0) PutMountain(name, point, yaw, size);
-            return size;
+            float Rise(float at, float behind, float wanted, int kind)
+            {
+                var point = Beyond(range.Beyond + behind, at / around);
+                var size = wanted * scale(point);
+                var name = NameOf(kind);
+                if (range.Beyond > ranges[0].Beyond && place.Models.ContainsKey(Afar + name)) name = Afar + name;
+                var yaw = Facing(point) + chance.Next(2) * 180 + chance.Next(-28, 28);
+                if (size > 0) PutMountain(name, point, yaw, size);
+                return size;
+            }
         }
 
         string NameOf(int kind) => $"{model} {kind + 1}";

@@ -521,12 +521,11 @@ void main()
 #ifdef WIND
     if (dot(facing, facing) > 2.0)
     {
-        // What shines through a crown warms its shade, the more the nearer the sun is.
-        light += (0.2 + 0.3 * smoothstep(-0.8, 0.4, dot(normal, sunDirection))) * sunColor * (1.0 - sun) * baked.a;
+        light += 0.2 * sunColor * (1.0 - sun) * baked.a;                                        // what shines through a crown warms its shade
 #ifdef FINE
-        // Crowns are deeper below and inside, by close steps; leaves at their edge glow before the sun.
+        // Crowns are deep below and inside; leaves at their edge glow before the sun.
         float within = smoothstep(0.75, -0.55, normal.y);
-        light *= mix(1.20, 0.66, within) * mix(0.74, 1.14, smoothstep(0.50, 0.90, dot(surface.rgb / max(max(tone.r, tone.g), max(tone.b, 0.1)), vec3(0.33))));
+        light *= mix(1.18, 0.50, within) * mix(0.62, 1.14, smoothstep(0.50, 0.90, dot(surface.rgb / max(max(tone.r, tone.g), max(tone.b, 0.1)), vec3(0.33))));
         light += sunColor * 0.5 * pow(max(dot(normalize(place), sunDirection), 0.0), 4.0) * (1.0 - within);
 #endif
     }

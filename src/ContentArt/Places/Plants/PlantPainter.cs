@@ -13,7 +13,7 @@ static class PlantPainter
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFD492B2), lightBlossom = new(0xFFFFEDF4),
+        deepBlossom = new(0xFFCE849F), lightBlossom = new(0xFFFFE8EC),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -235,11 +235,10 @@ static class PlantPainter
         {
             var (front, turn) = (spray / (sprays - 1f), spray * MeshSketch.GoldenAngle + 0.5f * chance.NextSingle());
             var (sin, cos) = MathF.SinCos(turn);
-            var isLoose = spray % 8 == 0;                                        // few leaves beyond all others
-            var away = isLoose ? 24 + 17 * chance.NextSingle() : (37 - 6 * front + 5 * MathF.Sin(3 * turn)) * MathF.Pow(chance.NextSingle(), 0.72f);
+            var away = (40 - 6 * front + 4 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
             var (x, y) = (50 + cos * away, 50 + sin * away * 0.94f);
             if (spray % 6 == 0) sketch.Line(Shapes.Line(50 + cos * away * 0.4f, 50 + sin * away * 0.4f, x, y), 0.8f, bark);
-            for (var leaf = 0; leaf < (isLoose ? 5 : 11); leaf++)
+            for (var leaf = 0; leaf < 11; leaf++)
             {
                 var angle = turn + (leaf - 5) * 0.44f + 0.4f * (chance.NextSingle() - 0.5f);
                 var (up, along) = (-MathF.Sin(angle), 1.2f * (leaf % 3));
@@ -290,10 +289,8 @@ static class PlantPainter
         {
             var (front, turn) = (i / (Clusters - 1f), i * MeshSketch.GoldenAngle);
             var (sin, cos) = MathF.SinCos(turn);
-            var isLoose = i % 4 == 0;                                            // few blossoms beyond all others
-            var away = isLoose ? 34 + 13 * chance.NextSingle()
-                : (35 + 5 * MathF.Sin(3 * turn) + 3 * MathF.Sin(7 * turn)) * MathF.Sqrt(chance.NextSingle());
-            var (x, y, size) = (50 + cos * away, 50 + sin * away * 0.94f, isLoose ? 0.8f + 0.9f * chance.NextSingle() : 2.0f + 2.8f * chance.NextSingle());
+            var away = (40 + 4 * MathF.Sin(3 * turn) + 3 * MathF.Sin(7 * turn)) * MathF.Sqrt(chance.NextSingle());
+            var (x, y, size) = (50 + cos * away, 50 + sin * away * 0.94f, 2.2f + 2.6f * chance.NextSingle());
             var blossoms = 3 + size * 2.6f;
             for (var blossom = 0; blossom < blossoms; blossom++)
             {

@@ -13,20 +13,30 @@ sealed partial class Tree
     /// <param name="isFine">It stands beside whoever arrives: its sprays are smaller, and there are more of them.</param>
     public MeshSketch Spreading(float height, float width, Leaf leaf, Color tint, Color other, bool isFine = false)
     {
-        var (half, heart, thick) = (new Vector3(0.5f * width, 0.40f * height, 0.5f * width), new Vector3(0, 0.58f * height, 0), 0.040f * height);
-        var tree = Crown(height, thick, heart, half, count: 190, apart: 0.62f, leaf, tint, other, isFine: isFine);
+        var thick = 0.040f * height;
+        var whole = new Cloud(new(0, 0.58f * height, 0), new(0.5f * width, 0.40f * height, 0.5f * width));
+        var tree = Crown(height, thick, whole, FindLights([whole]), leaf, tint, other, isFine: isFine);
         AddRoots(tree, thick);
         return tree;
     }
 
-    /// <summary>A tree of a thousand years: roots like walls, and a crown that has grown like any other, only for longer.</summary>
+    /// <summary>
+    /// A tree of a thousand years: roots like walls, and a crown that has grown like any other, only for longer. It has parted into flat
+    /// clouds, one over the other.
+    /// </summary>
     /// <param name="other">The second colour of its leaves.</param>
     public MeshSketch Elder(float height, float width, Leaf leaf, Color tint, Color other)
     {
         const float Longer = 2;
-        var (half, heart) = (new Vector3(0.50f * width, 0.34f * height, 0.50f * width) / Longer, new Vector3(0, 0.63f * height, 0) / Longer);
-        var crown = Crown(height / Longer, 0.052f * height / Longer, heart, half, count: 330, apart: 0.52f, leaf, tint, other,
-            leans: 0).Scale(Longer);
+        var whole = new Cloud(new Vector3(0, 0.63f * height, 0) / Longer, new Vector3(0.50f * width, 0.34f * height, 0.50f * width) / Longer);
+        List<Cloud> clouds = [.. tiers.Select(tier =>
+        {
+            var (sin, cos) = MathF.SinCos(tier.Turn + seed);
+            return new Cloud(whole.Heart + new Vector3(cos * tier.Away, tier.Up, sin * tier.Away) * whole.Half,
+                new Vector3(tier.Size, 0.34f, tier.Size) * whole.Half);
+        })];
+        var crown = Crown(height / Longer, 0.052f * height / Longer, whole, FindLights(clouds, count: 330, apart: 0.62f), leaf,
+            tint, other, leans: 0).Scale(Longer);
         foreach (ref var corner in crown.Corners)
             if (corner.LightCoord != default) corner.LightCoord = Longer * corner.LightCoord - new Vector2((Longer - 1) / 2);
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.4f, height * 0.16f, 0.2f), new(0.2f, height * 0.32f, -0.2f),
@@ -34,32 +44,45 @@ sealed partial class Tree
         return OldTrunk(height, trunk, tip: 0.55f).Add(crown);
     }
 
+    /// <summary>What is round by itself, and deeper in colour below and inside: a crown, or a part of one.</summary>
+    /// <param name="Half">Metres from its heart to its edges.</param>
+    sealed record Cloud(Vector3 Heart, Vector3 Half)
+    {
+        /// <summary>The way from its heart to a place: at its edge that is 1 long.</summary>
+        public Vector3 WayTo(Vector3 at) => (at - Heart) / Half;
+    }
+
+    /// <summary>The flat clouds of an elder's crown, as shares of its size: four below, three between them, and one on top.</summary>
+    static readonly (float Turn, float Away, float Up, float Size)[] tiers =
+    [
+        (0, 0.56f, -0.20f, 0.50f), (1.65f, 0.54f, -0.30f, 0.48f), (3.20f, 0.56f, -0.14f, 0.50f), (4.75f, 0.54f, -0.26f, 0.48f),
+        (0.80f, 0.48f, 0.28f, 0.46f), (2.85f, 0.46f, 0.38f, 0.48f), (4.90f, 0.48f, 0.24f, 0.46f), (1.90f, 0.08f, 0.72f, 0.56f),
+    ];
+
     /// <summary>Boughs, and leaves wherever they reached light.</summary>
-    /// <param name="count">How many such places there are at most.</param>
-    /// <param name="apart">Metres from one to the next, at least.</param>
-    MeshSketch Crown(float height, float thick, Vector3 heart, Vector3 half, int count, float apart, Leaf leaf, Color tint, Color other,
+    MeshSketch Crown(float height, float thick, Cloud whole, List<(Vector3 At, Cloud Cloud)> lights, Leaf leaf, Color tint, Color other,
         float leans = 1, bool isFine = false)
     {
+        const float Covered = 0.7f;                                              // metres around a light that its leaves hide
         var (sprays, size) = isFine ? (7, 0.66f) : (3, 1);
-        var (tree, clouds) = (new MeshSketch(), Clouds(heart, half));
-        var lights = FindLights(clouds, count, apart);
-        AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
-            joint => ((joint - heart) / half) is var way && way.Y > -0.25f ? Ease.Step(1.10f, 0.82f, way.Length()) : 1);
+        var tree = new MeshSketch();
+        var tips = AddWood(tree, Grow(height, lights.ConvertAll(static light => light.At), leans), thick,
+            joint => whole.WayTo(joint) is var way && way.Y > -0.25f ? Ease.Step(0.74f, 0.50f, way.Length()) : 1);
+        foreach (var tip in tips)                                                // no bare end is seen in a gap
+            if (lights.MinBy(light => Vector3.Distance(light.At, tip)) is var nearest && Vector3.Distance(nearest.At, tip) > Covered)
+                lights.Add((tip, nearest.Cloud));
         var (deep, noise) = (DeepOf(leaf), new Noise(seed));
         foreach (var (light, cloud) in lights)
             for (var i = 0; i < sprays; i++)
             {
-                var isLoose = i % 3 == 2;                                        // single twigs at the edge
-                var way = (light - cloud.Middle) / cloud.Half;
-                var at = light + (isLoose ? 0.22f * cloud.Half * way : default)
-                    + new Vector3(Between(-0.42f, 0.42f), Between(-0.20f, 0.26f), Between(-0.42f, 0.42f));
-                way = (at - cloud.Middle) / cloud.Half;
-                var outwards = Vector3.Normalize(way + 0.25f * (at - heart) / half);
-                var bright = Math.Clamp(0.50f + 0.50f * way.Y + Between(-0.08f, 0.08f), 0, 1);
-                var color = Color.Lerp(tint, other, Ease.Step(-0.30f, 0.30f, noise.Cloud(at.X / 4, at.Z / 4 + at.Y / 3, 2)));
-                tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.35f) },
-                    new Vector2(1, 0.80f) * (size * (isLoose ? Between(0.24f, 0.40f) : Between(0.44f, 0.74f))), leaf,
-                    color * Color.Lerp(deep, Color.White, bright), 0.84f + 0.16f * bright));
+                var at = light + new Vector3(Between(-0.60f, 0.60f), Between(-0.22f, 0.34f), Between(-0.60f, 0.60f));
+                var outwards = Vector3.Normalize(cloud.WayTo(at) + new Vector3(0, 0.25f, 0));
+                var rise = 0.5f + 0.5f * Math.Clamp((at.Y - light.Y) / 0.34f, -1, 1);                 // of a spray, the upper leaves shade the others
+                var open = cloud.WayTo(at).Length() * (0.6f + 0.6f * outwards.Y);
+                var bright = Math.Clamp(0.20f + 0.42f * open + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
+                var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
+                tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * (size * Between(0.40f, 0.66f)), leaf,
+                    color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
             }
         return tree;
     }
@@ -77,16 +100,21 @@ sealed partial class Tree
         }
     }
 
-    /// <summary>Where leaves want to be: on the outside of each cloud, but neither within another one nor much below it.</summary>
-    List<(Vector3 At, Cloud Cloud)> FindLights(List<Cloud> clouds, int count, float apart)
+    /// <summary>Where leaves want to be: in flat tiers around the edge of each cloud, with holes between them.</summary>
+    /// <param name="count">How many such places there are at most.</param>
+    /// <param name="apart">Metres from one to the next, at least.</param>
+    List<(Vector3 At, Cloud Cloud)> FindLights(List<Cloud> clouds, int count = 190, float apart = 0.78f)
     {
-        var lights = new List<(Vector3 At, Cloud Cloud)>();
+        var (lights, noise) = (new List<(Vector3 At, Cloud Cloud)>(), new Noise(seed + 5));
         for (var attempt = 0; attempt < 20_000 && lights.Count < count; attempt++)
         {
-            var cloud = clouds[chance.Next(clouds.Count)];
-            var way = Vector3.Normalize(new(Between(-1, 1), Between(-0.62f, 1), Between(-1, 1)));
-            var at = cloud.Middle + way * cloud.Half * Between(0.70f, 0.92f);
-            if (clouds.Exists(other => other != cloud && ((at - other.Middle) / other.Half).Length() < 0.75f)) continue;
+            var way = new Vector3(Between(-1, 1), Between(-0.42f, 1), Between(-1, 1));
+            var length = way.Length();
+            var cloud = clouds[attempt % clouds.Count];
+            var at = cloud.Heart + way * cloud.Half;
+            var rim = 1 + 0.30f * noise.Cloud(way.X * 1.6f, way.Z * 1.6f + way.Y, 2);
+            if (length > rim || length < 0.50f * rim || noise.Cloud(at.X / 2.6f + 30, at.Z / 2.6f + at.Y / 1.1f, 2) < -0.06f) continue;
+            if (clouds.Exists(other => other != cloud && other.WayTo(at).Length() < 0.6f)) continue;
             if (lights.TrueForAll(other => Vector3.Distance(other.At, at) > apart)) lights.Add((at, cloud));
         }
         return lights;
@@ -127,9 +155,11 @@ sealed partial class Tree
 
     /// <summary>Covers the wood with bark. A bough is as thick as all that it carries; what is thinner than an arm hides among the leaves.</summary>
     /// <param name="bare">How thick a bough still is where it runs, from 0 to 1: none may come out of the crown.</param>
-    static void AddWood(MeshSketch tree, List<Joint> wood, float thick, Func<Vector3, float> bare)
+    /// <returns>Where boughs end.</returns>
+    static List<Vector3> AddWood(MeshSketch tree, List<Joint> wood, float thick, Func<Vector3, float> bare)
     {
         const float Thinnest = 0.054f, Gathers = 2.3f;
+        var tips = new List<Vector3>();
         var carried = new float[wood.Count];
         var next = new int[wood.Count];                                          // where the thickest bough goes on
         for (var i = wood.Count - 1; i > 0; i--)
@@ -154,11 +184,13 @@ sealed partial class Tree
                 skipped = 0;
             }
             var path = way.ConvertAll(static spot => spot.At);
+            tips.Add(path[^1]);
             for (var i = 1; i + 1 < path.Count; i++) path[i] = 0.5f * way[i].At + 0.25f * (way[i - 1].At + way[i + 1].At);
             tree.Add(MeshSketch.Tube(path, share => new(way[(int)MathF.Round(share * (way.Count - 1))].Thick),
                 way[0].Thick switch { > 0.3f => 10, > 0.13f => 6, > 0.06f => 4, _ => 3 }, hasEnds: false)
                 .Smooth(90).Wear(Leaf.Bark));
         }
+        return tips;
 
         float Thick(int joint) =>
             thick * MathF.Pow(carried[joint] / carried[1], 1 / Gathers)

@@ -38,7 +38,7 @@ sealed partial class Tree(int seed)
             var reach = height * (0.40f - 0.24f * (share - 0.42f) / 0.5f) * Between(0.85f, 1.1f);
             var to = from + new Vector3(MathF.Cos(turn) * reach, reach * 0.22f, MathF.Sin(turn) * reach);
             if (!isFar) tree.Add(Trunk([from, to], height * 0.016f, 3));
-            tree.Add(Needles(to, height * Between(0.92f, 1.08f) * (i % 3) switch { 0 => 0.20f, 1 => 0.12f, _ => 0.165f }, isFar));
+            tree.Add(Needles(to, height * Between(0.14f, 0.20f), isFar));
         }
         return tree;
     }
@@ -71,47 +71,56 @@ sealed partial class Tree(int seed)
             cloud.Add(Clump(middle + outwards * radius * 0.48f + new Vector3(0, i == 0 ? 0.16f * radius : 0, 0),
                 Vector3.Normalize(outwards + (i == 0 ? 1 : 0.5f) * Vector3.UnitY),
                 new Vector2(i == 0 ? 1.04f : 0.86f, i == 0 ? 0.78f : 0.64f) * (radius * Between(0.84f, 1.12f)), Leaf.Pine, Color.White,
-                    i == 0 ? 0.94f : 0.74f));
+                    i == 0 ? 0.86f : 0.56f));
         }
         return cloud;
     }
 
     /// <summary>A tree of gardens and woods, seen from some way off.</summary>
     public MeshSketch Round(Leaf leaf, float height, float width, Color tint) =>
-        Crowned(leaf, height, width, tint, fork: Between(0.27f, 0.35f), clumps: 54, parts: 2);
+        Crowned(leaf, height, width, tint, fork: Between(0.27f, 0.35f), clouds: 9, clumps: 6, parts: 2);
 
     /// <summary>A tree in blossom, whose boughs part low and reach far out. It stands where people walk.</summary>
     public MeshSketch Cherry(float height, float width) =>
-        Crowned(Leaf.Blossom, height, width, Color.White, fork: 0.25f, clumps: 84, parts: 3);
+        Crowned(Leaf.Blossom, height, width, Color.White, fork: 0.25f, clouds: 12, clumps: 7, parts: 3);
 
     /// <summary>
-    /// A tree with a crown of clouds, great and small: each lies on the end of a bough, and between them one sees boughs and the sky.
+    /// A tree with a round crown of many clouds: each lies on the end of a bough, and between them one sees boughs and the sky.
     /// </summary>
     /// <param name="fork">At which share of its height the trunk parts.</param>
-    /// <param name="clumps">How many pictures of leaves the crown has.</param>
+    /// <param name="clumps">How many pictures of leaves each cloud has.</param>
     /// <param name="parts">Of which a bough consists: the fewer, the coarser is all wood.</param>
-    MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, float fork, int clumps, int parts)
+    MeshSketch Crowned(Leaf leaf, float height, float width, Color tint, float fork, int clouds, int clumps, int parts)
     {
+        const float Below = 1.36f;                                               // 1 would be half a ball, 2 a whole one
         var (limbs, thick) = (parts + 2, height * 0.036f);
         var (lean, aside) = (Between(-0.07f, 0.07f) * height, Between(-0.05f, 0.05f) * height);
-        var (top, heart) = (new Vector3(lean, fork * height, aside), new Vector3(0.6f * lean, 0.62f * height, 0.6f * aside));
+        var (top, heart) = (new Vector3(lean, fork * height, aside), new Vector3(0.6f * lean, 0.60f * height, 0.6f * aside));
         Vector3[] trunk = [new(0, -1, 0), .. Bend(new(0, -0.05f, 0), new(-0.9f * lean, 0.55f * top.Y, 0.9f * aside), top, parts)];
         var tree = MeshSketch.Tube(trunk, share => new(thick * (1 + 1.1f * MathF.Exp(-6 * share) - 0.15f * share)), parts + 2, hasEnds: false)
             .Smooth(90).Wear(Leaf.Bark);
 
-        var clouds = Clouds(heart, new(0.5f * width, 0.40f * height, 0.5f * width));
-        var ways = clouds.Take(limbs).Select(cloud => Bend(top - new Vector3(0, Between(0, 0.05f) * height, 0), Elbow(top, cloud.Middle),
-            cloud.Middle, parts)).ToList();
-        foreach (var way in ways) tree.Add(Bough(way, 0.62f * thick));
-        var whole = clouds.Sum(static cloud => cloud.Half.X * cloud.Half.X);
-        foreach (var (i, cloud) in clouds.Index())
+        var size = 0.60f * width / MathF.Sqrt(clouds);
+        var half = new Vector3(0.5f * width - 0.8f * size, 0.40f * height - 0.5f * size, 0.5f * width - 0.8f * size);
+        var middles = new Vector3[clouds];
+        for (var i = 0; i < clouds; i++)
         {
-            if (i >= limbs && parts == 3)
+            var up = 1 - Below * (i + 0.5f) / clouds;
+            var (sin, cos) = MathF.SinCos(i * MeshSketch.GoldenAngle + seed);
+            var ring = MathF.Sqrt(1 - up * up);
+            middles[i] = heart + new Vector3(cos * ring, up, sin * ring) * half * Between(0.84f, 1.10f);
+        }
+        var ways = Enumerable.Range(0, limbs).Select(limb => (limb * 2 + 1) * clouds / (2 * limbs)).ToDictionary(static end => end, end =>
+            Bend(top - new Vector3(0, Between(0, 0.05f) * height, 0), Elbow(top, middles[end]), middles[end], parts));
+        foreach (var way in ways.Values) tree.Add(Bough(way, 0.62f * thick));
+        for (var i = 0; i < clouds; i++)
+        {
+            if (!ways.ContainsKey(i) && parts == 3 && i % 2 == 0)
             {
-                var from = ways.Select(static way => way[way.Length / 2]).MinBy(joint => Vector3.Distance(joint, cloud.Middle));
-                tree.Add(Bough(Bend(from, Elbow(from, cloud.Middle), Vector3.Lerp(from, cloud.Middle, 0.85f), 2), 0.26f * thick));
+                var from = ways.Values.Select(static way => way[way.Length / 2]).MinBy(joint => Vector3.Distance(joint, middles[i]));
+                tree.Add(Bough(Bend(from, Elbow(from, middles[i]), Vector3.Lerp(from, middles[i], 0.85f), 2), 0.26f * thick));
             }
-            AddCloud(tree, cloud, heart, Math.Max(2, (int)MathF.Round(clumps * cloud.Half.X * cloud.Half.X / whole)), leaf,
+            AddCloud(tree, middles[i], heart, size * Between(0.84f, 1.20f), clumps, leaf,
                 tint * Color.Lerp(new(0.95f, 0.95f, 0.95f), Color.White, Between(0, 1)));
         }
         return tree;
@@ -124,59 +133,31 @@ sealed partial class Tree(int seed)
             MeshSketch.Tube(way, share => new(size * (1 - 0.72f * share)), 3, hasEnds: false).Smooth(90).Wear(Leaf.Bark);
     }
 
-    /// <summary>A part of a crown that is round by itself.</summary>
-    /// <param name="Half">Metres from its middle to its edges.</param>
-    readonly record struct Cloud(Vector3 Middle, Vector3 Half);
-
-    /// <summary>
-    /// Where a crown's clouds lie, as shares of its size: three great ones part around the stem and a fourth lies on them, lesser ones
-    /// fill some of the gaps, and the least stand out at the rim.
-    /// </summary>
-    static readonly (float Turn, float Away, float Up, float Size)[] crown =
-    [
-        (0, 0.60f, -0.12f, 0.43f), (2.15f, 0.58f, 0.10f, 0.39f), (4.20f, 0.62f, -0.24f, 0.42f), (1, 0.14f, 0.60f, 0.38f),
-        (1.05f, 0.66f, -0.34f, 0.28f), (3.20f, 0.56f, 0.42f, 0.27f), (5.25f, 0.62f, 0.28f, 0.29f),
-        (0.55f, 0.76f, 0.36f, 0.17f), (3.15f, 0.84f, -0.30f, 0.17f),
-    ];
-
-    /// <summary>The clouds of a crown, the great ones first.</summary>
-    List<Cloud> Clouds(Vector3 heart, Vector3 half)
-    {
-        var (turned, high) = (Between(0, MathF.Tau), Math.Max(0.64f * half.X, 0.86f * half.Y));
-        return [.. crown.Select(cloud =>
-        {
-            var (sin, cos) = MathF.SinCos(cloud.Turn + turned + Between(-0.18f, 0.18f));
-            var size = cloud.Size * Between(0.92f, 1.08f);
-            return new Cloud(heart + new Vector3(cos * cloud.Away, cloud.Up + Between(-0.07f, 0.07f), sin * cloud.Away) * half,
-                new(size * half.X, size * high, size * half.Z));
-        })];
-    }
-
     /// <summary>Points along a curve that leaves for a point and arrives from there.</summary>
     static Vector3[] Bend(Vector3 from, Vector3 over, Vector3 to, int parts) =>
         [.. Enumerable.Range(0, parts + 1).Select(part => part / (float)parts)
             .Select(share => Vector3.Lerp(Vector3.Lerp(from, over, share), Vector3.Lerp(over, to, share), share))];
 
-    /// <summary>A round cloud of leaves or blossoms: light lies on it, deeper colour below it, and sprays stand out of its rim.</summary>
-    void AddCloud(MeshSketch tree, Cloud cloud, Vector3 heart, int clumps, Leaf leaf, Color tint)
+    /// <summary>A round cloud of leaves or blossoms: light lies on it, deep colour below it and within the crown, and sprays stand out of its rim.</summary>
+    void AddCloud(MeshSketch tree, Vector3 middle, Vector3 heart, float size, int clumps, Leaf leaf, Color tint)
     {
         var (deep, turn) = (DeepOf(leaf), Between(0, 6));
         for (var i = 0; i < clumps; i++)
         {
-            var (rise, isSpray) = (1 - 1.55f * (i + 0.5f) / clumps, i % 4 == 2);
+            var (rise, isSpray) = (1 - 1.6f * (i + 0.5f) / clumps, i % 5 == 3);
             var ((sin, cos), ring) = (MathF.SinCos(i * MeshSketch.GoldenAngle + turn), MathF.Sqrt(1 - rise * rise));
-            var off = new Vector3(cos * ring, rise, sin * ring) * (isSpray ? Between(1.00f, 1.18f) : Between(0.62f, 0.82f));
-            var outwards = Vector3.Normalize(off + 0.25f * Vector3.Normalize(cloud.Middle - heart));
-            var light = Math.Clamp(0.46f + 0.60f * rise, 0, 1);
-            var half = cloud.Half.X * (isSpray ? Between(0.60f, 0.85f) : Between(1.15f, 1.60f)) / MathF.Sqrt(clumps);
-            outwards.Y = Math.Max(outwards.Y, -0.35f);                           // what looks straight down would be black
-            tree.Add(Clump(cloud.Middle + off * cloud.Half, outwards, new Vector2(1, 0.86f) * half, leaf,
-                tint * Color.Lerp(deep, Color.White, light), 0.84f + 0.16f * light));
+            var off = new Vector3(cos * ring, 0.70f * rise, sin * ring) * (isSpray ? Between(1.05f, 1.30f) : Between(0.60f, 0.85f));
+            var outwards = Vector3.Normalize(off + 0.8f * Vector3.Normalize(middle - heart));
+            var light = Math.Clamp(0.42f + 0.62f * outwards.Y + 0.22f * rise, 0, 1);
+            var half = size * (isSpray ? Between(0.62f, 0.90f) : Between(1.15f, 1.50f)) / MathF.Sqrt(clumps);
+            outwards.Y = Math.Max(outwards.Y, -0.2f);                            // what looks straight down would be black
+            tree.Add(Clump(middle + off * size, outwards, new Vector2(1, 0.86f) * half, leaf,
+                tint * Color.Lerp(deep, Color.White, light), 0.70f + 0.30f * light));
         }
     }
 
-    /// <summary>The colour of what lies in a crown's own shade: a close step from that in the light.</summary>
-    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.84f, 0.68f, 0.82f) : new(0.74f, 0.84f, 0.80f);
+    /// <summary>The colour of what lies in a crown's own shade.</summary>
+    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.87f, 0.60f, 0.74f) : new(0.70f, 0.78f, 0.70f);
 
     /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)

@@ -106,12 +106,10 @@ sealed class Massif(int seed)
             var (area, steep) = (cross.Length() / 2, 1 - Vector3.Normalize(cross).Y);
             if (middle.Y < 4 || steep > 0.75f) continue;
             var outwards = Vector3.Normalize(cross * new Vector3(1, 0, 1) + new Vector3(0, 0.01f, 0.01f));
-            // It stands in groups, with bare rock between them.
-            var grown = dense * area * Ease.Step(-0.06f, 0.20f, noise.Cloud((middle.X + middle.Z) / 16 + 21, middle.Y / 16, 2));
-            if (chance.NextSingle() < 0.016f * grown * (1 - steep))
+            if (chance.NextSingle() < 0.016f * dense * area * (1 - steep))
                 woods.Add(pines[chance.Next(3)].Copy().Scale(0.42f + 0.45f * chance.NextSingle()).Turn(Vector3.UnitY, chance.Next(360))
                     .Move(middle));
-            else if (!isSnowy && chance.NextSingle() < 0.10f * grown)
+            else if (!isSnowy && chance.NextSingle() < 0.10f * dense * area)
                 woods.Add(new Tree(i).Thicket(middle, outwards, (1.1f + 1.6f * chance.NextSingle()) * (1.5f - 0.5f * dense)));
         }
         woods.Paint(static corner => corner.Color * shrubs);

@@ -23,21 +23,21 @@ static class RangePainter
 
     static readonly Vector3 sun = Vector3.Normalize(new(-0.72f, 0.58f, 0.46f));
 
-    /// <summary>A lord between his court, one with his son who leans away, a wall that climbs to its summit, and a lone one over round hills.</summary>
+    /// <summary>A lord between his court, two that lean apart, a wall with an uneven comb, and a lone one over round hills.</summary>
     static readonly (float X, float Z, float High, float Radius, float Crown, float Lean)[][] forms =
     [
         [
-            (-4, 0, 98, 15, 1.4f, -4), (13, -6, 72, 12, 1.2f, 3), (-20, 2, 58, 11, 1.3f, -3), (-33, 0, 38, 10, 1, -2), (28, 2, 46, 10, 1.1f, 3),
+            (-4, 0, 98, 13, 1.4f, -4), (13, -6, 80, 11, 1.2f, 4), (-20, 2, 70, 9.5f, 1.5f, -3), (-33, 0, 50, 8.5f, 1.1f, -2), (28, 2, 58, 9, 1.3f, 3),
             (2, 13, 44, 8, 0.9f, 0), (40, -2, 38, 8, 1, 2), (-46, 3, 30, 8, 0.8f, 0), (52, 3, 20, 8, 0.7f, 0),
             (-12, 15, 28, 8, 0.8f, 0), (18, 16, 24, 9, 0.7f, 0),
         ],
         [
-            (-15, 0, 96, 13, 1.5f, -5), (-2, 5, 66, 11, 1.2f, 0), (18, 0, 56, 9.5f, 1.4f, 6), (7, -4, 44, 10, 0.9f, 0), (-31, 3, 44, 10, 1.1f, -3),
+            (-17, 0, 92, 9.5f, 1.7f, -7), (-7, 5, 62, 8, 1.3f, -2), (16, 0, 76, 9, 1.6f, 7), (6, -4, 42, 9, 0.9f, 0), (-31, 3, 44, 8, 1.2f, -3),
             (30, 4, 36, 9, 1, 3), (-44, 0, 22, 9, 0.7f, 0), (45, 0, 19, 9, 0.6f, 0), (0, 14, 22, 9, 0.7f, 0),
         ],
         [
-            (-38, 0, 34, 10, 1, -2), (-26, -3, 46, 11, 1.1f, -2), (-12, 2, 62, 12, 1.2f, 0), (3, -2, 90, 13, 1.4f, 3), (17, 3, 70, 11, 1.3f, 3),
-            (30, 0, 44, 10, 1.2f, 3), (42, 2, 32, 9, 1, 2), (-50, 2, 32, 8, 0.9f, 0), (53, 0, 22, 8, 0.8f, 0),
+            (-38, 0, 62, 9, 1.3f, -3), (-25, -3, 78, 9.5f, 1.4f, -2), (-11, 2, 66, 8.5f, 1.2f, 0), (2, -2, 84, 9, 1.5f, 2), (15, 3, 60, 9, 1.2f, 1),
+            (28, 0, 68, 8.5f, 1.5f, 3), (41, 2, 42, 8.5f, 1.1f, 2), (-50, 2, 32, 8, 0.9f, 0), (53, 0, 22, 8, 0.8f, 0),
             (-18, 14, 32, 8, 0.8f, 0), (9, 15, 36, 7, 1, 0), (31, 13, 22, 8, 0.7f, 0),
         ],
         [
@@ -86,17 +86,16 @@ static class RangePainter
         });
     }
 
-    /// <summary>Crowns of pines wherever earth stays on the rock, in groups, each of some tufts.</summary>
+    /// <summary>Crowns of pines wherever earth stays on the rock, each of some tufts.</summary>
     static MeshSketch Wood(MeshSketch rock, Random chance)
     {
-        var (woods, noise) = (new MeshSketch(), new Noise(17));
+        var woods = new MeshSketch();
         for (var i = 0; i < rock.Corners.Length; i += 3)
         {
             var (a, b, c) = (rock.Corners[i].Position, rock.Corners[i + 1].Position, rock.Corners[i + 2].Position);
             var cross = Vector3.Cross(b - a, c - a);
             var up = Vector3.Normalize(cross).Y;
-            var grove = Ease.Step(-0.10f, 0.22f, noise.Cloud((a.X + a.Z) / 13, a.Y / 13, 2));
-            var dense = 0.19f * grove * Ease.Step(0.36f, 0.80f, up) + 0.07f * Ease.Step(26, 5, a.Y);
+            var dense = 0.19f * Ease.Step(0.36f, 0.80f, up) + 0.07f * Ease.Step(26, 5, a.Y);
             if (!(chance.NextSingle() < dense * cross.Length() / 2)) continue;
             var size = 0.55f + 0.75f * chance.NextSingle() * chance.NextSingle() + 0.25f * Ease.Step(30, 5, a.Y);
             for (var tuft = 0; tuft < 5; tuft++)
