@@ -49,7 +49,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         [amber] = (Dyed("D09C7C", "80526C", "F5E6DA", "C4A066"), Dyed("BC9056", "725034", "ECDEC4", "91583E")),
         [leaf] = (Dyed("72AC98", "42706C", "E4F1EA", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
         [plum] = (Dyed("9678C4", "58468A", "E8E0F6", "C4A066"), Dyed("827270", "504848", "DED3C6", "C08048")),
-        [teal] = (Dyed("5E9AA0", "3C6272", "E0EEF0", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
+        [teal] = (Dyed("6C8CB8", "44588A", "E0E8F5", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
         [clay] = (Dyed("CE8EA0", "7E4E74", "F8E8E6", "C4A066"), Dyed("AC7256", "6E4838", "EBDAC6", "C2904E")),
         [washed] = (Dyed("8E7AB0", "5A4A7C", "E8E0F2", "C4A066"), Dyed("A0604E", "663C34", "E4D2C0", "B88A4C")),
         [meadow] = (Dyed("A6B2B8", "6E6490", "F4F0F0", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
