@@ -68,6 +68,9 @@ public sealed class TownLife : Recipe
 
         /// <summary>By how many seconds each of them is ahead in the own motion: nobody keeps step.</summary>
         public Func<int, float> Lead { get; init; } = static place => 0.37f * place;
+
+        /// <summary>How high the way lies above the town's ground, where it leads over a bridge.</summary>
+        public Func<Vector2, float>? Height { get; init; }
     }
 
     static readonly Town[] towns =
@@ -83,10 +86,12 @@ public sealed class TownLife : Recipe
             .. AtRibbons(0, 23.9f, 180, 0.08f),
 
             // On both sides of the street, where the dragon dances
-            .. AtSight(7.6f, 60.4f, 275), .. AtHaste(6.5f, 66.2f, 250), new("Grandfather", 7.2f, 67.6f, 262), .. AtHeart(-7.4f, 61.4f, 85),
-                .. AtFeast(-7, 57.6f, 80),
+            .. AtSight(7.6f, 60.4f, 275), .. AtHaste(6.5f, 66.2f, 250), .. AtFeast(8.5f, 67.5f, 266),
+            new("Grandfather", 7.9f, 71.9f, 250), .. AtHeart(-7.4f, 61.4f, 85), .. AtFeast(-7, 57.6f, 80),
             .. AtWine(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
+            .. AtSight(6.5f, 73.4f, 238), .. AtFeast(5.3f, 77.2f, 212), .. AtFeast(-5.7f, 75.4f, 125), .. AtSight(-4.7f, 78.4f, 155),
+            .. AtSight(0, 79.4f, 180), .. AtHeart(4.9f, 81, 200),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
@@ -148,12 +153,13 @@ public sealed class TownLife : Recipe
 
         new("z007", 2, 4.5f,
         [
-            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), new("Talker", 5.5f, 50.4f, 30),
-            new("Greeter", 6.2f, 51.5f, 210), .. AtBout(-10.4f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
+            new("Sweeper", -10, 62.5f, 60), .. AtTable(-5.4f, 54.4f, 90), .. AtMusic(6.9f, 54.6f, 320), .. AtGossip(4.9f, 51, 20),
+            .. AtSight(7.5f, 51.8f, 5), .. AtFeast(-8.2f, 51.9f, 20), .. AtBout(-10.4f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
             .. AtRibbons(11.4f, 58, 300),
 
-            // On the far side of the bridge, whose near one stays free for whoever runs over it, and before the gate of the moon
-            .. OnArch([.. AtHeart(-2.75f, 39.6f, 62), .. AtWine(2.85f, 40.4f, 318)]), .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150),
+            // On the bridge from its top on, for on its steps whoever runs up would pass them too closely, and before the gate of the moon
+            .. OnArch([.. AtHeart(-2.75f, 43.7f, 62), .. AtSight(-2.8f, 41, 70), .. AtHeart(2.85f, 38, 300), .. AtHaste(-2.8f, 37.8f, 40)]),
+            .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150), .. AtFeast(3.5f, 33.6f, 320),
             new("Waver", 3.4f, 30.2f, 320), new("Grandfather", 3.2f, 29.1f, 345), .. AtHeart(3.5f, 26, 300),
             new("Sweeper", 22, 80, 300),
             .. OnShow(-7.8f, 69.6f, 90, 0.45f), AtStall(11.4f, 71.2f, 264), AtStall(11.2f, 66.6f, 274), AtStall(-12.6f, 61.4f, 70),
@@ -218,19 +224,31 @@ public sealed class TownLife : Recipe
             .Select(static i => Bridge - HalfBridge + i * step).Select(static from => (from, from + step, OnBridge(from + step / 2) - 0.01f))]);
     }
 
-    /// <summary>Those who bring the lights of the shrine to the lake, close behind each other, and after them whoever comes to see it.</summary>
+    /// <summary>
+    /// From the square over the bridge to the gate of the moon and back, beside the carpet. Whoever arrives in town sees some of them climb
+    /// the steps before him; those who bring the lights of the shrine to the lake come towards him when he is on the bridge himself.
+    /// </summary>
     static Walk[] Crossing()
     {
-        const float apart = 2.1f, gap = 5.4f, begun = 0.54f;
-        Vector2[] way = [new(1.45f, 33.4f), new(1.45f, 21), new(-1.45f, 21), new(-1.45f, 33.4f)];
+        const float arrived = 11 * Strolling;
+        Vector2[] way = [.. OverBridge(1.5f, 53, 21), .. OverBridge(-1.5f, 21, 53)];
         var whole = Round.Length(way, isClosed: true);
-        string[] lights = ["Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"], others = ["Shopper", "Lady", "Gardener"];
         return
         [
-            new(lights, IsClosed: true, Strolling, way) { Apart = apart / whole, Start = begun },
-            new(others, IsClosed: true, Strolling, way) { Apart = gap / whole, Start = begun + (lights.Length * apart + 3) / whole },
+            Group(3, 2.2f, "Lady", "Shopper", "Lantern maid", "Lady"),
+            Group(14.5f, 5.4f, "Gardener", "Lady", "Porter", "Shopper", "Confectioner"),
+            Group(42.5f, 2.1f, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"),
         ];
+
+        Walk Group(float last, float apart, params string[] people) => new(people, IsClosed: true, Strolling, way)
+        {
+            Height = static spot => OnBridge(spot.Y), Apart = apart / whole, Start = (last - arrived + whole) / whole,
+        };
     }
+
+    /// <summary>So many spots that the way follows the arch.</summary>
+    static IEnumerable<Vector2> OverBridge(float x, float from, float to) =>
+        [new(x, from), .. Enumerable.Range(0, 9).Select(i => new Vector2(x, from < to ? 36 + 2 * i : 52 - 2 * i)), new(x, to)];
 
     /// <summary>Two who chase each other.</summary>
     static Walk Children(params Vector2[] way) => Chase(["Boy", "Girl"], way);
@@ -447,7 +465,7 @@ public sealed class TownLife : Recipe
             }
             foreach (var (walk, _, name, start, _) in WalkersOf(town))
             {
-                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start);
+                var (places, turns) = Round.Walk(walk.Way, walk.IsClosed, walk.Speed, start, walk.Height);
                 output.Add(town.Bundle, name + ".anim.xml", Round.Clip(("Place", "At", places), ("Place", "Turn", turns)));
             }
             if (town.Doves.Length > 0)

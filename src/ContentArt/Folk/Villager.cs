@@ -36,23 +36,23 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         clay = Dyed("C29983", "876453", "F1E6DA", "AA8E5E"),
         meadow = Dyed("9BAF9F", "6C8375", "EFECDF", "B39060"),
         washed = Dyed("928C88", "605B5C", "E7E3DD", "B39560"),
-        scarlet = Dyed("BC4A3A", "7E302C", "F3EBDD", "DDB058"),
-        golden = Dyed("DCA242", "A0622C", "FBEBC8", "C84A34");
+        scarlet = Dyed("C8412E", "7E2626", "F5EFE2", "EDB64A"),
+        golden = Dyed("F0A92E", "B0601E", "FFF0C8", "E2402C");
 
     /// <summary>
-    /// What the same cloth is dyed with elsewhere: mauve and dusk at the harbour, where lanterns light it; ochre, rust and ash before the
-    /// great forge. The troupes of the feasts look the same everywhere.
+    /// What the same cloth is dyed with elsewhere: mauve, dusk and coral at the harbour, where lanterns light it; ochre, rust and ash
+    /// before the great forge. The troupes of the feasts look the same everywhere.
     /// </summary>
     static readonly Dictionary<Dyes, (Dyes Harbour, Dyes Forge)> abroad = new()
     {
-        [rose] = (Dyed("AC7890", "704A66", "EBDDE4", "C4A066"), Dyed("A86650", "683E34", "E6D5BF", "C2904E")),
-        [amber] = (Dyed("B4907E", "745466", "ECE1D8", "C4A066"), Dyed("BC9056", "725034", "ECDEC4", "91583E")),
-        [leaf] = (Dyed("80988A", "546A62", "E3EBE3", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
-        [plum] = (Dyed("8A78A8", "584C74", "E4DEED", "C4A066"), Dyed("827270", "504848", "DED3C6", "C08048")),
-        [teal] = (Dyed("726C98", "4B466E", "E1DFED", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
-        [clay] = (Dyed("B48A9A", "70506A", "EFE3E3", "C4A066"), Dyed("AC7256", "6E4838", "EBDAC6", "C2904E")),
-        [washed] = (Dyed("84749C", "56486C", "E2DCEA", "C4A066"), Dyed("A0604E", "663C34", "E4D2C0", "B88A4C")),
-        [meadow] = (Dyed("A99AA6", "6F6076", "EEE9EB", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
+        [rose] = (Dyed("C47C9A", "7C466E", "F3E0E8", "C4A066"), Dyed("A86650", "683E34", "E6D5BF", "C2904E")),
+        [amber] = (Dyed("D09C7C", "80526C", "F5E6DA", "C4A066"), Dyed("BC9056", "725034", "ECDEC4", "91583E")),
+        [leaf] = (Dyed("72AC98", "42706C", "E4F1EA", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
+        [plum] = (Dyed("9678C4", "58468A", "E8E0F6", "C4A066"), Dyed("827270", "504848", "DED3C6", "C08048")),
+        [teal] = (Dyed("6C8CB8", "44588A", "E0E8F5", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
+        [clay] = (Dyed("CE8EA0", "7E4E74", "F8E8E6", "C4A066"), Dyed("AC7256", "6E4838", "EBDAC6", "C2904E")),
+        [washed] = (Dyed("8E7AB0", "5A4A7C", "E8E0F2", "C4A066"), Dyed("A0604E", "663C34", "E4D2C0", "B88A4C")),
+        [meadow] = (Dyed("A6B2B8", "6E6490", "F4F0F0", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
     };
 
     static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
@@ -88,7 +88,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
         coat = new(0, Light, White, White, Leather, Accent, Sleeve.Straight, 0.22f, Pattern.Brocade, Over: Over.Coat | Over.Jerkin, Second: Tribe),
         troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
-        strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
+        strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep),
+        dancer = silk with { Under = Deep, Collar = Gold, Sash = Gold, Trim = Gold };
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, Leather),
@@ -141,7 +142,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
             Size = DanceLion.Size },
         new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
-        new("Ribbon dancer", Figure.Woman, 1, 6, 0, silk, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
+        new("Ribbon dancer", Figure.Woman, 1, 6, 0, dancer, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
             Trades.Parade(new Puppet(Figure.Man).Stride)) { Colors = scarlet },
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
