@@ -91,9 +91,10 @@ float towardsSun(vec2 slope)
 float turfy(inout vec3 surface, vec2 at, float clear)
 {
     float fields = 0.55 * specks(at * 0.45 + 60.0) + 0.30 * specks(at * 1.3) + 0.15 * specks(at * 4.3);
-    float tufts = 0.35 * specks(at * 8.3) + (0.35 * specks(at * 27.0) - 0.17) * told(at * 27.0) + (0.40 * specks(at * 71.0) - 0.2) * told(at * 71.0) + 0.33;
+    float tufts = 0.35 * (specks(at * 8.3) - 0.5) + 0.35 * (specks(at * 27.0) - 0.5) * told(at * 27.0)
+        + 0.40 * (specks(at * 71.0) - 0.5) * told(at * 71.0);
     surface = mix(surface, dot(surface, vec3(0.3, 0.59, 0.11)) * vec3(1.02, 1.04, 0.74), 0.35);
-    surface *= mix(vec3(0.54, 0.64, 0.62), vec3(0.88, 0.85, 0.72), smoothstep(0.30, 0.70, fields)) * (1.0 + 0.9 * clear * (tufts - 0.5));
+    surface *= mix(vec3(0.54, 0.64, 0.62), vec3(0.88, 0.85, 0.72), smoothstep(0.30, 0.70, fields)) * (1.0 + 0.9 * clear * tufts);
     return towardsSun(0.07 * rise(at * 1.7) + clear * (0.10 * rise(at * 8.3) + 0.16 * rise(at * 27.0) * told(at * 27.0)));
 }
 
@@ -122,7 +123,8 @@ float bald(inout vec3 surface, vec2 at, vec3 look, float pixel, float clear)
 
     surface = mix(surface, pale * vec3(1.08, 1.0, 0.90), 0.22);
     float gathered = smoothstep(0.40, 0.66, fields);
-    vec4 small = pebbles(at, look, 0.19, 0.16 + 0.48 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.05 + 0.36 * gathered, pixel);
+    vec4 small = pebbles(at, look, 0.19, 0.16 + 0.48 * gathered, pixel);
+    vec4 large = pebbles(at + 40.0, look, 0.58, 0.05 + 0.36 * gathered, pixel);
     vec3 stone = mix(surface, vec3(pale), 0.35);
     surface = mix(surface, stone, max(small.w, large.w)) * mix(1.0, mix(small.z, 1.0, large.w) * large.z, clear);
     slope = mix(slope, mix(small.xy, large.xy, large.w), clear * max(small.w, large.w));
@@ -315,7 +317,8 @@ void main()
     painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
     green *= 1.0 - opened;
     bare = max(bare, opened);
-    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz, clear), opened), max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
+    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz, clear), opened),
+        max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
 #else
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
 #endif
@@ -353,8 +356,8 @@ void main()
     {
         surface *= mix(vec3(1.0), mix(vec3(0.66, 0.77, 0.97), vec3(1.18, 1.15, 1.09), smoothstep(0.42, -0.36, dot(drifts,
             normalize(sunDirection.xz)))), snow);
-        float clear = snow * smoothstep(30.0, 18.0, length(place));
-        if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
+        float tracked = snow * smoothstep(30.0, 18.0, length(place));
+        if (tracked > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), tracked);
     }
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
