@@ -63,21 +63,19 @@ abstract partial class Outland
         soil = Color.Lerp(Shore(Tilled(InRelief(Overgrown(soil, point), point), point), point, small), soil, bare);
         var clouds = noise.Cloud(point.X / 64 + 13, point.Y / 64, 3);
         var worn = noise.Cloud(point.X / 3.4f + 60, point.Y / 3.4f, 2);
-        var within = -ToTrodden(point) + 0.9f * small + 0.9f * worn;
-        var trodden = Ease.Step(-0.4f, 2.1f, within);
+        var trodden = Ease.Step(0.4f, 2.1f, -ToTrodden(point) + 0.9f * small + 0.9f * worn);
         if (rests.Count > 0) trodden = Math.Max(trodden, Ease.Step(RestSize, RestSize - 3, rests.Min(rest => Vector2.Distance(point, rest.At)) + 1.6f * small));
         trodden = Math.Max(trodden, Ease.Step(0.8f, -0.8f, ToPath(point) + 0.9f * worn));
-        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * Ease.Step(1.7f, -1.2f, within) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
+        var grown = soil.A > 0 ? soil.A : Lush * Math.Min(1.4f * Verges, 1) * Sward(point) * (1 - trodden) * Ease.Step(0.25f, 0.6f, land.At(point) - WaterHeight(point))
             * Ease.Step(0.78f, 0.88f, land.Normal(point).Y) * Ease.Step(-1, 3, ToHamlet(point) + 9);
         if (trodden == 0) return InWeather(soil, clouds).WithAlpha(grown);
 
-        // Wheels leave two shallow ruts; between them everybody walks, and the earth is pale and bare.
+        // Wheels leave two ruts; between them grass comes back.
         var inside = -toRoad.At(point);
-        var walked = Ease.Step(2.5f, 3.4f, inside + 0.7f * small + 0.4f * worn);
-        var earth = Color.Lerp(Earth, soil, 0.4f * Ease.Step(1.9f, 0.6f, inside + 0.9f * worn));
-        earth = Color.Lerp(earth, Tint(Earth, 0.80f, 0.78f, 0.77f), 0.6f * Ease.Band(inside + 0.3f * small, 1.7f, 2.5f));
-        earth = Color.Lerp(earth, Tint(Earth, 1.10f, 1.09f, 1.08f), Math.Max(0.7f * Math.Clamp(small, 0, 1), walked));
-        var moss = Moss * Ease.Step(-0.34f, 0.16f, worn + 0.5f * small) * (1 - 0.85f * walked);
+        var earth = Color.Lerp(Earth, soil, 0.5f * Ease.Step(2.7f, 3.6f, inside + 0.9f * worn));
+        earth = Color.Lerp(earth, Tint(Earth, 0.70f, 0.68f, 0.68f), 0.75f * Ease.Band(inside + 0.15f * small, 2, 2.6f));
+        earth = Color.Lerp(earth, Tint(Earth, 1.14f, 1.13f, 1.12f), 0.7f * Math.Clamp(worn, 0, 1));
+        var moss = Moss * Ease.Step(-0.28f, 0.02f, worn + 0.5f * small);
         earth = Color.Lerp(earth, Tint(soil, 0.86f, 0.90f, 0.84f), moss);
         grown = Math.Max(grown, 0.54f * Lush * moss);
         var paved = Paving == 0 ? 0 : 0.55f * Ease.Step(0.62f, 0.70f, Paving + 0.9f * noise.Cloud(point.X / 15, point.Y / 15 + 90, 2) + 0.35f * worn)

@@ -163,7 +163,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         Color tint = new(0.74f, 0.84f, 0.96f);
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Slabs {kind}", Flagstones.Lay(Flagstones.Plates, kind, tint, left: 0.88f)).WithoutShadow();
         place.Model("Far slabs", Flagstones.Lay(Flagstones.Plates, Kinds + 1, tint, isWhole: false, left: 0.92f)).WithoutShadow();
-        Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.014f, reach: 104);
+        Pave("Slabs", Kinds, Flagstones.Length, 1, "Far slabs", near: 38, sunk: -0.025f, reach: 104);
     }
 
     void AddPlants()

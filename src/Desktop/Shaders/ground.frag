@@ -13,6 +13,7 @@ centroid in vec3 facing;
 centroid in vec4 uv;
 
 uniform vec3 eye;
+uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 uniform sampler2D mainTexture;
 uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
@@ -24,12 +25,19 @@ const float Laid = 0.25;
 #include "rock.glsl"
 #endif
 
+// How clearly one sees what is small: all of it around the player, and from five paces on a third, so that broad patches tell of the land.
+float clarity()
+{
+    float away = hero.w > 0.0 ? length(place - hero.xyz) : length(place) - 5.0;
+    return mix(1.0, 0.33, smoothstep(4.0, 10.0, away));
+}
+
 #ifdef FINE
 // How bright trodden earth is, around 0.5: crumbs and shallow dents, each of which fades while it is still several pixels wide.
-float earthen(vec2 at)
+float earthen(vec2 at, float clear)
 {
     float crumbs = (specks(at * 24.0) - 0.5) * told(at * 72.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 200.0);
-    return 0.5 + 0.13 * crumbs + 0.26 * (0.7 * specks(at * 0.9) + 0.3 * specks(at * 3.1) - 0.5);
+    return 0.5 + 0.30 * clear * crumbs + 0.32 * (0.7 * specks(at * 0.9) + 0.3 * specks(at * 3.1) - 0.5);
 }
 
 // How steeply specks rise.
@@ -53,7 +61,7 @@ vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
     float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
     vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
     float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
-    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.4 * shade, 0.80 + 0.3 * scatter(cell + 3.0), body), body);
+    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.70 + 0.42 * scatter(cell + 3.0), body), body);
 }
 
 // Where ground has dried and split.
@@ -78,46 +86,48 @@ float towardsSun(vec2 slope)
     return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
 }
 
-// Moss and short turf from near are velvet: broad fields, deep and blue or worn and yellow, and in them soft tufts that hardly stand out.
+// Moss and short turf: broad fields, deep and blue or worn and yellow, and from near fine tufts in them.
 // Returns how much of the sun lies on them.
-float turfy(inout vec3 surface, vec2 at)
+float turfy(inout vec3 surface, vec2 at, float clear)
 {
     float fields = 0.55 * specks(at * 0.45 + 60.0) + 0.30 * specks(at * 1.3) + 0.15 * specks(at * 4.3);
-    float tufts = 0.6 * specks(at * 8.3) + 0.4 * specks(at * 21.0) * told(at * 21.0);
+    float tufts = 0.35 * (specks(at * 8.3) - 0.5) + 0.35 * (specks(at * 27.0) - 0.5) * told(at * 27.0)
+        + 0.40 * (specks(at * 71.0) - 0.5) * told(at * 71.0);
     surface = mix(surface, dot(surface, vec3(0.3, 0.59, 0.11)) * vec3(1.02, 1.04, 0.74), 0.35);
-    surface *= mix(vec3(0.54, 0.64, 0.62), vec3(0.88, 0.85, 0.72), smoothstep(0.30, 0.70, fields)) * (0.86 + 0.24 * tufts);
-    return towardsSun(0.07 * rise(at * 1.7) + 0.05 * rise(at * 8.3));
+    surface *= mix(vec3(0.54, 0.64, 0.62), vec3(0.88, 0.85, 0.72), smoothstep(0.30, 0.70, fields)) * (1.0 + 0.9 * clear * tufts);
+    return towardsSun(0.07 * rise(at * 1.7) + clear * (0.10 * rise(at * 8.3) + 0.16 * rise(at * 27.0) * told(at * 27.0)));
 }
 
 // How low things stand up and throw the sun back, from a hand to a finger wide.
 vec2 uneven(vec2 at, float pixel)
 {
-    return 0.07 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.09 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
-        + 0.08 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
+    return 0.12 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.20 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
+        + 0.18 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
 }
 
 // Bald ground from near. Wind has laid pale sand into ripples, red clay has dried and split, and pebbles lie together everywhere.
 // Returns how much of the sun lies on it: what is so low would hardly change in its light.
-float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
+float bald(inout vec3 surface, vec2 at, vec3 look, float pixel, float clear)
 {
     float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
-    vec2 slope = 0.12 * rise(at * 0.9) + 0.05 * rise(at * 3.7) + uneven(at, pixel);
+    vec2 slope = 0.14 * rise(at * 0.9) + clear * (0.09 * rise(at * 3.7) + uneven(at, pixel));
     float dry = smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5));
-    surface *= mix(vec3(0.84, 0.81, 0.80), vec3(1.05, 1.03, 1.0), dry);
+    surface *= mix(vec3(0.78, 0.75, 0.74), vec3(1.06, 1.03, 0.99), dry);
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
-    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.12 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+    slope += clear * blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.17 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
 
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
-    if (split > 0.0) surface *= 1.0 - 0.2 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
+    if (split > 0.0) surface *= 1.0 - 0.38 * clear * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
 
     surface = mix(surface, pale * vec3(1.08, 1.0, 0.90), 0.22);
     float gathered = smoothstep(0.40, 0.66, fields);
-    vec4 small = pebbles(at, look, 0.19, 0.08 + 0.40 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.02 + 0.24 * gathered, pixel);
+    vec4 small = pebbles(at, look, 0.19, 0.16 + 0.48 * gathered, pixel);
+    vec4 large = pebbles(at + 40.0, look, 0.58, 0.05 + 0.36 * gathered, pixel);
     vec3 stone = mix(surface, vec3(pale), 0.35);
-    surface = mix(surface, stone, max(small.w, large.w)) * mix(small.z, 1.0, large.w) * large.z;
-    slope = mix(mix(slope, small.xy, small.w), large.xy, large.w);
+    surface = mix(surface, stone, max(small.w, large.w)) * mix(1.0, mix(small.z, 1.0, large.w) * large.z, clear);
+    slope = mix(slope, mix(small.xy, large.xy, large.w), clear * max(small.w, large.w));
     return towardsSun(slope);
 }
 
@@ -259,13 +269,15 @@ void main()
 #endif
     float wide = texture(grain, spot.zx * 0.051).r;
     float stones = mix(near.a, near.g, slabs);
-    stones += 0.5 * (stones - 0.58) * smoothstep(0.42, 0.52, stones);                // no two stones come from the same bed
-    float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
+    stones += 0.9 * (stones - 0.58) * smoothstep(0.42, 0.52, stones);                // no two stones come from the same bed
+    float clear = clarity();
+    stones = mix(0.56, stones, clear);
+    float soft = 0.5 + 1.35 * (mix(0.5 + clear * (near.r - 0.5), wide, 0.45) - 0.5);
 #ifdef FINE
     float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.13, 0.05, painted.a);
-    if (bare > 0.0) soft = mix(soft, earthen(spot.xz), bare * smoothstep(45.0, 25.0, length(place)));
+    if (bare > 0.0) soft = mix(soft, earthen(spot.xz, clear), bare * smoothstep(45.0, 25.0, length(place)));
 #endif
-    float surfaceGrain = mix(soft, mix(0.56, stones, 0.6) + 0.3 * (wide - 0.5), paved);
+    float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef FINE
     float snow = smoothstep(0.02, 0.07, painted.b - painted.r) * smoothstep(0.0, 0.03, painted.b - painted.g) * smoothstep(-0.01, 0.01, painted.g - painted.r) * (1.0 - paved);
     vec2 drifts = vec2(0.0);
@@ -301,11 +313,12 @@ void main()
     }
     float road = green * smoothstep(0.115, 0.085, painted.a) * smoothstep(60.0, 30.0, length(place));
     float patches = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
-    float opened = road * smoothstep(0.44, 0.62, patches + 0.16 * hem + 0.08 * (specks(spot.xz * 9.0) - 0.5));
+    float opened = road * smoothstep(0.49, 0.58, patches + 0.24 * hem + 0.07 * (specks(spot.xz * 17.0) - 0.5));
     painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
     green *= 1.0 - opened;
     bare = max(bare, opened);
-    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz), opened), max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
+    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz, clear), opened),
+        max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
 #else
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
 #endif
@@ -323,8 +336,8 @@ void main()
         float stained = 0.5 * specks(floor_ * 2.3) + 0.3 * specks(floor_ * 6.1 + 4.0) + 0.2 * specks(floor_ * 17.0);
         float edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
         vec3 aged = mix(vec3(0.90, 0.88, 0.87), vec3(1.15, 1.12, 1.08), smoothstep(0.22, 0.70, stained))
-            * clamp(1.0 + 1.8 * own, 0.84, 1.14) * (1.0 - 0.12 * edge);
-        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep);
+            * clamp(1.0 + 1.8 * own, 0.78, 1.16) * (1.0 - 0.22 * edge);
+        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep * clear);
     }
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
@@ -335,28 +348,28 @@ void main()
     if (close > 0.0)
     {
         vec3 strewn = surface;
-        relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel), close);
-        surface = mix(surface, strewn, close) * mix(1.0, relief, 0.2);
+        relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel, clear), close);
+        surface = mix(surface, strewn, close) * mix(1.0, relief, 0.35 * clear);
     }
     // The side of a ridge that looks away from the sun has only the sky's blue.
     if (snow > 0.0)
     {
         surface *= mix(vec3(1.0), mix(vec3(0.66, 0.77, 0.97), vec3(1.18, 1.15, 1.09), smoothstep(0.42, -0.36, dot(drifts,
             normalize(sunDirection.xz)))), snow);
-        float clear = snow * smoothstep(30.0, 18.0, length(place));
-        if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
+        float tracked = snow * smoothstep(30.0, 18.0, length(place));
+        if (tracked > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), tracked);
     }
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
     {
         vec3 tufted = surface;
-        relief *= mix(1.0, turfy(tufted, spot.xz), turf);
+        relief *= mix(1.0, turfy(tufted, spot.xz, clear), turf);
         surface = mix(surface, tufted, turf);
     }
     // Beside a stone little of the sky is seen, and on its far side nothing of the sun.
-    float sheltered = 1.0 - 0.20 * smoothstep(0.10, 0.85, rim) - 0.14 * smoothstep(0.0, 0.6, hem);
+    float sheltered = 1.0 - 0.50 * clear * smoothstep(0.10, 0.75, rim) - 0.15 * smoothstep(0.0, 0.5, hem);
     sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
-    relief *= 1.0 - 0.30 * smoothstep(0.20, 0.95, shaded);
+    relief *= 1.0 - 0.60 * clear * smoothstep(0.20, 0.85, shaded);
 #endif
     vec3 joint = mix(vec3(0.86, 0.80, 0.71), vec3(0.74, 0.86, 0.56), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
@@ -376,11 +389,11 @@ void main()
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
         vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5, hollows = 0.06 * rise(floor_ * 2.6) + 0.05 * rise(floor_ * 7.9);
         normal = normalize(mix(normal,
-            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.5
+            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 * clear
             + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
-        between = mix(1.0, sunBetween(floor_, height, slabs, covered), 0.55 * deep);
-        open = mix(1.0, mix(0.82, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
+        between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep * clear);
+        open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep * clear);              // little of the sky is seen from a joint
     }
 #ifdef STEEP
     float cliff = smoothstep(0.86, 0.72, normalize(facing).y);

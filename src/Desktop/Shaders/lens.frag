@@ -135,18 +135,17 @@ void main()
     vec3 whom = vec3(subject.xy * optics.xy, subject.w);
     vec3 parts = partsOf(spot, whom) * focus.w * (1.0 - portrait);
     float own = parts.x, ground = parts.y, open = parts.z;
-    // Meadows may stay as they are. Earth and stones are quiet by day; at night they have to be deep. Painted floors are never as
-    // loud as clothes.
+    // Meadows may stay as they are, and painted floors glow. Earth and stones are quiet by day; at night they have to be deep.
     float most = max(seen.r, max(seen.g, seen.b)), least = min(seen.r, min(seen.g, seen.b));
     float dry = smoothstep(0.05, -0.01, seen.g - seen.r);
-    ground *= smoothstep(0.5, 1.0, daylight.r) * smoothstep(1.0, 0.9, most);
-    float loud = ground * smoothstep(0.50, 0.85, 1.0 - least / max(most, 0.05)) * smoothstep(0.15, 0.40, most);
+    ground *= smoothstep(0.5, 1.0, daylight.r) * smoothstep(1.0, 0.9, most) * smoothstep(0.85, 0.60, 1.0 - least / max(most, 0.05));
     ground *= mix(0.4, 1.0, sunny) * mix(0.35, 1.0, dry);
     float filled = sunny * dry * (1.0 - own) * smoothstep(40.0, 20.0, spot.z) * open;
 
-    // What differs from its surroundings does so more, but on the ground less.
-    float differs = dot(seen, Brightness) - around.a, clear = (0.3 + 0.15 * own) * (1.0 - softness) * (1.0 - ground);
-    seen *= 1.0 + clear * clamp(differs, -0.3, 0.2) - ground * clamp(differs, -0.3, 0.05);
+    // What differs from its surroundings does so more, but on the ground less, except around him.
+    float even = ground * smoothstep(4.0, 10.0, length(spot - whom));
+    float differs = dot(seen, Brightness) - around.a, clear = (0.3 + 0.15 * own) * (1.0 - softness) * (1.0 - even);
+    seen *= 1.0 + clear * clamp(differs, -0.3, 0.2) - even * clamp(differs, -0.3, 0.05);
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
     seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.14 + 0.5 * seen * (1.0 - seen));           // shade keeps its drawing
 
@@ -163,9 +162,9 @@ void main()
 
     float off = length((spot - whom) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * mix(smoothstep(4.0, 26.0, off), 0.8 * left, portrait);
-    float pale = mix(0.18, 0.08, smoothstep(0.25, 0.55, bright)) * ground + 0.14 * loud - 0.06 * own;
+    float pale = mix(0.18, 0.08, smoothstep(0.25, 0.55, bright)) * ground - 0.06 * own;
     seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen) - pale);
-    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm) * (1.0 + 0.03 * ground - 0.08 * loud);
+    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm) * (1.0 + 0.03 * ground);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
 }

@@ -67,16 +67,16 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     float moss = (1.0 - sandy) * smoothstep(0.0, 0.09, 0.8 * specks(at * 1.3 + 20.0) + 0.30 * chips + 0.15 * fine - 0.80 - 1.2 * inside);
     float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
     float bed = 4.0 * (specks(at * 1.3 + 60.0) + 0.16 * chips + 0.03 * fine), split = sandy * smoothstep(0.28, 0.0, fract(bed)) * told(at * 16.0);
-    surface *= (1.0 + 0.50 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);
+    surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);
     vec3 grown = mix(mix(vec3(0.22, 0.28, 0.11), vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // moss, sand or snow
     vec3 dust = grown * (0.75 + 0.25 * chips + 0.25 * fine);
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     surface *= (1.0 - 0.20 * split) * (1.0 + 0.16 * sandy * (scatter(vec2(floor(bed), 3.0)) - 0.5));                    // sandstone comes off in sheets
-    surface *= mix(0.80, 1.0, smoothstep(0.0, 0.050, bare));                                                // a damp seam
-    surface *= 1.0 + 0.07 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
+    surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
+    surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
     float hollow = smoothstep(0.02, 0.30, inside) * smoothstep(0.62, 0.36, dents);      // where feet have trodden for longest rain stays
     surface *= 1.0 - 0.20 * hollow;
-    normal = embossed(normal, place, (0.010 * smoothstep(0.0, 0.09, bare) + 0.018 * dents + 0.010 * specks(at * 6.7)
+    normal = embossed(normal, place, (0.024 * smoothstep(0.0, 0.07, bare) + 0.018 * dents + 0.010 * specks(at * 6.7)
         + 0.006 * rough - 0.005 * flake - 0.002 * pits
         + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
     return 0.10 * (1.0 - moss);

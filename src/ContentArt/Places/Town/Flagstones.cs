@@ -106,18 +106,18 @@ static class Flagstones
     }
 
     /// <summary>
-    /// A stone's flat top and its edge, which feet have worn round: it sinks into the earth and takes on its colour. Its colours' opacity
-    /// tells how far a place is from its edge, 1 half a metre away: the window draws from that where it is chipped and mossy.
+    /// A stone's flat top and its steep sides, down into the turf. Its colours' opacity tells how far a place is from its edge,
+    /// 1 half a metre away: the window draws from that where it is chipped and mossy.
     /// </summary>
     static void AddStone(MeshSketch road, List<Vector2> outline, Random chance, Color tint, bool isWhole)
     {
-        const float Round = 0.08f, Sunk = 0.028f;
+        const float Slant = 0.045f, Sunk = 0.03f;
         var middle = outline.Aggregate(Vector2.Add) / outline.Count;
         var worn = 0.04f + 0.16f * chance.NextSingle() * chance.NextSingle();                        // turf has grown over the edges of some
         outline = [.. outline.Select(corner => Vector2.Lerp(corner, middle, worn * (0.6f + 0.8f * chance.NextSingle())))];
         var reach = outline.Average(corner => Vector2.Distance(corner, middle));
         var tilt = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 0.035f;
-        var (high, tone, warm) = (0.010f + 0.012f * chance.NextSingle(), 0.74f + 0.20f * chance.NextSingle(), 0.09f * chance.NextSingle());
+        var (high, tone, warm) = (0.010f + 0.018f * chance.NextSingle(), 0.70f + 0.30f * chance.NextSingle(), 0.09f * chance.NextSingle());
         var color = new Color(tone, tone * (1 - warm / 2), tone * (1 - warm)) * tint;
         var stone = new MeshSketch();
         for (var i = 0; i < outline.Count; i++)
@@ -130,23 +130,19 @@ static class Flagstones
 
         Corner Top(Vector2 point)
         {
-            if (point == middle) return At(middle, high, Leaning(point, 0), 0.8f * reach, color);
-            var place = Vector2.Lerp(point, middle, Math.Min(Round / reach, 0.5f));
-            return At(place, high + Vector2.Dot(place - middle, tilt), Leaning(point, 0.10f), isWhole ? Round : 0.15f, color);
+            var inside = point == middle ? 0.8f * reach : isWhole ? Slant : 0.15f;
+            var place = point == middle ? middle : Vector2.Lerp(point, middle, Slant / reach);
+            return At(place, high + Vector2.Dot(place - middle, tilt), new(-tilt.X, 1, -tilt.Y), inside);
         }
 
-        Corner Side(Vector2 point) => Top(point) with { Normal = Leaning(point, 0.25f) };
+        Corner Side(Vector2 point) => Top(point) with { Normal = Outwards(point) };
 
-        Corner Foot(Vector2 point) => At(point, -Sunk, Leaning(point, 0.75f), 0, color * new Color(0.88f, 0.84f, 0.78f));
+        Corner Foot(Vector2 point) => At(point, -Sunk, Outwards(point), 0);
 
-        Vector3 Leaning(Vector2 point, float outwards)
-        {
-            var away = outwards * (point - middle) / reach - tilt;
-            return Vector3.Normalize(new(away.X, 1, away.Y));
-        }
+        Vector3 Outwards(Vector2 point) => Vector3.Normalize(new(point.X - middle.X, 0.4f * reach, point.Y - middle.Y));
 
-        Corner At(Vector2 place, float height, Vector3 normal, float inside, Color color) =>
+        Corner At(Vector2 place, float height, Vector3 normal, float inside) =>
             new(new(place.X, height, place.Y))
-                { Normal = normal, TexCoord = place / 3, Color = color.WithAlpha(Math.Min(2 * inside, 1)) };
+                { Normal = Vector3.Normalize(normal), TexCoord = place / 3, Color = color.WithAlpha(Math.Min(2 * inside, 1)) };
     }
 }
