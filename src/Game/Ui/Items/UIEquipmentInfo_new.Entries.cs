@@ -145,8 +145,9 @@ public sealed partial class UIEquipmentInfo_new
             SetActiveItemMarkIcon(CostumeCombineIcon, isChanged, isChanged ? ITEM_MARK.CAP_CHANGED : ITEM_MARK.NONE);
             SetGradeBG_SmokeType(itemIndex);
         }
+        SET_ACTIVE_GAMEOBJECT(isCheckEquipmentItem(), ItemUpgradeIconSpr);
         setItemEnchantLabel("");
-        ShowImprovementWidgets(false);                               // nobody has worked on it yet
+        setJaeryunLabel();
         setBtnEnable(itemIndex);
         reOrganizeItemPreset();
         setActivate(isActive);
