@@ -41,7 +41,8 @@ static partial class Trades
                 Left = acrossBelly };
             var hisses = leans with { Waist = new(13, 16, 12), Look = new(8, 48, 12) };
             var waits = idle with { Look = new(0, 26, 5), Right = Bearing.atLock, Left = acrossBelly };
-            return Motion.Loop((0, leans), (10, hisses), (20, leans), (30, hisses), (52, leans), (78, waits), (130, waits with { Look = new(2, 8, 6) }),
+            return Motion.Loop((0, leans), (10, hisses), (20, leans), (30, hisses), (52, leans), (78, waits),
+                (130, waits with { Look = new(2, 8, 6) }),
                 (176, waits), (206, leans));
         }
     }
@@ -99,7 +100,8 @@ static partial class Trades
             var laughs = turns with { Waist = new(-10, 14, 3), Look = new(-10, 40, 2), Right = acrossBelly };
             var rests = idle with { Look = new(-2, 6, 4), Left = Bearing.behind, Right = Bearing.behind };
             return Motion.Loop((0, points), (36, points with { Look = new(-6, 20, 0) }), (64, turns), (96, turns), (112, laughs),
-                (119, laughs with { Waist = new(-6, 14, 3) }), (126, laughs), (150, rests), (224, rests with { Look = new(0, -12, 2) }), (250, points));
+                (119, laughs with { Waist = new(-6, 14, 3) }), (126, laughs), (150, rests),
+                (224, rests with { Look = new(0, -12, 2) }), (250, points));
         }
     }
 
@@ -130,7 +132,8 @@ static partial class Trades
         {
             var watches = idle with { Look = new(-6, 8, 5), Left = onBreast, Right = onBreast };
             var rises = watches with { Hips = new(0, 0.050f, 0.045f), HipTurn = default, Waist = new(-5, 0, 3), Look = new(-10, -8, 0),
-                LeftLeg = new() { Foot = new(0.01f, 0, 0.04f), Turn = 12, Heel = 24 }, RightLeg = new() { Foot = new(0, 0, 0), Turn = 12, Heel = 24 } };
+                LeftLeg = new() { Foot = new(0.01f, 0, 0.04f), Turn = 12, Heel = 24 },
+                RightLeg = new() { Foot = new(0, 0, 0), Turn = 12, Heel = 24 } };
             var apart = watches with { Waist = new(-7, -10, -8), Right = new(-0.03f, 0.00f, 0.27f, -0.10f, 0.85f, 0.40f, 0.05f),
                 Left = new(-0.03f, 0.00f, 0.27f, -0.10f, 0.85f, 0.40f, 0.05f) };
             var claps = apart with { Right = apart.Right with { Hand = new(-0.15f, 0.00f, 0.28f) },

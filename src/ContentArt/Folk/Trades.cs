@@ -207,7 +207,8 @@ static partial class Trades
             var laughs = ponders with { HipTurn = new(-3, 6, 5), Waist = new(-9, -8, -7), Look = new(-8, 4, 2), Right = acrossBelly,
                 Left = Bearing.akimbo };
             var shakes = laughs with { Waist = new(-4, -8, -7), Look = new(-3, 4, 2) };
-            return Motion.Loop((0, ponders), (60, ponders with { Look = new(10, 12, 4) }), (92, follows), (150, follows with { Look = new(10, -14, -4) }),
+            return Motion.Loop((0, ponders), (60, ponders with { Look = new(10, 12, 4) }), (92, follows),
+                (150, follows with { Look = new(10, -14, -4) }),
                 (176, laughs), (182, shakes), (188, laughs), (194, shakes), (200, laughs), (226, ponders), (250, ponders));
         }
     }

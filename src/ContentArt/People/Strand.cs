@@ -85,7 +85,8 @@ static class Strand
             var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.5f + 0.7f * behind) * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);
-            corner.Color = new(Of(color.R, skin.R, 0.108f + 0.03f * behind), Of(color.G, skin.G, 0.105f + 0.06f * behind), Of(color.B, skin.B, 0.104f + 0.12f * behind), corner.Color.A);
+            corner.Color = new(Of(color.R, skin.R, 0.108f + 0.03f * behind), Of(color.G, skin.G, 0.105f + 0.06f * behind),
+                Of(color.B, skin.B, 0.104f + 0.12f * behind), corner.Color.A);
 
             // The sky is in the gleam, whatever the colour of the hair.
             float Of(float own, float below, float sky) =>
