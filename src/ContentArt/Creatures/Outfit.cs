@@ -38,17 +38,12 @@ sealed record Outfit(Robe Robe, Legwear Legwear, Func<Character, Dyes, MeshSketc
         _ => throw new ArgumentOutOfRangeException(nameof(trade)),
     };
 
-    /// <summary>The colours of a people, worn out by work and quieter than heroes' ones.</summary>
+    /// <summary>The colours of a people, worn out by work.</summary>
     public static Dyes Dyes(int home, Trade trade)
     {
         var dyes = People.Dyes.Of(home);
-        var faded = trade is Trade.Merchant or Trade.Keeper or Trade.Herald ? 0.28f : 0.42f;
-        return dyes with
-        {
-            Tribe = Worn(dyes.Tribe), Deep = Worn(dyes.Deep), Dip = Worn(dyes.Dip), Light = Color.Lerp(dyes.Light, People.Dyes.Hex("E6DCC6"), 0.5f),
-        };
-
-        Color Worn(Color dye) => Color.Lerp(dye, People.Dyes.Hex("8A7A62"), faded);
+        var worn = Color.Lerp(dyes.Tribe, People.Dyes.Hex("8A7A62"), trade is Trade.Merchant or Trade.Keeper or Trade.Herald ? 0.1f : 0.35f);
+        return dyes with { Tribe = worn, Light = Color.Lerp(dyes.Light, People.Dyes.Hex("E6DCC6"), 0.5f) };
     }
 
     static MeshSketch Nothing(Character character, Dyes dyes) => new();

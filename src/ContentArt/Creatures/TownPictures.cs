@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Vantor.ContentArt.Folk;
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
 using Vantor.Engine;
@@ -20,7 +19,7 @@ static class TownPictures
 
     public static void Paint(ContentOutput output)
     {
-        using (var cloth = Prints.Paint(tribe: 1)) output.Add(ContentOutput.Resources, Cloth, cloth.ToPng());
+        output.Add(ContentOutput.Resources, Cloth, PeopleModels.Paint(Figure.Man));
 
         using var surface = SKSurface.Create(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         surface.Canvas.Clear(SKColors.White);

@@ -54,10 +54,7 @@ public sealed class Townspeople : Recipe
     ];
 
     public override IEnumerable<string> Sources =>
-    [
-        "src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Folk/Prints.cs",
-        "src/ContentArt/Sprites/Painting",
-    ];
+        ["src/ContentArt/Modelling", "src/ContentArt/Creatures", "src/ContentArt/People", "src/ContentArt/Sprites/Painting"];
 
     public override void Make(ContentOutput output)
     {

@@ -15,15 +15,14 @@ static class FolkFaces
         FaceLook.Of(1, isWoman: false, 1) with
             { Openness = 10.4f, EyeWidth = 0.96f, Slant = 4, Brow = 6.4f, Frown = 2, Arch = 3.4f, Smile = 2.6f, Tan = -0.10f, Iris = brown },
         FaceLook.Of(1, isWoman: true, 1) with
-            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f,
-                Tan = -0.25f, Iris = brown,
+            { Openness = 10.6f, EyeWidth = 0.92f, Slant = 3, Brow = 3.8f, Frown = 1, Arch = 4, Smile = 3, Fullness = 0.05f, Tan = -0.25f, Iris = brown,
             Lips = new(0xFFC46A60), Shadow = new(0xFFC08070) },
         FaceLook.Of(1, isWoman: false, 3) with { Openness = 10.4f, EyeWidth = 0.94f, Brow = 6.8f, Frown = 2, Tan = 0.04f, HasScar = false },
     ];
 
     static SKColor brown => new(0xFF4E3424);
 
-    /// <param name="isPrinted">Whether clothes are plain, with printed borders. Soldiers wear what is embroidered.</param>
+    /// <param name="isPrinted">Whether the clothes are those of a feast, with its prints.</param>
     public static byte[] Paint(int tribe, bool isPrinted = false)
     {
         const int Width = PatternExtensions.FaceWidth, Height = PatternExtensions.FaceHeight;
@@ -37,9 +36,12 @@ static class FolkFaces
                 canvas.Restore();
             }
 
-        using var picture = isPrinted ? Prints.Paint(tribe) : Prints.Embroidered(tribe);
+        // Clear pixels must keep their colour: what is clear there takes no dye.
+        using var picture = SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
+            new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         for (var row = 0; row < Height; row++)
             faces.GetPixelSpan().Slice(row * faces.RowBytes, faces.RowBytes).CopyTo(picture.GetPixelSpan()[(row * picture.RowBytes)..]);
+        if (isPrinted) new Prints(tribe).Over(picture);
         return picture.ToPng();
     }
 

@@ -4,85 +4,60 @@ using Vantor.ContentArt.People;
 namespace Vantor.ContentArt.Folk;
 
 /// <summary>
-/// What distinguishes the clothes of those who live in a town from heroes' ones: they are plain, a little darker towards hem and cuffs, and only
-/// there a row of figures is printed: blossoms on the river, moons at the harbour, tongues of fire before the forge. Else a crowd would flicker.
+/// What is printed on the clothes of a town, so large that one tells it from across a street: blossoms on the river, moons at the harbour, tongues of
+/// fire before the forge. They are pale, and none lie on a breast, or a crowd would flicker. Working clothes have stripes or a dipped hem.
 /// </summary>
 sealed class Prints(int tribe)
 {
     /// <param name="Cover">How much of the cloth's own colour it hides.</param>
     readonly record struct Ink(float Cover, SKColor Color);
 
-    /// <summary>A cloth, and the plain one that is laid there instead.</summary>
-    /// <param name="Figures">To each breadth of the cloth; 0 for one that has no hem.</param>
-    /// <param name="Darker">How much its lower end is darker than the upper one.</param>
-    readonly record struct Cloth(Pattern Pattern, Pattern Plain, int Figures, float Darker);
-
     static readonly Ink none = new(0, default);
 
     /// <summary>How much of the cloth figures hide.</summary>
-    const float Strength = 0.55f;
+    const float Strength = 0.42f;
 
-    /// <summary>The share of a skirt's height, or a sleeve's length, that is printed.</summary>
-    const float Border = 0.15f;
+    static readonly SKColor cream = new(0xFFFFF4E2), pink = new(0xFFF08CA4), gold = new(0xFFF0C25A), silver = new(0xFFF4E6B8),
+        ember = new(0xFFF0832C), flame = new(0xFFF8C850),
+        indigo = new(0xFF3C64A8), violet = new(0xFF6E3C9C), rust = new(0xFF8C3A20);
 
-    /// <summary>Those that others are copied from come last.</summary>
-    static readonly Cloth[] cloths =
-    [
-        new(Pattern.RichBodice, Pattern.Bodice, 0, 0), new(Pattern.RichSleeve, Pattern.Sleeve, 8, 0.14f),
-        new(Pattern.RichSkirt, Pattern.Skirt, 5, 0.24f), new(Pattern.Train, Pattern.Skirt, 10, 0.24f), new(Pattern.Panel, Pattern.Skirt, 2, 0.24f),
-        new(Pattern.Sleeve, Pattern.Sleeve, 0, 0.14f), new(Pattern.Skirt, Pattern.Skirt, 0, 0.24f),
-    ];
-
-    static readonly SKColor cream = new(0xFFFFF4E2), pink = new(0xFFE8A0AC), gold = new(0xFFE0BC70), silver = new(0xFFEFE6C8),
-        ember = new(0xFFD8783C), flame = new(0xFFEEC060);
-
-    /// <summary>The picture of a people with the cloth that is worn in its towns.</summary>
-    public static SKBitmap Paint(int tribe)
+    /// <summary>Prints over what is dyed already, and leaves embroidery alone.</summary>
+    public void Over(SKBitmap picture)
     {
-        var picture = Embroidered(tribe);
-        new Prints(tribe).Over(picture);
-        return picture;
-    }
-
-    /// <summary>The same as heroes and soldiers wear it. Clear pixels keep their colour: what is clear there takes no dye.</summary>
-    public static SKBitmap Embroidered(int tribe) => SKBitmap.Decode(PeopleModels.Paint(Figure.Man, tribe),
-        new SKImageInfo(PatternExtensions.PictureWidth, PatternExtensions.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-
-    /// <summary>Lays plain cloth over what is embroidered, and prints its borders.</summary>
-    void Over(SKBitmap picture)
-    {
-        foreach (var cloth in cloths)
+        foreach (var (cloth, print) in new (Pattern, Func<Vector2, Ink>)[]
         {
-            var (left, top, width, height) = cloth.Pattern.Field();
-            var plain = cloth.Plain.Field();
+            (Pattern.RichSkirt, at => at.Y < 0.14f ? none : Figures(at * 3.1f)), (Pattern.RichSleeve, at => Figures(at * 4)),
+            (Pattern.Skirt, Weave), (Pattern.Sleeve, at => Weave(at * 0.6f)),
+        })
+        {
+            var (left, top, width, height) = cloth.Field();
             for (var y = 0; y < height; y++)
                 for (var x = 0; x < width; x++)
                 {
-                    var (across, down) = ((x + 0.5f) / width, (y + 0.5f) / height);
-                    if (cloth.Pattern == Pattern.Train) (across, down) = (down, across);                // lies on its side
-                    var before = picture.GetPixel(plain.X + (int)(across * plain.Width), plain.Y + (int)(down * plain.Height));
-                    var fromHem = cloth.Plain == Pattern.Sleeve ? 1 - down : down;
-                    var ink = cloth.Figures == 0 || fromHem > Border ? none : Row(new(across * cloth.Figures, fromHem / Border));
-                    picture.SetPixel(left + x, top + y, Mix(before, 1 - cloth.Darker * (1 - fromHem), ink));
+                    var before = picture.GetPixel(left + x, top + y);
+                    if (before.Alpha < 255) continue;
+                    var ink = print(new((x + 0.5f) / width, (y + 0.5f) / height));
+                    picture.SetPixel(left + x, top + y, Mix(before, ink));
                 }
         }
     }
 
     /// <summary>The folds of the cloth stay visible. Clear pixels take no dye.</summary>
-    static SKColor Mix(SKColor cloth, float light, Ink ink)
+    static SKColor Mix(SKColor cloth, Ink ink)
     {
-        var shade = light * cloth.Green / 255f;
+        var shade = cloth.Green / 255f;
         return new(Blend(cloth.Red, ink.Color.Red), Blend(cloth.Green, ink.Color.Green), Blend(cloth.Blue, ink.Color.Blue),
             (byte)(255 * (1 - ink.Cover)));
 
-        byte Blend(byte own, byte printed) => (byte)(own * light * (1 - ink.Cover) + printed * shade * ink.Cover);
+        byte Blend(byte own, byte printed) => (byte)(own * (1 - ink.Cover) + printed * shade * ink.Cover);
     }
 
-    /// <summary>One figure to each square, below a line.</summary>
-    Ink Row(Vector2 at)
+    /// <summary>One figure to each square, every second row shifted by half of one.</summary>
+    Ink Figures(Vector2 at)
     {
-        if (at.Y > 0.92f) return new(Strength, gold);
-        var cell = new Vector2(at.X - MathF.Floor(at.X) - 0.5f, at.Y - 0.5f);
+        var row = MathF.Floor(at.Y);
+        var cell = new Vector2(at.X + row % 2 * 0.5f, at.Y);
+        cell = new(cell.X - MathF.Floor(cell.X) - 0.5f, cell.Y - row - 0.5f);
         return tribe switch { 1 => Blossom(cell), 2 => Moon(cell), _ => Fire(cell) };
     }
 
@@ -96,16 +71,30 @@ sealed class Prints(int tribe)
     static Ink Moon(Vector2 at)
     {
         var moon = Math.Min(0.33f - at.Length(), (at - new Vector2(0.13f, 0.05f)).Length() - 0.255f);
-        return moon > 0 ? new(Strength * Edge(moon), silver) : none;
+        if (moon > 0) return new(Strength * Edge(moon), silver);
+        var star = 0.10f - MathF.Sqrt(MathF.Abs(at.X - 0.17f)) * 0.35f - MathF.Sqrt(MathF.Abs(at.Y - 0.05f)) * 0.35f + 0.06f;
+        return star > 0 ? new(Strength * Edge(star), gold) : none;
     }
 
     static Ink Fire(Vector2 at)
     {
         // A drop whose tip leans over.
-        var up = 0.5f + at.Y;
+        var up = 0.5f - at.Y;
         float Tongue(float size) =>
             size * MathF.Sqrt(Math.Max(0, up - 0.12f)) * Math.Max(0, 0.86f - up) - MathF.Abs(at.X - 0.10f * MathF.Sin(up * 6));
         return Tongue(0.52f) is > 0 and var inside ? new(Strength * Edge(inside), Tongue(0.24f) > 0 ? flame : ember) : none;
+    }
+
+    /// <summary>Stripes down the cloth, a hem dipped into a dye up to a line of waves, or one with tongues of fire.</summary>
+    Ink Weave(Vector2 at)
+    {
+        var inside = tribe switch
+        {
+            1 => 0.20f - MathF.Abs(at.X * 4 - MathF.Floor(at.X * 4) - 0.5f),
+            2 => 0.27f + 0.10f * MathF.Abs(MathF.Sin(at.X * 4 * MathF.PI)) - at.Y,
+            _ => 0.24f + 0.34f * MathF.Abs(at.X * 5 % 1 - 0.5f) - at.Y,
+        };
+        return inside > 0 ? new(Strength * Edge(inside), tribe switch { 1 => indigo, 2 => violet, _ => rust }) : none;
     }
 
     static float Edge(float inside) => Math.Clamp(inside * 26, 0, 1);

@@ -23,36 +23,31 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
 
-    /// <summary>
-    /// Of crowds: quiet, so that heroes stand out of them, each with a darker and a lighter shade of itself. By day they are those of sand, moss
-    /// and faded silk; blue is left to heroes.
-    /// </summary>
+    /// <summary>Of crowds, in which each people's own colour would be lost.</summary>
     static readonly Dyes
-        rose = Dyed("B4858C", "80585F", "ECE2DE", "BC9E68"),
-        amber = Dyed("BC9D70", "83694B", "EFE8D9", "917B5A"),
-        leaf = Dyed("8C9C80", "5E6E5A", "E5E8DA", "B39560"),
-        plum = Dyed("8D8299", "5B5270", "E4E0E9", "B39560"),
-        teal = Dyed("7E9C92", "54716B", "E1EAE5", "B39262"),
-        clay = Dyed("C29983", "876453", "F1E6DA", "AA8E5E"),
-        meadow = Dyed("9BAF9F", "6C8375", "EFECDF", "B39060"),
-        washed = Dyed("928C88", "605B5C", "E7E3DD", "B39560"),
-        scarlet = Dyed("C8412E", "7E2626", "F5EFE2", "EDB64A"),
-        golden = Dyed("F0A92E", "B0601E", "FFF0C8", "E2402C");
+        rose = new(Dyes.Hex("B5697C"), Dyes.Hex("7A3E54"), Dyes.Hex("DDE6F0"), Dyes.Hex("E6BC62")),
+        amber = new(Dyes.Hex("BE8A48"), Dyes.Hex("7C4E32"), Dyes.Hex("F1EFDF"), Dyes.Hex("5F8C84")),
+        leaf = new(Dyes.Hex("71886A"), Dyes.Hex("3E5446"), Dyes.Hex("D3DFBE"), Dyes.Hex("D99A4A")),
+        plum = new(Dyes.Hex("766487"), Dyes.Hex("483C58"), Dyes.Hex("DDD0E4"), Dyes.Hex("E0A85A")),
+        teal = new(Dyes.Hex("4C8288"), Dyes.Hex("2B505A"), Dyes.Hex("CDE4DC"), Dyes.Hex("E89A6A")),
+        scarlet = new(Dyes.Hex("C8412E"), Dyes.Hex("7E2626"), Dyes.Hex("F5EFE2"), Dyes.Hex("EDB64A")),
+        clay = new(Dyes.Hex("C97A70"), Dyes.Hex("7A4258"), Dyes.Hex("F6E4D6"), Dyes.Hex("D9B06A")),
+        meadow = new(Dyes.Hex("7FAE9A"), Dyes.Hex("C06A4E"), Dyes.Hex("FBF0DC"), Dyes.Hex("E3B45E")),
+        golden = new(Dyes.Hex("F0A92E"), Dyes.Hex("B0601E"), Dyes.Hex("FFF0C8"), Dyes.Hex("E2402C"));
 
     /// <summary>
-    /// What the same cloth is dyed with elsewhere: mauve, dusk and coral at the harbour, where lanterns light it; ochre, rust and ash
-    /// before the great forge. The troupes of the feasts look the same everywhere.
+    /// What the same cloth is dyed with elsewhere: deep and glowing at the harbour, where lanterns light it; in ember, leather and soot before the
+    /// great forge. The troupes of the feasts look the same everywhere.
     /// </summary>
     static readonly Dictionary<Dyes, (Dyes Harbour, Dyes Forge)> abroad = new()
     {
-        [rose] = (Dyed("C47C9A", "7C466E", "F3E0E8", "C4A066"), Dyed("A86650", "683E34", "E6D5BF", "C2904E")),
-        [amber] = (Dyed("D09C7C", "80526C", "F5E6DA", "C4A066"), Dyed("BC9056", "725034", "ECDEC4", "91583E")),
-        [leaf] = (Dyed("72AC98", "42706C", "E4F1EA", "C4A066"), Dyed("98885F", "5E4E3C", "E6DAC0", "B86E44")),
-        [plum] = (Dyed("9678C4", "58468A", "E8E0F6", "C4A066"), Dyed("827270", "504848", "DED3C6", "C08048")),
-        [teal] = (Dyed("6C8CB8", "44588A", "E0E8F5", "C4A066"), Dyed("847E68", "565043", "E2DDCB", "C2904E")),
-        [clay] = (Dyed("CE8EA0", "7E4E74", "F8E8E6", "C4A066"), Dyed("AC7256", "6E4838", "EBDAC6", "C2904E")),
-        [washed] = (Dyed("8E7AB0", "5A4A7C", "E8E0F2", "C4A066"), Dyed("A0604E", "663C34", "E4D2C0", "B88A4C")),
-        [meadow] = (Dyed("A6B2B8", "6E6490", "F4F0F0", "C4A066"), Dyed("B4986A", "785E42", "EDE2CA", "A8603C")),
+        [rose] = (Dyed("D4568A", "6E2A62", "F8D6E4", "F2C05A"), Dyed("C2452C", "56241E", "F0CFA0", "E8A23C")),
+        [amber] = (Dyed("E88E62", "7A3A70", "FBE4CC", "58BCB4"), Dyed("DE8426", "5E3018", "F4DDB0", "7E2E22")),
+        [leaf] = (Dyed("3FAE9C", "1E5068", "D4F4E6", "F29CB0"), Dyed("B08A44", "5A3E28", "F0DCAC", "E0622A")),
+        [plum] = (Dyed("9158C2", "4A2C80", "E9D4FA", "F6C060"), Dyed("74605C", "403636", "E6D0B0", "F47A2C")),
+        [teal] = (Dyed("2C9CB4", "24467E", "CDEFF6", "F48C96"), Dyed("B8623A", "4A3A3C", "ECDCBE", "F6B048")),
+        [clay] = (Dyed("E58CA4", "80387A", "FDE8E2", "EFC068"), Dyed("B25A38", "4C2620", "F2DABA", "ECB44C")),
+        [meadow] = (Dyed("64C0BC", "A4488E", "F4F4E4", "F0BC5C"), Dyed("D09A48", "8A3624", "F8E8C6", "E06A2C")),
     };
 
     static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
@@ -88,8 +83,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         smock = waistcoat with { Hem = 0.12f, Chest = Chest.Plain, Over = Over.Apron | Over.Jerkin },
         coat = new(0, Light, White, White, Leather, Accent, Sleeve.Straight, 0.22f, Pattern.Brocade, Over: Over.Coat | Over.Jerkin, Second: Tribe),
         troupe = new(0, Tribe, White, Gold, Gold, Gold, Sleeve.Wrapped, 0.62f, Pattern.Brocade, Over: Over.Apron, Second: Light),
-        strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep),
-        dancer = silk with { Under = Deep, Collar = Gold, Sash = Gold, Trim = Gold };
+        strong = new(0, Tribe, White, Red, Red, Red, Sleeve.None, 0.70f, Over: Over.Apron, Second: Deep);
 
     static readonly Legwear
         sandals = new(0, Hemp, 1.2f, Footwear.Sandals, Straw, Straw), wraps = new(0, Deep, 1.3f, Footwear.Wraps, Black, Leather),
@@ -98,20 +92,20 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     public static readonly Villager[] All =
     [
         new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
-        new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer) { Colors = washed },
-        new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea) { Colors = washed },
+        new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
+        new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
         new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
         new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber },
-        new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)) { Colors = washed },
-        new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)) { Colors = washed },
-        new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)) { Colors = washed },
+        new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
+        new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
+        new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
         new("Cook", Figure.Man, 3, 5, 2, apron, wraps, Bowl, Trades.Cook) { Colors = rose },
         new("Guest", Figure.Woman, 1, 5, 0, silk, shoes, Bowl, Trades.Dine) { Colors = meadow },
         new("Lady", Figure.Woman, 2, 4, 0, silk, shoes, Parasol, Trades.Promenade(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Gardener", Figure.Woman, 3, 3, 1, smock, sandals, Pannier, Trades.Haul(new Puppet(Figure.Woman).Stride)) { Colors = leaf },
         new("Confectioner", Figure.Man, 1, 5, 2, apron, wraps, Sweets, Trades.Promenade(new Puppet(Figure.Man).Stride)) { Colors = amber },
-        new("Boy", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size, Colors = washed },
+        new("Boy", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size },
         new("Girl", Figure.Woman, 1, 6, 0, frock, shoes, Pinwheel, Trades.Romp(Child.Of(Figure.Woman))) { Size = Child.Size * 1.04f,
             Colors = rose },
         new("Lantern bearer", Figure.Woman, 3, 5, 0, silk, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride)) { Colors = plum },
@@ -127,7 +121,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
         new("Onlooker", Figure.Man, 1, 4, 1, tunic, boots, null, Trades.Laugh) { Colors = plum },
-        new("Greeter", Figure.Woman, 2, 3, 0, festive, shoes, null, Trades.Welcome) { Colors = amber },
+        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome) { Colors = amber },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
         new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
@@ -142,35 +136,35 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
             Size = DanceLion.Size },
         new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
-        new("Ribbon dancer", Figure.Woman, 1, 6, 0, dancer, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
+        new("Ribbon dancer", Figure.Woman, 1, 6, 0, silk, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
             Trades.Parade(new Puppet(Figure.Man).Stride)) { Colors = scarlet },
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
         new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose },
         new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
-        new("Gossip", Figure.Woman, 3, 1, 0, brocade, shoes, null, Trades.Giggle)
+        new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle)
             { Colors = teal, Size = 1.05f },
         new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
         new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f },
         new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
-        new("Guide", Figure.Man, 3, 5, 3, brocade, shoes, null, Trades.Point) { Colors = amber },
-        new("Gazer", Figure.Woman, 1, 3, 0, smock, shoes, null, Trades.Gaze) { Colors = leaf },
+        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point) { Colors = amber },
+        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze) { Colors = leaf },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
         new("Father", Figure.Man, 1, 4, 0, waistcoat, boots, null, Trades.Shoulder) { Colors = leaf },
         new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
         new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
-        new("Suitor", Figure.Man, 1, 2, 0, brocade, boots, null, Trades.Court) { Colors = teal, Size = 1.05f,
+        new("Suitor", Figure.Man, 1, 2, 0, brocade with { Shoulder = Shoulder.Mantle }, boots, null, Trades.Court) { Colors = teal, Size = 1.05f,
             IsAbsorbed = true },
         new("Sweetheart", Figure.Woman, 1, 6, 0, gala, shoes, null, Trades.Cuddle) { Colors = clay, Size = 0.97f, IsAbsorbed = true },
         new("Reveller", Figure.Man, 3, 6, 0, tunic, boots, Jug, Trades.Reel) { Colors = amber, IsAbsorbed = true },
         new("Companion", Figure.Man, 2, 4, 2, smock with { Hem = 0.44f }, wraps, null, Trades.Prop) { Colors = teal, Size = 1.03f,
             IsAbsorbed = true },
         new("Tugging child", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Tug) { Size = Child.Size, Colors = scarlet, IsAbsorbed = true },
-        new("Aunt", Figure.Woman, 2, 5, 0, brocade, shoes, null, Trades.Follow) { Colors = rose,
+        new("Aunt", Figure.Woman, 2, 5, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Follow) { Colors = rose,
             IsAbsorbed = true },
         new("Grandfather", Figure.Man, 3, 7, 3, wide, shoes, Stick, Trades.Grumble) { Colors = leaf, Size = 0.95f },
         new("Gentleman", Figure.Man, 1, 7, 3, coat, boots, Fan, Trades.Amble(new Puppet(Figure.Man).Stride)) { Colors = teal, Size = 1.04f },
-        new("Shopper", Figure.Woman, 2, 5, 1, smock, shoes, Basket,
+        new("Shopper", Figure.Woman, 2, 5, 1, smock with { Shoulder = Shoulder.Mantle }, shoes, Basket,
             Trades.Shop(new Puppet(Figure.Woman).Stride)) { Colors = meadow },
         new("Toddler", Figure.Woman, 1, 1, 0, frock, shoes, null, Trades.Toddle(Child.Of(Figure.Woman))) { Size = Child.Size * 0.92f,
             Colors = amber },
@@ -182,7 +176,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <param name="tribe">Whose signs are sewn on silk. Dyes and cuts are those of travellers.</param>
     public static void Settle(ContentOutput output, string bundle, int tribe, IEnumerable<Villager> people)
     {
-        output.Add(bundle, PeopleModels.Picture, FolkFaces.Paint(tribe, isPrinted: true));
+        output.Add(bundle, PeopleModels.Picture, FolkFaces.Paint(tribe));
         Parallel.ForEach(people, who =>
         {
             output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe: 1));

@@ -13,7 +13,6 @@ centroid in vec3 facing;
 centroid in vec4 uv;
 
 uniform vec3 eye;
-uniform vec4 hero;              // the player's own character, seen from the eye; the last number is 0 when there is nobody
 uniform sampler2D mainTexture;
 uniform sampler2D grain;        // half bright changes nothing: grass and earth in red, slabs in green, rock in blue, cobbles in the opacity
 uniform sampler2D lightMap;
@@ -25,19 +24,12 @@ const float Laid = 0.25;
 #include "rock.glsl"
 #endif
 
-// How clearly one sees what is small: all of it around the player, and from five paces on a third, so that broad patches tell of the land.
-float clarity()
-{
-    float away = hero.w > 0.0 ? length(place - hero.xyz) : length(place) - 5.0;
-    return mix(1.0, 0.33, smoothstep(4.0, 10.0, away));
-}
-
 #ifdef FINE
 // How bright trodden earth is, around 0.5: crumbs and shallow dents, each of which fades while it is still several pixels wide.
-float earthen(vec2 at, float clear)
+float earthen(vec2 at)
 {
     float crumbs = (specks(at * 24.0) - 0.5) * told(at * 72.0) + 0.8 * (specks(at * 67.0) - 0.5) * told(at * 200.0);
-    return 0.5 + 0.30 * clear * crumbs + 0.32 * (0.7 * specks(at * 0.9) + 0.3 * specks(at * 3.1) - 0.5);
+    return 0.5 + 0.30 * crumbs + 0.46 * (0.6 * specks(at * 1.9) + 0.4 * specks(at * 6.1) - 0.5);
 }
 
 // How steeply specks rise.
@@ -61,7 +53,7 @@ vec4 pebbles(vec2 at, vec3 look, float size, float share, float pixel)
     float behind = dot(off, ahead), hidden = min(sqrt(1.0 + 0.4 * dot(look.xz, look.xz) / max(look.y * look.y, 0.01)), 2.0);
     vec2 met = off - ahead * (behind > 0.0 ? behind - behind / hidden : 0.0);
     float body = smoothstep(1.0, 0.86, length(met)), shade = smoothstep(1.3, 0.7, length(off + 0.8 * sunward)) * (1.0 - body);
-    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.70 + 0.42 * scatter(cell + 3.0), body), body);
+    return vec4(-1.0 * (met - 0.3 * ahead) * body, mix(1.0 - 0.6 * shade, 0.62 + 0.5 * scatter(cell + 3.0), body), body);
 }
 
 // Where ground has dried and split.
@@ -86,48 +78,68 @@ float towardsSun(vec2 slope)
     return clamp(1.0 - 1.1 * dot(slope, normalize(sunDirection.xz)), 0.45, 1.5);
 }
 
-// Moss and short turf: broad fields, deep and blue or worn and yellow, and from near fine tufts in them.
-// Returns how much of the sun lies on them.
-float turfy(inout vec3 surface, vec2 at, float clear)
+// Moss, clover and short turf grow in cushions. Returns how steeply the one there rises, how deep the gap beside it is, and its own chance.
+vec4 cushion(vec2 at)
 {
-    float fields = 0.55 * specks(at * 0.45 + 60.0) + 0.30 * specks(at * 1.3) + 0.15 * specks(at * 4.3);
-    float tufts = 0.35 * (specks(at * 8.3) - 0.5) + 0.35 * (specks(at * 27.0) - 0.5) * told(at * 27.0)
-        + 0.40 * (specks(at * 71.0) - 0.5) * told(at * 71.0);
-    surface = mix(surface, dot(surface, vec3(0.3, 0.59, 0.11)) * vec3(1.02, 1.04, 0.74), 0.35);
-    surface *= mix(vec3(0.54, 0.64, 0.62), vec3(0.88, 0.85, 0.72), smoothstep(0.30, 0.70, fields)) * (1.0 + 0.9 * clear * tufts);
-    return towardsSun(0.07 * rise(at * 1.7) + clear * (0.10 * rise(at * 8.3) + 0.16 * rise(at * 27.0) * told(at * 27.0)));
+    vec2 cell = floor(at), share = fract(at), middle = vec2(0.0);
+    float nearest = 9.0, next = 9.0, own = 0.0;
+    for (int y = -1; y <= 1; y++)
+        for (int x = -1; x <= 1; x++)
+        {
+            vec2 other = vec2(x, y), to = other + 0.5 + 0.8 * (vec2(scatter(cell + other), scatter(cell + other + 17.0)) - 0.5) - share;
+            float distance = dot(to, to);
+            if (distance < nearest)
+            {
+                next = nearest;
+                nearest = distance;
+                middle = to;
+                own = scatter(cell + other + 5.0);
+            }
+            else next = min(next, distance);
+        }
+    return vec4(-middle, smoothstep(0.0, 0.34, sqrt(next) - sqrt(nearest)), own);
+}
+
+// Turf from near: deep and blue between its cushions, bright and yellow on them. Returns how much of the sun lies on it.
+float turfy(inout vec3 surface, vec2 at, float pixel)
+{
+    at += 0.035 * vec2(specks(at * 13.0), specks(at * 13.0 + 31.0));
+    vec4 large = cushion(at * 5.2), small = cushion(at * 17.0 + 9.0);
+    float fine = smoothstep(0.03, 0.010, pixel), deep = large.z * mix(0.75, small.z, fine);
+    vec3 grown = mix(vec3(0.86, 0.98, 0.80), vec3(1.18, 1.06, 0.80), 0.6 * large.w + 0.4 * small.w);
+    surface *= mix(vec3(0.36, 0.46, 0.44), grown, deep) * (0.86 + 0.28 * specks(at * 71.0));
+    return towardsSun(0.95 * large.xy * large.z + 0.75 * fine * small.xy * small.z);
 }
 
 // How low things stand up and throw the sun back, from a hand to a finger wide.
 vec2 uneven(vec2 at, float pixel)
 {
-    return 0.12 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.20 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
-        + 0.18 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
+    return 0.14 * rise(at * 6.3) * smoothstep(0.9, 0.3, 12.0 * pixel) + 0.22 * rise(at * 19.0) * smoothstep(0.9, 0.3, 38.0 * pixel)
+        + 0.20 * rise(at * 47.0) * smoothstep(0.9, 0.3, 94.0 * pixel);
 }
 
 // Bald ground from near. Wind has laid pale sand into ripples, red clay has dried and split, and pebbles lie together everywhere.
 // Returns how much of the sun lies on it: what is so low would hardly change in its light.
-float bald(inout vec3 surface, vec2 at, vec3 look, float pixel, float clear)
+float bald(inout vec3 surface, vec2 at, vec3 look, float pixel)
 {
     float fields = 0.6 * specks(at * 0.37 + 3.0) + 0.4 * specks(at * 1.1), pale = dot(surface, vec3(0.3, 0.59, 0.11)), red = surface.r - surface.g;
-    vec2 slope = 0.14 * rise(at * 0.9) + clear * (0.09 * rise(at * 3.7) + uneven(at, pixel));
+    vec2 slope = 0.16 * rise(at * 1.3) + 0.11 * rise(at * 3.7) + uneven(at, pixel);
     float dry = smoothstep(0.30, 0.66, 0.6 * specks(at * 0.16 + 20.0) + 0.4 * specks(at * 0.5));
-    surface *= mix(vec3(0.78, 0.75, 0.74), vec3(1.06, 1.03, 0.99), dry);
+    surface *= mix(vec3(0.74, 0.70, 0.70), vec3(1.06, 1.03, 0.98), dry);
 
     float blown = smoothstep(0.36, 0.46, pale) * smoothstep(0.26, 0.19, red) * smoothstep(0.58, 0.46, fields) * smoothstep(0.05, 0.02, pixel);
     float wave = dot(at, vec2(33.0, 21.0)) + 7.0 * specks(at * 0.8) + 3.0 * specks(at * 2.9);
-    slope += clear * blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.17 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
+    slope += blown * smoothstep(0.40, 0.66, specks(at * 0.55 + 50.0)) * 0.42 * cos(wave + 0.5 * sin(wave)) * vec2(0.84, 0.54);
 
     float split = smoothstep(0.11, 0.16, red) * smoothstep(0.48, 0.56, fields) * smoothstep(0.03, 0.012, pixel);
-    if (split > 0.0) surface *= 1.0 - 0.38 * clear * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
+    if (split > 0.0) surface *= 1.0 - 0.5 * split * cracks(at * 3.4 + 0.5 * vec2(specks(at * 5.0), specks(at * 5.0 + 9.0)));
 
     surface = mix(surface, pale * vec3(1.08, 1.0, 0.90), 0.22);
     float gathered = smoothstep(0.40, 0.66, fields);
-    vec4 small = pebbles(at, look, 0.19, 0.16 + 0.48 * gathered, pixel);
-    vec4 large = pebbles(at + 40.0, look, 0.58, 0.05 + 0.36 * gathered, pixel);
+    vec4 small = pebbles(at, look, 0.19, 0.25 + 0.55 * gathered, pixel), large = pebbles(at + 40.0, look, 0.58, 0.10 + 0.50 * gathered, pixel);
     vec3 stone = mix(surface, vec3(pale), 0.35);
-    surface = mix(surface, stone, max(small.w, large.w)) * mix(1.0, mix(small.z, 1.0, large.w) * large.z, clear);
-    slope = mix(slope, mix(small.xy, large.xy, large.w), clear * max(small.w, large.w));
+    surface = mix(surface, stone, max(small.w, large.w)) * mix(small.z, 1.0, large.w) * large.z;
+    slope = mix(mix(slope, small.xy, small.w), large.xy, large.w);
     return towardsSun(slope);
 }
 
@@ -270,12 +282,10 @@ void main()
     float wide = texture(grain, spot.zx * 0.051).r;
     float stones = mix(near.a, near.g, slabs);
     stones += 0.9 * (stones - 0.58) * smoothstep(0.42, 0.52, stones);                // no two stones come from the same bed
-    float clear = clarity();
-    stones = mix(0.56, stones, clear);
-    float soft = 0.5 + 1.35 * (mix(0.5 + clear * (near.r - 0.5), wide, 0.45) - 0.5);
+    float soft = 0.5 + 1.35 * (mix(near.r, wide, 0.45) - 0.5);
 #ifdef FINE
     float bare = smoothstep(0.02, 0.07, painted.r - painted.g) * smoothstep(0.13, 0.05, painted.a);
-    if (bare > 0.0) soft = mix(soft, earthen(spot.xz, clear), bare * smoothstep(45.0, 25.0, length(place)));
+    if (bare > 0.0) soft = mix(soft, earthen(spot.xz), bare * smoothstep(45.0, 25.0, length(place)));
 #endif
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef FINE
@@ -313,12 +323,11 @@ void main()
     }
     float road = green * smoothstep(0.115, 0.085, painted.a) * smoothstep(60.0, 30.0, length(place));
     float patches = 0.5 * specks(spot.xz * 0.55 + 8.0) + 0.3 * specks(spot.xz * 1.7) + 0.2 * specks(spot.xz * 5.3);
-    float opened = road * smoothstep(0.49, 0.58, patches + 0.24 * hem + 0.07 * (specks(spot.xz * 17.0) - 0.5));
+    float opened = road * smoothstep(0.50, 0.57, patches + 0.30 * hem + 0.05 * (specks(spot.xz * 23.0) - 0.5));
     painted.rgb = mix(painted.rgb, dot(painted.rgb, vec3(0.34)) * vec3(1.06, 0.91, 0.72), opened);
     green *= 1.0 - opened;
     bare = max(bare, opened);
-    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz, clear), opened),
-        max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
+    surfaceGrain = mix(surfaceGrain, mix(0.5, earthen(spot.xz), opened), max(opened, 0.8 * green * smoothstep(18.0, 9.0, length(place))));
 #else
     float green = smoothstep(0.0, 0.07, painted.g - painted.r) * (1.0 - paved);
 #endif
@@ -337,7 +346,7 @@ void main()
         float edge = smoothstep(0.80, 0.45, laid(floor_, slabs, 3.0 * covered));
         vec3 aged = mix(vec3(0.90, 0.88, 0.87), vec3(1.15, 1.12, 1.08), smoothstep(0.22, 0.70, stained))
             * clamp(1.0 + 1.8 * own, 0.78, 1.16) * (1.0 - 0.22 * edge);
-        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep * clear);
+        surface *= mix(vec3(1.0), aged * (0.90 + 0.20 * specks(floor_ * 63.0) * told(floor_ * 63.0)), deep);
     }
     // Between near blades one looks into their shade.
     float meadow = smoothstep(0.04, 0.14, painted.a) * smoothstep(0.24, 0.18, painted.a);
@@ -348,28 +357,28 @@ void main()
     if (close > 0.0)
     {
         vec3 strewn = surface;
-        relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel, clear), close);
-        surface = mix(surface, strewn, close) * mix(1.0, relief, 0.35 * clear);
+        relief = mix(1.0, bald(strewn, spot.xz, normalize(place), pixel), close);
+        surface = mix(surface, strewn, close) * mix(1.0, relief, 0.4);
     }
     // The side of a ridge that looks away from the sun has only the sky's blue.
     if (snow > 0.0)
     {
         surface *= mix(vec3(1.0), mix(vec3(0.66, 0.77, 0.97), vec3(1.18, 1.15, 1.09), smoothstep(0.42, -0.36, dot(drifts,
             normalize(sunDirection.xz)))), snow);
-        float tracked = snow * smoothstep(30.0, 18.0, length(place));
-        if (tracked > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), tracked);
+        float clear = snow * smoothstep(30.0, 18.0, length(place));
+        if (clear > 0.0) surface *= mix(vec3(1.0), printed(spot.xz, normalize(place)), clear);
     }
     float turf = green * smoothstep(26.0, 12.0, length(place));
     if (turf > 0.0)
     {
         vec3 tufted = surface;
-        relief *= mix(1.0, turfy(tufted, spot.xz, clear), turf);
+        relief *= mix(1.0, turfy(tufted, spot.xz, pixel), turf);
         surface = mix(surface, tufted, turf);
     }
     // Beside a stone little of the sky is seen, and on its far side nothing of the sun.
-    float sheltered = 1.0 - 0.50 * clear * smoothstep(0.10, 0.75, rim) - 0.15 * smoothstep(0.0, 0.5, hem);
+    float sheltered = 1.0 - 0.62 * smoothstep(0.10, 0.75, rim) - 0.16 * smoothstep(0.0, 0.5, hem);
     sheltered = mix(sheltered, 0.5 + 0.5 * sheltered, snow);
-    relief *= 1.0 - 0.60 * clear * smoothstep(0.20, 0.85, shaded);
+    relief *= 1.0 - 0.60 * smoothstep(0.20, 0.85, shaded);
 #endif
     vec3 joint = mix(vec3(0.86, 0.80, 0.71), vec3(0.74, 0.86, 0.56), smoothstep(0.46, 0.6, wide));                         // earth, or moss
     surface *= mix(vec3(1.0), mix(joint, vec3(1.03, 1.0, 0.96), smoothstep(0.2, 0.5, stones)), paved);
@@ -389,11 +398,11 @@ void main()
         vec2 slope = vec2(worn(floor_ + vec2(Apart, 0.0), slabs, covered), worn(floor_ + vec2(0.0, Apart), slabs, covered)) - height;
         vec2 rough = vec2(specks(floor_ * 55.0), specks(floor_ * 55.0 + 31.0)) - 0.5, hollows = 0.06 * rise(floor_ * 2.6) + 0.05 * rise(floor_ * 7.9);
         normal = normalize(mix(normal,
-            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8 * clear
+            normalize(level - vec3(hollows.x, 0.0, hollows.y) - vec3(slope.x, 0.0, slope.y) * Joints / Apart * 0.8
             + 0.16 * vec3(rough.x, 0.0, rough.y)
             * told(floor_ * 55.0)), deep));
-        between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep * clear);
-        open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep * clear);              // little of the sky is seen from a joint
+        between = mix(1.0, sunBetween(floor_, height, slabs, covered), deep);
+        open = mix(1.0, mix(0.70, 1.0, smoothstep(0.0, 0.85, height)), deep);              // little of the sky is seen from a joint
     }
 #ifdef STEEP
     float cliff = smoothstep(0.86, 0.72, normalize(facing).y);

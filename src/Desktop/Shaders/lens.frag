@@ -11,8 +11,6 @@ uniform vec4 focus;             // whom the camera looks at, seen from its place
 uniform mat4 view;
 uniform vec3 sunColor;
 uniform vec3 skyLight;
-uniform vec3 mistColor;
-uniform vec3 daylight;          // what a great art leaves of it
 
 out vec4 result;
 
@@ -106,20 +104,6 @@ float outline(float near)
     return clamp(1.0 - sharpest, 0.0, 1.0);
 }
 
-// How much of a place is whom the camera looks at, and how much is level ground around him; the third number is 0 in the shade
-// at his feet, which has to stay dark.
-vec3 partsOf(vec3 spot, vec3 whom)
-{
-    const float Knees = -1.05, Feet = -1.30;                        // metres above the point that the camera follows
-    vec4 rise = view * vec4(0, 1, 0, 0);
-    vec3 up = vec3(rise.xy * optics.xy, rise.w), way = spot - whom;
-    float high = dot(way, up), beside = length(way - high * up), below = smoothstep(Knees, Feet, high);
-    float level = smoothstep(0.70, 0.92, abs(dot(normalize(cross(dFdx(spot), dFdy(spot))), up)));
-    return vec3((1.0 - below) * smoothstep(0.95, 0.65, beside),
-        below * level * smoothstep(0.5, 1.0, beside) * smoothstep(60.0, 25.0, beside),
-        mix(1.0, level * smoothstep(1.5, 4.0, beside), below));
-}
-
 void main()
 {
     vec3 seen = smoothed();
@@ -131,40 +115,23 @@ void main()
     float portrait = nearness(subject.w), left = behind(spot.z, subject.w);
     softness = mix(smoothstep(28.0, 100.0, spot.z), 0.6 * left, portrait);                  // what runs into each other has one light
 
-    float byDay = smoothstep(0.3, 0.6, dot(skyLight, Brightness)), sunny = smoothstep(0.60, 0.75, dot(mistColor, Brightness));
-    vec3 whom = vec3(subject.xy * optics.xy, subject.w);
-    vec3 parts = partsOf(spot, whom) * focus.w * (1.0 - portrait);
-    float own = parts.x, ground = parts.y, open = parts.z;
-    // Meadows may stay as they are, and painted floors glow. Earth and stones are quiet by day; at night they have to be deep.
-    float most = max(seen.r, max(seen.g, seen.b)), least = min(seen.r, min(seen.g, seen.b));
-    float dry = smoothstep(0.05, -0.01, seen.g - seen.r);
-    ground *= smoothstep(0.5, 1.0, daylight.r) * smoothstep(1.0, 0.9, most) * smoothstep(0.85, 0.60, 1.0 - least / max(most, 0.05));
-    ground *= mix(0.4, 1.0, sunny) * mix(0.35, 1.0, dry);
-    float filled = sunny * dry * (1.0 - own) * smoothstep(40.0, 20.0, spot.z) * open;
-
-    // What differs from its surroundings does so more, but on the ground less, except around him.
-    float even = ground * smoothstep(4.0, 10.0, length(spot - whom));
-    float differs = dot(seen, Brightness) - around.a, clear = (0.3 + 0.15 * own) * (1.0 - softness) * (1.0 - even);
-    seen *= 1.0 + clear * clamp(differs, -0.3, 0.2) - even * clamp(differs, -0.3, 0.05);
+    seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
     seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.14 + 0.5 * seen * (1.0 - seen));           // shade keeps its drawing
 
     seen *= mix(vec3(1), vec3(0.94, 1.0, 1.09), softness);                          // cool air stands before what is far away
 
     // Shade has the colour of the sky and is never black, light that of the sun, and the brightest of it is white.
-    float bright = dot(seen, Brightness);
+    float bright = dot(seen, Brightness), byDay = smoothstep(0.3, 0.6, dot(skyLight, Brightness));
     seen *= mix(vec3(1), hueOf(sunColor + 0.5), 0.05 * smoothstep(0.35, 0.9, bright));
-    seen *= mix(vec3(1), hueOf(skyLight + 0.15), mix(0.30 * byDay, 0.45, filled) * (1.0 - smoothstep(0.12, 0.50, bright)));
-    seen *= 1.0 + 0.45 * filled * smoothstep(0.02, 0.10, bright) * (1.0 - smoothstep(0.12, 0.42, bright));
+    seen *= mix(vec3(1), hueOf(skyLight + 0.15), 0.30 * byDay * (1.0 - smoothstep(0.12, 0.50, bright)));
     seen += (0.05 + 0.015 * byDay) * hueOf(skyLight) * (1.0 - smoothstep(0.0, 0.35, bright));
-    float burnt = mix(0.15, 0.5, sunny) * smoothstep(0.70, 0.95, bright);                            // lamps keep their colour
-    seen = mix(seen, bright * vec3(1.06, 1.045, 1.01), burnt * smoothstep(-0.02, 0.06, seen.r - seen.b));
+    seen = mix(seen, bright * vec3(1.06, 1.045, 1.01), 0.5 * smoothstep(0.70, 0.95, bright) * smoothstep(-0.02, 0.06, seen.r - seen.b));
 
-    float off = length((spot - whom) * vec3(1.0, 1.2, 0.7));
+    float off = length((spot - vec3(subject.xy * optics.xy, subject.w)) * vec3(1.0, 1.2, 0.7));
     float calm = focus.w * mix(smoothstep(4.0, 26.0, off), 0.8 * left, portrait);
-    float pale = mix(0.18, 0.08, smoothstep(0.25, 0.55, bright)) * ground - 0.06 * own;
-    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen) - pale);
-    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm) * (1.0 + 0.03 * ground);
+    seen = mix(vec3(dot(seen, Brightness)), seen, mix(1.16, 0.94, calm) - 0.22 * calm * earthen(seen));
+    seen *= mix(1.0 + 0.06 * focus.w, mix(0.9, 1.06, softness), calm);
     vec2 away = (uv - 0.5) * vec2(1.5, 1.2);
     result = vec4(seen * (1.0 - 0.35 * dot(away, away) * dot(away, away)), 1);
 }
