@@ -61,8 +61,8 @@ sealed class Hunter : Bot
         else if (prey is { Life: > 0, IsPresent: true } && prey.Zone == Zone)
         {
             if (Fight(prey, seconds)) return;
+            if (prey is not Boss) GoElsewhere();             // a boss comes by himself
             prey = null;
-            GoElsewhere();
         }
         else if (pause <= 0) Seek();
         else if (Action.mIndex != Stands) Act(Stands);

@@ -127,6 +127,7 @@ public sealed class RaidSaleTests : WindowTest
         boss.Suffer(own, action: 1, art: 10);
         var done = boss.DamageBy(own);
         own.Suffer(boss, action: 5, HitResult.Hit, own.Life);
+        foreach (var fellow in own.Zone!.Objects.OfType<Hunter>()) fellow.Look.mLifeInfo[0] = fellow.Life = 10_000_000;          // they stand
         for (var second = 0; second < longest && boss.Life > 0; second++) game.Step(FrameClock.FramesPerSecond);
         Assert.Equal((0, done), (boss.Life, boss.DamageBy(own)));
     }
