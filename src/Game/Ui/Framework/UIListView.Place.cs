@@ -27,9 +27,7 @@ public sealed partial class UIListView
             Anchor(First / LineLength);
             ReturnToList();
         }
-        m_ScrollView?.IsEnabled = IsLongerThanView;
-        EmptyList?.Object.IsActive = Count == 0;
-        UpdateScrollBars();
+        ShowExtent();
     }
 
     /// <summary>A finger that pulled the view away from the list brings it back itself.</summary>
@@ -82,6 +80,14 @@ public sealed partial class UIListView
     public void PanelReset_Test()
     {
         if (m_ItemList is not null) SpringMover.ForceSet(m_ItemList, Vector3.Zero);
+    }
+
+    /// <summary>Whether there is something to scroll, or nothing at all.</summary>
+    void ShowExtent()
+    {
+        m_ScrollView?.IsEnabled = IsLongerThanView;
+        EmptyList?.Object.IsActive = Count == 0;
+        UpdateScrollBars();
     }
 
     /// <summary>What is out of sight on either side shortens the bar.</summary>

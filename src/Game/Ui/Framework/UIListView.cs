@@ -135,9 +135,7 @@ public sealed partial class UIListView
         if (m_listItem.Count == 0) return;
         Anchor(0);
         m_ScrollView?.Rewind();
-        m_ScrollView?.IsEnabled = IsLongerThanView;
-        EmptyList?.Object.IsActive = Count == 0;
-        UpdateScrollBars();
+        ShowExtent();
     }
 
     /// <summary>Ends all rows. They would still be drawn in this frame, over those that take their places.</summary>
