@@ -39,7 +39,7 @@ public sealed partial class GameServer
         if (world.mMonsterStoneWarTime_1 > 0 && world.mMonsterStoneWarTime_2 > 0) TellWorld(timeGoesOn);
         else
         {
-            (world.mMonsterStoneWarState, world.mMonsterStoneWarRewardTime) = (Over, Now + RewardTime);
+            (world.mMonsterStoneWarState, world.mMonsterStoneWarRewardTime) = (Over, KoreanNow + RewardTime);
             TellWorld(world.mMonsterStone == 0 ? endsWithoutHolder : endsWithHolder);
         }
     }
@@ -51,7 +51,7 @@ public sealed partial class GameServer
         if (--world.mTribeStoneWarTime_2 > 0) TellWorld(timeGoesOn);
         else
         {
-            (world.mTribeStoneWarState, world.mTribeStoneWarRewardTime) = (Over, Now + RewardTime);
+            (world.mTribeStoneWarState, world.mTribeStoneWarRewardTime) = (Over, KoreanNow + RewardTime);
             TellWorld(ends);
         }
     }

@@ -4,7 +4,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Moments that the server sends as seconds since 1970, and days such as 20240131. Mails and the like compare them with
-/// UTC. Stone buffs and tickets count in Korean time and compare it with the clock on the player's wall.
+/// UTC. Stone buffs, eggs, renewed equipment and tickets count in Korean time and compare it with the clock on the player's wall.
 /// </summary>
 public static partial class UtilitySetting
 {

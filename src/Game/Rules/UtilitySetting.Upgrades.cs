@@ -45,6 +45,6 @@ public static partial class UtilitySetting
     /// <summary>Seconds for which the item's improvement can still be reset.</summary>
     public static int Get_ImproveResetTime(ITEM_FACTOR item) => Get_RemainTime(item.mImproveSafeDate);
 
-    /// <summary>Seconds until a moment of the server's; below 0 when it is over.</summary>
-    public static int Get_RemainTime(int serverTime) => (int)SetRemainTime(serverTime).TotalSeconds;
+    /// <summary>Seconds until a moment that counts in Korean time; below 0 when it is over.</summary>
+    public static int Get_RemainTime(int serverTime) => KoreanSecondsUntil(serverTime);
 }

@@ -80,11 +80,11 @@ sealed partial class Player
         const int hour = 3600;
         ref var item = ref Chosen(equipSlot, bagSlot);
         if (!beginningStones.Contains(tool) || !UtilitySetting.IsSuperImproved(item.mIndex, item.mImprove)) return null;
-        if (item.Check_IsCostume() || item.mImproveSafeNum == 0 || item.mImproveSafeDate >= Server.Now) return null;
+        if (item.Check_IsCostume() || item.mImproveSafeNum == 0 || item.mImproveSafeDate >= Server.KoreanNow) return null;
         return () =>
         {
             ref var renewed = ref Chosen(equipSlot, bagSlot);
-            (renewed.mImproveSafeNum, renewed.mImproveSafeDate) = (0, Server.Now + hour);
+            (renewed.mImproveSafeNum, renewed.mImproveSafeDate) = (0, Server.KoreanNow + hour);
             if (equipSlot >= 0) Wear(equipSlot, EquipChange.ImprovementReset);
             else TellSlot(ItemChange.SafeAgain, bagSlot);
         };

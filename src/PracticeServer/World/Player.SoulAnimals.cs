@@ -32,7 +32,7 @@ sealed partial class Player
             return false;
         var egg = Info.mInventoryInfo[slot].mIndex;
         PayGold(UtilitySetting.SOUL_ANIMAL_HATCHING_COST);
-        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.Now + hour * (1 + egg - FirstEgg));
+        (Info.mEggInfo[place, 0], Info.mEggInfo[place, 1]) = (egg, Server.KoreanNow + hour * (1 + egg - FirstEgg));
         Take(ItemChange.Used, slot);
         TellEgg(place);
         return true;
@@ -41,7 +41,9 @@ sealed partial class Player
     /// <summary>An animal, now and then a piece of gear in its stead, and something to care for it.</summary>
     bool OpenEgg(int place)
     {
-        if (place < 0 || place >= Info.mEggInfoSize || !IsEgg(Info.mEggInfo[place, 0]) || Info.mEggInfo[place, 1] > Server.Now) return false;
+        if (place < 0 || place >= Info.mEggInfoSize || !IsEgg(Info.mEggInfo[place, 0])
+            || Info.mEggInfo[place, 1] > Server.KoreanNow)
+            return false;
         var find = Items.New(FindIn(Info.mEggInfo[place, 0]));
         ITEM_FACTOR[] extras = [Items.New(1145, Chance.Next(1, 4)), Items.New(2060, Chance.Next(1, 3)), Items.New(1019, Chance.Next(2, 6))];
         if (!Items.HasRoomFor(ref Info, [find, .. extras])) return false;
@@ -65,7 +67,7 @@ sealed partial class Player
         for (var place = 0; place < player.Info.mEggInfoSize; place++)
         {
             if (player.Info.mEggInfo[place, 0] == 0) continue;
-            player.Info.mEggInfo[place, 1] = player.Server.Now - 1;
+            player.Info.mEggInfo[place, 1] = player.Server.KoreanNow - 1;
             player.TellEgg(place);
         }
     }

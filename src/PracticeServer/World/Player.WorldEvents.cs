@@ -28,13 +28,13 @@ sealed partial class Player
                 var isWar = sort is not (34 or 35);
                 if (isWar && world.mMonsterStoneWarState == over)
                     (world.mMonsterStoneWarTime_1, world.mMonsterStoneWarTime_2) = (warLasts, holdingLasts);
-                if (!isWar) world.mMonsterStoneWarRewardTime = player.Server.Now + GameServer.RewardTime;
+                if (!isWar) world.mMonsterStoneWarRewardTime = player.Server.KoreanNow + GameServer.RewardTime;
                 (world.mMonsterStoneWarState, world.mMonsterStone) = (isWar ? announced : over, value is >= 1 and <= 3 ? value : tribe + 1);
                 break;
             case >= 37 and <= 42:
                 var state = sort switch { 37 => announced, 41 => over, _ => open };
                 if (state == open && world.mTribeStoneWarState != open) world.mTribeStoneWarTime_2 = warLasts;
-                if (state == over) world.mTribeStoneWarRewardTime = player.Server.Now + GameServer.RewardTime;
+                if (state == over) world.mTribeStoneWarRewardTime = player.Server.KoreanNow + GameServer.RewardTime;
                 (world.mTribeStoneWarState, world.mTribeStoneWarTime_1) = (state, value);
                 break;
             case >= 18 and <= 62:

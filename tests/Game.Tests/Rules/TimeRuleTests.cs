@@ -16,6 +16,7 @@ public sealed class TimeRuleTests : IDisposable
             (UtilitySetting.SetRemainTime(Now + 300), UtilitySetting.Get_PastTime(Now + 300)));
         S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mMonsterStoneWarRewardTime = Now + 3600;
         Assert.Equal(3600 + 9 * 3600, UtilitySetting.GetMonsterStoneBuffRemainTime());
+        Assert.Equal(0, UtilitySetting.Get_RemainTime(Now - 9 * 3600));
     }
 
     [Theory]
