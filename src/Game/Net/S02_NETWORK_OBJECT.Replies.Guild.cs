@@ -23,7 +23,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 if (Actor<PlayerActor>(ObjectSort.Player, message.ObjectIndex, message.UniqueNumber) is { } player) ChangeBadge(player, message);
                 break;
             case >= 1 and <= 43:
-                OwnGuild.Assign(message.Guild);
+                TakeOwnGuild(message.Guild);
                 if (NewsOf(change) is not 0 and var news) Announce(news);
                 break;
         }
@@ -76,7 +76,14 @@ public sealed partial class S02_NETWORK_OBJECT
         if (message.Change is Founded or Joined or Left or Expelled) TakeMembership(message);
         badge.PinTo(ref UtilitySetting.CurrentAvatar);
         if (badge == GuildBadge.None) OwnGuild.mGuildName = "";
-        else OwnGuild.Assign(message.Guild);
+        else TakeOwnGuild(message.Guild);
+    }
+
+    /// <summary>The plain notice of a record lacks whatever letter Korean systems do not have.</summary>
+    static void TakeOwnGuild(in G_GUILD_INFO guild)
+    {
+        OwnGuild.Assign(guild);
+        if (guild.mNoticeUnicode != "") OwnGuild.SetNoticeInfo(guild.mNoticeUnicode);
     }
 
     /// <summary>Since when the character belongs to a guild, or waits for one.</summary>

@@ -42,7 +42,7 @@ public sealed partial class S02_NETWORK_OBJECT
         global.mCHANNEL_NUMBER = message.Channel;
         UtilitySetting.CurrentAvatar.Assign(message.Avatar);
         global.mG_PARTY_INFO.Assign(message.Party);
-        global.mG_GUILD_INFO.Assign(message.Guild);
+        TakeOwnGuild(message.Guild);
         (global.mMY_OBJECT_INDEX, global.mMY_UNIQUE_NUMEBR) = (message.ObjectIndex, message.UniqueNumber);
         global.mG_OBJECT_FOR_AVATAR.Assign(message.Object);
         (global.mCASTLE_PRISON_STATE, global.mCASTLE_PRISON_TIME) = (message.PrisonState, message.PrisonTime);

@@ -15,7 +15,7 @@ static class GuildCommands
         members = Math.Clamp(members, 1, UtilitySetting.GUILD_MOON_MEMBERAMOUNT);
         while (info.mGrade < highestGrade && UtilitySetting.Get_GuildMemberMaxAmount(info.mGrade) < members) info.mGrade++;
         BotGuilds.Fill(guild, members, server.Guilds, player.Info.mLevel, server.Now);
-        if (info.mNotice == "") info.SetNoticeInfo(VynStringTable.Get(602380));                        // when they meet
+        if (info.mNotice == "") info.mNotice = info.mNoticeUnicode = VynStringTable.Get(602380);       // when they meet
         (info.mScore[1], info.mGoldSafe) = (Math.Max(points, info.mScore[1]), Math.Max(gold, info.mGoldSafe));
         (info.mMoneySafe[1], info.mBidMoney) = (Math.Max(tickets, info.mMoneySafe[1]), Math.Max(tickets, info.mBidMoney));
         foreach (var member in guild.Members.ToList()) server.ShowMember(member, GuildChange.Joined, guild);

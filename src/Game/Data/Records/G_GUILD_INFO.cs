@@ -52,8 +52,7 @@ public partial struct G_GUILD_INFO
     [Length(3, 2)] public int[,] mWarPoint;
     [WideText(482)] public string mNoticeUnicode;
 
-    /// <summary>The plain notice lacks whatever letter Korean systems do not have.</summary>
-    public readonly string GetNoticeInfo() => mNoticeUnicode != "" ? mNoticeUnicode : mNotice;
+    public readonly string GetNoticeInfo() => mNotice;
 
-    public void SetNoticeInfo(string value) => mNotice = mNoticeUnicode = value;
+    public void SetNoticeInfo(string value) => mNotice = value;
 }
