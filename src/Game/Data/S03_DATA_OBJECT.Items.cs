@@ -8,6 +8,7 @@ public sealed partial class S03_DATA_OBJECT
     public int GET_TYPE_INFO_1_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mTypeInfo[0];
     public int GET_TYPE_INFO_2_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mTypeInfo[1];
     public int GET_MARKET_USED_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mMarketUsed;
+    public int GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].m2DDataNumber;
     public int GET_3D_DATA_NUMBERE_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].m3DDataNumber;
     public int GET_LEVEL_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mLevel;
     public int GET_STEP_WITH_ITEM_DATA(int tItemNumber) => mITEM_INFO[tItemNumber].mStep;
@@ -61,13 +62,6 @@ public sealed partial class S03_DATA_OBJECT
             if (UtilitySetting.GetMysticModelName(ref itemFactor, growth) == UtilitySetting.FinalPetModel) return itemFactor.mIndex;
         }
         return GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(itemFactor.mIndex);
-    }
-
-    /// <summary>The icon of an item. Hats, cloaks and masks are everybody's, but each people wears them in its own colours.</summary>
-    public int GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(int tItemNumber)
-    {
-        var isDyed = UtilitySetting.GetItemEquipmentSlotIndex(tItemNumber) is EquipSlot.Cloak or EquipSlot.Hat or EquipSlot.Mask;
-        return mITEM_INFO[tItemNumber].m2DDataNumber + (isDyed ? 100 * (Math.Clamp(UtilitySetting.GetMyTribe(), 1, 3) - 1) : 0);
     }
 
     /// <summary>Whether items of this number can be worn.</summary>

@@ -43,7 +43,7 @@ public partial class UIRecipe
 
     protected static void ShowLook(UIRecipeMaterialSlot cell, Sprite? grade, int material)
     {
-        cell.Set_ItemInfo(Tables.GetItemAtlas(material), GET_ITEM_2DSPR_NAME(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(material)));
+        cell.Set_ItemInfo(Tables.GetItemAtlas(material), IconOfItem(material));
         SET_LABEL_FIXCOLOR(cell.nameLabel, Tables.GET_NAME_WITH_ITEM_DATA(material));
         if (grade.Exists()) grade.SpriteName = GetItemGradeBGName(material);
     }
