@@ -7,11 +7,11 @@ public static class VynStringTable
 {
     static readonly Dictionary<int, string> _StrDic = [];
 
-    public static string Get([TextId] int id)
-    {
-        if (id < 1) return "InvalidID - " + id.ToString(CultureInfo.InvariantCulture);
-        return _StrDic.TryGetValue(id, out var text) ? text : id.ToString(CultureInfo.InvariantCulture) + "_!S";
-    }
+    public static string Get([TextId] int id) =>
+        id < 1 ? "InvalidID - " + id.ToString(CultureInfo.InvariantCulture) : TextOrNumber(id);
+
+    static string TextOrNumber(int id) =>
+        _StrDic.TryGetValue(id, out var text) ? text : id.ToString(CultureInfo.InvariantCulture) + "_!S";
 
     /// <summary>The text with values filled in; it stays as it is when they do not fit.</summary>
     public static string Get([TextId] int id, params ReadOnlySpan<object?> data) => Format.Text(Get(id), data);
@@ -26,7 +26,7 @@ public static class VynStringTable
 
     /// <summary>The text with the character's name wherever it says "[UserName]".</summary>
     public static string GetNicknameReplaceString([TextId] int id) =>
-        Get(id).Replace("[UserName]", Label.Escape(UtilitySetting.CurrentAvatar.mAvatarName), StringComparison.Ordinal);
+        TextOrNumber(id).Replace("[UserName]", Label.Escape(UtilitySetting.CurrentAvatar.mAvatarName), StringComparison.Ordinal);
 
     public static void Set(int id, string str)
     {

@@ -39,11 +39,11 @@ public sealed partial class S03_DATA_OBJECT
         _ => isRecipe ? 8 : 6,
     };
 
-    /// <summary>The pictures of words in the chosen language.</summary>
-    public Atlas? GetTextAtlas() => GetTextAtlas(OptionData.Instance.OptionSetting.Language);
+    /// <summary>The pictures of words in the chosen language. There are none for Russians and Turks, who read the English ones.</summary>
+    public Atlas? GetTextAtlas() =>
+        GetTextAtlas(OptionData.Instance.OptionSetting.Language is not (30 or 37) and var language ? language : VynLocalization.English);
 
-    /// <summary>Painted words. Russians and Turks read the English ones.</summary>
-    public Atlas? GetTextAtlas(int lang) => textAtlas.ElementAtOrDefault(lang switch { 41 => 1, 10 or 30 or 37 => 2, _ => 0 });
+    public Atlas? GetTextAtlas(int lang) => textAtlas.ElementAtOrDefault(lang switch { 41 => 1, VynLocalization.English => 2, _ => 0 });
 
     public void LOAD_TextAtlas() => textAtlas =
     [
