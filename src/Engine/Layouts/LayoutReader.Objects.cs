@@ -54,11 +54,12 @@ sealed partial class LayoutReader
             case "Scale": target.LocalScale = OneScale(attribute.Value) ?? Read(attribute, Vector3.One); break;
             case "Layer": target.SetLayer(LayerOf(attribute.Value) ?? Read(attribute, 0)); break;
             case "Active": target.IsActive = Read(attribute, true); break;
+            case "Static": target.IsStatic = Read(attribute, true); break;
         }
     }
 
     static bool IsOfObject(string attribute) =>
-        attribute is "Name" or "At" or "Turn" or "Scale" or "Layer" or "Active" or "With" or "Copy";
+        attribute is "Name" or "At" or "Turn" or "Scale" or "Layer" or "Active" or "Static" or "With" or "Copy";
 
     /// <summary>A single number scales all axes.</summary>
     static Vector3? OneScale(string text) =>

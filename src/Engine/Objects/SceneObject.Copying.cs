@@ -40,6 +40,7 @@ public sealed partial class SceneObject
         var copy = new SceneObject(Name, isTemplate)
         {
             Layer = Layer,
+            IsStatic = IsStatic,
             isActive = isActive,
             localPosition = localPosition,
             localRotation = localRotation,

@@ -35,6 +35,9 @@ public sealed partial class SceneObject : IMortal
     /// <summary>Decides which cameras draw the object and which physics queries meet it.</summary>
     public int Layer { get; set; }
 
+    /// <summary>Marks what never moves by itself and may be drawn together with others.</summary>
+    public bool IsStatic { get; set; }
+
     public bool IsTemplate { get; }
 
     public bool IsDestroyed { get; private set; }

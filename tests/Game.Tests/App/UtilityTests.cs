@@ -64,6 +64,26 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
+    public void Things_that_never_move_are_drawn_as_one_after_the_first_frame()
+    {
+        var root = new SceneObject("root") { Position = new(5, 0, 0) };
+        var combiner = root.Add<VynSBCombiner>();
+        var cubes = new[] { Cube.New(), Cube.New(), Cube.New() };
+        for (var i = 0; i < cubes.Length; i++)
+        {
+            cubes[i].Position = new(4 * i, 0, 0);
+            cubes[i].IsStatic = i < 2;
+            combiner.AddStaticObj(cubes[i]);
+        }
+        host.Step(2);
+
+        Assert.Equal([false, false, true], cubes.Select(static cube => cube.Get<MeshRenderer>()!.IsEnabled));
+        var batch = Assert.Single(root.Children).Get<MeshRenderer>()!;
+        Assert.Equal(new(new(-0.5f), new(4.5f, 0.5f, 0.5f)), batch.WorldBounds);
+        Assert.Equal(2 * 36, batch.Mesh!.Triangles.Length);
+    }
+
+    [Fact]
     public void Curves_and_flags()
     {
         Assert.Equal(2.5f, new VynQuadEqa { a = -0.1f, beta = 10 }.GetY(5));

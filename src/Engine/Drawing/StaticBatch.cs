@@ -1,0 +1,55 @@
+namespace Vantor.Engine;
+
+/// <summary>Makes one of many small things that never move by themselves, so that they are drawn in one go.</summary>
+public static class StaticBatch
+{
+    /// <summary>
+    /// Joins the meshes of objects that are painted alike. What is drawn from then on stands below the root and moves
+    /// with it; the objects stay, with all but their looks. Whoever is painted with several materials stays as it is.
+    /// </summary>
+    public static void Combine(IEnumerable<SceneObject> objects, SceneObject root)
+    {
+        var groups = objects.Distinct().Select(static part => part.Get<MeshRenderer>()).OfType<MeshRenderer>()
+            .Where(static part => part is { IsRunning: true, Mesh.Parts.Length: <= 1 })
+            .GroupBy(static part => (part.Material, part.Object.Layer, part.CastsShadow, part.ReceivesShadow, part.IsLeftOut,
+                part.SortingLayer, part.SortingOrder, part.LightMap, part.LightMapPlace));
+        foreach (var group in groups)
+            if (group.Skip(1).Any()) Join([.. group], root);
+    }
+
+    static void Join(MeshRenderer[] parts, SceneObject root)
+    {
+        var batch = new SceneObject("Batch") { Layer = parts[0].Object.Layer };
+        batch.SetParent(root, keepWorldPlacement: false);
+        var renderer = batch.Add<MeshRenderer>();
+        ComponentFields.Copy(parts[0], renderer, []);
+        renderer.Mesh = MeshOf(parts, root);
+        foreach (var part in parts) part.IsEnabled = false;
+    }
+
+    static Mesh MeshOf(MeshRenderer[] parts, SceneObject root)
+    {
+        Matrix4x4.Invert(root.WorldMatrix, out var toRoot);
+        var (positions, normals, triangles) = (new List<Vector3>(), new List<Vector3>(), new List<int>());
+        var (texCoords, lightCoords, colors) = (new List<Vector2>(), new List<Vector2>(), new List<uint>());
+        foreach (var part in parts)
+        {
+            var (mesh, place, first) = (part.Mesh!, part.Object.WorldMatrix * toRoot, positions.Count);
+            Matrix4x4.Invert(place, out var back);
+            var turn = Matrix4x4.Transpose(back);                    // normals stay upright on what is stretched
+            triangles.AddRange(mesh.Triangles.Select(corner => first + corner));
+            positions.AddRange(mesh.Positions.Select(point => Vector3.Transform(point, place)));
+            normals.AddRange(Whole(mesh.Normals, Vector3.UnitY).Select(normal => Vector3.TransformNormal(normal, turn).Normalized()));
+            texCoords.AddRange(Whole(mesh.TexCoords, default));
+            lightCoords.AddRange(Whole(mesh.LightCoords, default));
+            colors.AddRange(Whole(mesh.Colors, uint.MaxValue));
+
+            IEnumerable<T> Whole<T>(T[] values, T missing) => values.Length > 0 ? values : Enumerable.Repeat(missing, mesh.Positions.Length);
+        }
+        return new()
+        {
+            Name = "Batch", Positions = [.. positions], Normals = [.. normals], TexCoords = [.. texCoords], LightCoords = [.. lightCoords],
+            Colors = [.. colors], Triangles = [.. triangles], Bounds = Bounds.Around([.. positions]),
+        };
+    }
+}
