@@ -72,7 +72,7 @@ public sealed partial class S02_NETWORK_OBJECT
         yield return Wait.Until(() => attempt.IsDone || Clock.Time > limit);
         Replace(attempt.Result);
         if (mSocket is null) Log.Detail($"Exception : {attempt.Error}");
-        else Log.Detail($"Connect Success, AddressFamily : {address.AddressFamily}, ip : {address}, port : {port} ");
+        else address.NoteConnection(port);
         done(mSocket is null ? NotConnected : Connected);
     }
 
