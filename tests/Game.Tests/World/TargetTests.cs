@@ -94,6 +94,22 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void The_mark_leaves_a_monster_for_the_rival_of_a_duel()
+    {
+        ShowMonster(1, Beside(0, -4));
+        game.PressHud("NextTarget");
+        game.Step();
+        Assert.True(IsMarked(World.Enemys[0]!));
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, Beside(0, 3)) });
+        TestGame.Player.AvatarInfo.mCommunityObjectInfo = [CommunityState.Duels, 0, 900, 1];
+        game.Step();
+        Assert.Equal((ObjectSort.Player, 900), Target);
+        Assert.True(IsMarked(World.Find(ObjectSort.Player, 900, 1)!));
+
+        static bool IsMarked(WorldActor actor) => actor.Object.Child("BadPick copy") is not null;
+    }
+
+    [Fact]
     public void Who_attacks_from_afar_runs_there_first()
     {
         ShowMonster(1, Beside(0, -8));
