@@ -26,9 +26,12 @@ public sealed partial class InGameManager
         TargetForActorObjectSort == ObjectSort.Player
             && Players.ElementAtOrDefault(TargetForActorObjectClientIndex) is { mValidState: true } player ? player : null;
 
-    void Mean(WorldActor target) =>
+    void Mean(WorldActor target)
+    {
+        if (!IsMeant(target)) Mark(0);                                   // a mark stays under whom it was put until it is taken away
         (TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber, TargetForActorObjectClientIndex) =
-        (target.Sort, target.ObjectIndex, target.UniqueNumber, target.ClientIndex);
+            (target.Sort, target.ObjectIndex, target.UniqueNumber, target.ClientIndex);
+    }
 
     /// <summary>The player means nobody any more.</summary>
     public void INITIALIZE_CURR_SET_TARGET()

@@ -94,6 +94,19 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void A_duel_that_begins_in_a_fight_takes_the_mark_to_the_rival()
+    {
+        ShowMonster(1, Beside(0, -4));
+        game.PressHud("NextTarget");
+        game.Step();
+        Assert.NotNull(World.Enemys[0]!.Object.Child("BadPick copy"));
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, Beside(0, 4)) });
+        new[] { 3, 0, 900, 1 }.CopyTo(TestGame.Player.AvatarInfo.mCommunityObjectInfo, 0);
+        game.Step();
+        Assert.NotNull(World.Find(ObjectSort.Player, 900, 1)!.Object.Child("BadPick copy"));
+    }
+
+    [Fact]
     public void Who_attacks_from_afar_runs_there_first()
     {
         ShowMonster(1, Beside(0, -8));
