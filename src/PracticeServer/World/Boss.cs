@@ -20,8 +20,19 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
+    /// <summary>Those of the high raid have blows of their own between all that.</summary>
+    static readonly Dictionary<int, int[][]> ownBlows = new()
+    {
+        [610] = [[701], [702], [705], [711], [712]],
+        [611] = [[721], [722], [725], [731], [732], [735]],
+        [MasterOfArts] = [[741], [742], [745], [751], [752], [755], [757], [761], [762], [765], [766, 768, 769], [776]],
+    };
+
+    /// <summary>In their fury they also announce a blow that spares one of the three peoples.</summary>
+    const int Announces = 771, SparesFirst = 773;
+
     readonly Queue<int> next = [];
-    int turn, grade;
+    int turn, ownTurn, grade;
     bool hasTurned;
     Vector3? landing;
 
@@ -56,9 +67,19 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         {
             var course = hasTurned ? furious : calm;
             Array.ForEach(course[turn++ % course.Length], next.Enqueue);
-            if (hasTurned && Kind == MasterOfArts && turn % course.Length == 0) Array.ForEach(asBeast, next.Enqueue);
+            if (ownBlows.TryGetValue(Kind, out var own)) Array.ForEach(own[ownTurn++ % own.Length], next.Enqueue);
+            if (hasTurned && turn % course.Length == 0) EndRound();
         }
         Do(next.Dequeue());
+    }
+
+    void EndRound()
+    {
+        const int peoples = 3;
+        if (Kind == MasterOfArts) Array.ForEach(asBeast, next.Enqueue);
+        if (!ownBlows.ContainsKey(Kind)) return;
+        next.Enqueue(Announces);
+        next.Enqueue(SparesFirst + chance.Next(peoples));
     }
 
     void Do(int action)
