@@ -2,7 +2,7 @@ namespace Vantor.PracticeServer;
 
 /// <summary>
 /// A raid boss. He has many blows, leaps, and burns the ground. At half his life he turns: then he vanishes, storms along a course
-/// that he has marked, and the master of the nine arts also becomes something else.
+/// that he has marked, and the master of the nine arts also becomes something else. In some raids his brother comes to his side.
 /// </summary>
 sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster(kind, home, ground, seed)
 {
