@@ -19,6 +19,7 @@ public sealed partial class UIInGame
     public void openMainMenu(int type, int isShortcut)
     {
         Mainmenu = UIController.Load<UIMainMenu>("MainMenu");
+        Mainmenu?.AddLoadCharacterPanel(UICharPanel);
         Mainmenu?.SetMenuPage(type, isShortcut, 0, 0, 0);
     }
 
