@@ -13,6 +13,7 @@ static class WebPage
             return;
         }
         App.AddressFailed = () => (say ?? S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1)(VynStringTable.Get(600014, page.GetLeftPart(UriPartial.Path)));
+        Log.Detail($"The browser opens {page.GetLeftPart(UriPartial.Path)}");
         App.OpenAddress(page);
     }
 }

@@ -16,6 +16,7 @@ public sealed class GuideTests : IDisposable
     {
         Preferences.Set(UIGuide.WasRead, 0);
         Hud.Initialize();
+        Assert.False(Hud.Guide!.Object.IsActive);                        // the pages stand alone
         for (var page = 0; page < 5; page++)
         {
             game.Reads(VynStringTable.Get(602826 + page));

@@ -34,4 +34,27 @@ public sealed class BagTests : WindowTest
         game.Press(game.Screen<UITopMenu>().backBtn);
         Assert.Equal(asTheyLie.Except([Ring]), Bag);
     }
+
+    [Fact]
+    public void Potions_can_be_listed_before_the_free_places()
+    {
+        game = TestGame.InTown(says: $"//item {OwnSword}; //item {Potion}");
+        game.PressHud("Bag");
+        var page = new SceneObject("Page");
+        page.SetParent(game.Screen<UIInven>().Object);
+        var (frame, view, row) = (new SceneObject("Frame"), new SceneObject("View"), AssetLoad.CreateUIPrefabLoad("InvenItem")!);
+        frame.SetParent(page);
+        view.SetParent(frame);
+        var potions = view.Add<UIPotionScrollView>();
+        potions.Atlas = S03_DATA_OBJECT.Instance.GetItemAtlas(Potion);
+        potions.Initialize();
+        var shown = Enumerable.Range(0, potions.OnGetItemCount()).Select(place =>
+        {
+            potions.OnUpdateItem(place, row);
+            return row.Get<UIInvenItem>()!.GetCurrItemIndex;
+        }).ToList();
+        Assert.Contains(Potion, shown);
+        Assert.DoesNotContain(OwnSword, shown);
+        Assert.Equal(-1, shown[^1]);
+    }
 }

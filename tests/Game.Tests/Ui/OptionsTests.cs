@@ -260,9 +260,11 @@ public sealed class OptionsTests : IDisposable
         game.StepUntil(static () => Scenes.Find<WebViewBG>()?.Page?.Text == VynStringTable.Get(600017));
         game.Press("Open in the browser");
         Assert.Equal(nobody, game.Opened.Single());
-        Scenes.Find<WebViewBG>()!.ViewDestroy();
+        Input.SetKey(Key.Escape, isDown: true);
         game.Step(2);
+        Input.SetKey(Key.Escape, isDown: false);
         Assert.Null(Scenes.Find<WebViewBG>());
+        Assert.Null(Scenes.Find<UIPopupQuit>());
     }
 
     [Theory]

@@ -40,7 +40,9 @@ public sealed partial class UIController : Component
     /// </summary>
     protected override void Step()
     {
-        if (Input.WasKeyPressed(Key.Escape)) OpenQuitPopup();
+        if (!Input.WasKeyPressed(Key.Escape)) return;
+        if (Object.GetBelow<WebViewBG>() is { } page) page.ViewDestroy();
+        else OpenQuitPopup();
     }
 
     /// <summary>Shows or hides everything flat.</summary>

@@ -21,6 +21,7 @@ public sealed partial class UIInGame
         Mainmenu = UIController.Load<UIMainMenu>("MainMenu");
         Mainmenu?.AddLoadCharacterPanel(UICharPanel);
         Mainmenu?.SetMenuPage(type, isShortcut, 0, 0, 0);
+        Guide?.ResetGuide();
     }
 
     /// <summary>Opens the menu, or closes it from whatever page.</summary>

@@ -23,6 +23,7 @@ public sealed partial class UIMainMenu
     {
         var pass = PassOf(days);
         var (today, canReceive) = (pass.DayOfToday, pass.CanReceive);
+        if (pass.IsRunning && today == 0) Log.Warning($"A gold pass of {days} days ends on {pass.LastDay}, which is too far away");
         lit?.Parent?.IsActive = pass.IsRunning && AssetLoad.HasUIPrefab(window) && (canReceive || today < days);
         lit?.IsActive = canReceive;
         pale?.IsActive = !canReceive;

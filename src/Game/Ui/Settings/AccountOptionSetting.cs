@@ -123,7 +123,7 @@ public sealed class AccountOptionSetting : UIObjContents
     public void OnClickPersnalInfoRemedy() => CreateWebView(Settings.RemedyPage);
     public void OnClickOpenServiceCenter() => WebView.OpenHelpDesk();
 
-    static void CreateWebView(string address) => WebViewBG.Open(address, UIController.Instance?.Object);
+    public static void CreateWebView(string address) => WebViewBG.Open(address, UIController.Instance?.Object);
 
     public void OnClickQuestionRequest() => Click();
 

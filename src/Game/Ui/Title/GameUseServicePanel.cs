@@ -31,6 +31,9 @@ public sealed class GameUseServicePanel : Component
     public void OnClickUserDataInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PrivacyPage, Say);
     public void OnClickUserGameUseInfoBtn() => WebPage.Open(S00_APP_DEF.Settings.PlayPage, Say);
 
+    /// <summary>Shows a page over the question, for whoever does not want to leave the game.</summary>
+    public void CreateWebView(string address) => WebViewBG.Open(address, Object.Parent);
+
     void Say(string text) => MessageLb?.Object.Get<MessageClear>()?.SetLabel(text);
 
     public void OnClickPushServiceBtn() => Switch(PushTip);

@@ -16,7 +16,7 @@ public sealed class WebView : Component
         ("os_ver", Platform.SystemText),
         ("platform", $"{Global.PlatformCode}"));
 
-    public void Login() => WebPage.Open(S00_APP_DEF.Settings.PrivacyPage);
+    public void Login() => WebViewBG.Open(S00_APP_DEF.Settings.PrivacyPage, UIController.Instance?.Object);
 
     public void ServiceCenter() => Open(("n", Global.GameCode));
 
