@@ -97,6 +97,12 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         Release();
     }
 
+    public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation)
+    {
+        ActionInfo.mIndex = tActionIndex;
+        PLAY_MOTION(tCheckCrossFadeAnimation);
+    }
+
     void PLAY_MOTION(bool tCheckCrossFadeAnimation)
     {
         if (!mAnim.Exists()) return;
@@ -122,8 +128,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         if (!IsBoard) FaceListener(tTime);
         mTimeForMotion += tTime;
         if (!mAnim.Exists() || ActionInfo.mIndex != Greeting || !IsMotionOver) return;
-        ActionInfo.mIndex = Idle;
-        PLAY_MOTION(true);
+        CHANGE_ACTION(Idle, true);
     }
 
     public void HitEffect()
