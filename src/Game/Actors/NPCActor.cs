@@ -61,7 +61,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
         PLAY_MOTION(false);
         if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;      // nobody does what his neighbour does
-        if (IsOfSiege && !Check_ShowRenderer()) ActivateRenderer(false);
+        if (!IsRendererActive) ActivateRenderer(false);          // it was hidden before there was anything to see
     }
 
     public void SetNPCInfo(in G_OBJECT_FOR_NPC tG_OBJECT_FOR_NPC)
@@ -97,6 +97,12 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         Release();
     }
 
+    public void CHANGE_ACTION(int tActionIndex, bool tCheckCrossFadeAnimation)
+    {
+        ActionInfo.mIndex = tActionIndex;
+        PLAY_MOTION(tCheckCrossFadeAnimation);
+    }
+
     void PLAY_MOTION(bool tCheckCrossFadeAnimation)
     {
         if (!mAnim.Exists()) return;
@@ -122,8 +128,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         if (!IsBoard) FaceListener(tTime);
         mTimeForMotion += tTime;
         if (!mAnim.Exists() || ActionInfo.mIndex != Greeting || !IsMotionOver) return;
-        ActionInfo.mIndex = Idle;
-        PLAY_MOTION(true);
+        CHANGE_ACTION(Idle, true);
     }
 
     public void HitEffect()

@@ -132,6 +132,13 @@ public sealed class ItemDetailTests : IDisposable
     }
 
     [Fact]
+    public void The_only_option_of_a_hat_is_read_from_the_socket_that_holds_it()
+    {
+        Show(4018, sockets: [0, 9]);
+        Assert.Equal("10", details.ItemDataListRoot!.GetBelow<ItemInfoSlot>()!.InfoSlotValueLabel[0]!.Text);
+    }
+
+    [Fact]
     public void The_second_weapon_is_read_from_its_own_place_and_a_bag_has_a_twelfth_slot_too()
     {
         (Own.mWeaponInfo.mIndex, Own.mWeaponInfo.mImprove, Own.mInventoryInfo[12].mIndex) = (13003, 7, 23);

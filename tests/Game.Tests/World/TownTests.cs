@@ -135,6 +135,19 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void A_board_at_which_nobody_may_sign_is_not_seen_from_afar_either()
+    {
+        const int azureBoard = 470;
+        Array.Clear(S01_GLOBAL_OBJECT.Instance.mEnableVagabond);
+        var board = TestGame.New<G_OBJECT_FOR_NPC>();
+        (board.mIndex, board.mG_ACTION_INFO) = (azureBoard, TestGame.Action(1, Beside(150)));
+        Tell(new InsertNpcObjectMessage { ObjectIndex = Sora, UniqueNumber = 1, Object = board });
+        var renderers = World.Find(ObjectSort.Npc, Sora, 1)!.Object.GetAllBelow<Renderer>().ToList();
+        Assert.NotEmpty(renderers);
+        Assert.DoesNotContain(renderers, static renderer => renderer.IsEnabled);
+    }
+
+    [Fact]
     public void A_whisper_that_nobody_wants_is_sent_back_as_it_came()
     {
         OptionData.Instance.OptionSetting.SetEnableWisperRequest(2);

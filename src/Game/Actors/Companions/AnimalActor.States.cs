@@ -140,10 +140,10 @@ public sealed partial class AnimalActor
     /// <summary>Is nowhere until its owner lands.</summary>
     IEnumerator<Wait> Proc_Hide(int reason)
     {
-        _HiddenState |= reason;
+        SetHiddenState(reason);
         Object.Position = nowhere;
         for (var end = Clock.Time + LongestWay; Clock.Time <= end;) yield return Wait.Seconds(1);
-        _HiddenState = 0;
+        ClearHiddenState();
         WarpToTarget();
         GotoState(EState.Idle);
     }

@@ -37,18 +37,26 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
     public override void Off()
     {
         base.Off();
-        _HiddenState = 0;
+        ClearHiddenState();
     }
+
+    public void ClearHiddenState() => _HiddenState = 0;
+
+    public void SetHiddenState(int flag) => _HiddenState |= flag;
+
+    public void UnsetHiddenState(int flag) => _HiddenState &= ~flag;
+
+    public bool CheckHiddenState(int flag) => (_HiddenState & flag) == flag;
 
     protected override void Watch(int ownersAction)
     {
         const int landing = 55;
         SearchItem();
-        var isHidden = (_HiddenState & HS_JUMP) != 0;
+        var isHidden = CheckHiddenState(HS_JUMP);
         if (!isHidden && ownersAction is >= 51 and <= 54) GotoState(EState.Hide, HS_JUMP, immediately: false);
         else if (isHidden && ownersAction == landing)
         {
-            _HiddenState &= ~HS_JUMP;
+            UnsetHiddenState(HS_JUMP);
             WarpToTarget();
             GotoState(EState.Idle);
         }

@@ -18,6 +18,8 @@ public sealed class VehicleActor : Component
     PlayerActor? _OwnerPlayer;
     Skeleton? bones;
 
+    Skeleton Bones => bones ??= new(Object);
+
     /// <summary>From 1 to <see cref="Kinds"/>; 0 for none.</summary>
     public int VehicleType { get; private set; }
 
@@ -73,10 +75,12 @@ public sealed class VehicleActor : Component
 
     public void EnableAnim(bool val) => _Anim?.IsEnabled = val;
 
+    public SceneObject? FindBone(string name) => Bones.Find(name);
+
     /// <summary>Puts on gear, which moves with the animal from now on.</summary>
     public void AddLimb(SceneObject srcObj, SceneObject? parentObj)
     {
-        Limb.Bind(srcObj, bones ??= new(Object));
+        Limb.Bind(srcObj, Bones);
         VynGlue.AttachChild(srcObj, parentObj);
     }
 

@@ -45,7 +45,13 @@ public sealed class EnhanceMaterials : Component
     /// <summary>Grows within each band of levels and begins anew in the next.</summary>
     public static byte GetAlphaValue(int realImprove)
     {
-        var (from, to) = realImprove switch { <= 21 => (0, 21), <= 42 => (21, 42), <= 57 => (42, 57), _ => (0, 1) };
-        return (byte)Math.Min(255f * (realImprove - from + 1) / to, 255);
+        const int brightest = 57;
+        if (realImprove > brightest) return 255;
+        var (from, to) = realImprove switch { <= 21 => (0, 21), <= 42 => (21, 42), _ => (42, brightest) };
+        var steps = realImprove - from + 1;
+        var alpha = (byte)Math.Min(255f * steps / to, 255);
+        Log.Detail($"per : {100 * steps / to}%");
+        Log.Detail($"AlphaLight 값 : {alpha}");
+        return alpha;
     }
 }

@@ -12,7 +12,12 @@ public sealed class WeaponEnhanceEffectPosition : Component
 
     EnhanceMaterials? WeaponEnhance_1, WeaponEnhance_2;
 
-    int weaponImprove, weaponType, weaponTribe, weaponEffectIndex;
+    // The weapon that glows, or glowed last.
+    public int WeaponID { get; private set; }
+    public int WeaponImprove { get; private set; }
+    public int WeaponType { get; private set; }
+    public int WeaponTribe { get; private set; }
+    public int WeaponEffectIndex { get; private set; }
 
     /// <summary>Shows the glow of the weapon among somebody's equipment.</summary>
     public void WeaponEffect(int[] tribe, int weapontype, ref ITEM_FACTOR[] equipment)
@@ -32,9 +37,9 @@ public sealed class WeaponEnhanceEffectPosition : Component
             DestroyAllWeaponEfffect();
             return;
         }
-        var isOther = !WeaponEnhance_1.Exists() || (weapontype, tribe, effect) != (weaponType, weaponTribe, weaponEffectIndex);
-        var isChanged = isOther || improve != weaponImprove;
-        (weaponImprove, weaponType, weaponTribe, weaponEffectIndex) = (improve, weapontype, tribe, effect);
+        var isOther = !WeaponEnhance_1.Exists() || (weapontype, tribe, effect) != (WeaponType, WeaponTribe, WeaponEffectIndex);
+        var isChanged = isOther || improve != WeaponImprove;
+        (WeaponID, WeaponImprove, WeaponType, WeaponTribe, WeaponEffectIndex) = (weaponid, improve, weapontype, tribe, effect);
         if (isOther) CreateEnhanceEffect(weaponid, vagabond);
         if (!isChanged) return;
         WeaponEnhance_1.OrNull()?.SetMaterials_New(improve, isSet, weaponid);
@@ -44,14 +49,14 @@ public sealed class WeaponEnhanceEffectPosition : Component
     void CreateEnhanceEffect(int weaponID, int vagabond)
     {
         DestroyAllWeaponEfffect();
-        var (first, second) = PointsOf(weaponTribe, weaponType);
+        var (first, second) = PointsOf(WeaponTribe, WeaponType);
         WeaponEnhance_1 = Glow(first);
-        var hasSecond = weaponType != 3 || S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weaponID) is 3 or 4;
+        var hasSecond = WeaponType != 3 || S03_DATA_OBJECT.Instance.GET_STEP_WITH_ITEM_DATA(weaponID) is 3 or 4;
         if (second != None && hasSecond) WeaponEnhance_2 = Glow(second);
 
         EnhanceMaterials? Glow(int point)
         {
-            if (AssetLoad.CreateWeaponEffect(weaponTribe, weaponType, weaponEffectIndex, weaponID, vagabond, point) is not { } glow) return null;
+            if (AssetLoad.CreateWeaponEffect(WeaponTribe, WeaponType, WeaponEffectIndex, weaponID, vagabond, point) is not { } glow) return null;
             UtilitySetting.AttachObj(glow, AttachTrans.ElementAtOrDefault(point));
             glow.Show();
             return glow.Get<EnhanceMaterials>();

@@ -62,6 +62,8 @@ public sealed class UICommonGauge : Component
         UtilitySetting.SET_LABEL_FIXCOLOR(delayLabel, VynStringTable.Get(10929, tenths / 10f));      // "{0:0.0} s"
     }
 
+    public void Reset() => reset();
+
     /// <summary>Ends the time. While the master of the guild waits for an answer, no gauge can be ended early.</summary>
     public void reset()
     {

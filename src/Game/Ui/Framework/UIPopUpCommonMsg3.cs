@@ -14,7 +14,11 @@ public sealed class UIPopUpCommonMsg3 : Component
 
     protected override void Created() => USBG.FillFromDownload("UI_IMG_SYSTEM_MESSAGE");
 
-    public void SetMessage(string text) => SetMessage(text, Color.White);
+    public void SetMessage(string text)
+    {
+        SetMessage(text, Color.White);
+        Log.Detail("2msg");
+    }
 
     public void SetMessage(string text, Color colr)
     {

@@ -95,7 +95,7 @@ public sealed partial class ItemInfoSlot
                     if (ValueOf(item.mIndex, ofItem) > 0) Add(stat);
                 break;
             case var _ when Check_CanCapUpgradeItem(ref item):
-                FindCapRows(item.mSocketInfo);
+                item.mSocketInfo = FindCapRows(item.mSocketInfo);
                 break;
             default:
                 FindValidAbilitiesIndex(ref validAbilitiesIndex, item.mIndex, item.mImprove, withSetOptions);
@@ -191,8 +191,10 @@ public sealed partial class ItemInfoSlot
     }
 
     /// <summary>A cap has an option in each of its first two sockets.</summary>
-    void FindCapRows(int[]? sockets)
+    /// <returns>The option of each row: where the first socket is empty, that is the second one's.</returns>
+    int[] FindCapRows(int[]? sockets)
     {
+        var options = new int[2];
         foreach (var option in sockets.AsSpan(0, Math.Min(sockets?.Length ?? 0, 2)))
         {
             E_STAT_TYPE? stat = option switch
@@ -204,8 +206,11 @@ public sealed partial class ItemInfoSlot
                 9 => E23_C_MoveSpeed,
                 _ => null,
             };
-            if (stat is { } found) Add(found);
+            if (stat is not { } found) continue;
+            options[validAbilitiesIndex.Count] = option;
+            Add(found);
         }
+        return options;
     }
 
     /// <summary>The experience of a pet or soul animal, by the way in which the panel was opened.</summary>

@@ -165,7 +165,11 @@ public sealed partial class UIEquipmentInfo_new
         SET_ACTIVE_GAMEOBJECT(line != "" && !isCheckEquipmentItem(), ItemDescMoreInfoLabel);
     }
 
-    public void setSelectItemExp() => ShowGrowth(GET_CURRENT_ITEMFACTOR());
+    public void setSelectItemExp()
+    {
+        ShowGrowth(GET_CURRENT_ITEMFACTOR());
+        Log.Detail($"ItemExp : {ItemExpLabel?.Text}");
+    }
 
     public void setSelectItemExp(ITEM_FACTOR item)
     {

@@ -277,10 +277,12 @@ public sealed partial class UIEquipmentInfo_new
     {
         const int vagabondTown = 100;
         if (itemIndex is not (1801 or 1802) || InGameManager.Instance?.Players[0] is not { } player) return false;
+        var place = player.GetCoord1();
+        Log.Detail($"플레이어의 좌표 : {place}");
         var home = CurrentAvatar.mTribe[1] == 1 ? vagabondTown : CurrentAvatar.mTribe[0];
+        if (home < 1) Log.Detail("잘못 된 값");
         if (home < 1 || S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER != home) return false;
         var (left, right, near, far) = home == 2 ? (-39.04f, 0.2f, 107.9f, 147.23f) : (-9.87f, 9.9f, -9.84f, 9.82f);
-        var place = player.GetCoord1();
         return place.X > left && place.X < right && place.Z > near && place.Z < far;
     }
 

@@ -37,6 +37,13 @@ public sealed class BulletObject : Component
     WorldActor? Target => World?.Find(mG_ACTION_INFO.mTargetObjectSort, mG_ACTION_INFO.mTargetObjectServerIndex,
         mG_ACTION_INFO.mTargetObjectUniqueNumber);
 
+    /// <summary>The place in its pool of whom the bolt flies at, or -1.</summary>
+    public int GetTargetClientIndex() => mValidState && Target is { } target ? target.ClientIndex : -1;
+
+    /// <summary>That of who shot it, or -1.</summary>
+    public int GetMasterClientIndex() =>
+        World?.Find(mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber)?.ClientIndex ?? -1;
+
     bool IsOwn => mMasterObjectSort == ObjectSort.Player && World?.Players[0]?.Matches(mMasterObjectServerIndex, mMasterObjectUniqueNumber) == true;
 
     /// <summary>Whether it was shot by this player and has not arrived yet.</summary>

@@ -27,6 +27,12 @@ public sealed partial class EffectObject : Component
     /// <summary>Null when he has left the world.</summary>
     WorldActor? Master => InGameManager.Instance?.Find(mMasterObjectSort, mMasterObjectServerIndex, mMasterObjectUniqueNumber);
 
+    /// <summary>The master's place in his pool, or -1.</summary>
+    public int GetMasterClientIndex() => Master?.ClientIndex ?? -1;
+
+    /// <summary>Hides the effect, whose time goes on.</summary>
+    public void EnableRenderObject(bool isEnable) => UtilitySetting.SET_ACTIVE_GAMEOBJECT(isEnable, mObject);
+
     public bool Initialize()
     {
         mG_ACTION_INFO.Initialize();

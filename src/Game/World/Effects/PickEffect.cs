@@ -24,6 +24,12 @@ public sealed class PickEffect
         Put(EffPick[1], pickType == Enemy ? target : null);
     }
 
+    /// <summary>Takes the mark from somebody, if he has it.</summary>
+    public void CheckAttachPickEffect(int ObjIndex, int unique)
+    {
+        if ((ObjIndex, unique) == (ObjectIndex, UniqueNumber)) AttachPickEffect(None, 0, 0, null);
+    }
+
     /// <summary>A mark that lies under somebody stays there until it is taken away.</summary>
     static void Put(SceneObject? mark, SceneObject? target)
     {
