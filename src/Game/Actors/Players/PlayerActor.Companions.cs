@@ -195,13 +195,13 @@ public sealed partial class PlayerActor
     /// <summary>Stands still on the animal or on the ground, whatever it did before. The dead stay where they lie.</summary>
     void ChangeSeat()
     {
+        SetSuperPowerEffect();
         ref var action = ref ActionInfo;
         if (action.mIndex is Dead or DeadMounted) return;
         action.mTargetObjectSort = action.mTargetObjectServerIndex = action.mTargetObjectUniqueNumber = 0;
         (action.mSpeed, action.mSkillIndex) = (0, 0);
         CHANGE_ACTION(FreeIdleIndex, false, false, false, false, 0);
         StartEffect(41, 1);
-        SetSuperPowerEffect();
     }
 
     /// <summary>The companions go where the model goes.</summary>
