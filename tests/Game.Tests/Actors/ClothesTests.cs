@@ -168,6 +168,18 @@ public sealed class ClothesTests : IDisposable
         Assert.True(HasAura());
     }
 
+    [Fact]
+    public void Whoever_comes_unseen_has_no_aura_until_he_shows_himself()
+    {
+        Appear(900, "Sora", static (ref person) => (person.mGMState, person.mSkillBuffInfo[0, 0]) = (2, 5));
+        game.Step(2);
+        bool Shines() => Find(900).Object.Children.Single(static part => part.Name == "CHARACTER_EFFECT").IsActive;
+        Assert.False(Shines());
+        game.Server.Tell(new ObjectGmStateMessage { ObjectIndex = 900, UniqueNumber = 1, State = 1 });
+        game.Step(2);
+        Assert.True(Shines());
+    }
+
     [Theory]
     [InlineData(0, 12)]
     [InlineData(21, 255)]
