@@ -19,7 +19,14 @@ public abstract partial class WorldActor
     /// <summary>Follows the player's choice, which may have changed.</summary>
     public void ResetShadowCastingMode() => UpdateShadowCastingMode(SHF_OPTION, WantsShadow);
 
-    protected void InitShadowFlag() => mShadowHideFlag = WantsShadow ? 0 : SHF_OPTION;
+    /// <summary>Notes a reason, or that it is gone, for what is worn from now on.</summary>
+    public void SetShadowFlag(int flag, bool val) => mShadowHideFlag = Flagged(mShadowHideFlag, flag, !val);
+
+    protected void InitShadowFlag()
+    {
+        mShadowHideFlag = 0;
+        SetShadowFlag(SHF_OPTION, WantsShadow);
+    }
 
     protected virtual bool WantsShadow => OptionData.Instance.OptionSetting.GetEnableShadow();
 

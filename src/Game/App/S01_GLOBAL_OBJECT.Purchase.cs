@@ -79,6 +79,7 @@ public sealed partial class S01_GLOBAL_OBJECT
     {
         sentPurchase = null;
         foreach (var purchase in Purchases) purchase.IsPostponed = purchase.Refusals >= MostRefusals;
+        if (NextPurchase is { } next) Log.Detail($"A purchase is still to be handed out: {next.Product}, {next.Gold} gold");
     }
 
     /// <summary>What a character still has to get goes with his new name.</summary>

@@ -126,11 +126,7 @@ public sealed class ClothesTests : IDisposable
     public void The_aura_of_a_set_rests_while_its_wearer_sits()
     {
         const int sits = 43, stands = 2;
-        Appear(900, "Sora", static (ref person) =>
-        {
-            foreach (var slot in (ReadOnlySpan<int>)[Body, 3, 4, Weapon, Feet, 8])
-                (person.mEquipInfo[slot].mIndex, person.mEquipInfo[slot].mImprove) = (13012, 30);
-        });
+        Appear(900, "Sora", WearSet);
         StepUntilDressed();
         var wearer = Find(900);
         bool Shines() => wearer.mPartsBase!.Parent!.Children.Single(static part => part.Name.Contains("PC_hi_Buff")).IsActive;
@@ -140,6 +136,47 @@ public sealed class ClothesTests : IDisposable
         wearer.ResetForceEquipment(Weapon);
         Assert.False(Shines());
         wearer.CHANGE_ACTION(stands, false, false, false, false, 0);
+        Assert.True(Shines());
+    }
+
+    static void WearSet(ref G_OBJECT_FOR_AVATAR person)
+    {
+        foreach (var slot in (ReadOnlySpan<int>)[Body, 3, 4, Weapon, Feet, 8])
+            (person.mEquipInfo[slot].mIndex, person.mEquipInfo[slot].mImprove) = (13012, 30);
+    }
+
+    /// <summary>A hungry animal leaves before the server sends it home.</summary>
+    [Theory]
+    [InlineData(108, false)]                                                 // dead
+    [InlineData(103, true)]
+    public void The_aura_of_a_set_comes_back_however_the_ride_ends(int action, bool isHungry)
+    {
+        Appear(900, "Sora", static (ref person) =>
+        {
+            WearSet(ref person);
+            Put(ref person, Animal, 2615);
+        });
+        StepUntilDressed();
+        var rider = Find(900);
+        bool HasAura() => rider.mPartsBase!.Parent!.Children.Any(static part => part.Name.Contains("PC_hi_Buff"));
+        Call(900, 1);
+        game.Step(2);
+        Assert.False(HasAura());
+        rider.CHANGE_ACTION(action, false, false, false, false, 0);
+        if (isHungry) rider.VanishAnimal();
+        Call(900, 0);
+        Assert.True(HasAura());
+    }
+
+    [Fact]
+    public void Whoever_comes_unseen_has_no_aura_until_he_shows_himself()
+    {
+        Appear(900, "Sora", static (ref person) => (person.mGMState, person.mSkillBuffInfo[0, 0]) = (2, 5));
+        game.Step(2);
+        bool Shines() => Find(900).Object.Children.Single(static part => part.Name == "CHARACTER_EFFECT").IsActive;
+        Assert.False(Shines());
+        game.Server.Tell(new ObjectGmStateMessage { ObjectIndex = 900, UniqueNumber = 1, State = 1 });
+        game.Step(2);
         Assert.True(Shines());
     }
 

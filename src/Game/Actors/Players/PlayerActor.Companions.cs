@@ -27,7 +27,8 @@ public sealed partial class PlayerActor
     public AnimalActor? GetAnimal() => mAnimalActor.OrNull();
 
     /// <summary>The companion that the model has already, or a new one.</summary>
-    T? Call<T>(int slot, int id, Func<SceneObject?> load, out bool isNew) where T : Component
+    /// <param name="what">Names it in the log when its model is none.</param>
+    T? Call<T>(int slot, int id, string what, Func<SceneObject?> load, out bool isNew) where T : Component
     {
         isNew = false;
         if (IsRidazEv || mPCCacheInfo?.GetEquipItemInfo(slot) is not { } kept) return null;
@@ -37,7 +38,7 @@ public sealed partial class PlayerActor
             if (load() is not { } model) return null;
             if (model.Get<T>() is null)
             {
-                Log.Warning($"PlayerActor.Call> {model.Name} is no {typeof(T).Name}!!");
+                Log.Warning($"PlayerActor.{what}!!");
                 model.SafeDestroy();
                 return null;
             }
@@ -60,7 +61,8 @@ public sealed partial class PlayerActor
             FreePet();
             return;
         }
-        mPetActor = Call<PetActor>(PetPart, Pet.mIndex, () => AssetLoad.CreatePetSkinLoad(ModelOf(PetPart), LookOfPet()), out _);
+        mPetActor = Call<PetActor>(PetPart, Pet.mIndex, $"LoadPet> Invalid pet({Pet.mIndex})",
+            () => AssetLoad.CreatePetSkinLoad(ModelOf(PetPart), LookOfPet()), out _);
         if (mPetActor is null) return;
         PutBeside(mPetActor.Object, PetActor.PlaceBeside(this, GetCoord1(), Facing.Rotate(Vector3.UnitX)));
         mPetActor.On(this);
@@ -77,7 +79,8 @@ public sealed partial class PlayerActor
             FreeAnimal();
             return;
         }
-        mAnimalActor = Call<AnimalActor>(AnimalPart, Animal.mIndex, () => AssetLoad.CreateAnimalSkinLoad(type, Young), out var isNew);
+        mAnimalActor = Call<AnimalActor>(AnimalPart, Animal.mIndex, $"LoadAnimal> Invalid animal({type}, {Young})",
+            () => AssetLoad.CreateAnimalSkinLoad(type, Young), out var isNew);
         if (mAnimalActor is null) return;
         PutBeside(mAnimalActor.Object, AnimalActor.PlaceBeside(this, GetCoord1()));
         mAnimalActor.On(this, type, Young, isNew);
@@ -91,15 +94,19 @@ public sealed partial class PlayerActor
             FreeVehicle();
             return;
         }
-        mVehicleActor = Call<VehicleActor>(VehiclePart, Animal.mIndex, () => AssetLoad.CreateAnimalSkinLoad(type, Grown), out _);
+        mVehicleActor = Call<VehicleActor>(VehiclePart, Animal.mIndex, $"LoadVehicle> Invalid vehicle({type}, {Grown})",
+            () => AssetLoad.CreateAnimalSkinLoad(type, Grown), out _);
         if (mVehicleActor is null) return;
         VynGlue.AttachChild(mVehicleActor.Object, Object, Vector3.Zero, Quaternion.Identity, mVehicleActor.Object.LocalScale);
         ResetObjectLOD(VehiclePart, mVehicleActor.Object);
         mVehicleEffect = mVehicleActor.Object.Get<VehicleEffect>();
         mVehicleActor.On(this, type, Grown);
-        mVehicleHideFlag = 0;
+        InitVehicleHideFlag();
         PlaceBody();
     }
+
+    /// <summary>Nothing speaks against showing the animal any more.</summary>
+    public void InitVehicleHideFlag() => mVehicleHideFlag = 0;
 
     /// <param name="val">False: the reason to hide the animal holds from now on.</param>
     public void ShowVehicle(int flag, bool val)
@@ -195,13 +202,13 @@ public sealed partial class PlayerActor
     /// <summary>Stands still on the animal or on the ground, whatever it did before. The dead stay where they lie.</summary>
     void ChangeSeat()
     {
+        SetSuperPowerEffect();
         ref var action = ref ActionInfo;
         if (action.mIndex is Dead or DeadMounted) return;
         action.mTargetObjectSort = action.mTargetObjectServerIndex = action.mTargetObjectUniqueNumber = 0;
         (action.mSpeed, action.mSkillIndex) = (0, 0);
         CHANGE_ACTION(FreeIdleIndex, false, false, false, false, 0);
         StartEffect(41, 1);
-        SetSuperPowerEffect();
     }
 
     /// <summary>The companions go where the model goes.</summary>

@@ -20,7 +20,7 @@ public sealed partial class PlayerActor
 
     void ShowNamePlate(bool isNameLabelActive)
     {
-        mUIInfoHideFlag = 0;
+        (mUIInfoHideFlag, outLawReadyStateDeltaT) = (0, 0);
         mUIInfo = mPCCacheInfo?.UIInfo.OrNull() ?? AssetLoad.CreateUIPrefabLoad("MonsterHP")?.Get<MonsterUIInfo>();
         if (mUIInfo is null) return;
         mPCCacheInfo?.UIInfo = null;

@@ -8,8 +8,7 @@ public sealed partial class PlayerActor
     public void SetSuperPowerEffect()
     {
         mSuperPowerEffectObj.SafeDestroy();
-        mSuperPowerEffectObj = UtilitySetting.LoadSuperPowerBodyEffect(ref AvatarInfo.mEquipInfo, AvatarInfo.mTribe[0],
-            UtilitySetting.IsRidingAnimal(ref AvatarInfo));
+        mSuperPowerEffectObj = UtilitySetting.LoadSuperPowerBodyEffect(ref AvatarInfo.mEquipInfo, AvatarInfo.mTribe[0], IsRiding);
         if (mSuperPowerEffectObj is null) return;
         VynGlue.AttachChild(mSuperPowerEffectObj, mMODEL);
         mSuperPowerEffectObj.IsActive = mBuffEffectHideFlag == 0;

@@ -68,6 +68,7 @@ public sealed partial class PlayerActor : WorldActor, IShows<G_OBJECT_FOR_AVATAR
         if (IsDead) action.mSpeed = 0;                                   // who died before lies still
         InitShadowFlag();
         CreateModel();
+        ActivateBuffEffects(BAF_RIDAZEV, CheckModelVisible());
         if (action.mIndex is Appearing or AppearingMounted && IsOnWater)
         {
             action.mIndex = action.mIndex == Appearing ? Swimming : RidingIdle;
