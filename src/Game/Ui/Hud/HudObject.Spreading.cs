@@ -56,7 +56,7 @@ public sealed partial class HudObject
     }
 
     /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
-    void StandBehind() => (start, steps, outwards) = (new(-95 - size.X / 2, 20), column, -1);
+    void StandBehind() => (start, steps, outwards) = (new(-120 - size.X / 2, 0), column, -1);
 
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(250, -30), column);
