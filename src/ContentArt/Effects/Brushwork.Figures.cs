@@ -320,7 +320,8 @@ static partial class Brushwork
         var net = MathF.Pow(Math.Clamp(1 - 5 * MathF.Abs(noise.Cloud(x * 7 + wayX * bent * 4, y * 7 + wayY * bent * 4, 2)), 0, 1), 1.5f);
         var hairs = MathF.Pow(Math.Clamp(1 - 4 * MathF.Abs(noise.Cloud(x * 19, y * 19, 2)), 0, 1), 2);
         var rim = MathF.Exp(-MathF.Pow((inside - 0.025f) / 0.022f, 2));
-        var foam = Math.Max(rim * (0.7f + 0.3f * hairs), Math.Clamp(net * (0.25f + 0.75f * swell) + 0.45f * hairs * swell, 0, 1) * Ease.Step(0, 0.1f, inside));
+        var foam = Math.Max(rim * (0.7f + 0.3f * hairs),
+            Math.Clamp(net * (0.25f + 0.75f * swell) + 0.45f * hairs * swell, 0, 1) * Ease.Step(0, 0.1f, inside));
         var reaches = Ease.Step(0, 0.03f, inside);
         return new(reaches * Ease.Mix(0.50f + 0.14f * swell, 1, foam), Ease.Mix(0.16f + 0.22f * swell, 1, foam), 0.55f * foam * reaches);
     }

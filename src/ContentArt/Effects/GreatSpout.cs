@@ -1,5 +1,4 @@
 using Vantor.ContentArt.Modelling;
-using Vantor.ContentArt.Places;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Effects;
@@ -34,7 +33,8 @@ static class GreatSpout
             var (along, angle) = ((float)step / Steps, i * MathF.Tau / Around);
             var lobe = 1 + 0.24f * MathF.Sin(5 * angle + turn) + 0.18f * MathF.Sin(8 * angle + 2.3f * turn) + 0.14f * MathF.Sin(17 * angle + turn);
             var up = high * lobe * MathF.Sin(along * 1.9f);                                        // its edge begins to fall
-            var away = from + @out * (0.2f * along + 0.8f * along * along * along) * (1.5f - 0.5f * lobe) + 0.05f * MathF.Sin(11 * angle + turn) * along;
+            var away = from + @out * (0.2f * along + 0.8f * along * along * along) * (1.5f - 0.5f * lobe)
+                + 0.05f * MathF.Sin(11 * angle + turn) * along;
             var (sin, cos) = MathF.SinCos(angle);
             return new(new(sin * away, up - 0.05f, cos * away))
             {
