@@ -14,7 +14,7 @@ static class GreatSpout
     static readonly Surface spray = new("Spray") { Shader = "Spray", IsTwoSided = true, IsSeeThrough = true };
 
     /// <summary>Each sheet is lower than the one inside it and leans farther out.</summary>
-    public static MeshSketch Make() => MeshSketch.Of([Sheet(0.50f, 2.3f, 0.45f, 0), Sheet(0.62f, 1.5f, 0.85f, 2), Sheet(0.74f, 0.8f, 1.1f, 4)])
+    public static MeshSketch Make() => MeshSketch.Of([Sheet(0.50f, 1.9f, 0.45f, 0), Sheet(0.62f, 1.3f, 0.85f, 2), Sheet(0.74f, 0.8f, 1.1f, 4)])
         .Smooth(100).Cover(spray);
 
     /// <param name="from">Metres from the middle at its root.</param>
