@@ -30,6 +30,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Puddle", "water.frag", Option: "PUDDLE", IsSeeThrough: true),
         new("Pond", "water.frag", Option: "CLEAR", IsSeeThrough: true),
         new("Falls", "falls.frag", IsSeeThrough: true),
+        new("Spray", "spray.frag", IsSeeThrough: true),
         new("Shade", "shade.frag", IsSeeThrough: true),
         new("Alpha", "glow.frag", IsSeeThrough: true),
         new("Additive", "glow.frag", IsSeeThrough: true, Blend: BlendMode.Additive),

@@ -305,4 +305,24 @@ static partial class Brushwork
         var crust = Ease.Step(0.05f, 0.40f, within) * (0.86f + 0.14f * noise.Cloud(x * 14, y * 14, 3));
         return new(Math.Max(crust, glow), 0.04f + 0.90f * glow, 0.55f * Ease.Step(wide, 0.25f * wide, gap) * reaches * (1 - 0.55f * distance));
     }
+
+    /// <summary>
+    /// Water that runs over the ground from where it broke out: thin enough to see what it has wetted, with a net of foam that follows its
+    /// waves, and a pale edge of lobes.
+    /// </summary>
+    static Dab Flood(float x, float y, int variant)
+    {
+        var distance = MathF.Sqrt(x * x + y * y);
+        var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
+        var inside = 0.82f + 0.10f * noise.At(wayX * 2.5f, wayY * 2.5f) + 0.06f * noise.At(wayX * 8 + 20, wayY * 8) - distance;
+        var bent = distance + 0.04f * noise.At(x * 5, y * 5);
+        var swell = MathF.Pow(0.5f + 0.5f * MathF.Cos((inside - 0.04f) * 30 + 2 * noise.At(x * 3 + 9, y * 3)), 4);
+        var net = MathF.Pow(Math.Clamp(1 - 5 * MathF.Abs(noise.Cloud(x * 7 + wayX * bent * 4, y * 7 + wayY * bent * 4, 2)), 0, 1), 1.5f);
+        var hairs = MathF.Pow(Math.Clamp(1 - 4 * MathF.Abs(noise.Cloud(x * 19, y * 19, 2)), 0, 1), 2);
+        var rim = MathF.Exp(-MathF.Pow((inside - 0.025f) / 0.022f, 2));
+        var foam = Math.Max(rim * (0.7f + 0.3f * hairs),
+            Math.Clamp(net * (0.25f + 0.75f * swell) + 0.45f * hairs * swell, 0, 1) * Ease.Step(0, 0.1f, inside));
+        var reaches = Ease.Step(0, 0.03f, inside);
+        return new(reaches * Ease.Mix(0.50f + 0.14f * swell, 1, foam), Ease.Mix(0.16f + 0.22f * swell, 1, foam), 0.55f * foam * reaches);
+    }
 }

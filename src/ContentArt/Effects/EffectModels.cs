@@ -14,6 +14,7 @@ public sealed class EffectModels : Recipe
         var glows = new Surface("Light") { Shader = "Elemental", IsTwoSided = true };
         Add(GreatDragon.Water.Make("WaterDragon"));
         Add(GreatDragon.Fire.Make("FireDragon"));
+        Add(new("WaterSpout") { Mesh = GreatSpout.Make() });
         Add(new("WaterLotus") { Mesh = GreatLotus.Make() });
         output.Add(ContentOutput.Resources, "Effects/DuskFox.prefab.glb", GreatFox.File());
         output.Add(ContentOutput.Resources, $"Effects/{GreatFox.FurFile}", GreatFox.FurPicture());

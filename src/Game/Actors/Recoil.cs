@@ -14,19 +14,19 @@ public sealed partial class Recoil : Component
     /// <summary>Of the spring that leads a body back to its place when a blow has made it stagger. It never goes beyond.</summary>
     const float WayBack = 42, Braking = 13;
 
-    const float Shove = 5.6f;                                            // metres per second; a blow of double force shoves four times as much
+    const float Shove = 8.5f;                                            // metres per second; a blow of double force shoves four times as much
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
-    const float MostLean = 1.7f, MostAside = 1;                             // many blows at once bend a body little more than a heavy one
+    const float MostLean = 1.7f, MostAside = 1.3f;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
     const float Brightest = 0.65f, FlareFading = 5;                        // of the flare; how much it loses in a second once the blade lets go
-    const float Tip = 13;                                                // degrees by which the whole body tips over its heels under a plain blow
+    const float Tip = 17;                                                // degrees by which the whole body tips over its heels under a plain blow
 
     /// <summary>
     /// Degrees by which each bone leans, turns its struck side away, and lags behind while the body is thrown back, on top of those
     /// below it.
     /// </summary>
     static readonly (string Bone, float Lean, float Turn, float Lag)[] spine = [("Spine", 13, 8, 0), ("Chest", 14, 16, 4),
-        ("Head", 16, 8, 22)];
+        ("Head", 20, 14, 26)];
 
     /// <summary>Those of the legs are people's; animals keep their feet on the ground.</summary>
     static readonly string[] roots = ["Bip01", "Trunk"], arms = ["L UpperArm", "R UpperArm"],

@@ -179,6 +179,17 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void A_boar_that_waits_reels_under_a_blow()
+    {
+        var boar = game.Show(Boar, 2);
+        var motions = boar.Object.Children.Single().Get<ClipPlayer>()!;
+        boar.GiveWay(Vector3.UnitZ, force: 1);
+        Assert.True(motions.IsPlaying("A_006"));
+        Live(boar, 1.5f);
+        Assert.True(motions.IsPlaying("A_002"));
+    }
+
+    [Fact]
     public void A_weak_robber_lies_where_a_heavy_blow_threw_him_and_leaps_up_before_his_own_lands()
     {
         At(0, 1).CopyTo(game.Player.ActionInfo.mCoord_1);

@@ -5,7 +5,7 @@ namespace Vantor.Game.Tests;
 /// <summary>Monsters on the ground of <see cref="TestPlayers"/>. Their motions last a second; those of bosses, from 102 on, last four.</summary>
 public sealed class TestMonsters : IDisposable
 {
-    public const int Wolf = 1, Spirit = 2, Robber = 3;
+    public const int Wolf = 1, Spirit = 2, Robber = 3, Boar = 4;
 
     readonly TestPlayers players = new();
 
@@ -14,9 +14,10 @@ public sealed class TestMonsters : IDisposable
         int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564, .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
         Pack("001", plain, longer);
         Pack("003", [.. plain, 8, 10], []);
+        Pack("002", plain, []);
         for (var monster = 1; monster <= 612; monster++) TestTables.Data.mMONSTER_INFO.Add(monster, (ref MONSTER_DATA row) =>
         {
-            row.m3DDataNumber = monster == Robber ? 3 : 1;
+            row.m3DDataNumber = monster switch { Robber => 3, Boar => 2, _ => 1 };
             row.mTypeInfo[2] = monster >= 600 ? 6 : monster == Spirit ? 3 : 0;
             (row.mTotalHitNum, row.mHitFrameInfo[0], row.mRadiusInfo[0]) = (1, 15, 20);
             (row.mSizeInfo[0], row.mSizeInfo[1], row.mBulletInfo[1]) = (10, 20, 200);

@@ -3,11 +3,11 @@ namespace Vantor.Game;
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
 /// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
-/// Men surround a player so that the eye has a free way to him.
+/// All surround a player so that the eye has a free way to him.
 /// </summary>
 public sealed partial class EnemyActor
 {
-    const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f, Lord = 4;  // metres
+    const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f;  // metres
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 9, GiantSteps = 12;                         // how much of the way they go in a second
     const float Near = 5;                                                // metres from the player
@@ -45,7 +45,7 @@ public sealed partial class EnemyActor
         var ahead = isGiant ? MathF.Max(0, -Vector3.Dot(StepOfMotion, way.Normalized())) : 0;
         var missing = player.IsRiding ? 0
             : Math.Clamp(size * (isGiant ? GiantsArm : ArmsLength) + ObjectRadius + ahead - way.Length(), 0, isGiant ? FarthestGiant : FarthestAside);
-        var wanted = way.Normalized() * missing + (isGiant && ObjectHeight < Lord ? OutOfLine(player, way) : default);
+        var wanted = way.Normalized() * missing;
         wanted += way - stands;
         if (IsInMelee) wanted += OutOfFellows();
         if (!isGiant && !player.IsRiding) wanted += OutOfBody(player, GetCoord1() + wanted);
@@ -55,7 +55,7 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>Guards of gates are on nobody's way.</summary>
-    bool IsInMelee => IsFightingOnFoot && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near
+    bool IsInMelee => IsFightingNear && InGameManager.Instance is { IsFighting: true } && DistanceToPlayerSquared < Near * Near
         && !Tables.CHECK_GUARD_MONSTER(MonsterInfo.mIndex);
 
     /// <summary>
@@ -114,18 +114,6 @@ public sealed partial class EnemyActor
             if (way.LengthSquared() < room * room) away += way.Normalized() * (share * (room - way.Length()));
         }
         return away;
-    }
-
-    /// <summary>The way out of the line that leads from the eye over the player: there, both of them would be one heap.</summary>
-    Vector3 OutOfLine(PlayerActor player, Vector3 way)
-    {
-        const float free = 1.1f;                                         // metres
-        if (InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) return default;
-        var ahead = ((player.GetCoord1() - eye.Object.Position) with { Y = 0 }).Normalized();
-        var right = Vector3.Cross(Vector3.UnitY, ahead);
-        var across = Vector3.Dot(way, right);
-        if (Vector3.Dot(way, ahead) < 0 || MathF.Abs(across) > free) return default;
-        return right * (MathF.CopySign(free, Vector3.Dot(way + aside, right)) - across);
     }
 
     /// <summary>How far from his place the motion has led the body.</summary>

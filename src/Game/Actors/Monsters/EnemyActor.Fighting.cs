@@ -1,13 +1,15 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// What is seen of robbers and guards between their blows: they threaten whom they face, and reel when they are struck. No rule knows of
-/// it, so their action stays what it is.
+/// What is seen of those who fight hand to hand between their blows: they reel when they are struck, and robbers and guards threaten whom
+/// they face. No rule knows of it, so their action stays what it is.
 /// </summary>
 public sealed partial class EnemyActor
 {
-    /// <summary>Their model, and the motions that only it has.</summary>
-    const int Gang = 3, Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
+    /// <summary>Models, and the motions that only the first has.</summary>
+    const int Gang = 3, Boar = 2, Giant = 5, Wolf = 17;
+
+    const int Threatening = 8, Reeling = 10, Flying = 11, Tossed = 12, Shying = 13;
 
     /// <summary>Seconds for which he still reels.</summary>
     float reeling;
@@ -21,6 +23,8 @@ public sealed partial class EnemyActor
     bool IsDown => fall > 0;
 
     bool IsFightingOnFoot => ModelNumber == Gang;
+
+    bool IsFightingNear => ModelNumber is Gang or Boar or Giant or Wolf;
 
     /// <summary>Whether the blow that he strikes has landed already.</summary>
     bool HasStruck => Frame > mNorAtkHitFrames.Max() + 1;
@@ -63,13 +67,15 @@ public sealed partial class EnemyActor
             const float fast = 6;                                        // metres per second; nobody slides so on his feet
             return ActionInfo.mIndex switch
             {
-                Resting => IsFacingPrey ? Threatening : Resting,
-                Attacking when HasStruck => IsFacingPrey ? Threatening : Resting,
-                Staggering when ActionInfo.mSpeed > fast || IsWeak => Flying,
+                Resting => Waiting,
+                Attacking when HasStruck => Waiting,
+                Staggering when IsFightingOnFoot && (ActionInfo.mSpeed > fast || IsWeak) => Flying,
                 var index => index,
             };
         }
     }
+
+    int Waiting => IsFightingOnFoot && IsFacingPrey ? Threatening : Resting;
 
     bool IsWeak => Prey is { } player && Tables.GetMonsterLevel(MonsterInfo.mIndex) <= player.AvatarInfo.mLevel;
 
@@ -89,7 +95,8 @@ public sealed partial class EnemyActor
     public override void GiveWay(Vector3 way, float force)
     {
         base.GiveWay(way, force);
-        if (force > 1) Reel(Tossed, isFading: false);
+        if (!IsFightingOnFoot) Reel(Staggering, isFading: false);
+        else if (force > 1) Reel(Tossed, isFading: false);
         else Reel(Reeling, isFading: false);
     }
 
@@ -110,13 +117,13 @@ public sealed partial class EnemyActor
     /// <summary>A blow has met the one beside him: whoever only threatens leaps out of its way.</summary>
     public void Shy()
     {
-        if (reeling <= 0 && IsAlive && IsFacingPrey && ActionInfo.mIndex == Resting) Reel(Shying, isFading: true);
+        if (IsFightingOnFoot && reeling <= 0 && IsAlive && IsFacingPrey && ActionInfo.mIndex == Resting) Reel(Shying, isFading: true);
     }
 
     void Reel(int motion, bool isFading)
     {
         const float onFeet = 0.6f;                                       // seconds before the end: whoever still lies cannot fall again
-        if (!IsFightingOnFoot || !mAnim.Exists() || IsDown && reeling > onFeet) return;
+        if (!IsFightingNear || !mAnim.Exists() || IsDown && reeling > onFeet) return;
         var isThrown = motion == Tossed;
         var givesWay = ActionInfo.mIndex switch
         {

@@ -25,7 +25,7 @@ public sealed partial class EnemyActor
         if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
         if (IsTransformed) StartClock();                                 // his own body keeps its pose, unseen
         else if (ActionInfo.mIndex == Held) HoldStill();
-        else if (IsFightingOnFoot) PlayFighting(tCheckCrossFadeAnimation);
+        else if (IsFightingNear) PlayFighting(tCheckCrossFadeAnimation);
         else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
     }
 

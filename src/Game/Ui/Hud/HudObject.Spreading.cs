@@ -43,22 +43,20 @@ public sealed partial class HudObject
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
     }
 
-    /// <summary>Beside the shoulder of who was struck, on the side that is turned away from the player's character: his face stays free.</summary>
-    void StandAtShoulder(SceneObject owner)
+    /// <summary>Over the head of who was struck, a little away from the player's character: one sees how the blow meets him.</summary>
+    void StandOver(SceneObject owner)
     {
-        const float highest = 150, shoulder = 0.78f, breadth = 0.26f;    // giants' shoulders are out of sight; both of the height
+        const float highest = 170, above = 1.12f;                        // giants' heads are out of sight; of the height
         var (feet, height) = (owner.Position, owner.Get<WorldActor>()?.ObjectHeight ?? 0);
-        var own = OnScreen(InGameManager.Instance?.Players[0]?.Object.Position ?? feet);
-        outwards = OnScreen(feet + Vector3.UnitY * height).X < own.X ? -1 : 1;
-        var aside = InGameManager.Instance?.WorldCam.OrNull()?.Object.Rotation.Rotate(Vector3.UnitX) ?? Vector3.UnitX;
-        var place = OnScreen(feet + height * (shoulder * Vector3.UnitY + breadth * outwards * aside));
-        start = new(place.X + outwards * size.X / 2, Math.Clamp(place.Y, 0, highest));
+        var place = OnScreen(feet + Vector3.UnitY * (above * height));
+        outwards = place.X < OnScreen(InGameManager.Instance?.Players[0]?.Object.Position ?? feet).X ? -1 : 1;
+        start = new(place.X + outwards * size.X / 4, Math.Clamp(place.Y + size.Y / 2, 0, highest));
 
         Vector3 OnScreen(Vector3 point) => Object.ToLocal(UtilitySetting.Get2DUIPos(point));
     }
 
     /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
-    void StandBehind() => (start, steps, outwards) = (new(-95 - size.X / 2, 20), column, -1);
+    void StandBehind() => (start, steps, outwards) = (new(-120 - size.X / 2, 0), column, -1);
 
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(250, -30), column);

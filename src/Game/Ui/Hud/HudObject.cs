@@ -43,7 +43,7 @@ public sealed partial class HudObject : Component
         UtilitySetting.SET_LABEL(dmgLabel, $"{dmg}", color);
         dmgLabel?.EffectColor = edge;
         Show(ownerTransform, above, clip);
-        if (type > 0) StandAtShoulder(ownerTransform);
+        if (type > 0) StandOver(ownerTransform);
         else StandBehind();
     }
 

@@ -1,0 +1,46 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Effects;
+
+/// <summary>
+/// Water around whatever breaks out of it, as a sea around a whale: sheets that stand around a body one metre thick. How foamy a corner is
+/// lies in its red, how much water there is in its opacity.
+/// </summary>
+static class GreatSpout
+{
+    const int Around = 72, Steps = 10;
+
+    static readonly Surface spray = new("Spray") { Shader = "Spray", IsTwoSided = true, IsSeeThrough = true };
+
+    /// <summary>Each sheet is lower than the one inside it and leans farther out.</summary>
+    public static MeshSketch Make() => MeshSketch.Of([Sheet(0.50f, 1.9f, 0.45f, 0), Sheet(0.62f, 1.3f, 0.85f, 2), Sheet(0.74f, 0.8f, 1.1f, 4)])
+        .Smooth(100).Cover(spray);
+
+    /// <param name="from">Metres from the middle at its root.</param>
+    /// <param name="high">Metres; it stands in lobes, some of which are half as high again.</param>
+    /// <param name="out">Metres by which its edge is farther away.</param>
+    /// <param name="turn">Tells the lobes of one from those of another.</param>
+    static MeshSketch Sheet(float from, float high, float @out, float turn)
+    {
+        var sheet = new MeshSketch();
+        for (var i = 0; i < Around; i++)
+            for (var step = 0; step < Steps; step++) sheet.Quad(At(i, step), At(i + 1, step), At(i + 1, step + 1), At(i, step + 1));
+        return sheet;
+
+        Corner At(int i, int step)
+        {
+            var (along, angle) = ((float)step / Steps, i * MathF.Tau / Around);
+            var lobe = 1 + 0.24f * MathF.Sin(5 * angle + turn) + 0.18f * MathF.Sin(8 * angle + 2.3f * turn) + 0.14f * MathF.Sin(17 * angle + turn);
+            var up = high * lobe * MathF.Sin(along * 1.9f);                                        // its edge begins to fall
+            var away = from + @out * (0.2f * along + 0.8f * along * along * along) * (1.5f - 0.5f * lobe)
+                + 0.05f * MathF.Sin(11 * angle + turn) * along;
+            var (sin, cos) = MathF.SinCos(angle);
+            return new(new(sin * away, up - 0.05f, cos * away))
+            {
+                TexCoord = new(from * angle * 2 + turn, along * MathF.Max(high, 0.5f)),
+                Color = new(Math.Max(1 - 5 * along, Ease.Step(0.3f, 1, along)), 0, 0, 1 - 0.85f * along * along),
+            };
+        }
+    }
+}
