@@ -59,10 +59,10 @@ sealed partial class Beast
     MeshSketch HorseJaw(int triangles)
     {
         var clay = new Clay(Rig) { Flow = 0.03f * H };
-        Bone(clay, "Jaw", breed.Coat.Side, new(0.052f, -0.135f, 0.40f), 0.072f, new(0.030f, -0.118f, 0.80f), 0.062f, 0.85f, 0.07f);
-        Bone(clay, "Jaw", Muzzle, new(0, -0.158f, 0.85f), 0.046f, new(0, -0.134f, 0.93f), 0.036f, 1.2f, 0.03f);
+        Bone(clay, "Jaw", breed.Coat.Side, new(0.034f, -0.120f, 0.40f), 0.076f, new(0.020f, -0.092f, 0.80f), 0.058f, 0.86f, 0.07f);
+        Bone(clay, "Jaw", Muzzle, new(0, -0.132f, 0.85f), 0.044f, new(0, -0.116f, 0.93f), 0.034f, 1.2f, 0.03f);
         var upwards = Vector3.TransformNormal(Vector3.UnitY, HeadFrame).Normalized();
-        return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.7f ? breed.Coat.Mouth : corner.Color);
+        return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.9f ? breed.Coat.Mouth : corner.Color);
     }
 
     /// <summary>Large, dark and wet, with the sky in them.</summary>
