@@ -28,7 +28,7 @@ sealed partial class Beast
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
-                    var crest = clay.Above(OnNeck(-0.02f + 1.06f * share, 0.08f) * H, above, -0.012f * H) / H
+                    var crest = clay.Above(OnNeck(-0.02f + 1.13f * share, 0.08f) * H, above, -0.012f * H) / H
                         + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
@@ -59,19 +59,21 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 52 : 44;
+        var locks = isBlown ? 52 : 60;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
-            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread)
-                - new Vector3(0, isBlown ? 0 : 0.016f, 0);
+            // What grows on top of the dock begins at the croup and covers the roots of all below.
+            var along = isBlown ? 0.20f + 0.40f * MeshSketch.Stray(i + 640) : 0.26f - 0.24f * high * spread + 0.04f * own;
+            var from = Vector3.Lerp(root, next, along) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread)
+                - new Vector3(0, isBlown ? 0 : 0.012f, 0);
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
                 : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), 0.044f * (1 + 0.25f * own), i + 600,
-                    i * 4 / locks));
+                isBlown ? new Vector3(side, 0.4f + high, -0.2f) : new(0.7f * side, 0.4f + 0.5f * high, -0.8f),
+                (isBlown ? 0.044f : 0.050f) * (1 + 0.25f * own), i + 600, i * 4 / locks));
         }
         return tail.Bind(point =>
         {
@@ -123,7 +125,7 @@ sealed partial class Beast
         }
         var lock_ = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);
         if (Vector3.Dot(lock_.Corners[0].Normal, outwards) < 0) lock_.Flip();
-        var light = 1 + (IsWindswept ? 0.20f : 0.10f) * MeshSketch.Stray(number);
+        var light = 1 + 0.20f * MeshSketch.Stray(number);
         foreach (ref var corner in lock_.Corners)
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;
