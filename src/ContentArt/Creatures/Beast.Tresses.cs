@@ -66,8 +66,12 @@ sealed partial class Beast
             var spread = MathF.Sqrt((i + 0.5f) / locks);
             // What grows on top of the dock begins at the croup and covers the roots of all below.
             var along = isBlown ? 0.20f + 0.40f * MeshSketch.Stray(i + 640) : 0.26f - 0.24f * high * spread + 0.04f * own;
-            var from = Vector3.Lerp(root, next, along) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread)
-                - new Vector3(0, isBlown ? 0 : 0.012f, 0);
+            var from = Vector3.Lerp(root, next, along) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            if (!isBlown)
+            {
+                var (skin, outwards) = clay.Touch((from + new Vector3(0.02f * side, 0.02f * high, 0)) * H);
+                from = skin / H - outwards * 0.008f;
+            }
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
                 : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);

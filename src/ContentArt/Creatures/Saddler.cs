@@ -109,7 +109,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     {
         var (inside, way) = Trunk(seat.Z + 0.06f, 62);
         var top = clay.Above(inside, way, 0.04f);
-        var foot = new Vector3(0.335f, seat.Y - 0.595f, seat.Z + 0.17f);
+        var foot = new Vector3(0.325f, seat.Y - 0.705f, seat.Z + 0.14f);
         var loop = new List<Vector3>();
         for (var i = 0; i <= 8; i++)
         {
