@@ -21,14 +21,14 @@ sealed partial class Beast
     {
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
         var above = Crestwards;
-        var (layers, locks) = isBlown ? (4, 17) : (3, 20);
+        var (layers, locks) = isBlown ? (4, 17) : breed.IsGroomed ? (3, 20) : (2, 16);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
                 for (var i = 0; i < locks; i++)
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
-                    var crest = clay.Above(OnNeck(-0.02f + 1.13f * share, 0.08f) * H, above, -0.012f * H) / H
+                    var crest = clay.Above(OnNeck(-0.02f + (breed.IsGroomed ? 1.13f : 1.02f) * share, 0.08f) * H, above, -0.012f * H) / H
                         + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
@@ -59,7 +59,7 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 52 : 60;
+        var locks = isBlown ? 52 : breed.IsGroomed ? 60 : 34;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
@@ -77,7 +77,7 @@ sealed partial class Beast
                 : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
                 isBlown ? new Vector3(side, 0.4f + high, -0.2f) : new(0.7f * side, 0.4f + 0.5f * high, -0.8f),
-                (isBlown ? 0.044f : 0.050f) * (1 + 0.25f * own), i + 600, i * 4 / locks));
+                (isBlown ? 0.044f : breed.IsGroomed ? 0.050f : 0.062f) * (1 + 0.25f * own), i + 600, i * 4 / locks));
         }
         return tail.Bind(point =>
         {

@@ -69,7 +69,7 @@ static class Breeds
         },
         Steed = Horse with
         {
-            Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
+            IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
             Coat = Horse.Coat with { Back = Hex("80502F"), Side = Hex("7E4A2B"), Belly = Hex("5E3824"), Feet = Hex("17120F"),
                 Hair = Hex("17110E"), Tip = Hex("3C281B") },
         },
