@@ -20,7 +20,7 @@ sealed partial class Beast
             .Add(Claws()));
         var head = Rig.Joint("Neck 2").Z;
         var skin = clay.Skin(Math.Max(triangles - furred.TriangleCount - bare.TriangleCount, 1300),
-            point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H ? 2 : 1)
+            point => point.Z > head ? 2.4f : breed.IsWild && point.Y < 0.10f * H || IsHorse && point.Y < 0.42f * H ? 2 : 1)
             .Paint(corner => IsInMouth(corner) ? breed.Coat.Mouth : Fur(corner.Color, corner.Position, corner.Normal));
         if (IsRunner) skin.Paint(corner => Sinewy(clay, corner).WithAlpha(1 - CoatGloss));
         var hide = HidePainter.SurfaceOf(breed.Coat.Hide);

@@ -56,18 +56,18 @@ sealed partial class Beast
         void Part(string bone, Vector3 from, float radius, Vector3 to, float end, float flat, float flow) =>
             Muscle(clay, bone, from, radius * heavy, to, end * heavy, flat, flow);
 
-        Outline(clay, 0.025f, Slice("Chest", 0.385f, 0.930f, 0.610f, 0.115f), Slice("Chest", 0.30f, 0.975f, 0.550f, 0.130f),
-            Slice("Chest", 0.16f, 0.965f, 0.520f, 0.148f), Slice("Spine", 0.01f, 0.940f, 0.525f, 0.160f),
-            Slice("Spine", -0.13f, 0.945f, 0.565f, 0.152f), Slice("Pelvis", -0.26f, 0.975f, 0.625f, 0.146f),
+        Outline(clay, 0.025f, Slice("Chest", 0.352f, 0.930f, 0.630f, 0.112f), Slice("Chest", 0.30f, 0.975f, 0.550f, 0.130f),
+            Slice("Chest", 0.16f, 0.965f, 0.520f, 0.148f), Slice("Spine", 0.01f, 0.944f, 0.525f, 0.160f),
+            Slice("Spine", -0.13f, 0.954f, 0.585f, 0.150f), Slice("Pelvis", -0.26f, 0.970f, 0.655f, 0.144f),
             Slice("Pelvis", -0.38f, 0.945f, 0.660f, 0.128f), Slice("Pelvis", -0.455f, 0.885f, 0.720f, 0.088f));
         Part("Chest", At(0, 0.968f, 0.255f), 0.040f, At(0, 0.912f, 0.020f), 0.046f, 0.60f, 0.09f);                          // withers
         // The two halves of the croup, and the point of the hip before them.
         Part("Pelvis", At(0.066f, 0.862f, -0.235f), 0.112f, At(0.068f, 0.800f, -0.405f), 0.106f, 0.92f, 0.035f);
-        Part("Pelvis", At(0.132f, 0.890f, -0.200f), 0.020f, At(0.122f, 0.868f, -0.235f), 0.024f, 1, 0.06f);
+        Part("Pelvis", At(0.124f, 0.886f, -0.200f), 0.018f, At(0.116f, 0.866f, -0.235f), 0.022f, 1, 0.08f);
         // The breast, parted in the middle, goes on between the forelegs.
-        Part("Chest", At(0.066f, 0.745f, 0.405f), 0.084f, At(0.052f, 0.610f, 0.340f), 0.074f, 0.88f, 0.030f);
-        Furrow(clay, At(0.182f, 0.88f, 0.080f), At(0.192f, 0.68f, 0.115f), 0.022f * heavy, 0.12f);             // behind the shoulder
-        Furrow(clay, At(0.178f, 0.79f, -0.160f), At(0.172f, 0.64f, -0.175f), 0.016f * heavy, 0.10f);                        // the flank
+        Part("Chest", At(0.070f, 0.765f, 0.372f), 0.084f, At(0.058f, 0.620f, 0.325f), 0.072f, 0.94f, 0.034f);
+        Furrow(clay, At(0.180f, 0.88f, 0.070f), At(0.190f, 0.66f, 0.115f), 0.022f * heavy, 0.10f);             // behind the shoulder
+        Furrow(clay, At(0.172f, 0.80f, -0.165f), At(0.164f, 0.64f, -0.180f), 0.018f * heavy, 0.09f);                        // the flank
     }
 
     /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
@@ -78,14 +78,14 @@ sealed partial class Beast
         void Part(string bone, Vector3 from, float radius, Vector3 to, float end, float flat, float flow) =>
             Muscle(clay, bone, from, radius * Collar, to, end * Collar, flat, flow);
 
-        Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.165f, -0.206f, 0.134f), Slice("Neck 1", 0.06f, 0.168f, -0.166f, 0.110f),
-            Slice("Neck 1", 0.30f, 0.184f, -0.084f, 0.078f), Slice("Neck 2", 0.56f, 0.194f, -0.022f, 0.057f),
-            Slice("Neck 2", 0.80f, 0.176f, 0.012f, 0.047f), Slice("Neck 2", 0.98f, 0.112f, 0.004f, 0.042f));
+        Outline(clay, 0.025f, Slice("Chest", -0.14f, 0.150f, -0.190f, 0.128f), Slice("Neck 1", 0.06f, 0.146f, -0.136f, 0.100f),
+            Slice("Neck 1", 0.30f, 0.152f, -0.066f, 0.069f), Slice("Neck 2", 0.56f, 0.166f, -0.012f, 0.051f),
+            Slice("Neck 2", 0.80f, 0.160f, 0.016f, 0.043f), Slice("Neck 2", 0.98f, 0.108f, 0.004f, 0.040f));
         // The crest, the muscle below it that carries the head, and the one that draws the leg ahead.
-        Part("Neck 2", OnNeck(0.80f, 0.138f, 0.008f), 0.030f, OnNeck(0.20f, 0.136f, 0.012f), 0.042f, 0.8f, 0.05f);
-        Part("Neck 2", OnNeck(0.86f, 0.088f, 0.026f), 0.030f, OnNeck(0.22f, 0.086f, 0.056f), 0.054f, 0.62f, 0.030f);
-        Part("Neck 1", OnNeck(0.80f, 0.032f, 0.026f), 0.022f, OnNeck(0.06f, -0.088f, 0.078f), 0.050f, 0.72f, 0.026f);
-        Furrow(clay, OnNeck(0.84f, 0.002f, 0.040f), OnNeck(0.16f, -0.136f, 0.068f), 0.009f, 0.030f);            // beside the windpipe
+        Part("Neck 2", OnNeck(0.80f, 0.124f, 0.008f), 0.028f, OnNeck(0.20f, 0.108f, 0.012f), 0.038f, 0.8f, 0.05f);
+        Part("Neck 2", OnNeck(0.86f, 0.084f, 0.024f), 0.028f, OnNeck(0.22f, 0.070f, 0.050f), 0.050f, 0.62f, 0.030f);
+        Part("Neck 1", OnNeck(0.80f, 0.034f, 0.024f), 0.020f, OnNeck(0.06f, -0.070f, 0.072f), 0.046f, 0.72f, 0.026f);
+        Furrow(clay, OnNeck(0.84f, 0.006f, 0.036f), OnNeck(0.24f, -0.080f, 0.056f), 0.006f, 0.036f);            // beside the windpipe
     }
 
     void HorseForeLeg(Clay clay)
@@ -94,15 +94,16 @@ sealed partial class Beast
             Weight, Bones);
         // The blade slopes down to the point of the shoulder, a muscle on each side of its ridge.
         Muscle(clay, "L Shoulder", arm + new Vector3(-0.030f, 0.175f, -0.195f) * heavy, 0.050f * heavy,
-            arm + new Vector3(0.010f, 0.010f, -0.012f), 0.068f * heavy, 0.66f, 0.018f);
+            arm + new Vector3(0.006f, 0.010f, -0.018f), 0.064f * heavy, 0.62f, 0.034f);
         Muscle(clay, "L Shoulder", arm + new Vector3(-0.020f, 0.150f, -0.265f) * heavy, 0.056f * heavy,
             arm + new Vector3(0.008f, 0.000f, -0.090f), 0.060f * heavy, 0.64f, 0.016f);
-        Furrow(clay, arm + new Vector3(0.046f, 0.060f, 0.060f) * heavy, arm + new Vector3(0.020f, 0.215f, -0.090f) * heavy, 0.011f, 0.030f);
+        Furrow(clay, arm + new Vector3(0.046f, 0.060f, 0.060f) * heavy, arm + new Vector3(0.020f, 0.215f, -0.090f) * heavy, 0.015f, 0.040f);
+        Furrow(clay, arm + new Vector3(0.064f, -0.012f, -0.080f) * heavy, arm + new Vector3(0.056f, 0.125f, -0.185f) * heavy, 0.015f, 0.040f);
         // What stretches the elbow fills the corner behind it.
         Muscle(clay, "L Arm", elbow + new Vector3(0.006f, 0.170f, -0.105f) * heavy, 0.078f * heavy,
             elbow + new Vector3(0.010f, 0.030f, -0.030f), 0.064f * heavy, 0.68f, 0.016f);
-        Muscle(clay, "L Arm", arm + new Vector3(0, -0.010f, -0.030f), 0.062f * heavy, elbow + new Vector3(0.002f, 0.020f, 0.030f),
-            0.068f * heavy, 0.84f, 0.020f);
+        Muscle(clay, "L Arm", arm + new Vector3(-0.004f, -0.010f, -0.034f), 0.060f * heavy, elbow + new Vector3(0.002f, 0.020f, 0.030f),
+            0.068f * heavy, 0.80f, 0.036f);
 
         Outline(clay, 0.008f,
             Across("L Forearm", elbow, knee, 0.02f, 0.068f, 0.062f, 0.052f), Across("L Forearm", elbow, knee, 0.26f, 0.061f, 0.055f, 0.047f),
@@ -120,7 +121,7 @@ sealed partial class Beast
     {
         var (thigh, stifle, hock, fetlock, heavy, limb) = (Joint("L Thigh"), Joint("L Shank"), Joint("L Hind Foot"), Joint("L Hind Toes"),
             Weight, Bones);
-        var ham = stifle + new Vector3(-0.004f, 0.006f, -0.142f) * heavy;
+        var ham = stifle + new Vector3(-0.004f, 0.010f, -0.122f) * heavy;
         Muscle(clay, "L Thigh", thigh + new Vector3(0.006f, 0.020f, 0.062f), 0.138f * heavy, stifle + new Vector3(0.010f, 0.036f, 0.008f),
             0.084f * heavy, 0.62f, 0.030f);
         // The long muscles behind the thigh reach far down, so that the croup runs into the leg in one bow.
@@ -128,7 +129,7 @@ sealed partial class Beast
         Muscle(clay, "L Shank", ham, 0.066f * heavy, Vector3.Lerp(stifle, hock, 0.58f) + new Vector3(-0.002f, 0.024f, -0.030f),
             0.030f * limb, 0.62f, 0.03f);
         Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
-            0.008f, 0.050f);
+            0.010f, 0.050f);
         Outline(clay, 0.008f,
             Across("L Shank", stifle, hock, 0.02f, 0.072f, 0.100f, 0.064f), Across("L Shank", stifle, hock, 0.28f, 0.064f, 0.084f, 0.057f),
             Across("L Shank", stifle, hock, 0.54f, 0.049f, 0.054f, 0.042f), Across("L Shank", stifle, hock, 0.78f, 0.032f, 0.032f, 0.028f, 0.1f),
@@ -161,7 +162,9 @@ sealed partial class Beast
         var (at, way) = (point / H - from, to - from);
         var share = Vector3.Dot(at, way) / way.LengthSquared();
         var isCrest = share is > -0.12f and < 1 && MathF.Abs(at.X) < 0.034f && Vector3.Dot(at, Crestwards) > 0.09f * Collar;
-        return isCrest || Vector3.Distance(point / H, Joint("Tail 1") - new Vector3(0, 0, 0.020f)) < 0.055f ? breed.Coat.Hair : color;
+        var (root, dock) = (Joint("Tail 1"), (Joint("Tail 2") - Joint("Tail 1")).Normalized());
+        var onDock = root + dock * Math.Clamp(Vector3.Dot(point / H - root, dock), 0.010f, 0.16f);
+        return isCrest || Vector3.Distance(point / H, onDock) < 0.050f ? breed.Coat.Hair : color;
     }
 
     /// <summary>Where a muscle swells the short hair is stretched and pale; between two of them it is deep in colour.</summary>
@@ -181,8 +184,8 @@ sealed partial class Beast
             }
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
-        var light = 1 + swelling * 0.8f;
-        return new(light, light, light);
+        swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // on white little is much
+        return new(1 + swelling * 1.1f, 1 + swelling, 1 + swelling * 0.8f);
     }
 
     /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>

@@ -16,7 +16,7 @@ sealed partial class Beast
         Bone(clay, "Head", mask, new(0.088f, 0.082f, 0.32f), 0.056f, new(0.105f, 0.050f, 0.44f), 0.040f);                        // brow
         Bone(clay, "Head", mask, new(0.102f, -0.010f, 0.40f), 0.036f, new(0.078f, -0.035f, 0.64f), 0.018f); // the ridge below the eye
         Bone(clay, "Head", Muzzle, new(0.064f, 0.004f, 0.895f), 0.048f, new(0.066f, -0.052f, 0.930f), 0.046f, flow: 0.05f);      // nostril
-        Hollow(clay, new(0.110f, 0.006f, 0.930f), 0.022f, new(0.098f, -0.034f, 0.965f), 0.034f, 0.03f);
+        Hollow(clay, new(0.112f, 0.010f, 0.925f), 0.028f, new(0.100f, -0.036f, 0.965f), 0.040f, 0.022f);
         Hollow(clay, new(0.092f, -0.116f, 0.78f), 0.010f, new(0.064f, -0.108f, 0.99f), 0.012f, 0.03f);                           // mouth
         Hollow(clay, new(0.148f, 0.038f, 0.385f), 0.034f, new(0.148f, 0.034f, 0.40f), 0.034f, 0.03f);                            // eye
         Hollow(clay, new(0.120f, 0.150f, 0.23f), 0.034f, new(0.125f, 0.140f, 0.26f), 0.034f, 0.08f);                             // temple
@@ -33,7 +33,7 @@ sealed partial class Beast
         var at = Vector3.Abs(Vector3.Transform(point, toHead));
         if (at.Z > 1.1f || at.Y > 0.3f) return color;
         var (eye, nostril) = (Vector3.Distance(at, new(0.14f, 0.037f, 0.391f)), Vector3.Distance(at, new(0.100f, 0.014f, 0.945f)));
-        var bare = Math.Max(Math.Clamp(1.5f - eye / 0.055f, 0, 0.85f),
+        var bare = Math.Max(Math.Clamp(1.5f - eye / 0.048f, 0, 0.85f),
             Math.Max(Math.Clamp(1.6f - nostril / 0.040f, 0, 1), 0.6f * Math.Clamp((at.Z - 0.74f) / 0.16f, 0, 1)));
         if (breed.Coat.Marks == Marks.Blaze && Vector3.Transform(point, toHead).Y > 0)
         {
@@ -59,10 +59,10 @@ sealed partial class Beast
     MeshSketch HorseJaw(int triangles)
     {
         var clay = new Clay(Rig) { Flow = 0.03f * H };
-        Bone(clay, "Jaw", breed.Coat.Side, new(0.052f, -0.135f, 0.40f), 0.072f, new(0.030f, -0.118f, 0.80f), 0.062f, 0.85f, 0.07f);
-        Bone(clay, "Jaw", Muzzle, new(0, -0.158f, 0.85f), 0.046f, new(0, -0.134f, 0.93f), 0.036f, 1.2f, 0.03f);
+        Bone(clay, "Jaw", breed.Coat.Side, new(0.040f, -0.108f, 0.38f), 0.086f, new(0.022f, -0.084f, 0.80f), 0.062f, 0.90f, 0.07f);
+        Bone(clay, "Jaw", Muzzle, new(0, -0.132f, 0.85f), 0.044f, new(0, -0.116f, 0.93f), 0.034f, 1.2f, 0.03f);
         var upwards = Vector3.TransformNormal(Vector3.UnitY, HeadFrame).Normalized();
-        return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.7f ? breed.Coat.Mouth : corner.Color);
+        return clay.Skin(triangles).Paint(corner => Vector3.Dot(corner.Normal, upwards) > 0.9f ? breed.Coat.Mouth : corner.Color);
     }
 
     /// <summary>Large, dark and wet, with the sky in them.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.ContentArt.Creatures;
 sealed partial class Beast
 {
     /// <summary>A groomed coat shines where it is tight over muscles. Less would be the sheen of single hairs.</summary>
-    const float CoatGloss = 0.50f;
+    const float CoatGloss = 0.16f;
 
     /// <summary>Whether it lives by running: horses, deer and what is like them.</summary>
     public bool IsRunner => breed.Feet != Feet.Paws && !breed.Face.IsDisc;

@@ -21,24 +21,23 @@ sealed partial class Beast
     {
         var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
         var above = Crestwards;
-        var (layers, locks) = isBlown ? (4, 17) : (2, 16);
+        var (layers, locks) = isBlown ? (4, 17) : breed.IsGroomed ? (3, 20) : (2, 16);
         foreach (var side in new[] { 1f, -1f })
             for (var layer = 0; layer < layers; layer++)
                 for (var i = 0; i < locks; i++)
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
-                    var crest = clay.Above(OnNeck(-0.02f + 1.02f * share, 0.08f) * H, above, -0.012f * H) / H
+                    var crest = clay.Above(OnNeck(-0.02f + (breed.IsGroomed ? 1.13f : 1.02f) * share, 0.08f) * H, above, -0.012f * H) / H
                         + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider
                     var start = (above * (0.40f + 0.6f * free) + new Vector3(side * (1 - 0.6f * free), 0, 0)).Normalized();
                     var wind = isBlown ? new Vector3(side * (0.16f + 0.10f * own), -1.10f + 0.85f * free + 0.12f * MeshSketch.Stray(number + 500), -1)
-                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.75f - 0.9f * free + 0.35f * MeshSketch.Stray(number + 500));
+                        : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 1.3f * free + 0.30f * MeshSketch.Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
                     mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
-                        (isBlown ? 0.052f - 0.007f * layer : 0.056f) * (1 + 0.25f * own), number,
-                            isBlown ? layer : number % 2).Bind(_ => bones));
+                        (0.052f - 0.007f * layer) * (1 + 0.25f * own), number, layer).Bind(_ => bones));
                 }
         return mane.Add(Forelock(clay));
     }
@@ -60,19 +59,25 @@ sealed partial class Beast
         var (tail, length, isBlown) = (new MeshSketch(), breed.Tassel, IsWindswept);
         var (root, next) = (Joint("Tail 1"), Joint("Tail 3"));
         var start = (next - root).Normalized();
-        var locks = isBlown ? 52 : 34;
+        var locks = isBlown ? 52 : breed.IsGroomed ? 60 : 34;
         for (var i = 0; i < locks; i++)
         {
             var ((side, high), own) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MeshSketch.Stray(i + 600));
             var spread = MathF.Sqrt((i + 0.5f) / locks);
-            var from = Vector3.Lerp(root, next, 0.20f + 0.40f * MeshSketch.Stray(i + 640)) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread)
-                - new Vector3(0, isBlown ? 0 : 0.016f, 0);
+            // What grows on top of the dock begins at the croup and covers the roots of all below.
+            var along = isBlown ? 0.20f + 0.40f * MeshSketch.Stray(i + 640) : 0.26f - 0.24f * high * spread + 0.04f * own;
+            var from = Vector3.Lerp(root, next, along) + new Vector3(side, high * 0.5f, 0) * (0.022f * spread);
+            if (!isBlown)
+            {
+                var (skin, outwards) = clay.Touch((from + new Vector3(0.02f * side, 0.02f * high, 0)) * H);
+                from = skin / H - outwards * 0.008f;
+            }
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
                 : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);
             tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
-                new Vector3(side, 0.4f + high, -0.2f), (isBlown ? 0.044f : 0.050f) * (1 + 0.25f * own), i + 600,
-                    isBlown ? i * 4 / locks : i % 2));
+                isBlown ? new Vector3(side, 0.4f + high, -0.2f) : new(0.7f * side, 0.4f + 0.5f * high, -0.8f),
+                (isBlown ? 0.044f : breed.IsGroomed ? 0.050f : 0.062f) * (1 + 0.25f * own), i + 600, i * 4 / locks));
         }
         return tail.Bind(point =>
         {
@@ -119,12 +124,12 @@ sealed partial class Beast
         {
             var ahead = (path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]).Normalized();
             var side = Vector3.Cross(ahead, outwards).Normalized();
-            var half = wide * H * (0.40f + 0.60f * MathF.Sin(MathF.PI * Math.Min(1.6f * i / last, 0.5f)));
+            var half = wide * H * (0.40f + 0.60f * MathF.Sin(MathF.PI * Math.Min(1.6f * i / last, 0.5f))) * (1 - 0.45f * i * i / (last * last));
             rings[i] = [path[i] - side * half, path[i] + Vector3.Cross(side, ahead) * (half * 0.35f), path[i] + side * half];
         }
         var lock_ = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100);
         if (Vector3.Dot(lock_.Corners[0].Normal, outwards) < 0) lock_.Flip();
-        var light = 1 + (IsWindswept ? 0.20f : 0.10f) * MeshSketch.Stray(number);
+        var light = 1 + 0.20f * MeshSketch.Stray(number);
         foreach (ref var corner in lock_.Corners)
         {
             if (Vector3.Dot(corner.Normal, outwards) < 0) corner.Normal = -corner.Normal;

@@ -87,6 +87,9 @@ sealed record Breed(string Name)
 
     public Manes Manes;
 
+    /// <summary>Somebody rides it and combs it: its mane and its tail are full. Who grazes afar does with fewer locks.</summary>
+    public bool IsGroomed { get; init; }
+
     public bool IsHorse => Manes >= Manes.Long;
 
     /// <summary>Nobody ever sits on it.</summary>

@@ -69,13 +69,13 @@ static class Breeds
         },
         Steed = Horse with
         {
-            Chest = 0.435f, Limb = 1.06f, Head = 0.435f, Crest = 0.33f, Tassel = 0.96f,
-            Coat = Horse.Coat with { Back = Hex("8E6448"), Side = Hex("7A4E36"), Belly = Hex("553629"), Feet = Hex("D8CCBC"),
-                Hair = Hex("2A201C"), Tip = Hex("54402F") },
+            IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
+            Coat = Horse.Coat with { Back = Hex("80502F"), Side = Hex("7E4A2B"), Belly = Hex("5E3824"), Feet = Hex("17120F"),
+                Hair = Hex("17110E"), Tip = Hex("3C281B") },
         },
         Charger = Horse with
         {
-            Name = "Charger", Limb = 1.08f, Neck = 0.50f, NeckRise = 50, Head = 0.435f, Crest = 0.50f, Tassel = 0.98f,
+            Name = "Charger", Limb = 1.08f, Neck = 0.50f, NeckRise = 50, Head = 0.460f, Crest = 0.38f, Tassel = 0.98f,
                 Manes = Manes.Streaming,
                 Tail = 0.17f, TailRise = 24, TailRoot = 0.038f,
             Coat = new() { Hide = Hide.Satin, Back = Hex("FFFFFF"), Side = Hex("F0EDEB"), Belly = Hex("C8C2C4"), Feet = Hex("A8A0A2"),

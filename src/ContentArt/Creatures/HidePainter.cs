@@ -73,8 +73,7 @@ static class HidePainter
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
             case Hide.Satin:
-                Comb(canvas, new(46, 30, 17, 5, 4, 0.95f, Finest: 0.4f));
-                Dapple(canvas);
+                Comb(canvas, new(46, 30, 17, 5, 4, 0.45f, Finest: 0.4f));
                 break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
             case Hide.Scales: Scales(canvas); break;

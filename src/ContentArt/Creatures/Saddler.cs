@@ -9,13 +9,16 @@ namespace Vantor.ContentArt.Creatures;
 /// <param name="seat">Where the rider's model stands.</param>
 sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
 {
+    /// <summary>Oiled and worn, warm beside any people's colours.</summary>
+    static readonly Color saddleHide = Dyes.Hex("74432A");
+
     readonly float height = beast.Height;
 
     /// <summary>A saddle on a plain blanket, with reins.</summary>
     public MeshSketch Plain()
     {
         var dyes = Dyes.Of(1);
-        return Blanket(new(0.28f, -0.36f, 60, 62), dyes[Hemp], dyes[Leather], Pattern.Weave).Add(Saddle(dyes, Leather))
+        return Blanket(new(0.28f, -0.36f, 60, 62), dyes[Hemp], dyes[Leather], Pattern.Weave).Add(Saddle(dyes, Iron))
             .Add(Bridle(dyes, Leather, Iron));
     }
 
@@ -23,7 +26,7 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
     public MeshSketch Dress(int tribe)
     {
         var dyes = Dyes.Of(tribe);
-        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Leather))
+        var dress = Blanket(new(0.33f, -0.60f, 74, 116), dyes.Tribe, dyes[Gold], Pattern.Mantle).Add(Saddle(dyes, Gold))
             .Add(Collar(dyes))
             .Add(Bridle(dyes, Deep, Gold)).Add(Brow(dyes));
         return dress.Add(beast.IsHorse ? Crupper(dyes) : Wraps(dyes));                        // a horse's fine legs need no finery
@@ -79,31 +82,34 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
         MeshSketch Rim(Vector3[] way) => MeshSketch.Tube(way, _ => new(Thick * 0.6f), 5).Smooth(90).Wear(Pattern.Plain, border);
     }
 
-    MeshSketch Saddle(Dyes dyes, Dye hide)
+    /// <param name="metal">Of the mounts along pommel and cantle.</param>
+    MeshSketch Saddle(Dyes dyes, Dye metal)
     {
         // The seat rises to a pommel and a cantle.
         var rings = new List<Vector3[]>();
-        foreach (var (z, rise, wide) in new[] { (-0.28f, 0.02f, 30f), (-0.265f, 0.100f, 33f), (-0.24f, 0.130f, 35f), (-0.17f, 0.085f, 40f),
-            (-0.02f, 0.050f, 44f), (0.13f, 0.075f, 38f), (0.185f, 0.130f, 31f), (0.21f, 0.120f, 28f), (0.23f, 0.02f, 26f) })
+        foreach (var (z, rise, wide) in new[] { (-0.28f, -0.02f, 30f), (-0.265f, 0.100f, 33f), (-0.24f, 0.130f, 35f), (-0.17f, 0.085f, 40f),
+            (-0.02f, 0.050f, 44f), (0.13f, 0.075f, 38f), (0.185f, 0.130f, 31f), (0.21f, 0.120f, 28f), (0.23f, -0.02f, 26f) })
             rings.Add([.. Enumerable.Range(0, 11).Select(step =>
             {
                 var share = step / 5f - 1;
                 var (inside, way) = Trunk(seat.Z + z, wide * -share);
                 return clay.Above(inside, way, 0.028f + rise * (1 - share * share));
             })]);
-        var saddle = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(70).Wear(Pattern.Leather, dyes[hide]);
+        var saddle = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(70).Wear(Pattern.Leather, saddleHide);
+        foreach (var edge in new[] { rings[2], rings[6] })
+            saddle.Add(MeshSketch.Tube(edge, _ => new(0.010f), 5).Smooth(90).Wear(Pattern.Metal, dyes[metal]));
         foreach (var side in new[] { -1f, 1f })
             saddle.Add(clay.Band([.. Enumerable.Range(0, 7).Select(step => Trunk(seat.Z + 0.05f - 0.01f * step, side * (32 + step * 8)))],
-                share => 0.20f + 0.12f * MathF.Sin(share * MathF.PI), 0.036f, -1, -0.5f, 0, 0.5f, 1).Wear(Pattern.Leather, dyes[hide]));
+                share => 0.20f + 0.12f * MathF.Sin(share * MathF.PI), 0.036f, -1, -0.5f, 0, 0.5f, 1).Wear(Pattern.Leather, saddleHide));
         var girth = clay.Band([.. Enumerable.Range(0, 25).Select(step => Trunk(seat.Z + 0.10f, 76 + step * 8.7f))], _ => 0.060f, 0.007f);
-        return saddle.Bind(clay.BonesAt).Add(girth.Wear(Pattern.Leather, dyes[hide])).Add(Stirrups(dyes));
+        return saddle.Bind(clay.BonesAt).Add(girth.Wear(Pattern.Leather, saddleHide)).Add(Stirrups(dyes));
     }
 
     MeshSketch Stirrups(Dyes dyes)
     {
         var (inside, way) = Trunk(seat.Z + 0.06f, 62);
         var top = clay.Above(inside, way, 0.04f);
-        var foot = new Vector3(0.335f, seat.Y - 0.655f, seat.Z + 0.20f);
+        var foot = new Vector3(0.325f, seat.Y - 0.705f, seat.Z + 0.14f);
         var loop = new List<Vector3>();
         for (var i = 0; i <= 8; i++)
         {
@@ -185,10 +191,10 @@ sealed class Saddler(Beast beast, Clay clay, Vector3 seat)
             var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
             return (middle, new Vector3(sin, 0.16f - 0.22f * cos, cos));
         }
-        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 9.5f - 114))];
-        var collar = clay.Band(way, _ => 0.100f, 0.018f, -1, -0.4f, 0.4f, 1)
+        (Vector3, Vector3)[] way = [.. Enumerable.Range(0, 25).Select(step => At(step * 10.8f - 130))];               // it ends under the cloth
+        var collar = clay.Band(way, _ => 0.100f, 0.013f, -1, -0.4f, 0.4f, 1)
             .Texture(static corner => new(corner.TexCoord.Y * 0.9f, corner.TexCoord.X)).Wear(Pattern.Hem, dyes[Gold])
-            .Add(clay.Band(way, _ => 0.050f, 0.023f).Wear(Pattern.Weave, dyes.Tribe));
+            .Add(clay.Band(way, _ => 0.050f, 0.018f).Wear(Pattern.Weave, dyes.Tribe));
         foreach (var degrees in new[] { -84f, -56, -28, 0, 28, 56, 84 }) collar.Add(Medal(At(degrees), 0.022f,
             degrees == 0 ? 0.046f : 0.034f, dyes));
         return collar;

@@ -117,9 +117,9 @@ static class Drill
         return pose with
         {
             Weapon = new(), Hips = pose.Hips + new Vector3(0, 0.05f, 0.05f), HipTurn = pose.HipTurn + new Vector3(0.66f * rise, 8, 0),
-            Waist = pose.Waist + new Vector3(6 + 0.36f * rise + 2 * cos, 30, 0), Look = new(2, 30 + 4 * sin, 0),
+            Waist = pose.Waist + new Vector3(4 + 0.36f * rise + 2 * cos, 40, 0), Look = new(0, 32 + 4 * sin, 0),
             Left = new(-0.04f, -0.24f, 0.40f, -0.30f, 0.60f, 0.70f),
-            Right = new(0.12f + 0.03f * sin, 0.50f, -0.08f + 0.04f * cos, 0.30f + 0.08f * sin, 0.82f, 0.50f + 0.08f * cos),
+            Right = new(0.04f + 0.03f * sin, 0.54f, -0.02f + 0.04f * cos, 0.30f + 0.08f * sin, 0.82f, 0.50f + 0.08f * cos),
         };
     }) { Wrap = "loop" };
 

@@ -536,6 +536,8 @@ void main()
     edge *= smoothstep(0.6, 0.2, fwidth(edge));            // a light thinner than a pixel would be a row of dots
 #ifndef HOLES
     edge *= 1.0 - 0.7 * smoothstep(0.6, 0.9, polish);      // armour mirrors the sky by itself
+#else
+    edge *= 0.6;                                           // of a mane a whole lock would be edge, and pale
 #endif
 #endif
 #ifdef SILK
@@ -633,6 +635,9 @@ void main()
     // Whom the camera follows has it from near as well, and more of it than anybody.
     float followed = hero.w * smoothstep(2.0, 3.2, length(place)) * smoothstep(1.5, 1.1, length(place - hero.xyz));
     parted = mix(parted, 1.7 * smoothstep(0.40, 0.85, dot(normal, kicker)), followed);
+#endif
+#ifdef HOLES
+    parted *= 0.25;
 #endif
     seen += parted * (0.45 * sunColor * baked.a + 0.35 * skyLight * baked.rgb) * (0.3 + surface.rgb) * (1.0 - 0.4 * skin);
 #endif

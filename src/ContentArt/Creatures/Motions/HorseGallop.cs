@@ -26,8 +26,8 @@ static class HorseGallop
         var bows = Wave(phase, 0.92f);                                          // over the forefeet
         return new Stance
         {
-            Trunk = new(0, bounce / horse.Height * rises - 0.045f, 0), Turn = new(5.5f * bows, 0, 0), Bend = new(7 * flies - 1, 0, 0),
-            Neck = new(13 + 6 * bows - 5 * flies, 0, 0), Head = new(-20 - 5 * bows, 0, 0),
+            Trunk = new(0, bounce / horse.Height * rises - 0.045f, 0), Turn = new(6.5f * bows, 0, 0), Bend = new(9 * flies - 1, 0, 0),
+            Neck = new(17 + 9 * bows - 7 * flies, 0, 0), Head = new(-22 - 7 * bows + 3 * flies, 0, 0),
             TailRise = 62 + 12 * Wave(phase, 0.05f),
             LeftFore = Foot(fore, phase - LeftFore, reach, 0.04f), RightFore = Foot(fore, phase - RightFore, reach, 0.06f),
             LeftHind = Foot(hind, phase - LeftHind, reach, 0.10f), RightHind = Foot(hind, phase - RightHind, reach, 0.12f),

@@ -65,12 +65,15 @@ static partial class Gestures
     /// <summary>Goes with the gallop, whose stride the mount's own clip sets.</summary>
     public static Motion Gallop => new(0.6f, time =>
     {
+        const float Lower = 0.07f, Above = 0.055f;                      // metres: the animal's back against standing, and he over the saddle
         var (sin, cos) = MathF.SinCos(time / 0.6f * 2 * MathF.PI);
-        var pose = mounted;
-        pose.Hips += new Vector3(0, 0.10f + 0.05f * sin, -0.07f + 0.03f * cos);
-        pose.HipTurn += new Vector3(28 + 5 * cos, 0, 0);
-        pose.Waist += new Vector3(9 - 6 * cos, 0, 2 * sin);
-        pose.Look = new(-12 - 2 * cos, 0, 0);
+        var (pose, back) = (mounted, 0.045f * sin - Lower);
+        pose.Hips += new Vector3(0, back + Above, -0.10f + 0.035f * cos);
+        pose.LeftLeg.Foot.Y += back;
+        pose.RightLeg.Foot.Y += back;
+        pose.HipTurn += new Vector3(33 + 6 * cos, 0, 0);
+        pose.Waist += new Vector3(13 - 7 * cos, 0, 2 * sin);
+        pose.Look = new(-20 - 3 * cos, 0, 0);
         // Both hands have the reins, and give way to the horse's neck.
         pose.Left.Hand = pose.Right.Hand = new(-0.03f, -0.19f + 0.02f * cos, 0.36f + 0.03f * sin);
         return pose;

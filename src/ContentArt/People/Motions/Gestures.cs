@@ -68,8 +68,8 @@ static partial class Gestures
     static readonly Pose mounted = Stand with
     {
         Hips = new(0, -0.905f, -0.02f), HipTurn = new(2, 0, 0), Waist = new(2, 0, 0),
-        LeftLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
-        RightLeg = new() { Foot = new(0.22f, -0.66f, 0.14f), Turn = 14, Knee = 18, Heel = -6 },
+        LeftLeg = new() { Foot = new(0.21f, -0.71f, 0.08f), Turn = 12, Knee = 16, Heel = -10 },
+        RightLeg = new() { Foot = new(0.21f, -0.71f, 0.08f), Turn = 12, Knee = 16, Heel = -10 },
         Left = new(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f),
         Right = new(-0.06f, -0.32f, 0.32f, -0.30f, 0.60f, 0.70f),
     };
