@@ -7,7 +7,9 @@ static class Frost
 {
     static readonly SKColor snow = new(0xFFEFF4FB);
 
-    /// <param name="cover">How much of the light and of the dark places of a pixel row lies under snow, from 0 to 1; above that, snow lies on places of middle brightness as well.</param>
+    /// <param name="cover">
+    /// How much of the light and of the dark places of a pixel row lies under snow, from 0 to 1; above that, what is half bright is white as well.
+    /// </param>
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {
         using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture) with { AlphaType = SKAlphaType.Unpremul });

@@ -74,17 +74,19 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>Before the portals one sees each drift.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.25f);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.05f);
 
     protected override void Build()
     {
         base.Build();
         foreach (var (name, deep) in new[]
         {
-            ("Arch", 0.20f), ("Pagoda", 0.24f), ("Shelter", 0.24f), ("Far gate", 0.24f), ("Stone lantern", 0.09f), ("Sky temple", 0.5f), ("Perch", 0.3f),
-            ("Firewood", 0.10f), ("Stores", 0.08f),
+            ("Arch", 0.20f), ("Pagoda", 0.24f), ("Shelter", 0.24f), ("Far gate", 0.24f), ("Stone lantern", 0.09f),
+            ("Sky temple", 0.5f), ("Perch", 0.3f), ("Firewood", 0.10f), ("Stores", 0.08f),
         })
-            if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep);
+            if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
+        foreach (var stone in new[] { "Boulder 1", "Boulder 2", "Buried stone 1", "Buried stone 2", "Buried stone 3" })
+            Snowfall.Cover(place.Models[stone].Mesh!, 0.13f, Rock.Surface);
     }
 
     protected override void Furnish()

@@ -4,7 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Places;
 
 /// <summary>
-/// Lays deep snow on what people built: on each face that looks up into the open sky, with a round edge where that ends. From below one sees how thick it is.
+/// Lays deep snow on houses and stones: on each face that looks up into the open sky, with a round edge where that ends. From below one sees
+/// how thick it is.
 /// </summary>
 static class Snowfall
 {
@@ -14,7 +15,8 @@ static class Snowfall
     static readonly Color lit = new(1.02f, 1.04f, 1.08f), below = new(0.66f, 0.78f, 0.98f);
 
     /// <param name="deep">Metres of snow.</param>
-    public static MeshSketch Cover(MeshSketch model, float deep)
+    /// <param name="on">What it stays on: other parts of the model have none.</param>
+    public static MeshSketch Cover(MeshSketch model, float deep, Surface on)
     {
         var (sky, corners, noise) = (new RayTree(model), model.Corners.ToArray(), new Noise(5));
         var faces = new List<int>();
@@ -23,7 +25,7 @@ static class Snowfall
         {
             var (a, b, c) = (corners[i].Position, corners[i + 1].Position, corners[i + 2].Position);
             var across = Vector3.Cross(b - a, c - a);
-            if (model.Surfaces[i / 3] != StuffStrips.Surface || across.Length() < deep * deep || Vector3.Normalize(across).Y < Flattest) continue;
+            if (model.Surfaces[i / 3] != on || across.Length() < deep * deep || Vector3.Normalize(across).Y < Flattest) continue;
             if (sky.IsBlocked((a + b + c) / 3 + new Vector3(0.001f, 0.05f, 0.001f), Vector3.Normalize(new(0.01f, 1, 0.01f)), 60)) continue;
             faces.Add(i);
             for (var side = 0; side < 3; side++) edges.Add((Key(i + side), Key(i + (side + 1) % 3)));

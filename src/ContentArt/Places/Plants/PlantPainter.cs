@@ -271,8 +271,8 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in balls. Light lies on each ball from above, the ones behind stand in its
-    /// shade, and between them one looks at dark wood and into the sky.
+    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in balls. Light lies on each ball from above, the ones behind
+    /// stand in its shade, and between them one looks at dark wood and into the sky.
     /// </summary>
     static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
@@ -305,8 +305,10 @@ static class PlantPainter
                         continue;
                     }
                     var lit = high - 0.42f * up * off - 0.16f * aside * off + 0.16f * (1 - off) + 0.34f * (chance.NextSingle() - 0.5f);
-                    var color = lit < 0.3f ? shade.Mixed(deep, Math.Clamp(0.35f + 2.2f * lit, 0, 1)) : deep.Mixed(glow, Math.Clamp((lit - 0.3f) / 0.6f, 0, 1));
-                    Blossom(at.X + chance.NextSingle() - 0.5f, at.Y + chance.NextSingle() - 0.5f, 1.5f + 0.8f * chance.NextSingle(), color, color.Mixed(shade, 0.42f));
+                    var color = lit < 0.3f ? shade.Mixed(deep, Math.Clamp(0.35f + 2.2f * lit, 0, 1))
+                        : deep.Mixed(glow, Math.Clamp((lit - 0.3f) / 0.6f, 0, 1));
+                    Blossom(at.X + chance.NextSingle() - 0.5f, at.Y + chance.NextSingle() - 0.5f, 1.5f + 0.8f * chance.NextSingle(),
+                        color, color.Mixed(shade, 0.42f));
                 }
                 if (!isShade) break;
             }
@@ -319,7 +321,8 @@ static class PlantPainter
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
-                sketch.Fill(Shapes.Circle(x + cos * size * 0.58f, y + sin * size * 0.55f, size * 0.45f), petal % 2 == 0 ? color : color.Mixed(glow, 0.16f));
+                sketch.Fill(Shapes.Circle(x + cos * size * 0.58f, y + sin * size * 0.55f, size * 0.45f),
+                    petal % 2 == 0 ? color : color.Mixed(glow, 0.16f));
             }
             if (color != heart) sketch.Fill(Shapes.Circle(x, y, size * 0.24f), heart);
         }
