@@ -10,7 +10,7 @@ namespace Vantor.ContentArt.Places;
 sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist, string MistColor)
 {
     public static readonly Weather
-        SnowyDay = new(new(26, 130, 0), ("E2ECFA", "C4D4F0"), "FFE4C0", "90A8DC", "8090B4", (60, 1050), "D2E2F6"),
+        SnowyDay = new(new(26, 130, 0), ("E2ECFA68", "C4D4F0"), "FFE4C0", "90A8DC", "8090B4", (60, 1050), "D2E2F6"),
         FrostyDawn = new(new(17, 168, 0), ("D8A0B890", "8C80D0"), "FFB47C", "7888D0", "8888B8", (50, 900), "ECB8C4") { Peaks = new(1, 0.80f, 0.84f) },
         FrostyNight = new(new(30, 176, 0), ("2C448868", "94ACDC"), "C6D0EE", "4E7AA6", "4C5C88", (50, 1250), "40588C")
             { Edges = "DCE6FF", Peaks = new(0.34f, 0.46f, 0.74f) },
