@@ -74,7 +74,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>Before the portals one sees each drift.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
 
-    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.05f);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.25f);
 
     protected override void Build()
     {
