@@ -7,7 +7,9 @@ static class Frost
 {
     static readonly SKColor snow = new(0xFFEFF4FB);
 
-    /// <param name="cover">How much of the light and of the dark places of a pixel row lies under snow, from 0 to 1.</param>
+    /// <param name="cover">
+    /// How much of the light and of the dark places of a pixel row lies under snow, from 0 to 1; above that, what is half bright is white as well.
+    /// </param>
     public static byte[] Cover(byte[] picture, Func<int, (float Light, float Dark)> cover)
     {
         using var painted = SKBitmap.Decode(picture, SKBitmap.DecodeBounds(picture) with { AlphaType = SKAlphaType.Unpremul });
@@ -18,7 +20,7 @@ static class Frost
             {
                 var color = painted.GetPixel(x, y);
                 var bright = Ease.Step(0.2f, 0.62f, (color.Red + color.Green * 2 + color.Blue) / 1020f);
-                painted.SetPixel(x, y, color.Mixed(snow, Ease.Mix(dark, light, bright)).WithAlpha(color.Alpha));
+                painted.SetPixel(x, y, color.Mixed(snow, Math.Min(Ease.Mix(dark, light, bright), 1)).WithAlpha(color.Alpha));
             }
         }
         return painted.ToPng();

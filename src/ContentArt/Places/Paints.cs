@@ -16,7 +16,7 @@ sealed class Paints
         (Lava, () => Volcano.PaintLava()), (BurningSlopes.Picture, BurningSlopes.Paint), ("Fall.tile.png", RockPainter.PaintFall),
         ("Mist.png", MistPainter.Paint), (DragonBones.Picture, RockPainter.PaintBone), (GreatSage.Picture, GreatSage.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
         ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), (MoonFloor.Picture, MoonFloor.Paint), (FirebirdFloor.Picture, FirebirdFloor.Paint), ("Dark.png", GlowPainter.PaintDark),
-        (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, RangePainter.Paint));
+        (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, () => RangePainter.Paint()));
 
     /// <summary>Spring between grey rocks, and houses with white walls.</summary>
     public static readonly Paints Azure = common.With(
@@ -31,10 +31,16 @@ sealed class Paints
 
     /// <summary>Azure land under snow, which lies on leaves and roofs and hardly on walls.</summary>
     public static readonly Paints Snowy = Azure.With(
-        Azure.Covered(Plants, static row => row / LeafFields.Cell == LeafFields.GrassRow ? (0.95f, 0.84f) : (0.9f, 0.45f)),
+        Azure.Covered(Plants, static row => (row / LeafFields.Cell) switch
+        {
+            LeafFields.GrassRow => (0.95f, 0.84f),
+            LeafFields.BarkRow => (0.12f, 0),
+            _ => (1, 0.10f),
+        }),
         Azure.WithPlainHouses(TownColors.Valley)
             .Covered(Town, static row => row < Stuff.Tiles.Place().Rows ? (0.92f, 0.80f) : (0.06f, 0)),
-        Azure.Covered(Spruce.Picture, static _ => (1, 0.2f)),
+        Azure.Covered(Spruce.Picture, static _ => (1.7f, 0.04f)),
+        (RangePainter.Picture, static () => RangePainter.Paint(isSnowy: true)),
         Azure.Covered(Rock, static _ => (0.45f, 0)));
 
     /// <summary>Of what drifts in the air: the shader and the picture.</summary>

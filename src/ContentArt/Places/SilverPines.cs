@@ -74,7 +74,20 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     /// <summary>Before the portals one sees each drift.</summary>
     protected override float Tolerance(Vector2 point) => base.Tolerance(point) * (Welcome(point, 50) > 0 ? 0.5f : 1.25f);
 
-    protected override MeshSketch Mountain(int kind) => Rock.Mountain(kind * 3 + 5, 104, 38, triangles: 240, isSnowy: true);
+    protected override MeshSketch Mountain(int kind) => RangePainter.Stand(kind, weather.Peaks).Scale(1.25f);
+
+    protected override void Build()
+    {
+        base.Build();
+        foreach (var (name, deep) in new[]
+        {
+            ("Arch", 0.20f), ("Pagoda", 0.24f), ("Shelter", 0.24f), ("Far gate", 0.24f), ("Stone lantern", 0.09f),
+            ("Sky temple", 0.5f), ("Perch", 0.3f), ("Firewood", 0.10f), ("Stores", 0.08f),
+        })
+            if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
+        foreach (var stone in new[] { "Boulder 1", "Boulder 2", "Buried stone 1", "Buried stone 2", "Buried stone 3" })
+            Snowfall.Cover(place.Models[stone].Mesh!, 0.13f, Rock.Surface);
+    }
 
     protected override void Furnish()
     {
@@ -214,7 +227,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         Plant("Fir", 3, 10, point => ToLake(point) < 5 ? 0 : Groves(point), static kind => Spruce.Far(9 + 2.5f * kind));
         Plant("Pine", 3, 17, point => ToLake(point) is > 3 and < 30 ? 0.4f : 0.12f);
         AddBoulders(UnderSnow, glade: 46);
-        Sow("Grass", 6, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
+        Sow("Grass", 6.6f, point => ToLake(point) < 4 ? 0 : 0.8f * Meadows(point));
         land.Scatter(2.2f, chance, point => IsFree(point, 0.2f) ? 0.55f * Welcome(point, 60)
             * Ease.Step(0.05f, 0.3f, noise.Cloud(point.X / 9, point.Y / 9 + 20, 2)) : 0,
             point => Lay("Grass", point, chance, 0.9f));

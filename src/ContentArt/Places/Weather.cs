@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.ContentArt.Places;
 
 /// <summary>An hour of the day in open country, by which lands differ that are otherwise alike.</summary>
@@ -8,9 +10,10 @@ namespace Vantor.ContentArt.Places;
 sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string Sun, string Above, string Below, (int Start, int End) Mist, string MistColor)
 {
     public static readonly Weather
-        SnowyDay = new(new(26, 130, 0), ("E2ECFA", "C4D4F0"), "F0DCC4", "98A8CC", "8088A0", (45, 500), "DCE6F4"),
-        FrostyDawn = new(new(17, 168, 0), ("D8A0B890", "8C80D0"), "FFB47C", "7888D0", "8888B8", (50, 620), "ECB8C4"),
-        FrostyNight = new(new(30, 176, 0), ("2C448868", "94ACDC"), "C6D0EE", "4E7AA6", "4C5C88", (50, 1250), "40588C") { Edges = "DCE6FF" },
+        SnowyDay = new(new(26, 130, 0), ("E2ECFA68", "C4D4F0"), "FFE4C0", "90A8DC", "8090B4", (60, 1050), "D2E2F6"),
+        FrostyDawn = new(new(17, 168, 0), ("D8A0B890", "8C80D0"), "FFB47C", "7888D0", "8888B8", (50, 900), "ECB8C4") { Peaks = new(1, 0.80f, 0.84f) },
+        FrostyNight = new(new(30, 176, 0), ("2C448868", "94ACDC"), "C6D0EE", "4E7AA6", "4C5C88", (50, 1250), "40588C")
+            { Edges = "DCE6FF", Peaks = new(0.34f, 0.46f, 0.74f) },
         Moonlight = new(new(60, 277, 0), ("3A4CA45A", "B4A4F4"), "C4D4FF", "7868C8", "22606C", (56, 980), "4850A0") { Edges = "DCE6FF" },
         GreyMorning = new(new(28, 318, 0), ("B4CCD0A0", "7C9CB0"), "F0E4CC", "7C98A8", "56686C", (24, 330), "BCD0D2"),
         VioletDusk = new(new(20, 276, 0), ("A060A878", "C05890"), "FFA890", "7C68B4", "58406C", (34, 420), "B06C9C"),
@@ -20,6 +23,9 @@ sealed record Weather(Vector3 SunTurn, (string Color, string Tint) Sky, string S
 
     /// <summary>What people's edges shine with who stand before the sun or the moon.</summary>
     public string Edges { get; init; } = "000000";
+
+    /// <summary>What the air makes of the colours of mountains beyond the land.</summary>
+    public Color Peaks { get; init; } = Color.White;
 
     public string SkyMaterial => $"""<Material Shader="Sky" Color="{Sky.Color}" Tint="{Sky.Tint}"/>""";
 }

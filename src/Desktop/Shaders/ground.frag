@@ -167,14 +167,15 @@ vec2 drifting(vec2 at, float covered)
     return (vec2(drifted(at + vec2(apart, 0.0), covered), drifted(at + vec2(0.0, apart), covered)) - drifted(at, covered)) / apart;
 }
 
-// Single crystals that mirror the light to whoever stands just there.
+// Single crystals that mirror the light to whoever stands just there: each is a star of some pixels, however far away.
 float glints(vec2 at, vec3 look)
 {
-    at *= 9.0;
-    vec2 cell = floor(at), off = fract(at) - 0.2 - 0.6 * vec2(scatter(cell), scatter(cell + 17.0));
-    vec2 size = max(vec2(0.05), 0.8 * fwidth(at));
-    float turned = fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z));
-    return smoothstep(1.0, 0.2, length(off / size)) * smoothstep(0.55, 0.9, turned) * smoothstep(0.5, 0.2, max(size.x, size.y));
+    at *= 4.0;
+    vec2 cell = floor(at), off = fract(at) - 0.25 - 0.5 * vec2(scatter(cell), scatter(cell + 17.0)), covered = fwidth(at);
+    vec2 pixels = abs(inverse(mat2(dFdx(at), dFdy(at))) * off);
+    float turned = smoothstep(0.80, 1.0, fract(7.0 * scatter(cell + 5.0) + 2.0 * (look.x + look.z)));
+    float star = exp(-0.30 * dot(pixels, pixels)) + 0.8 * turned * (exp(-1.1 * pixels.x - 0.30 * pixels.y) + exp(-1.1 * pixels.y - 0.30 * pixels.x));
+    return star * turned * smoothstep(0.36, 0.16, max(covered.x, covered.y)) * smoothstep(0.25, 0.16, max(abs(off.x), abs(off.y)));
 }
 
 // Where people went: how many metres within the edge of a boot's print a place lies, below 0 outside.
@@ -290,6 +291,12 @@ void main()
     float surfaceGrain = mix(soft, stones + 0.3 * (wide - 0.5), paved);
 #ifdef FINE
     float snow = smoothstep(0.02, 0.07, painted.b - painted.r) * smoothstep(0.0, 0.03, painted.b - painted.g) * smoothstep(-0.01, 0.01, painted.g - painted.r) * (1.0 - paved);
+    vec3 land = textureLod(mainTexture, vec2(0.5), 12.0).rgb;
+    snow *= smoothstep(-0.02, 0.02, land.b - land.r);                   // grey rock in a green land is no snow
+#ifdef STEEP
+    float frosted = snow;
+    snow *= smoothstep(0.72, 0.86, normal.y);
+#endif
     vec2 drifts = vec2(0.0);
     if (snow > 0.0)
     {
@@ -304,6 +311,7 @@ void main()
         vec3 even = textureLod(mainTexture, uv.xy, 5.0).rgb;
         painted.rgb = mix(painted.rgb, mix(even, vec3(1.04 * dot(even, vec3(0.3, 0.59, 0.11))), 0.5), 0.9 * nearby);
         surfaceGrain = mix(surfaceGrain, 0.5 + 0.12 * (specks(spot.xz * 38.0) - 0.5) * told(spot.xz * 38.0), nearby);
+        painted.rgb *= mix(1.0, 1.15, snow);                            // nothing in a land is as white
     }
 #endif
 #ifdef STEEP
@@ -410,6 +418,9 @@ void main()
     {
         vec3 rocky = painted.rgb, split = normalize(facing);
         weather(rocky, split);
+        // Snow stays on every ledge, and hangs down from it where the wind has pressed it on.
+        float ledge = normalize(facing).y + 0.75 * (lumps(spot * vec3(0.16, 0.95, 0.16)) - 0.5) + 0.30 * (lumps(spot * 1.3) - 0.5);
+        rocky = mix(rocky * mix(1.0, 1.2, frosted), vec3(0.86, 0.89, 0.94), frosted * smoothstep(0.56, 0.66, ledge));
         surface = mix(surface, rocky, cliff);
         normal = normalize(mix(normal, split, cliff));
     }
@@ -422,6 +433,10 @@ void main()
     surface *= mix(1.0, sheltered, 0.5);
 #endif
     vec3 light = lightAround(normal) * baked.rgb + sunColor * sun;
+#ifdef FINE
+    // Snow hands light on from grain to grain: by day its shade is as clear and blue as the sky.
+    light += snow * byDay() * (1.0 - min(sun, 1.0)) * vec3(0.05, 0.11, 0.20);
+#endif
     vec3 seen = surface * light;
 #ifdef FINE
     vec3 watcher = normalize(-place);
@@ -432,7 +447,7 @@ void main()
         // At night the lights in the sky lie on it, in fields that pass into one another.
         float night = smoothstep(0.62, 0.52, dot(mistColor, vec3(0.3, 0.59, 0.11))), field = specks(spot.xz * 0.13 + 3.0);
         seen += snow * night * surface * mix(vec3(0.01, 0.13, 0.09), vec3(0.06, 0.05, 0.12), smoothstep(0.35, 0.75, field)) * (0.35 + grazing * grazing);
-        seen += snow * (glints(spot.xz, -watcher) + 0.6 * glints(1.9 * spot.zx + 7.0, -watcher)) * (sunColor * (0.5 + sun) + 1.2 * skyLight);
+        seen += snow * (1.6 * glints(spot.xz, -watcher) + 0.8 * glints(2.3 * spot.zx + 7.0, -watcher)) * (sunColor * (0.3 + sun) + 0.6 * skyLight);
     }
     seen += surface * flashOn(place, normal);
 #endif

@@ -13,8 +13,8 @@ static class LeafFields
 {
     public const int PictureSize = 2048, Cell = 512;
 
-    /// <summary>In which row of cells grass and reeds lie.</summary>
-    public const int GrassRow = 2;
+    /// <summary>In which row of cells grass and reeds lie, and in which one bark.</summary>
+    public const int GrassRow = 2, BarkRow = 3;
 
     public static readonly Surface Surface =
         new("Plants") { Shader = "Foliage", Texture = "Plants.png", HasHoles = true, IsTwoSided = true };

@@ -13,7 +13,7 @@ static class PlantPainter
         deepWillow = new(0xFF5A6F4E), lightWillow = new(0xFFA9B685),
         deepBamboo = new(0xFF41604A), lightBamboo = new(0xFF93A974),
         deepGrass = new(0xFF667A4C), lightGrass = new(0xFFBCC383),
-        deepBlossom = new(0xFFCE849F), lightBlossom = new(0xFFFFE8EC),
+        deepBlossom = new(0xFFEC98B6), lightBlossom = new(0xFFFFE8EC),
         bark = new(0xFF3A322B),
 
         dryPine = new(0xFF3B3F2E), lightDryPine = new(0xFF8A8660),
@@ -271,46 +271,60 @@ static class PlantPainter
     }
 
     /// <summary>
-    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in clusters. The sky is seen between them, so that no crown of such boughs has
-    /// a hard edge.
+    /// A bough in blossom: twigs fork from one another, and blossoms sit on them in balls. Light lies on each ball from above, the ones behind
+    /// stand in its shade, and between them one looks at dark wood and into the sky.
     /// </summary>
     static void Petals(Sketch sketch, Random chance, SKColor deep, SKColor light)
     {
-        const int Clusters = 105;
-        for (var twig = 0; twig < 7; twig++)
+        const int Balls = 74;
+        var (shade, glow) = (deep.Mixed(new(0xFF74203F), 0.52f), light.Lighter(0.45f));
+        for (var twig = 0; twig < 9; twig++)
         {
             var (sin, cos) = MathF.SinCos(twig * MeshSketch.GoldenAngle);
-            var (x, y) = (50 + cos * 38, 52 + sin * 34);
-            sketch.Fill(Shapes.Brush([new(50, 58), new(50 + cos * 14 + sin * 5, 55 + sin * 12 - cos * 5), new(x, y)], 1.6f, 1.1f, 0.5f), bark);
-            sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 32 - sin * 12, 52 + sin * 30 + cos * 12),
-                0.7f, bark);
+            sketch.Fill(Shapes.Brush([new(50, 60), new(50 + cos * 14 + sin * 5, 56 + sin * 12 - cos * 5), new(50 + cos * 41, 51 + sin * 38)],
+                2.2f, 1.5f, 0.7f), bark);
+            sketch.Line(Shapes.Line(50 + cos * 22 + sin * 3, 54 + sin * 20 - cos * 3, 50 + cos * 34 - sin * 13, 52 + sin * 32 + cos * 13), 1, bark);
         }
-        for (var i = 0; i < Clusters; i++)
+        for (var ball = 0; ball < Balls; ball++)
         {
-            var (front, turn) = (i / (Clusters - 1f), i * MeshSketch.GoldenAngle);
+            var (front, turn) = (ball / (Balls - 1f), ball * MeshSketch.GoldenAngle);
             var (sin, cos) = MathF.SinCos(turn);
-            var away = (40 + 4 * MathF.Sin(3 * turn) + 3 * MathF.Sin(7 * turn)) * MathF.Sqrt(chance.NextSingle());
-            var (x, y, size) = (50 + cos * away, 50 + sin * away * 0.94f, 2.2f + 2.6f * chance.NextSingle());
-            var blossoms = 3 + size * 2.6f;
-            for (var blossom = 0; blossom < blossoms; blossom++)
+            var away = (40 + 5 * MathF.Sin(3 * turn)) * MathF.Sqrt(chance.NextSingle());
+            var (x, y, size) = (50 + cos * away, 49 + sin * away * 0.92f, 1.6f + 3.6f * chance.NextSingle());
+            var (blossoms, high) = (4 + (int)(2.6f * size), 0.52f - 0.009f * (y - 50) + 0.20f * front);
+            for (var isShade = true; ; isShade = false)                          // it lies on whatever is behind
             {
-                var (up, aside) = MathF.SinCos(blossom * MeshSketch.GoldenAngle + i);
-                var off = MathF.Sqrt(blossom / blossoms) * (0.8f + 0.5f * chance.NextSingle());
-                Blossom(x + aside * off * size, y + up * off * size * 0.85f,
-                    0.40f + 0.22f * front - 0.010f * (y - 50) - 0.16f * (up * 0.8f + aside * 0.3f) * off + 0.4f * (chance.NextSingle() - 0.5f));
+                for (var i = 0; i < blossoms; i++)                               // from its rim to what comes towards the eye
+                {
+                    var ((up, aside), off) = (MathF.SinCos(i * MeshSketch.GoldenAngle + ball), MathF.Sqrt(1 - i / (float)blossoms));
+                    var along = (aside * cos + up * sin) * 0.45f * off;          // longer than wide, as it runs along its twig
+                    var at = new SKPoint(x + (aside * off + cos * along) * size, y + (0.9f * up * off + sin * along) * size);
+                    if (isShade)
+                    {
+                        Blossom(at.X + 0.7f, at.Y + 1.5f, 1.7f, shade, shade);
+                        continue;
+                    }
+                    var lit = high - 0.42f * up * off - 0.16f * aside * off + 0.16f * (1 - off) + 0.34f * (chance.NextSingle() - 0.5f);
+                    var color = lit < 0.3f ? shade.Mixed(deep, Math.Clamp(0.35f + 2.2f * lit, 0, 1))
+                        : deep.Mixed(glow, Math.Clamp((lit - 0.3f) / 0.6f, 0, 1));
+                    Blossom(at.X + chance.NextSingle() - 0.5f, at.Y + chance.NextSingle() - 0.5f, 1.5f + 0.8f * chance.NextSingle(),
+                        color, color.Mixed(shade, 0.42f));
+                }
+                if (!isShade) break;
             }
         }
 
-        void Blossom(float x, float y, float lit)
+        void Blossom(float x, float y, float size, SKColor color, SKColor heart)
         {
-            var (size, color, turn) = (1 + 0.7f * chance.NextSingle(), deep.Mixed(light, Math.Clamp(lit, 0, 1)), chance.NextSingle());
+            var turn = chance.NextSingle();
+            if (color != heart) sketch.Fill(Shapes.Circle(x + 0.12f * size, y + 0.28f * size, size * 1.08f), heart.WithAlpha(150));
             for (var petal = 0; petal < 5; petal++)
             {
                 var (sin, cos) = MathF.SinCos((petal + turn) * MathF.Tau / 5);
-                sketch.Fill(Shapes.Circle(x + cos * size * 0.8f, y + sin * size * 0.8f, size * 0.62f),
-                    petal % 2 == 0 ? color : color.Mixed(light, 0.25f));
+                sketch.Fill(Shapes.Circle(x + cos * size * 0.58f, y + sin * size * 0.55f, size * 0.45f),
+                    petal % 2 == 0 ? color : color.Mixed(glow, 0.16f));
             }
-            if (turn < 0.4f) sketch.Fill(Shapes.Circle(x, y, size * 0.3f), deep.Darker(0.15f));
+            if (color != heart) sketch.Fill(Shapes.Circle(x, y, size * 0.24f), heart);
         }
     }
 

@@ -120,7 +120,7 @@ sealed partial class Tree(int seed)
                 var from = ways.Values.Select(static way => way[way.Length / 2]).MinBy(joint => Vector3.Distance(joint, middles[i]));
                 tree.Add(Bough(Bend(from, Elbow(from, middles[i]), Vector3.Lerp(from, middles[i], 0.85f), 2), 0.26f * thick));
             }
-            AddCloud(tree, middles[i], heart, size * Between(0.84f, 1.20f), clumps, leaf,
+            AddCloud(tree, middles[i], heart, size * Between(0.66f, 1.38f), clumps, leaf,
                 tint * Color.Lerp(new(0.95f, 0.95f, 0.95f), Color.White, Between(0, 1)));
         }
         return tree;
@@ -157,7 +157,7 @@ sealed partial class Tree(int seed)
     }
 
     /// <summary>The colour of what lies in a crown's own shade.</summary>
-    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.87f, 0.60f, 0.74f) : new(0.70f, 0.78f, 0.70f);
+    static Color DeepOf(Leaf leaf) => leaf == Leaf.Blossom ? new(0.92f, 0.67f, 0.79f) : new(0.70f, 0.78f, 0.70f);
 
     /// <summary>A little tree as gardeners bend it for years: a thick stem in two curves, and a flat cloud on each bough.</summary>
     public MeshSketch Dwarf(Leaf leaf, float height)

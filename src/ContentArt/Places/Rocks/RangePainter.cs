@@ -62,10 +62,11 @@ static class RangePainter
 
     public static bool IsPainted(MeshSketch mountain) => mountain.Surfaces[0] == surface;
 
-    public static byte[] Paint()
+    /// <param name="isSnowy">Whether snow lies wherever else moss would, and on the woods.</param>
+    public static byte[] Paint(bool isSnowy = false)
     {
         using var picture = new SKBitmap(new SKImageInfo(Columns * Wide, Kinds / Columns * High, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        foreach (var (kind, view) in Enumerable.Range(0, Kinds).AsParallel().Select(static kind => (kind, new View(Carve(kind)))))
+        foreach (var (kind, view) in Enumerable.Range(0, Kinds).AsParallel().Select(kind => (kind, new View(Carve(kind), isSnowy))))
             for (var y = 0; y < High; y++)
                 for (var x = 0; x < Wide; x++) picture.SetPixel(kind % Columns * Wide + x, kind / Columns * High + y, view.ColorAt(x, y));
         return picture.ToPng();
@@ -117,14 +118,17 @@ static class RangePainter
         static readonly Vector3
             pale = new(0.98f, 0.94f, 0.86f), grey = new(0.66f, 0.68f, 0.70f), wet = new(0.42f, 0.45f, 0.48f),
             moss = new(0.40f, 0.50f, 0.24f), needles = new(0.25f, 0.39f, 0.20f),
-            sunlight = new(1.02f, 0.94f, 0.80f), skylight = new(0.50f, 0.58f, 0.72f);
+            sunlight = new(1.02f, 0.94f, 0.80f), skylight = new(0.50f, 0.58f, 0.72f),
+            snow = new(1.05f, 1.05f, 1.06f), frozen = new(0.84f, 0.92f, 1.06f);
 
         readonly Noise noise = new(3);
+        readonly bool isSnowy;
         readonly float[] depths = new float[Wide * High * Fine * Fine];
         readonly Vector3[] colors = new Vector3[Wide * High * Fine * Fine];
 
-        public View(MeshSketch mountain)
+        public View(MeshSketch mountain, bool isSnowy)
         {
+            this.isSnowy = isSnowy;
             Array.Fill(depths, float.NegativeInfinity);
             for (var i = 0; i < mountain.Corners.Length; i += 3) Draw(mountain.Corners[i], mountain.Corners[i + 1], mountain.Corners[i + 2]);
         }
@@ -165,17 +169,20 @@ static class RangePainter
             {
                 var leaves = noise.Cloud(at.X / 0.6f, at.Y / 0.5f + at.Z, 2);
                 surface = Vector3.Lerp(needles, moss, Math.Clamp(0.4f + 0.9f * noise.At(at.X / 8, at.Y / 8), 0, 1)) * (1 + 0.6f * leaves);
+                if (isSnowy) surface = Vector3.Lerp(1.2f * surface * frozen, snow, Ease.Step(-0.30f, 0.25f, leaves + 0.5f * normal.Y - 0.2f));
                 normal = Vector3.Normalize(normal + new Vector3(0.9f * leaves, 0.5f * leaves + 0.25f, 0));
             }
             else
             {
                 var stone = Vector3.Lerp(grey, pale, Math.Clamp(0.5f + 0.8f * noise.Cloud(along / 17, at.Y / 30, 2) + 0.5f * grooves, 0, 1));
                 stone = Vector3.Lerp(stone, wet, 0.75f * Ease.Step(0.20f, 0.75f, noise.At(along / 3.4f + 40, at.Y / 60) + 0.35f * fine));
-                surface = Vector3.Lerp(stone * (1 + 0.22f * rough + 0.12f * fine), moss, Ease.Step(0.22f, 0.60f, normal.Y + 0.34f * rough));
+                stone *= 1 + 0.22f * rough + 0.12f * fine;
+                surface = isSnowy ? Vector3.Lerp(stone * frozen, snow, Ease.Step(0.10f, 0.30f, normal.Y + 0.30f * rough + 0.16f * grooves))
+                    : Vector3.Lerp(stone, moss, Ease.Step(0.22f, 0.60f, normal.Y + 0.34f * rough));
                 normal = Vector3.Normalize(normal + new Vector3(0.55f * grooves + 0.25f * fine, 0.35f * rough, 0));
             }
             var direct = 0.95f * light.G * Math.Max(Vector3.Dot(normal, sun), 0);
-            return surface * (sunlight * direct + skylight * (light.R * (0.62f + 0.38f * normal.Y)));
+            return surface * (sunlight * direct + skylight * ((isSnowy ? 1.3f : 1) * light.R * (0.62f + 0.38f * normal.Y)));
         }
 
         public SKColor ColorAt(int x, int y)
