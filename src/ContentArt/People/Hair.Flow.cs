@@ -64,7 +64,7 @@ partial class Hair
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
                 .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y,
-                    comb.IsGrowing, isOpen: comb.Parting < 1)));
+                    comb.IsGrowing, isOpen: comb.Parting < 1, first == 0 ? corner.TexCoord.X : first == count - 1 ? 1 - corner.TexCoord.X : 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);

@@ -20,11 +20,12 @@ static class HairPicture
 
     /// <summary>The place in the picture, as shares of it, so far across and down a lock.</summary>
     /// <param name="across">It goes back and forth in the picture, whose edges are left out.</param>
-    public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen)
+    /// <param name="inside">How far a place lies from the outer edge of all locks, which thins out as the picture's does; 1 in their midst.</param>
+    public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen, float inside = 1)
     {
-        const float Side = 0.10f;
+        const float Side = 0.10f, Fraying = 0.20f;
         var (from, to) = (isGrowing ? 0 : Growing, isOpen ? 1 : Open);
-        return new(Side + (1 - 2 * Side) * MathF.Abs(across % 2 - 1), from + (to - from) * down);
+        return new(inside < 1 ? Fraying * inside : Side + (1 - 2 * Side) * MathF.Abs(across % 2 - 1), from + (to - from) * down);
     }
 
     /// <param name="across">Pixels from the left edge.</param>
