@@ -24,6 +24,9 @@ sealed class MessageWriter
 
     int Unused => (int?)declaration.Named("Unused") ?? 0;
 
+    /// <summary>It says what came of a request, in a few numbers that tell nobody's secrets.</summary>
+    bool IsPlainAnswer => declaration.Named("Frees") is int and not 0 && !fields.Any(static one => one.IsText || one.IsRecord || one.IsArray);
+
     public string WriteRequest(string space)
     {
         text.Begin(space);
@@ -88,6 +91,7 @@ sealed class MessageWriter
         text.Line(0, "");
         text.Line(1, $"void Take{name}(ref PacketReader packet)");
         text.Line(1, "{");
+        if (IsPlainAnswer) text.Line(2, $"Note(\"{handler}\", packet);");
         text.Line(2, $"var message = new {name}();");
         if (fields.Any(static field => field.IsScratch)) ReadWithScratch();
         else

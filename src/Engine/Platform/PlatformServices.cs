@@ -40,6 +40,13 @@ public class PlatformServices
 
     public virtual ISignIn SignIn { get; } = new NoSignIn();
 
-    /// <summary>Tells an analytics service what happened. A desktop has none, and nothing depends on it.</summary>
+    /// <summary>Prepares the analytics service. Most machines have none, and nothing depends on it.</summary>
+    /// <param name="signUpMethod">With which service players sign up.</param>
+    /// <param name="shortestVisit">From when on somebody counts as a visitor.</param>
+    /// <param name="longestPause">After which he comes back as a new one.</param>
+    /// <returns>Whether there is such a service.</returns>
+    public virtual bool BeginReports(string signUpMethod, TimeSpan shortestVisit, TimeSpan longestPause) => false;
+
+    /// <summary>Tells the analytics service what happened.</summary>
     public virtual void Report(string happening, string parameter, int value) { }
 }

@@ -20,7 +20,7 @@ public record GameSettings
     public BundleAddresses Bundles { get; init; } = new();
 
     [Description("page with the terms of service")]
-    public string TermsPage { get; init; } = "https://vantor.example/terms";
+    public string TermsPage { get; init; } = "https://vantor.example/vantor/235";
 
     [Description("page that tells what happens with the player's data")]
     public string PrivacyPage { get; init; } = "https://vantor.example/privacy";
@@ -32,19 +32,19 @@ public record GameSettings
     public string HelpPage { get; init; } = "https://vantor.example/help";
 
     [Description("page where the game's players meet")]
-    public string CommunityPage { get; init; } = "https://vantor.example/community";
+    public string CommunityPage { get; init; } = "https://vantor.example/vantor";
 
     [Description("page that tells how likely everything is that is won by chance")]
-    public string ChancesPage { get; init; } = "https://vantor.example/chances";
+    public string ChancesPage { get; init; } = "https://vantor.example/vantor/5633";
 
     [Description("page with the rules of conduct")]
-    public string ConductPage { get; init; } = "https://vantor.example/conduct";
+    public string ConductPage { get; init; } = "https://vantor.example/vantor/38";
 
     [Description("page with the rules of events")]
-    public string EventsPage { get; init; } = "https://vantor.example/events";
+    public string EventsPage { get; init; } = "https://vantor.example/vantor/195";
 
     [Description("page that tells how to have personal data corrected or deleted")]
-    public string RemedyPage { get; init; } = "https://vantor.example/remedy";
+    public string RemedyPage { get; init; } = "https://vantor.example/vantor/40";
 
     [Description("page on which players sign up before a server opens")]
     public string RegistrationPage { get; init; } = "https://vantor.example/registration";

@@ -36,8 +36,12 @@ public static class S00_APP_DEF
     public static async Task<IPAddress?> GetIPAddress(string domain, string defaultIPAddress)
     {
         if (defaultIPAddress == "") return null;
-        if (domain == "") return IPAddress.Parse(defaultIPAddress);
-        return (await Dns.GetHostAddressesAsync(domain)).FirstOrDefault();
+        var address = domain == "" ? IPAddress.Parse(defaultIPAddress) : (await Dns.GetHostAddressesAsync(domain)).FirstOrDefault();
+        if (address is null) return null;
+        var line = domain == "" ? "domain is null or empty, " : "";
+        var mapped = address.MapToIPv6_ForNorn3D(ref line);
+        Log.Detail($"{line} ipType : {address.AddressFamily}, \r\n ipAddress : {address}, \r\n mapToIPv6_Norn3D : {mapped}, \r\n ");
+        return address;
     }
 
     public static Task<IPAddress?> FindLocateAddress() => GetIPAddress(mLOCATE_DOMAIN, mLOCATE_ADDRESS);

@@ -35,12 +35,14 @@ public static class LocateQuery
         try
         {
             await Connect(socket, new(address, port), limit / 2, patience.Token);
+            address.NoteConnection(port);
             await using var stream = new NetworkStream(socket);
             await stream.WriteAsync(Question(), patience.Token);
             return await ReadAnswer(stream, patience.Token);
         }
         catch (Exception e) when (e is SocketException or IOException or InvalidDataException or OperationCanceledException)
         {
+            if (!released.IsCancellationRequested) Log.Detail($"Exception : {e.Message},");
             return new(LocateAnswer.ConnectionFailed, []);
         }
     }

@@ -24,6 +24,15 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
     /// <summary>The same for the raid of all tribes, which is for the strong.</summary>
     public static bool IsHighMember => IsHighLevelRaidZone(Zone) && CurrentAvatar.mLevel >= GetRaidLevel(Zone);
 
+    /// <summary>How it stands, for the log.</summary>
+    public string Describe()
+    {
+        ref readonly var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
+        var (now, most) = (world.mDungeonRaidNowPerson[Tribe, Channel, Step], world.mDungeonRaidMaxPerson[Tribe, Channel, Step]);
+        return $"Raid of tribe {Tribe + 1} on channel {Channel + 1}, step {Step}: state {world.mDungeonRaidState[Tribe, Channel, Step]}, "
+            + $"{now} of {most} people, time {world.mDungeonRaidTime[Tribe, Channel, Step]}, {SecondsLeft} seconds left";
+    }
+
     public int SecondsLeft => S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO.mDungeonRaidRemainTime[Tribe, Channel, Step];
 
     /// <summary>Who did too little may not bid for what the boss had.</summary>

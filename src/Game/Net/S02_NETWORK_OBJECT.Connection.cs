@@ -72,7 +72,7 @@ public sealed partial class S02_NETWORK_OBJECT
         yield return Wait.Until(() => attempt.IsDone || Clock.Time > limit);
         Replace(attempt.Result);
         if (mSocket is null) Log.Detail($"Exception : {attempt.Error}");
-        else Log.Detail($"Connect Success, AddressFamily : {address.AddressFamily}, ip : {address}, port : {port} ");
+        else address.NoteConnection(port);
         done(mSocket is null ? NotConnected : Connected);
     }
 
@@ -80,11 +80,8 @@ public sealed partial class S02_NETWORK_OBJECT
     static async Task<IPAddress> FindAddress(string server)
     {
         var domain = S00_APP_DEF.DNSList.GetDNS_Search_By_Address(server).Domain ?? "";
-        var address = await S00_APP_DEF.GetIPAddress(domain, server) ?? throw new FormatException($"\"{server}\" has no address");
-        var description = domain == "" ? "domain is null or empty, " : $"domain {domain}, ";
-        address.MapToIPv6_ForNorn3D(ref description);
-        Log.Detail(description);
-        return address;
+        if (domain != "") Log.Detail($"{server} is reached as {domain}");
+        return await S00_APP_DEF.GetIPAddress(domain, server) ?? throw new FormatException($"\"{server}\" has no address");
     }
 
     /// <summary>The old connection ends when it is settled whether there is a new one.</summary>

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
+using System.Text;
 
 namespace Vantor.Game;
 
@@ -87,8 +88,18 @@ public sealed partial class S02_NETWORK_OBJECT
         }
         catch (Exception e) when (e is not InvalidDataException)
         {
+            // Nobody knows what it has left half done. Whoever comes in anew gets everything again.
             Log.Failure(e, $"The handler of message {opcode}");
+            throw new InvalidDataException($"Message {opcode} could not be handled", e);
         }
+    }
+
+    /// <summary>What came of a request, for whoever looks for the reason of a fault later.</summary>
+    static void Note(string answer, PacketReader packet)
+    {
+        var line = new StringBuilder(answer).Append(':');
+        while (packet.Remaining >= sizeof(int)) line.Append(' ').Append(packet.Int());
+        Log.Detail(line.ToString());
     }
 
     /// <summary>Calls a screen or a listener on behalf of a handler, which goes on whatever comes of it.</summary>

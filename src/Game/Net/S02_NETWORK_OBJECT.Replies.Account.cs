@@ -11,6 +11,7 @@ public sealed partial class S02_NETWORK_OBJECT
 
     partial void R_LOAD_OK(in LoginAnswer message)
     {
+        Log.Detail($"R_LOAD_OK: {message.Result}, {message.Avatars.Length} places for characters");
         var global = S01_GLOBAL_OBJECT.Instance;
         (global.mPLAYER_LIMIT_NUM, global.mPLAYER_PRESENT_NUM) = (message.PlayerLimit, message.PlayersPresent);
         global.mCHANNEL_NUMBER = message.Channel;

@@ -162,6 +162,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         const int isHere = 5;
         var (news, friends) = (message, UtilitySetting.CurrentAvatar.mFriendInfo);
+        Log.Detail($"Friend {news.Slot}, {news.Name}, level {news.Level} in zone {news.Zone}: {news.Sort}");
         var isKnownSlot = (uint)news.Slot < (uint)friends.Length;
         switch (news.Sort)
         {
@@ -186,6 +187,7 @@ public sealed partial class S02_NETWORK_OBJECT
     /// <summary>Who comes into the world begins with an empty chat and a word of welcome.</summary>
     partial void R_LOGIN_INFO(in LoginMessage message)
     {
+        Log.Detail($"{message.Name} has come: {message.Value}");
         if (message.Name != UtilitySetting.CurrentAvatar.mAvatarName || UI_InGame?.UIIngameChat is not { } chat) return;
         Tell(() =>
         {
@@ -193,4 +195,6 @@ public sealed partial class S02_NETWORK_OBJECT
             chat.AddTextList(0, UtilitySetting.CHAT_ALARM_CLOLOR, VynStringTable.Get(10235), "");
         });
     }
+
+    partial void R_LOGOUT_INFO(in LogoutMessage message) => Log.Detail($"{message.Name} has gone: {message.Value}");
 }

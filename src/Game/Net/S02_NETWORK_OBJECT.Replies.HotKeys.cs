@@ -37,14 +37,12 @@ public sealed partial class S02_NETWORK_OBJECT
     partial void R_SET_ITEM_HOTKEY_OK(in SetItemHotkeyAnswer message)
     {
         if (message.Result != 0) return;
-        Log.Detail($"Hot key {message.Slot} has item {message.Item}");
         Announce(BCMsgID.SERVER_R_SETITEMHOTKEY, message.Slot, message.Item);
     }
 
     partial void R_SET_SKILL_HOTKEY_OK(in SetSkillHotkeyAnswer message)
     {
         if (message.Result != 0) return;
-        Log.Detail($"Hot key {message.Slot} has skill {message.Skill}");
         Tell(() => UI_InGame?.UISkillBtns?.Reset());
         Announce(BCMsgID.UI_UPDATE_SKILL_LIST);
     }

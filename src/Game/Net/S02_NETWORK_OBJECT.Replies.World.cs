@@ -14,6 +14,7 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         ref var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         var (sort, value, battle, news) = (message.Sort, message.Value, message.Battle, message.World);
+        Log.Detail($"R_WORLD_INFO: {sort}, battle {battle}, value {value}");
         switch (sort)
         {
             case 0: world.Assign(news); break;
@@ -37,7 +38,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 var raid = new RaidPlace(message.RaidTribe, message.RaidChannel, message.RaidStep);
                 world.AssignRaid(news, Within(news.mDungeonRaidState, raid.Tribe), Within(news.mDungeonRaidState, raid.Channel, 1),
                     Within(news.mDungeonRaidState, raid.Step, 2));
-                Log.Detail($"Raid of tribe {raid.Tribe + 1} on channel {raid.Channel + 1}, step {raid.Step}: {sort}");
+                Log.Detail(raid.Describe());
                 if (sort < 30) Tell(() => TellRaid(sort, raid));
                 else Tell(() => TellHighRaid(sort, raid));
                 break;

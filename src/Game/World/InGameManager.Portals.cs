@@ -57,7 +57,7 @@ public sealed partial class InGameManager
             && (zone is 6 or 9 or 12 && portal.data.mMinimapIcon == ForeignDoor
             || zone is 23 or 29 or 35 or 100 && portal.data.mMinimapIcon == OwnDoor);
         if (isDragonGate || isNew && zone == 86) CheckDragonCombatPortal();
-        else if (IsEnterRaidZone(zone)) CheckDungeonRaidPortal();
+        else if (IsEnterRaidZone(zone) && (isNew || portal.data.mMinimapIcon == DungeonDoor)) CheckDungeonRaidPortal();
         else if (SelcectPortalColor(portalIndex, guardCount) is >= Closed and var color) SetPortal(portalIndex, color, true);
     }
 

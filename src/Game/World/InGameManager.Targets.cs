@@ -26,16 +26,25 @@ public sealed partial class InGameManager
         TargetForActorObjectSort == ObjectSort.Player
             && Players.ElementAtOrDefault(TargetForActorObjectClientIndex) is { mValidState: true } player ? player : null;
 
-    void Mean(WorldActor target) =>
+    void Mean(WorldActor target)
+    {
+        if (!IsMeant(target)) LeaveTarget();
         (TargetForActorObjectSort, TargetForActorObjectIndex, TargetForActorObjectUniqNumber, TargetForActorObjectClientIndex) =
-        (target.Sort, target.ObjectIndex, target.UniqueNumber, target.ClientIndex);
+            (target.Sort, target.ObjectIndex, target.UniqueNumber, target.ClientIndex);
+    }
+
+    /// <summary>Takes the marks over and under the target away, which would stay with him.</summary>
+    void LeaveTarget()
+    {
+        if (GetCurrentPlayerActorTarget() is { } player && player.IsActiveLockOnIcon()) player.SetActiveLockOnIcon(false);
+        Mark(0);
+    }
 
     /// <summary>The player means nobody any more.</summary>
     public void INITIALIZE_CURR_SET_TARGET()
     {
-        if (GetCurrentPlayerActorTarget() is { } player && player.IsActiveLockOnIcon()) player.SetActiveLockOnIcon(false);
+        LeaveTarget();
         TargetForActorObjectSort = TargetForActorObjectIndex = TargetForActorObjectUniqNumber = TargetForActorObjectClientIndex = 0;
-        Mark(0);
         UIInGame.Instance?.UIActorInfo?.Reset();
         UIInGame.Instance?.UIRaidBossStatus?.setActivateBossHpObj(false);
     }

@@ -2,11 +2,11 @@ namespace Vantor.PracticeServer;
 
 /// <summary>
 /// A raid boss. He has many blows, leaps, and burns the ground. At half his life he turns: then he vanishes, storms along a course
-/// that he has marked, and the master of the nine arts also becomes something else.
+/// that he has marked, and the master of the nine arts also becomes something else. In some raids his brother comes to his side.
 /// </summary>
 sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster(kind, home, ground, seed)
 {
-    const int MasterOfArts = 612;
+    const int Guardian = 610, MasterOfArts = 612;
 
     const int Turns = 202, Leaps = 302, Lands = 304, MarksPlaces = 551, BurnsPlaces = 552, Vanishes = 561, Returns = 562, MarksCourse = 563,
         Storms = 564,
@@ -20,8 +20,26 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         [[Vanishes, Returns], [GraspsInFury], [MarksCourse, Storms], [544], [Leaps], [MarksPlaces, BurnsPlaces], [401]];
     static readonly int[] asBeast = [746, 747, StormsAsBeast, 749];
 
+    /// <summary>Those of the later raids have blows of their own between all that.</summary>
+    static readonly Dictionary<int, int[][]> ownBlows = new()
+    {
+        [607] = [[102], [203]],
+        [608] = [[511], [203]],
+        [609] = [[531], [102]],
+        [Guardian] = [[701], [702], [705], [711], [712]],
+        [611] = [[721], [722], [725], [731], [732], [735]],
+        [MasterOfArts] = [[741], [742], [745], [751], [752], [755], [757], [761], [762], [765], [766, 768, 769], [776]],
+    };
+
+    /// <summary>In the high raid they also announce, in their fury, a blow that spares one of the three peoples.</summary>
+    const int Announces = 771, SparesFirst = 773;
+
+    /// <summary>Who comes to the side of whom in the raids of the brothers. Alone, neither stays in his fury.</summary>
+    static readonly Dictionary<int, int> brothers = new() { [601] = 602, [602] = 601, [MasterOfArts] = Guardian };
+
     readonly Queue<int> next = [];
-    int turn, grade;
+    Boss? called;                                    // by this brother, with whom he leaves
+    int turn, ownTurn, grade;
     bool hasTurned;
     Vector3? landing;
 
@@ -38,6 +56,12 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         else if (pause <= 0) Do(next.Dequeue());
     }
 
+    public override void Step(float seconds)
+    {
+        if (called is { Life: <= 0 } or { Zone: null }) Zone!.Remove(this);
+        else base.Step(seconds);
+    }
+
     /// <summary>He neither rests nor heals while any of those who came for him stands.</summary>
     Person? NextFoe() => Zone!.Objects.OfType<Person>()
         .Where(one => IsPrey(one) && Vector3.Distance(one.Place, home) < Data.mFollowInfo[1] * 0.1f)
@@ -51,14 +75,38 @@ sealed class Boss(int kind, Vector3 home, ZoneGround ground, int seed) : Monster
         {
             (hasTurned, turn) = (true, 0);
             next.Enqueue(Turns);
+            CallBrother();
         }
         else
         {
             var course = hasTurned ? furious : calm;
             Array.ForEach(course[turn++ % course.Length], next.Enqueue);
-            if (hasTurned && Kind == MasterOfArts && turn % course.Length == 0) Array.ForEach(asBeast, next.Enqueue);
+            if (ownBlows.TryGetValue(Kind, out var own)) Array.ForEach(own[ownTurn++ % own.Length], next.Enqueue);
+            if (hasTurned && turn % course.Length == 0) EndRound();
         }
         Do(next.Dequeue());
+    }
+
+    /// <summary>He is in his fury from the beginning, and soon felled.</summary>
+    void CallBrother()
+    {
+        const float beside = 9;                      // metres
+        const int shareOfLife = 10;
+        if (!UtilitySetting.IsBrotherHoodRaidZone(Zone!.Number) || !brothers.TryGetValue(Kind, out var kind)) return;
+        var brother = new Boss(kind, ground.Walk(Place, Place + Bearing.Any(chance) * beside), ground, chance.Next())
+            { IsSummoned = true, called = this, hasTurned = true };
+        brother.Life /= shareOfLife;
+        brother.next.Enqueue(Turns);
+        Zone.Add(brother);
+    }
+
+    void EndRound()
+    {
+        const int peoples = 3;
+        if (Kind == MasterOfArts) Array.ForEach(asBeast, next.Enqueue);
+        if (Kind < Guardian) return;
+        next.Enqueue(Announces);
+        next.Enqueue(SparesFirst + chance.Next(peoples));
     }
 
     void Do(int action)

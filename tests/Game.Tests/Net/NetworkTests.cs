@@ -52,6 +52,16 @@ public sealed class NetworkTests : IDisposable
         Assert.Equal((null, true, Locks.None), (Network.mSocket, Network.mNetworkErrorState, wire.Held));
     }
 
+    /// <summary>What it has left half done must not be played on with.</summary>
+    [Fact]
+    public void A_handler_that_fails_ends_the_connection()
+    {
+        BroadCastMessenger<int, int>.AddListener(BCMsgID.SERVER_R_DELETE_AVATAR, static (_, _) => throw new InvalidOperationException("broken"));
+        wire.Receive(new DeleteAvatarAnswer { Slot = 1 });
+        Assert.Equal((null, true), (Network.mSocket, Network.mNetworkErrorState));
+        Assert.Contains(wire.Complaints, static line => line.Contains("broken"));
+    }
+
     [Theory]
     [InlineData(1, true, 0, "")]
     [InlineData(7, true, 10221, "M02_LOGIN")]

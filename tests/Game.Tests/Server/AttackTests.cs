@@ -42,7 +42,8 @@ public sealed class AttackTests
             boss.Suffer(self, action: 16, art: 100);
             Watch(seconds: 1);
         }
-        int[] all = [5, 542, 302, 303, 304, 501, 551, 552, 202, 561, 562, 521, 563, 564, 401, 746, 747, 748, 749];
+        int[] all = [5, 542, 302, 303, 304, 501, 551, 552, 202, 561, 562, 521, 563, 564, 401, 746, 747, 748, 749,
+            741, 742, 745, 751, 752, 755, 757, 761, 762, 765, 766, 768, 769, 771, 776];
         for (var second = 0; second < 300 && all.Except(deeds).Any(); second++) Watch(seconds: 1);
         Assert.Empty(all.Except(deeds));
         Assert.InRange(blows.Count, 10, all.Length);

@@ -250,6 +250,21 @@ public sealed class OptionsTests : IDisposable
         Assert.False(Window.Object.Find("AccountLinkButtonObj")!.IsActive);
     }
 
+    [Fact]
+    public void Whoever_cannot_read_a_page_in_the_game_opens_it_in_the_browser()
+    {
+        const string nobody = "http://127.0.0.1:9/vantor";
+        S00_APP_DEF.Settings = S00_APP_DEF.Settings with { CommunityPage = nobody };
+        Open("Account");
+        game.Press("Community");
+        game.StepUntil(static () => Scenes.Find<WebViewBG>()?.Page?.Text == VynStringTable.Get(600017));
+        game.Press("Open in the browser");
+        Assert.Equal(nobody, game.Opened.Single());
+        Scenes.Find<WebViewBG>()!.ViewDestroy();
+        game.Step(2);
+        Assert.Null(Scenes.Find<WebViewBG>());
+    }
+
     [Theory]
     [InlineData("vantor", "The coupon’s gift is in your bag.", 70)]
     [InlineData("used", "This coupon was used already.", 20)]

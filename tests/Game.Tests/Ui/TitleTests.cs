@@ -228,6 +228,12 @@ public sealed class TitleTests
     }
 
     [Theory]
+    [InlineData("<head><title>No</title></head><p>Two\n  words</p><li>One &amp; <b>all</b><script>no()</script>", "Two words\nOne & all")]
+    [InlineData("a < b", "a < b")]
+    [InlineData("<script>never ends", "never ends")]
+    public void A_page_is_read_without_its_marks(string page, string words) => Assert.Equal(words, WebViewBG.WordsOf(page));
+
+    [Theory]
     [InlineData("e30.eyJzdWIiOiJcdTAwZmYtXHUwMGZiIn0.x", "ÿ-û")]
     [InlineData("e30.eyJzdWIiOiI_Pz8-In0.x", "???>")]
     [InlineData("e30.eyJ", "")]

@@ -62,6 +62,33 @@ public sealed class SceneryTests
     }
 
     [Fact]
+    public void A_boss_at_half_his_life_calls_his_brother_and_is_stronger_beside_him()
+    {
+        const int lake = 70, ofBoss = 15, fury = 903, brotherhood = 901;
+        using var game = TestGame.InTown(says: "//level 150");
+        game.Travel(lake);
+        var zone = game.Server.Player.Zone;
+        game.StepUntil(() => zone.Objects.OfType<Boss>().Any());
+        var boss = zone.Objects.OfType<Boss>().Single();
+        game.StepUntil(() =>
+        {
+            if (2 * boss.Life > boss.MostLife) boss.Suffer(game.Server.Player.Self, 16, art: 20);
+            return Burns(fury) && Burns(brotherhood);
+        });
+
+        var brother = zone.Objects.OfType<Boss>().Single(one => one != boss);
+        game.StepUntil(() =>
+        {
+            brother.Suffer(game.Server.Player.Self, 16, art: 20);
+            return !Burns(fury) && !Burns(brotherhood);
+        });
+        Assert.True(boss.Life > 0);
+
+        static bool Burns(int effect) => Array.Exists(InGameManager.Instance!.Effects,
+            one => one is { mValidState: true, mSortValue_1: ofBoss } && one.mSortValue_2 == effect);
+    }
+
+    [Fact]
     public void Who_did_too_little_against_a_guardian_sees_what_is_sold_and_goes_on()
     {
         const int highRaid = 76;

@@ -94,6 +94,28 @@ public sealed class TargetTests : IDisposable
     }
 
     [Fact]
+    public void Marks_go_with_the_target_from_a_monster_to_the_rival_of_a_duel_and_back()
+    {
+        ShowMonster(1, Beside(0, -4));
+        Tell(new InsertAvatarObjectMessage { ObjectIndex = 900, UniqueNumber = 1, Object = TestGame.Person("Sora", 2, Beside(0, 3)) });
+        var (monster, rival) = (World.Enemys[0]!, (PlayerActor)World.Find(ObjectSort.Player, 900, 1)!);
+        game.PressHud("NextTarget");
+        game.Step();
+        Assert.True(IsMarked(monster));
+
+        TestGame.Player.AvatarInfo.mCommunityObjectInfo = [CommunityState.Duels, 0, 900, 1];
+        game.Step();
+        Assert.True(IsMarked(rival) && rival.IsActiveLockOnIcon());
+
+        TestGame.Player.AvatarInfo.mCommunityObjectInfo[0] = CommunityState.Free;
+        World.SetPickingTarget(ObjectSort.Monster, monster.Object);
+        game.Step();
+        Assert.True(IsMarked(monster) && !rival.IsActiveLockOnIcon());
+
+        static bool IsMarked(WorldActor actor) => actor.Object.Child("BadPick copy") is not null;
+    }
+
+    [Fact]
     public void Who_attacks_from_afar_runs_there_first()
     {
         ShowMonster(1, Beside(0, -8));

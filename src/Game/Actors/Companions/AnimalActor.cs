@@ -101,7 +101,7 @@ public sealed partial class AnimalActor : Companion<AnimalActor.EState>
     /// <returns>The motion's length in seconds; 0 when there is none.</returns>
     public float PlayAnim(int animIndex)
     {
-        if (_Anim is null || AnimalMotions.Learn(_Anim, AnimalType, AnimalLevel, animIndex) is not { } motion) return 0;
+        if (_Anim is null || AnimalMotions.Learn<AnimalActor>(_Anim, AnimalType, AnimalLevel, animIndex) is not { } motion) return 0;
         _Anim.Play(motion.Name);
         return motion.Length;
     }

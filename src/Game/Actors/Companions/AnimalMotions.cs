@@ -3,13 +3,14 @@ namespace Vantor.Game;
 /// <summary>Soul animals learn a motion when they first need it.</summary>
 static class AnimalMotions
 {
+    /// <typeparam name="TAnimal">Who needs it, for the log.</typeparam>
     /// <returns>The clip of this number, or null when the animal has none.</returns>
-    public static ClipState? Learn(ClipPlayer player, int type, int level, int motion)
+    public static ClipState? Learn<TAnimal>(ClipPlayer player, int type, int level, int motion)
     {
         var name = WorldActor.MotionToString(motion);
         if (player[name] is { } known) return known;
         if (AssetLoad.AnimalAnimationLoad(type, level, motion) is { } clip) player.Add(clip, name);
-        else Log.Warning($"AnimalMotions: Failed to LoadAnimalAnimation({type}, {level}, {motion})!!");
+        else Log.Warning($"{typeof(TAnimal).Name}.PlayAnim> Failed to LoadAnimalAnimation({type}, {level}, {motion})!!");
         return player[name];
     }
 

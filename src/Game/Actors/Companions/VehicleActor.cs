@@ -64,7 +64,7 @@ public sealed class VehicleActor : Component
     /// <returns>The clip's length in seconds; 0 when there is none.</returns>
     public float PlayAnim(EAnimIdx animIndex, float syncTime)
     {
-        if (_Anim is null || AnimalMotions.Learn(_Anim, VehicleType, VehicleLevel, (int)animIndex) is not { } motion) return 0;
+        if (_Anim is null || AnimalMotions.Learn<VehicleActor>(_Anim, VehicleType, VehicleLevel, (int)animIndex) is not { } motion) return 0;
         _Anim.DefaultClip = motion.Clip;
         _Anim.Continue();
         if (syncTime >= 0) motion.Time = syncTime;

@@ -18,7 +18,7 @@ public sealed partial class EnemyActor
     ClipPlayer? mSubAnim;
     Renderer[] mSubRenderers = [];
 
-    bool IsBattered => 2L * MonsterInfo.mLifeInfo[1] < Math.Max(1, MonsterInfo.mLifeInfo[0]);
+    bool IsBattered => 2L * MonsterInfo.mLifeInfo[1] < MonsterInfo.mLifeInfo[0];
 
     int ModelNumber => Tables.GET_3D_DATA_NUMBER_WITH_MONSTER_DATA(MonsterInfo.mIndex);
 

@@ -23,12 +23,10 @@ public sealed partial class EnemyActor
     public bool GetPhase() => isRaidBossPhaseSecond;
 
     /// <summary>A place that is struck, or the nearest in the list; his own when it is empty.</summary>
-    public Vector3 GetRaidBossMultiAtkAREA_EFFECT(int index)
-    {
-        if (PlaceCount == 0) return GetCoord1();
-        var (places, row) = (Network.mCoordInfo, Math.Clamp(index, 0, PlaceCount - 1));
-        return new(places[row, 0], places[row, 1], places[row, 2]);
-    }
+    public Vector3 GetRaidBossMultiAtkAREA_EFFECT(int index) =>
+        PlaceCount == 0 ? GetCoord1() : PlaceAt(Math.Clamp(index, 0, PlaceCount - 1));
+
+    static Vector3 PlaceAt(int row) => new(Network.mCoordInfo[row, 0], Network.mCoordInfo[row, 1], Network.mCoordInfo[row, 2]);
 
     /// <summary>A mark of the course, or the nearest in the list; his own place when it is empty.</summary>
     public Vector3 GetRaidBossChargingPATH_EFFECT(int index) =>
@@ -127,13 +125,13 @@ public sealed partial class EnemyActor
         if (Strike()) Keep(562);
     }
 
-    /// <summary>Marks the way of a charge: to the first place that the server named, and on from each to the next.</summary>
+    /// <summary>Marks the way of a charge: to the first place that the server named last, and on from each to the next.</summary>
     void setChargingCoursePathEffect()
     {
         if (mIsCalculatingChargingPos) return;
         mIsCalculatingChargingPos = true;
         mBossChargingPos.Clear();
-        MarkCourse(GetCoord1(), GetRaidBossMultiAtkAREA_EFFECT(0));
+        MarkCourse(GetCoord1(), PlaceAt(0));
         for (var place = 0; place < PlaceCount; place++) MarkCourse(GetRaidBossMultiAtkAREA_EFFECT(place), GetRaidBossMultiAtkAREA_EFFECT(place + 1));
     }
 

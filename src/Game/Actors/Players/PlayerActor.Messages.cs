@@ -40,6 +40,7 @@ public sealed partial class PlayerActor
 
     void HearOfOwnAction(in G_ACTION_INFO action)
     {
+        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
         switch (action.mIndex)
         {
             case TimedWork or TimedWorkMounted: ShowWork(action.mSkillIndex); break;
@@ -47,7 +48,6 @@ public sealed partial class PlayerActor
             case TeleportMounted: StartEffect(41, 2); break;
             case PartyStance: StopAutoCombat(); break;
         }
-        S01_GLOBAL_OBJECT.Instance.GiveUpWay();
     }
 
     /// <summary>Some work takes time and shows how much.</summary>

@@ -43,8 +43,20 @@ public partial struct FriendMessage
     public int Mark, MarkColor;
 }
 
-[Reply(67, "R_LOGIN_INFO", Unused = 1)] public partial struct LoginMessage { [Text(21)] public string Name; }
-[Reply(68, "R_LOGOUT_INFO", Unused = 1)] public partial struct LogoutMessage { [Text(21)] public string Name; }
+[Reply(67, "R_LOGIN_INFO")]
+public partial struct LoginMessage
+{
+    [Text(21)] public string Name;
+    public int Value;                            // for the log alone
+}
+
+[Reply(68, "R_LOGOUT_INFO")]
+public partial struct LogoutMessage
+{
+    [Text(21)] public string Name;
+    public int Value;
+}
+
 [Reply(69, "R_GATHER_TIME_INFO", EndsWait = true)] public partial struct GatherTimeMessage { public int Time; }
 
 [Reply(70, "R_OBJECT_PARTY_INFO")]

@@ -25,6 +25,9 @@ public sealed class CharacterCam : Component
 
     public void PlayCharAnim(int animIndex) => model?.Play(animIndex);
 
+    /// <summary>Nobody is seen before the window opens, nor built.</summary>
+    public void Initialize1() => Activate(false);
+
     public void SetActiveCharacterCamera1(bool isActive)
     {
         Activate(isActive);

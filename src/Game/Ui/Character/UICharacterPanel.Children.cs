@@ -101,6 +101,7 @@ public sealed partial class UICharacterPanel
     {
         CloseBoxes();
         if (IsShown(jewelManager)) jewelManager!.OnClose();
+        // One that waited for its answer could never be closed after the window has come back.
         foreach (var recipe in (ReadOnlySpan<UIRecipe?>)[uiRecipe, uiSiegeRecipe, uiLetterMixRecipe])
             if (IsShown(recipe)) recipe!.DeActivateUI();
         if (IsShown(uiJewelMelt)) uiJewelMelt!.OnClick_ForceClose();

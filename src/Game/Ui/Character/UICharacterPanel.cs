@@ -25,6 +25,7 @@ public sealed partial class UICharacterPanel : UIObj
     public override void Initialize(int depth)
     {
         base.Initialize(depth);
+        CharModel?.Initialize1();
         Object.Hide();
     }
 

@@ -39,16 +39,19 @@ public sealed partial class UIEquiment_new
         DownGradeInfo?.initialize();
         ImproveCountInfo?.initialize();
         useDescriptionPanel?.OnClickClose();
-        HideSmith();
+        HideSmith(isAll: true);
     }
 
     /// <summary>The hammer is in the air.</summary>
     public bool IsSmithAtWork => EnhanceInfo is { IsWorking: true } || UpwardInfo is { IsWorking: true } || MeltInfo is { IsWorking: true };
 
-    void HideSmith()
+    /// <param name="isAll">Also the small panels. When the page comes back, something else may lie where their thing was.</param>
+    void HideSmith(bool isAll)
     {
-        foreach (var panel in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo, DownGradeInfo, ImproveCountInfo])
-            SET_ACTIVE_GAMEOBJECT(false, panel);
+        foreach (var panel in (ReadOnlySpan<Component?>)[EnhanceInfo, UpwardInfo, MeltInfo]) SET_ACTIVE_GAMEOBJECT(false, panel);
+        if (!isAll) return;
+        SET_ACTIVE_GAMEOBJECT(false, DownGradeInfo);
+        SET_ACTIVE_GAMEOBJECT(false, ImproveCountInfo);
     }
 
     public void OnClick_Ehance_Btn()

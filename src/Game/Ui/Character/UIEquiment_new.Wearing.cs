@@ -25,6 +25,7 @@ public sealed partial class UIEquiment_new
     // Whoever holds a castle wears its costume: there is nothing to choose or to take off.
     public void OnSelectSiegeCostumeItem() { }
     public void OnClick_UnEquipSiegeCostume() { }
+    public void changeMainEquipBtnLabel(int equipSlot) { }
 
     public void OnClickEquipSubWeapon()
     {

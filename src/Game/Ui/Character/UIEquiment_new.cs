@@ -75,9 +75,8 @@ public sealed partial class UIEquiment_new : UIObjContents
         SetInvenTypeScrollList(tab);
         HideButtons();
         UpdateCommonUI();
-        if (type != 0) return;
-        CloseDetails();
-        HideSmith();
+        if (type == 0) CloseDetails();
+        HideSmith(isAll: type == 0);
     }
 
     /// <summary>Chooses a place of the equipment: shows what is worn there and what else would fit.</summary>

@@ -35,7 +35,6 @@ public sealed partial class UISkillInfo : Component
     public void SetSkillInfoData(int skillIndex)
     {
         currSelectSkillIndex = skillIndex;
-        if (!Tables.mSKILL_INFO.Has(skillIndex)) return;
         var (level, highest) = (GetCurrSkillLv(skillIndex), Tables.GetMaxUpgradePoint(skillIndex));
         SkillIcon?.SpriteName = IconOfSkill(skillIndex);
         SET_LABEL_FIXCOLOR(SelectedSkillNameLabel, Tables.GET_NAME_WITH_SKILL_DATA(skillIndex));
@@ -45,7 +44,7 @@ public sealed partial class UISkillInfo : Component
         setSelectedSkillOption(skillIndex);
         SET_LABEL_FIXCOLOR(SkillNeedLearnPointLabel, $"{UISkill.CostOf(skillIndex)}");
         SET_LABEL_FIXCOLOR(SkillLearnBtnLabel, VynStringTable.Get(100173));
-        ShowBlocks(isLearned: IsContainNetSkillInfo(skillIndex), isMastered: level >= highest);
+        ShowBlocks(isLearned: IsContainNetSkillInfo(skillIndex), isBegun: level >= 1, isMastered: level >= highest);
         SkillUpgradeBtnBgSpr?.Color = level < highest && CurrentAvatar.mSkillPoint >= Tables.GetNeedLearnPoint(skillIndex) ? Color.White : dimmed;
         SetSkillOptionData_FixColor(SpecialOptionLabel, $"[FFFF00]+{GetSpecialSkillLevel()}[-]", isActive: GetSpecialSkillLevel() > 0);
     }
@@ -67,11 +66,11 @@ public sealed partial class UISkillInfo : Component
         SET_LABEL_FIXCOLOR(CurrSkillManaCost.ElementAtOrDefault(place), place == 0 ? mana : $"[84D8FE]{mana}[-]");
     }
 
-    void ShowBlocks(bool isLearned, bool isMastered)
+    void ShowBlocks(bool isLearned, bool isBegun, bool isMastered)
     {
         SET_ACTIVE_GAMEOBJECT(isLearned, UpperSkillOptionRoot);
         SET_ACTIVE_GAMEOBJECT(!isMastered, LowerSkillOptionRoot);
-        SetSkillOptionData_FixColor(SKillNeedLearnLabel, VynStringTable.Get(isMastered ? 100354 : 100350), isActive: isMastered || !isLearned);
+        SetSkillOptionData_FixColor(SKillNeedLearnLabel, VynStringTable.Get(isMastered ? 100354 : 100350), isActive: isMastered || !isBegun);
         if ((isMastered ? LowerSkillOptionRoot : UpperSkillOptionRoot) is { } missing)
             SKillNeedLearnLabel?.Object.LocalPosition = missing.LocalPosition;
     }

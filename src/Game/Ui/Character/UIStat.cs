@@ -199,8 +199,8 @@ public sealed partial class UIStat : UIObjContents
     /// <summary>The button cannot be pressed while the server has not answered.</summary>
     public void SetActivateSaveBtnCollider(bool isActive) => SET_ACTIVE_GAMEOBJECT(isActive, SaveBtnCollider);
 
-    /// <summary>Asks for all points back.</summary>
-    public void SendResetStat()
+    /// <summary>Asks the player first.</summary>
+    public void OnClickResetStat()
     {
         Click();
         var screens = UIController.Instance;
@@ -209,9 +209,12 @@ public sealed partial class UIStat : UIObjContents
         void BeginAnew()
         {
             screens.ClearPopup();
-            S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(NewBeginning, -1, -1);
+            SendResetStat();
         }
     }
+
+    /// <summary>Asks the server for all points back.</summary>
+    public void SendResetStat() => S02_NETWORK_OBJECT.Instance.T_USE_INVENTORY_ITEM(NewBeginning, -1, -1);
 
     static void Click() => Global.Click();
 }

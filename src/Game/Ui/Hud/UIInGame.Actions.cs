@@ -54,6 +54,10 @@ public sealed partial class UIInGame
         if (InputManager.Instance is { } actions) action(actions);
     }
 
+    public void OnClickSkillPageL() => UISkillBtns?.OnSkillChange(1);
+
+    public void OnClickSkillPageR() => UISkillBtns?.OnSkillChange(0);
+
     public void Onclick_ChangeTarget() => InGameManager.Instance?.SetMenuTarget();
 
     /// <summary>The camera can be fixed: then it turns only sideways, and keeps its distance.</summary>

@@ -19,6 +19,8 @@ public sealed partial class UIInGame
 
     public void onCallbackCancel() => UIController.Instance?.ClearPopup();
 
+    public void onCallbackPvpResponse_Cancel() => onCallbackCancel();
+
     public void SetActivateOutLawBtn(int outlawState)
     {
         if (InGameManager.Instance is { } world)

@@ -8,11 +8,18 @@ public sealed partial class UIInGame
     /// <summary>Made with the screen, as others open their windows through it.</summary>
     public UIMainMenu? Mainmenu { get; private set; }
 
+    /// <summary>The character's window, as soon as it was made.</summary>
+    public static UICharacterPanel? UICharPanel => UIController.Screen<UICharacterPanel>();
+
+    /// <summary>Makes it before anybody opens it.</summary>
+    public void LoadCharacterPanle() => UIController.Load<UICharacterPanel>("UICharacter");
+
     /// <summary>Makes the menu, open at a page.</summary>
     /// <param name="isShortcut">1 when the bar shall lead back to the world.</param>
     public void openMainMenu(int type, int isShortcut)
     {
         Mainmenu = UIController.Load<UIMainMenu>("MainMenu");
+        Mainmenu?.AddLoadCharacterPanel(UICharPanel);
         Mainmenu?.SetMenuPage(type, isShortcut, 0, 0, 0);
     }
 

@@ -44,6 +44,17 @@ public sealed partial class UIInGame
         bottomGrid?.ArrangeSoon();
     }
 
+    /// <summary>An open menu takes the place of the button.</summary>
+    public void autoBtnOpenMenu(bool isActive) => AutoBtn?.IsActive = !isActive;
+
+    public void activeAttackBuffBtnEnable(bool isActive) => AttackBuffBtn?.IsActive = isActive;
+
+    /// <summary>Turns the arrow behind a menu's button towards where the menu is.</summary>
+    public static void openRootMenu(bool isOpenRootMenu, Sprite? rootMenuIconBG)
+    {
+        if (rootMenuIconBG?.Object is { } arrow) arrow.LocalScale = arrow.LocalScale with { X = isOpenRootMenu ? 1 : -1 };
+    }
+
     public void ActiveTopRightMenu(bool val)
     {
         SET_ACTIVE_GAMEOBJECT(val, UIMiniMap);

@@ -33,7 +33,7 @@ public sealed partial class UIInGame : UIObj
     public Grid? bottomGrid;
 
     public SceneObject? Obj_CameraFixOff, Obj_CameraFixOff_2, Btn_CameraFix2;
-    public SceneObject? AutoBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
+    public SceneObject? AutoBtn, AttackBuffBtn, Grp_MenuIcons, Obj_LevelBattleMenu, TribeWarCharacterButton, EmotionObj;
     public SceneObject?[] ObjNewMark = [];
 
     /// <summary>Bosses have a bar of their own, if there is one; other monsters are shown as the target.</summary>

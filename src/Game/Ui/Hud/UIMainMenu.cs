@@ -32,6 +32,9 @@ public sealed partial class UIMainMenu : UIObj
         base.Initialize(depth);
     }
 
+    /// <summary>Takes over a window that was made before the menu.</summary>
+    public void AddLoadCharacterPanel(UIObj? uiObj) => UIController.Instance?.AddCurrentSceneUIPrefabs(uiObj);
+
     public void SetUICombatType(E_COMBAT_TYPE type) => combatType = type;
 
     /// <summary>Turns to a page. One that cannot be made leaves everything as it is.</summary>

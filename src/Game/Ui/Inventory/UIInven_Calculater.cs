@@ -174,7 +174,8 @@ public sealed partial class UIInven_Calculater : Component
         else
         {
             isClickConfirm = true;
-            OnClickClose();
+            if (currActivatedType > ToPutAside) OnClickClose();
+            else Global.PLAY_UI_EFFECT_SOUND(Click);                                                 // the answer closes it
         }
     }
 

@@ -39,7 +39,8 @@ public sealed class UIJewelMelt : Component
     protected override void Enabled()
     {
         Listen(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, (Action<int, ITEM_FACTOR>)Set_Result);
-        Listen(BCMsgID.UI_UPDOWN_ITEM, (Action<int>)Set_Result);
+        Listen(BCMsgID.SERVER_R_JEWEL_LEVELUP_RESULT, (Action<int>)Set_Result);
+        Listen(BCMsgID.UI_UPDOWN_ITEM, OnAnswered);
         Listen(BCMsgID.UI_DEAD, DeActivateUI);
     }
 
@@ -129,17 +130,17 @@ public sealed class UIJewelMelt : Component
         StartRoutine(Process_Success(item.mIndex, step));
     }
 
-    /// <summary>The end of every answer. If there is no finer jewel, the old one has broken, or the server has refused.</summary>
     void Set_Result(int result)
     {
-        if (!isMelting || meltResult != eMeltResult.None) return;
-        if (result != Broken)
-        {
-            isMelting = false;
-            return;
-        }
+        if (result != Broken || !isMelting || meltResult != eMeltResult.None) return;
         meltResult = eMeltResult.Fail;
         StartRoutine(Process_Fail());
+    }
+
+    /// <summary>Comes with every answer. If there is no finer jewel and the old one has not broken, the server has refused.</summary>
+    void OnAnswered(int result)
+    {
+        if (result != Broken && meltResult == eMeltResult.None) isMelting = false;
     }
 
     IEnumerator<Wait> Process_Success(int jewel, int step)

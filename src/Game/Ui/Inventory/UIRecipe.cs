@@ -175,13 +175,13 @@ public partial class UIRecipe : UISubPopupBase
             ResetUI();                                                       // it was closed and opened again meanwhile
             return;
         }
-        if (workSort is not (Success or Failure)) return;
         const int soundOfSiege = 428, sound = 412;
-        IsOutcomeKnown = true;
+        IsOutcomeKnown = workSort is Success or Failure;
         ShowResult(GET_SELECT_ITEM_FACTOR(inventoryslotIndex, isEquip: false).mIndex);
         Play(RECIPE_ANI.COMBINE);
         Global.PLAY_UI_EFFECT_SOUND(Check_SiegeRecipe() ? soundOfSiege : sound);
         SetResultCombine(workSort);
+        if (!IsOutcomeKnown) return;
         StopRoutine(showing);
         showing = StartRoutine(workSort == Success ? SuccessAnimation() : FailAnimation());
     }
@@ -192,6 +192,7 @@ public partial class UIRecipe : UISubPopupBase
     {
         foreach (var word in localTextSprite)
             if (word.Exists()) word!.Atlas = Tables.GetTextAtlas();
+        if (worksort is not (Success or Failure)) return;
         SET_ACTIVE_GAMEOBJECT(worksort == Success, Obj_ResultSuccess);
         SET_ACTIVE_GAMEOBJECT(worksort == Failure, Obj_ResultFail);
     }

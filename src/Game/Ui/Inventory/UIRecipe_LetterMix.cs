@@ -62,15 +62,15 @@ public sealed class UIRecipe_LetterMix : UIRecipe
             ResetUI();                                                       // it was closed and opened again meanwhile
             return;
         }
-        if (workSort != Done)
+        IsOutcomeKnown = workSort == Done;
+        if (AniRecipe?[NameOf(RECIPE_ANI.IDLE)] is { } mixing) mixing.Speed = 1;
+        Play(RECIPE_ANI.IDLE);
+        Global.PLAY_UI_EFFECT_SOUND(sound);
+        if (!IsOutcomeKnown)
         {
             Log.Detail($"Event cant fail! : {workSort}");
             return;
         }
-        IsOutcomeKnown = true;
-        if (AniRecipe?[NameOf(RECIPE_ANI.IDLE)] is { } mixing) mixing.Speed = 1;
-        Play(RECIPE_ANI.IDLE);
-        Global.PLAY_UI_EFFECT_SOUND(sound);
         StopRoutine(nameof(SuccessAnimation));
         StartRoutine(SuccessAnimation());
     }

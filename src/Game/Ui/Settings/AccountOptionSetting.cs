@@ -115,13 +115,15 @@ public sealed class AccountOptionSetting : UIObjContents
 
     public void OnClickGradeInfo() => GradeInfoImg?.Show();
     public void OnCloseGradeInfo() => GradeInfoImg?.Hide();
-    public void OnClickProbabilityInfo() => WebPage.Open(Settings.ChancesPage);
-    public void OnClickOpenCafe() => WebPage.Open(Settings.CommunityPage);
-    public void OnClickManagePolicy() => WebPage.Open(Settings.ConductPage);
-    public void OnClickEventPolicy() => WebPage.Open(Settings.EventsPage);
-    public void OnClickTermsConditions() => WebPage.Open(Settings.TermsPage);
-    public void OnClickPersnalInfoRemedy() => WebPage.Open(Settings.RemedyPage);
+    public void OnClickProbabilityInfo() => CreateWebView(Settings.ChancesPage);
+    public void OnClickOpenCafe() => CreateWebView(Settings.CommunityPage);
+    public void OnClickManagePolicy() => CreateWebView(Settings.ConductPage);
+    public void OnClickEventPolicy() => CreateWebView(Settings.EventsPage);
+    public void OnClickTermsConditions() => CreateWebView(Settings.TermsPage);
+    public void OnClickPersnalInfoRemedy() => CreateWebView(Settings.RemedyPage);
     public void OnClickOpenServiceCenter() => WebView.OpenHelpDesk();
+
+    static void CreateWebView(string address) => WebViewBG.Open(address, UIController.Instance?.Object);
 
     public void OnClickQuestionRequest() => Click();
 

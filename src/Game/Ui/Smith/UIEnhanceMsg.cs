@@ -12,8 +12,6 @@ public sealed class UIEnhanceMsg : Component
     public AlphaTween?[] TweenA = new AlphaTween?[2];
     public PositionTween? TweenP;
 
-    bool hasRunAgain;
-
     public void SetMsg(int value, int prevalue, int afftervalue)
     {
         SET_LABEL_FIXCOLOR(LbText, VynStringTable.Get(
@@ -21,15 +19,13 @@ public sealed class UIEnhanceMsg : Component
         CallAfter((TweenP?.Duration ?? 0) + RestingSeconds, MovePosition);
     }
 
-    /// <summary>Below the middle of the screen a line first comes up once more.</summary>
+    /// <summary>Floats away. Below the middle of the screen a line stays, and none follows it.</summary>
     public void MovePosition()
     {
         if (TweenP is null) return;
-        if (Object.Position.Y < 0 && !hasRunAgain)
+        if (Object.Position.Y < 0)
         {
-            hasRunAgain = true;
             TweenP.PlayForward();
-            CallAfter(TweenP.Duration + RestingSeconds, MovePosition);
             return;
         }
         (TweenP.From, TweenP.To) = (Vector3.Zero, new(0, Rise, 0));

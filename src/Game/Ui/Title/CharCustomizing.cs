@@ -7,7 +7,7 @@ public sealed class CharCustomizing : Component
 
     public SceneObject?[] TribeIconSpr = [], SelectGenderIconSpr = [];
     public CharPreset? CharPreset;
-    public Label? SelectedTribeDesc, CurrSelectWeaponDesc;
+    public Label? SelectedTribeDesc, CurrSelectWeaponDesc, NickNameLabel;
     public TextInput? InputUserNickName;
 
     int currSelectTribeIndex = -1;                               // from 0
@@ -19,6 +19,7 @@ public sealed class CharCustomizing : Component
     public void Reset()
     {
         currSelectTribeIndex = -1;
+        UtilitySetting.SET_LABEL(NickNameLabel, $"{VynStringTable.Get(100158)} : ", Color.White);
         CharPreset?.Reset();
     }
 

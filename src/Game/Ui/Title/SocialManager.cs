@@ -18,6 +18,12 @@ public sealed class SocialManager : Component
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
 
+    protected override void Created()
+    {
+        if (!Platform.BeginReports("Google", shortestVisit: TimeSpan.FromSeconds(10), longestPause: TimeSpan.FromMinutes(30)))
+            Log.Detail("There is no analytics service");
+    }
+
     public void GPGS_Login() => Platform.SignIn.SignIn(SignInService.GooglePlay, answer =>
     {
         if (answer.Error is not null)

@@ -12,7 +12,7 @@ public sealed class WebView : Component
         ("user_app_id", Global.UserEmailAdress),
         ("user_nickname", UtilitySetting.CurrentAvatar.mAvatarName),
         ("device_info", Platform.DeviceModel),
-        ("game_ver", Global.ClientVersion),
+        ("game_ver", Global.ClientVersion ?? App.Version),
         ("os_ver", Platform.SystemText),
         ("platform", $"{Global.PlatformCode}"));
 

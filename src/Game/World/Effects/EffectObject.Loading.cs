@@ -14,7 +14,7 @@ public sealed partial class EffectObject
         NPCActor person => mSortValue_1 switch
         {
             2 when mState != -1 => On(person,
-                AssetLoad.CreateNPCEffectLoad(Tables.GET_3D_DATA_NUMBER_WITH_NPC_DATA(person.NpcInfo.mIndex), 0, mState)),
+                AssetLoad.CreateNPCEffectLoad(Tables.GET_3D_DATA_NUMBER_WITH_NPC_DATA(person.NpcInfo.mIndex), 0, mState), isWholeSize: false),
             10 => Blood(person, "NPC_BLOOD_EFFECT"),
             _ => null,
         },
