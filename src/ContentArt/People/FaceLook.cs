@@ -44,6 +44,9 @@ sealed partial record FaceLook
     public float Frown { get; init; } = 2;
     public float Arch { get; init; } = 5;
 
+    /// <summary>How much higher the left brow is drawn: no face is the same on both sides.</summary>
+    public float Raised { get; init; } = 0.7f;
+
     /// <summary>How much wider and fuller the mouth is, as shares, and how far its corners rise.</summary>
     public float MouthWidth { get; init; }
     public float Fullness { get; init; }

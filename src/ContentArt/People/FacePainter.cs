@@ -20,7 +20,6 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
-        Bones(canvas, look);
         foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
@@ -28,6 +27,7 @@ static class FacePainter
         if (look.Freckles > 0) Freckles(canvas, look.Freckles);
         Nose(canvas, look);
         Mouth(canvas, look);
+        new FaceForm(look).Paint(canvas);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();
@@ -85,33 +85,7 @@ static class FacePainter
         if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
-    /// <summary>
-    /// Light comes from above: what lies under brows and cheek bones and beside the nose is deeper, and bone under thin skin is bright.
-    /// </summary>
-    static void Bones(SKCanvas canvas, FaceLook look)
-    {
-        var isWoman = look.IsWoman;
-        var (deep, bright) = (new SKColor(isWoman ? 0xFFB06C5Eu : 0xFF905848u), new SKColor(0xFFFFF2E6));
-        SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
-        SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
-        foreach (var x in new[] { -1, 1 })
-        {
-            canvas.Line(Deep(0x70, 0x60), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x4C, 0x40), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
-            canvas.Line(Deep(0x54, 0x68), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
-            canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
-            canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
-            canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
-        }
-        canvas.Save();
-        canvas.Translate(0, look.NoseRise);
-        canvas.Line(Bright(0x98, 0x5C), 3.2f, new(0, 98), new(0, 80), new(0, 64), 1.5f);
-        canvas.Glow(0, isWoman ? 61 : 59.5f, isWoman ? 4 : 5.5f, Bright(0xC8, 0x60), 0.8f);
-        canvas.Restore();
-    }
-
-/// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 620, First = 116;
@@ -169,15 +143,19 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0xD0, 0xD0, 0x68) : (0x68, 0x98, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x90, 0xE0, 0x58) : (0x58, 0xE8, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new SKColor(0xFF6C3028).WithAlpha((byte)(nostril * strong)), 1.3f,
-                new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);
+            canvas.Fill(new SKColor(0xFF4A1A16).WithAlpha((byte)(nostril * strong)), path =>
+            {
+                path.MoveTo(x * 2.7f, 50.6f);
+                path.QuadTo(x * 5.0f, 53.6f, x * 8.2f, 51.6f);
+                path.QuadTo(x * 5.8f, 49.9f, x * 2.7f, 50.6f);
+            }, blur: 0.4f);
             canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
@@ -194,8 +172,8 @@ static class FacePainter
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
-        canvas.Between(lips.Darker(0.27f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.97f), blur: 0.8f, steps: 40);
-        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.97f, 0), blur: 0.8f, steps: 40);
+        canvas.Between(lips.Darker(0.27f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.98f), blur: 0.5f, steps: 40);
+        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.98f, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
@@ -203,6 +181,12 @@ static class FacePainter
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
             share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
+        canvas.Stroke(new(isWoman ? 0xB0521A1Eu : 0xC04C1E1Cu), 0.75f, path =>
+        {
+            path.MoveTo(-wide, look.MouthLine(wide));
+            for (var x = 1 - wide; x < wide; x++) path.LineTo(x, look.MouthLine(x));
+            path.LineTo(wide, look.MouthLine(wide));
+        }, blur: 0.35f);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
             canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
 

@@ -60,7 +60,7 @@ partial class Hair
         {
             var share = (float)i / last;
             var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.20f + 0.80f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
-                : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
+                : 1 - 0.60f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
             (across[i], above[i]) = (frames[i].Aside * size, frames[i].Above * (sheaf.Round * size));
         }
         var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f,

@@ -18,6 +18,9 @@ static class HairPicture
     /// <summary>The opacity where there is no hair: whoever looks from afar sees dark hair there instead.</summary>
     const float Bare = 0.78f;
 
+    /// <param name="opacity">Of a point in the picture.</param>
+    public static bool IsThere(float opacity) => opacity > (1 + Bare) / 2;
+
     /// <summary>The place in the picture, as shares of it, so far across and down a lock.</summary>
     /// <param name="across">It goes back and forth in the picture, whose edges are left out.</param>
     /// <param name="inside">How far a place lies from the outer edge of all locks, which thins out as the picture's does; 1 in their midst.</param>

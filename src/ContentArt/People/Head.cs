@@ -230,6 +230,16 @@ sealed class Head(Figure figure, int tribe = 1)
         }
     }
 
+    /// <summary>About how far a skull without nose and lips stands out at a place that is seen from the front, in millimetres.</summary>
+    public static float Front(float x, float y)
+    {
+        const int Chin = 2;
+        var next = Math.Clamp(Array.FindIndex(lines, line => line.Face > y), Chin + 1, lines.Length - 1);
+        var line = Blend(lines[Math.Max(next - 2, Chin)], lines[next - 1], lines[next], lines[Math.Min(next + 1, lines.Length - 1)],
+            Math.Clamp((y - lines[next - 1].Face) / (lines[next].Face - lines[next - 1].Face), 0, 1));
+        return line.Front * MathF.Pow(1 - MathF.Pow(Math.Min(MathF.Abs(x) / line.HalfWidth, 0.97f), 2.9f), 1 / 2.9f);
+    }
+
     /// <summary>The place on the skin that lies at a point of the painted face; what would lie beside a narrow one, on its edge.</summary>
     (Vector3 Point, Vector3 Normal) OnFace(MeshSketch head, Vector2 spot)
     {
@@ -337,7 +347,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var share = Ease.Step(1, 0, away) * Ease.Step(1, 0, apart);
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
-        var near = Ease.Step(10, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
+        var near = Ease.Step(17, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
         moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
     }

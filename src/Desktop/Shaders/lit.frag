@@ -496,7 +496,7 @@ void main()
 #ifdef SILK
     // Whoever comes near somebody sees him as if a pale cloth threw light on him, from above and from where the sun stands.
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
-    vec3 fromSide = aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0);
+    vec3 fromSide = aside * clamp(7.0 * dot(aside, sunDirection), -1.0, 1.0);
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * fromSide), key = normalize(watcher + vec3(0, 0.7, 0) + 1.35 * fromSide);     // a face is lit more from the side
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;

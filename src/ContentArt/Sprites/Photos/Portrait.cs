@@ -38,7 +38,7 @@ sealed class Portrait
         var canvas = new ModelCanvas(size,
             Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
         {
-            Sun = new(-0.34f, 0.40f, 0.80f), Rim = 0.30f,
+            Light = StudioLight.On,
         };
         canvas.Fill(bust, picture);
         return canvas.ToBitmap();
