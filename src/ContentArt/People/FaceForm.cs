@@ -25,7 +25,8 @@ sealed class FaceForm(FaceLook look)
             for (var column = 0; column < Wide; column++)
             {
                 var i = row * Wide + column;
-                var slope = (near[Math.Min(row + 1, High - 1) * Wide + column] - near[Math.Max(row - 1, 0) * Wide + column]) * Fine / 2;
+                var (above, below) = (Math.Min(row + 1, High - 1), Math.Max(row - 1, 0));
+                var slope = (near[above * Wide + column] - near[below * Wide + column]) * Fine / 2;
                 pixels[i] = Shade(Left + (float)column / Fine, Low + (float)row / Fine, form[i] - near[i], near[i] - far[i], slope);
             }
         });
@@ -33,15 +34,17 @@ sealed class FaceForm(FaceLook look)
         canvas.DrawBitmap(bitmap, SKRect.Create(Left, Low, (float)Wide / Fine, (float)High / Fine), new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <param name="crisp">Millimetres by which the place stands out of what is right beside it; <paramref name="soft"/> out of what is a finger around it.</param>
+    /// <param name="crisp">Millimetres by which the place stands out of what is right beside it.</param>
+    /// <param name="soft">The same for what lies a finger around it.</param>
     /// <param name="slope">How steeply the face comes forward upwards.</param>
     SKColor Shade(float x, float y, float crisp, float soft, float slope)
     {
         var overhang = slope / MathF.Sqrt(1 + slope * slope);
         var light = 0.60f * MathF.Tanh(crisp / 0.45f) + 0.75f * MathF.Tanh(soft / (look.IsWoman ? 3.0f : 1.8f)) - 0.55f * overhang;
         light *= Ease.Step(60, 44, MathF.Abs(x)) * Ease.Step(0, 10, y) * Ease.Step(136, 118, y);                 // beyond these hair and jaw shade it
-        return light > 0 ? (IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4)).WithAlpha((byte)(Math.Min(light, 1) * (look.IsWoman ? 0x58 : 0x60)))
-            : new SKColor(look.IsWoman ? 0xFFA85848u : 0xFF7C3C30u).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x78 : 0xA8)));
+        if (look.IsWoman) light *= 1 - 0.5f * MathF.Exp(-x * x / 200 - (y - 66) * (y - 66) / 500);               // her nose is only hinted at
+        return light > 0 ? (IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4)).WithAlpha((byte)(Math.Min(light, 1) * (look.IsWoman ? 0x50 : 0x60)))
+            : new SKColor(look.IsWoman ? 0xFFB06A60u : 0xFF74423Au).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x68 : 0xA0)));
     }
 
     bool IsLip(float x, float y)

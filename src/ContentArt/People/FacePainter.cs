@@ -143,7 +143,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x90, 0xE0, 0x58) : (0x58, 0xE8, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x70, 0xB8, 0x44) : (0x58, 0xE8, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip

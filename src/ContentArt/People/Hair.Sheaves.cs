@@ -40,14 +40,14 @@ partial class Hair
     /// <summary>Hairs side by side with air between them.</summary>
     MeshSketch Veil(Sheaf sheaf, List<Vector3> path)
     {
-        var (frames, first) = (Frames(path), MathF.Abs(path[^1].X * 37) % 0.55f);
+        var (frames, first) = (Frames(path), MathF.Abs(path[^1].X * 37) % 0.7f);
         var veil = MeshSketch.Loft([.. path.Select((point, i) =>
         {
             var share = (float)i / (path.Count - 1);
             var side = frames[i].Aside * (sheaf.Wide * head.Scale * (0.35f + 0.65f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))));
             return new[] { point - side, point + side };
         })], startCap: false, endCap: false, isClosed: false).Smooth(100)
-            .Texture(corner => new(HairPicture.Loose + first + 0.45f * corner.TexCoord.X, corner.TexCoord.Y));
+            .Texture(corner => new(HairPicture.Loose + first + 0.28f * corner.TexCoord.X, corner.TexCoord.Y));
         return veil.Add(veil.Copy().Flip()).Fine();
     }
 
@@ -90,8 +90,8 @@ partial class Hair
     }
 
     /// <summary>
-    /// What slips out at the parting: a veil of single hairs on each side that follows the cheek, and a few over the brow, through which one
-    /// sees the skin. With them hair does not end at a face like a cap.
+    /// What slips out at the parting: a veil of single hairs on each side that follows the cheek, through which one sees the skin. With it hair
+    /// does not end at a face like a cap.
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     MeshSketch Strays(float parting)
@@ -99,15 +99,10 @@ partial class Hair
         var strays = new MeshSketch();
         foreach (var (side, from, length) in new[] { (1f, parting, 0.94f), (-1f, -parting, 1f) })
         {
-            Sheaf[] veils =
-            [
-                new(0.0050f, [new(0.728f, from - 3, 0.004f), new(0.742f, from + 8, 0.016f), new(0.700f, 0.5f * from + 24, 0.024f),
-                    new(0.620f, 0.3f * from + 36, 0.022f), new(0.540f, 45, 0.018f)],
-                    new(0.0560f, 0.078f, 0.066f), new(0.0530f, 0.052f, 0.070f), new(0.0540f, 0.026f, 0.071f), new(0.0600f, 0.004f, 0.069f)) { IsSheer = true },
-                new(0.0032f, [new(0.722f, from - 2, 0.003f), new(0.730f, from + 4, 0.012f), new(0.690f, 0.6f * from + 13, 0.018f),
-                    new(0.630f, 0.5f * from + 20, 0.017f), new(0.575f, 0.4f * from + 24, 0.013f)]) { IsSheer = true },
-            ];
-            foreach (var veil in veils) strays.Add(Lay(veil, side, length));
+            strays.Add(Lay(new(0.0050f, [new(0.728f, from - 3, 0.004f), new(0.742f, from + 8, 0.016f), new(0.705f, 0.5f * from + 30, 0.024f),
+                new(0.630f, 0.3f * from + 45, 0.022f), new(0.540f, 56, 0.019f)],
+                new(0.0635f, 0.078f, 0.058f), new(0.0600f, 0.052f, 0.063f), new(0.0580f, 0.026f, 0.066f), new(0.0620f, 0.004f, 0.066f))
+                { IsSheer = true }, side, length));
         }
         return strays;
     }

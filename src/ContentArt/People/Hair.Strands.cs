@@ -26,17 +26,11 @@ partial class Hair
         // The finest ones grow before the hairline, where skin shows between them.
         for (var i = 0; comb.IsGrowing && isTied && i < comb.Strands; i++)
             strands.Add(Strand(Some(Temple, 1 - Temple), Some(-0.06f, 0.05f), Some(0.16f, 0.30f), wide: Some(0.0010f, 0.0022f), high: 0.0022f));
-        // And no hair lies so well that none of it flies: against the light that is its outline.
-        for (var i = 0; i < comb.Strands / 3; i++)
-        {
-            var begin = Some(0, 0.6f);
-            strands.Add(Strand(Some(0, 1), begin, begin + Some(0.10f, 0.26f), wide: Some(0.0007f, 0.0011f), high: Some(0.003f, 0.009f), isFlying: true));
-        }
         return strands.Fine();
 
         float Some(float least, float most) => least + (most - least) * chance.NextSingle();
 
-        MeshSketch Strand(float aside, float from, float to, float wide, float high, bool isFlying = false)
+        MeshSketch Strand(float aside, float from, float to, float wide, float high)
         {
             const int Steps = 5;
             to = Math.Min(to, isTied ? 1 : 0.88f);                                    // tips part by themselves
@@ -49,13 +43,13 @@ partial class Hair
                 var (inside, grown) = (Math.Clamp(place, 0.3f, count - 0.3f), Math.Max(share, 0));
                 var across = (at(inside + 0.3f, share) - at(inside - 0.3f, share)) / 0.6f;
                 var above = Vector3.Cross(across, at(inside, grown + 0.04f) - at(inside, grown - 0.04f)).Normalized();
-                var lift = comb.Lift + 0.6f * comb.Thick * Math.Min(8 * grown, 1) + high * (isFlying ? own * own : MathF.Sin(MathF.PI * (0.06f + 0.9f * own)));
+                var lift = comb.Lift + 0.6f * comb.Thick * Math.Min(8 * grown, 1) + high * MathF.Sin(MathF.PI * (0.06f + 0.9f * own));
                 var middle = Root(inside, share) + across * (place - inside) + above * lift;
                 var side = across.Normalized() * (wide * MathF.Min(MathF.Min(0.12f + 3 * own, 0.05f + 2.2f * (1 - own)), 1));
                 return new[] { middle - side, middle + side };
             })];
             return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(100).Paint(_ => new(light, light, light))
-                .Texture(corner => new(HairPicture.Loose + first + (isFlying ? 0.14f : 0.32f) * corner.TexCoord.X, corner.TexCoord.Y));
+                .Texture(corner => new(HairPicture.Loose + first + 0.32f * corner.TexCoord.X, corner.TexCoord.Y));
         }
 
         // Before the hairline the way goes on over the skin.

@@ -297,8 +297,8 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
     // Each strand gleams in a place of its own, some hardly at all: the band is soft and broken, never a spot.
     float first = dot(normalize(along + normal * (0.42 * strands - 0.14)), between), second = dot(normalize(along + normal * (0.08 + 0.2 * strands)), between);
-    float faced = smoothstep(0.0, 0.7, dot(normal, between)), lit = smoothstep(-0.30, 0.40, strands);
-    return faced * (pow(max(1.0 - first * first, 0.0), 34.0) * lit * (vec3(0.15, 0.155, 0.175) * smoothstep(0.025, 0.065, surface.g) + 0.9 * surface)
+    float faced = smoothstep(0.0, 0.7, dot(normal, between)), lit = smoothstep(-0.42, 0.18, strands);
+    return faced * (pow(max(1.0 - first * first, 0.0), 34.0) * lit * (vec3(0.19, 0.205, 0.25) * smoothstep(0.025, 0.065, surface.g) + 0.9 * surface)
         + pow(max(1.0 - second * second, 0.0), 7.0) * (0.25 + 1.1 * lit) * (vec3(0.016, 0.012, 0.011) + 0.42 * surface));
 }
 
@@ -513,7 +513,7 @@ void main()
     // warm where it turns away.
     float turnedTo = dot(normal, key);
     vec3 reached = smoothstep(vec3(-0.42, -0.30, -0.26), vec3(0.80, 0.84, 0.86), vec3(turnedTo));
-    light *= mix(vec3(1.0), mix(vec3(0.64, 0.55, 0.55), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.68, 0.61, 0.61), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
     // White silk beside a face would burn out, and its embroidery with it.
     light *= 1.0 - 0.30 * portrait * matt * smoothstep(0.55, 0.90, dot(surface.rgb, vec3(0.3, 0.59, 0.11))) * smoothstep(0.0, 0.8, turnedTo);
 #endif
@@ -586,7 +586,7 @@ void main()
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
         // What hangs is seen strand by strand, too, where it is turned to the lamp.
         float combs = smoothstep(-0.16, 0.30, strands);
-        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp)) * (vec3(0.075, 0.070, 0.076) + 1.2 * surface.rgb);
+        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp)) * (vec3(0.066, 0.070, 0.086) + 1.2 * surface.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
@@ -697,7 +697,7 @@ void main()
     float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
     seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
-    seen *= mix(vec3(1.0), mix(vec3(0.80, 0.71, 0.695), vec3(1.045, 1.04, 1.035), smoothstep(-0.10, 0.92, turnedTo)) * mix(vec3(0.91, 0.85, 0.84), vec3(1.0), smoothstep(-0.55, 0.0, normal.y)), portrait * bare);
+    seen *= mix(vec3(1.0), mix(vec3(0.85, 0.78, 0.77), vec3(1.045, 1.04, 1.035), smoothstep(-0.10, 0.92, turnedTo)) * mix(vec3(0.91, 0.85, 0.84), vec3(1.0), smoothstep(-0.55, 0.0, normal.y)), portrait * bare);
     float white = max(most - 0.62, 0.0);                      // from near white silk keeps its embroidery
     seen *= mix(1.0, (min(most, 0.62) + 0.26 * (1.0 - exp(-white / 0.26))) / max(most, 0.001), matt * smoothstep(5.0, 3.0, away));
 #endif

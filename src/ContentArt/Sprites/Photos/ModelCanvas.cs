@@ -52,7 +52,10 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
     /// <summary>How bright a light from behind makes the upper edges, whatever their colour.</summary>
     public float Rim { get; init; }
 
-    /// <summary>How a point looks whose corners are dyed in a colour, whose picture shows another one, and which is turned somewhere; nothing if there is a hole.</summary>
+    /// <summary>
+    /// How a point looks, by what it is dyed with, what its picture shows there and where it is turned; nothing if there is a hole. Without
+    /// this it is seen in daylight.
+    /// </summary>
     public Func<Vector4, Vector4, Vector3, Vector3?>? Light { get; init; }
 
     /// <summary>Fills the ground from the top down; without this it is clear.</summary>

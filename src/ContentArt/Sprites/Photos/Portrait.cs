@@ -21,7 +21,7 @@ sealed class Portrait
     Portrait(int tribe, bool isWoman)
     {
         figure = isWoman ? Figure.Woman : Figure.Man;
-        (head, dyes, skin) = (new(figure, tribe), Dyes.Of(tribe), PeopleModels.Skin(figure));
+        (head, dyes, skin) = (new(figure, tribe) { Tolerance = 0 }, Dyes.Of(tribe), PeopleModels.Skin(figure));
         picture = ModelTexture.Of(PeopleModels.Paint(figure, tribe));
         robe = Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin);
     }

@@ -44,7 +44,9 @@ static class StudioLight
         var across = Vector3.Dot(Vector3.Normalize(thread), between);
         var band = MathF.Pow(Math.Max(1 - across * across, 0), 16) * Ease.Step(0, 0.7f, Vector3.Dot(normal, between));
         var lit = 0.45f + 0.75f * Ease.Step(-0.3f, 0.9f, Vector3.Dot(normal, lamp));
-        return color * lit * (0.4f + 0.9f * strand) + (new Vector3(0.10f, 0.105f, 0.12f) + 0.9f * color) * (band * Ease.Step(0.55f, 0.95f, strand)) + (0.10f * Vector3.One + 1.5f * color) * Outline(normal);
+        return color * lit * (0.4f + 0.9f * strand)
+            + (new Vector3(0.10f, 0.105f, 0.12f) + 0.9f * color) * (band * Ease.Step(0.55f, 0.95f, strand))
+            + (0.10f * Vector3.One + 1.5f * color) * Outline(normal);
     }
 
     static Vector3 Cloth(Vector3 color, float polish, Vector3 normal) =>
