@@ -298,7 +298,7 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     // Each strand gleams in a place of its own, some hardly at all: the band is soft and broken, never a spot.
     float first = dot(normalize(along + normal * (0.42 * strands - 0.14)), between), second = dot(normalize(along + normal * (0.08 + 0.2 * strands)), between);
     float faced = smoothstep(0.0, 0.7, dot(normal, between)), lit = smoothstep(-0.42, 0.18, strands);
-    return faced * (pow(max(1.0 - first * first, 0.0), 34.0) * lit * (vec3(0.19, 0.205, 0.25) * smoothstep(0.025, 0.065, surface.g) + 0.9 * surface)
+    return faced * (pow(max(1.0 - first * first, 0.0), 34.0) * lit * (vec3(0.24, 0.26, 0.315) * smoothstep(0.025, 0.065, surface.g) + 0.9 * surface)
         + pow(max(1.0 - second * second, 0.0), 7.0) * (0.25 + 1.1 * lit) * (vec3(0.016, 0.012, 0.011) + 0.42 * surface));
 }
 
