@@ -208,7 +208,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (inner, outer) = isWoman ? (16.4f - 0.15f * look.Frown, 20.6f + 0.14f * look.Slant)
                 : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
             var low = new Vector2(12 + 38 * share,
-                middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f));
+                middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
+                - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
             return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.06f : 0.90f) * thick));

@@ -44,6 +44,9 @@ sealed partial record FaceLook
     public float Frown { get; init; } = 2;
     public float Arch { get; init; } = 5;
 
+    /// <summary>How much higher the left brow is drawn: no face is the same on both sides.</summary>
+    public float Raised { get; init; } = 0.7f;
+
     /// <summary>How much wider and fuller the mouth is, as shares, and how far its corners rise.</summary>
     public float MouthWidth { get; init; }
     public float Fullness { get; init; }
@@ -88,9 +91,9 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.66f + corner) * 0.82f * Openness
+        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.66f + corner) * 0.87f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.62f + corner) * 0.76f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.39f : 0.36f) * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.41f : 0.36f) * Openness;
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.08f : 1.05f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }

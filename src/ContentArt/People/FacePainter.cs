@@ -20,7 +20,6 @@ static class FacePainter
         canvas.Scale(PatternExtensions.FaceWidth / (Head.PaintedWidth * 1000), PatternExtensions.FaceHeight / (Head.PaintedHeight * -1000));
 
         Skin(canvas, look.IsWoman);
-        Bones(canvas, look);
         foreach (var x in new[] { -1, 1 }) canvas.Line(Aside(bare), 12, new(x * 55, 0), new(x * 65, 84), new(x * 67, 150), 4.5f);      // before the ears the paint ends
         Hairline(canvas, look.Hair);
         if (look.Age > 0) Furrows(canvas, look.Age);
@@ -28,6 +27,7 @@ static class FacePainter
         if (look.Freckles > 0) Freckles(canvas, look.Freckles);
         Nose(canvas, look);
         Mouth(canvas, look);
+        new FaceForm(look).Paint(canvas);
         foreach (var side in new[] { 1, -1 })
         {
             canvas.Save();
@@ -74,7 +74,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x3CEC5C5Au : 0x20D05848u), 0.60f);
+            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x34EC5C5Au : 0x20D05848u), 0.60f);
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
@@ -85,43 +85,17 @@ static class FacePainter
         if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
-    /// <summary>
-    /// Light comes from above: what lies under brows and cheek bones and beside the nose is deeper, and bone under thin skin is bright.
-    /// </summary>
-    static void Bones(SKCanvas canvas, FaceLook look)
-    {
-        var isWoman = look.IsWoman;
-        var (deep, bright) = (new SKColor(isWoman ? 0xFFB06C5Eu : 0xFF905848u), new SKColor(0xFFFFF2E6));
-        SKColor Deep(int woman, int man) => deep.WithAlpha((byte)(isWoman ? woman : man));
-        SKColor Bright(int woman, int man) => bright.WithAlpha((byte)(isWoman ? woman : man));
-        foreach (var x in new[] { -1, 1 })
-        {
-            canvas.Line(Deep(0x48, 0x54), 8, new(x * 13, 102), new(x * 10.5f, 84), new(x * 13.5f, 62), 3.0f);     // from the brow down beside the nose
-            canvas.Line(Deep(0x30, 0x38), 3.6f, new(x * 9.5f, 98), new(x * 6.0f, 80), new(x * 7.8f, 64), 1.5f);          // the bridge has an edge
-            canvas.Line(Deep(0x30, 0x60), 7, new(x * 14, 101), new(x * 28, 104), new(x * 47, 100), 3);         // the socket's roof
-            canvas.Line(Deep(0x4C, 0x78), 15, new(x * 62, 66), new(x * 48, 53), new(x * 35, 35), 6.0f);        // below the cheek bone
-            canvas.Line(Bright(0x50, 0x48), 7, new(x * 26, 70), new(x * 40, 71), new(x * 53, 81), 3.6f);
-            canvas.Line(Deep(0x28, 0x30), 3, new(x * 15, 57), new(x * 22, 50), new(x * 25, 41), 2.2f);         // where the cheek meets the lip
-            canvas.Line(Bright(0x24, 0x28), 5, new(x * 14, 117), new(x * 30, 121), new(x * 46, 114), 3);       // the brow's bone
-        }
-        canvas.Save();
-        canvas.Translate(0, look.NoseRise);
-        canvas.Line(Bright(0x70, 0x4C), 3.6f, new(0, 98), new(0, 80), new(0, 64), 1.5f);
-        canvas.Glow(0, isWoman ? 61 : 59.5f, isWoman ? 4 : 5.5f, Bright(0xC8, 0x60), 0.8f);
-        canvas.Restore();
-    }
-
-/// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
+    /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
-        const int Hairs = 900, First = 116;
-        foreach (var (shade, wide, blur) in new[] { (new SKColor(0x38784C40), 30f, 8f),
-            (hair.Mixed(new(0xFF784438), 0.3f).WithAlpha(0x98), 17f, 4.5f),
-            (hair.Darker(0.75f), 10f, 2.4f) }) canvas.Stroke(shade, wide, path =>
+        const int Hairs = 620, First = 116;
+        foreach (var (shade, wide, blur, above) in new[] { (new SKColor(0x30784C40), 26f, 8f, 0.008f),
+            (hair.Mixed(new(0xFF8A5444), 0.45f).WithAlpha(0x78), 11f, 4.0f, 0.022f),
+            (hair.Darker(0.75f), 12f, 2.4f, 0.046f) }) canvas.Stroke(shade, wide, path =>
         {
             for (var degrees = First; degrees <= 360 - First; degrees += 4)
             {
-                var place = At(degrees, -0.008f);
+                var place = At(degrees, -above);
                 if (degrees == First) path.MoveTo(place.X, place.Y);
                 else path.LineTo(place.X, place.Y);
             }
@@ -130,16 +104,17 @@ static class FacePainter
         for (var i = 0; i < Hairs; i++)
         {
             var degrees = First + (360 - 2 * First) * (i + chance.NextSingle()) / Hairs;
-            var (aside, before) = ((degrees - 180) / 64, chance.NextSingle());
-            // A few are longer, and are combed aside with the rest.
-            var long_ = i % 7 == 0 ? 0.020f + 0.034f * before : 0;
-            var (root, tip) = (At(degrees, 0.006f + 0.032f * before * before + long_),
-                At(degrees + (7 + 8 * chance.NextSingle()) * aside, -0.030f));
+            // They stand in tufts: where none grows, skin shines through.
+            var (aside, before, tuft) = ((degrees - 180) / 64, chance.NextSingle(), 0.5f + 0.5f * PatternPainter.Noise(degrees / 2.6f, 3));
+            // Where the forehead has its corners they grow farther into it, so that it ends in a soft arch.
+            var corner = 0.045f * MathF.Exp(-MathF.Pow((MathF.Abs(degrees - 180) - 36) / 15, 2));
+            var (root, tip) = (At(degrees, 0.010f + (0.050f + corner) * before * (0.20f + tuft * tuft) + 0.3f * corner),
+                At(degrees + (5 + 9 * chance.NextSingle()) * aside + 14 * (chance.NextSingle() - 0.5f), -0.045f));
             var over = (root + tip) / 2 + new Vector2(chance.NextSingle() - 0.5f, 0.8f);
             // Each begins as nothing.
-            canvas.Line(hair.WithAlpha((byte)(14 + chance.Next(30))), 0.32f, root, over, tip, 0.2f);
-            canvas.Line(hair.WithAlpha((byte)(30 + chance.Next(60))), 0.4f, Vector2.Lerp(root, tip, 0.4f),
-                Vector2.Lerp(over, tip, 0.4f), tip, 0.2f);
+            foreach (var (from, wide, dark) in new[] { (0f, 0.34f, 30), (0.3f, 0.5f, 60), (0.6f, 0.65f, 90) })
+                canvas.Line(hair.WithAlpha((byte)(dark * (0.45f + 0.75f * tuft) + chance.Next(30))), wide, Vector2.Lerp(root, tip, from),
+                    Vector2.Lerp(over, tip, from), tip, 0.18f);
         }
 
         static Vector2 At(float degrees, float below)
@@ -168,15 +143,19 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0xB0, 0xC0, 0x50) : (0x68, 0x98, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x70, 0xB8, 0x44) : (0x58, 0xE8, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Line(new SKColor(0xFF6C3028).WithAlpha((byte)(nostril * strong)), 1.3f,
-                new(x * 2.8f, 50.8f), new(x * 5.2f, 52.5f), new(x * 7.6f, 51), 0.55f);
+            canvas.Fill(new SKColor(0xFF4A1A16).WithAlpha((byte)(nostril * strong)), path =>
+            {
+                path.MoveTo(x * 2.7f, 50.6f);
+                path.QuadTo(x * 5.0f, 53.6f, x * 8.2f, 51.6f);
+                path.QuadTo(x * 5.8f, 49.9f, x * 2.7f, 50.6f);
+            }, blur: 0.4f);
             canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
@@ -193,8 +172,8 @@ static class FacePainter
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x80;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
-        canvas.Between(lips.Darker(0.20f).WithAlpha((byte)(0.80f * opaque)), share => Edges(share, 0, 0.94f), blur: 1.2f, steps: 40);
-        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.94f, 0), blur: 1.2f, steps: 40);
+        canvas.Between(lips.Darker(0.27f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.98f), blur: 0.5f, steps: 40);
+        canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.98f, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
         canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
@@ -202,6 +181,12 @@ static class FacePainter
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
             share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
+        canvas.Stroke(new(isWoman ? 0xB0521A1Eu : 0xC04C1E1Cu), 0.75f, path =>
+        {
+            path.MoveTo(-wide, look.MouthLine(wide));
+            for (var x = 1 - wide; x < wide; x++) path.LineTo(x, look.MouthLine(x));
+            path.LineTo(wide, look.MouthLine(wide));
+        }, blur: 0.35f);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
             canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
 

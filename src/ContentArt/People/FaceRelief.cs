@@ -106,7 +106,7 @@ sealed class FaceRelief(FaceLook look)
     {
         var aside = x / look.MouthHalf;
         if (aside >= 1) return 0;
-        var (fade, above) = (MathF.Pow(1 - aside * aside, 0.8f), y - look.MouthLine(x));
+        var (fade, above) = (MathF.Pow(1 - aside * aside, 1.4f), y - look.MouthLine(x));
         var (upper, lower) = look.LipHeights(x);
         var (share, rise) = above > 0 ? (above / Math.Max(upper, 0.1f), 1.6f) : (-above / Math.Max(lower, 0.1f), 2.1f);
         // A lip bulges at once from the line where they meet, and runs out softly.

@@ -75,7 +75,7 @@ public sealed partial class Figure
             .Add("Chest", "Spine", new(0, up(1.230f, 1.160f), -0.015f))
             .Add("Neck", "Chest", new(0, up(1.490f, 1.395f), -0.022f))
             .Add("Head", "Neck", new(0, up(1.560f, 1.463f), -0.005f))
-            .Add("Lids", "Head", new(0, up(1.631f, 1.5435f), 0.032f))
+            .Add("Lids", "Head", new(0, up(1.6245f, 1.5340f), 0.032f))
             .Add("Locks", "Head", new(0, up(1.685f, 1.583f), 0.075f))
             .Add("Hair 1", "Head", new(0, up(1.675f, 1.573f), -0.105f))
             .Add("Hair 2", "Hair 1", new(0, up(1.520f, 1.400f), -0.135f))

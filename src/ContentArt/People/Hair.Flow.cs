@@ -48,10 +48,11 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), 0.94f * MathF.Pow(own, 1.5f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), 0.80f * MathF.Pow(own, 1.5f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
-                var thick = comb.Thick * stout * MathF.Min(0.35f + share, 1) * (1 - pinch);
+                var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);               // it begins as thin as a hair
+                var thick = comb.Thick * stout * full * (1 - pinch);
                 rings.Add([.. Enumerable.Range(0, comb.Columns + 1).Select(column =>
                 {
                     var side = (float)column / comb.Columns;
@@ -64,7 +65,7 @@ partial class Hair
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
                 .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y,
-                    comb.IsGrowing, isOpen: comb.Parting < 1)));
+                    comb.IsGrowing, isOpen: comb.Parting < 1, first == 0 ? corner.TexCoord.X : first == count - 1 ? 1 - corner.TexCoord.X : 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);

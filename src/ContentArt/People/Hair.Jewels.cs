@@ -36,14 +36,17 @@ partial class Hair
     MeshSketch Loop(float height, float degrees, float high, float lean, float facing = 0)
     {
         var (sin, cos) = MathF.SinCos(lean * MathF.PI / 180);
-        var line = Enumerable.Range(0, 16).Select(step =>
+        const int Steps = 26;
+        var line = Enumerable.Range(0, Steps + 1).Select(step =>
         {
-            var turn = (step / 15f * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
+            var turn = ((float)step / Steps * 1.7f + 0.15f) * MathF.PI - 0.5f * MathF.PI;
             var (across, up) = (high * 0.42f * MathF.Cos(turn), high * (0.52f + 0.62f * MathF.Sin(turn)));
             return Vector3.Transform(new(0, up, across), Quaternion.CreateFromAxisAngle(Vector3.UnitY, facing * MathF.PI / 180))
                 + new Vector3(up * sin, up * (cos - 1), 0);
         }).ToArray();
-        return Rope(line, share => 0.0125f * (0.75f + 0.35f * MathF.Sin(share * MathF.PI)), 6, new(0.0036f, Tip: 0.9f), turns: 1.2f)
+        // Oiled and combed it is one smooth strand, whose hairs wind around it.
+        return MeshSketch.Tube(line, share => new(0.0120f * (0.62f + 0.42f * MathF.Sin(share * MathF.PI))), 10).Smooth(90)
+            .Texture(corner => HairPicture.Place(2 * corner.TexCoord.X + 1.6f * corner.TexCoord.Y, corner.TexCoord.Y, isGrowing: false, isOpen: false))
             .Transform(Upright(height, 360 - degrees, 0.010f)).Bind(bones.Head);
     }
 

@@ -11,7 +11,7 @@ partial class Hair
         var side = MathF.Abs(180 - MathF.Abs(degrees - 180));
         ReadOnlySpan<(float Degrees, float Height)> line =
             [(0, 0.190f), (36, 0.200f), (62, 0.235f), (72, 0.31f), (79, 0.45f), (86, 0.50f), (93, 0.49f),
-            (101, 0.39f), (107, 0.46f), (118, 0.600f), (132, 0.668f), (147, 0.706f), (163, 0.720f), (180, 0.711f)];
+            (101, 0.39f), (107, 0.46f), (118, 0.602f), (131, 0.680f), (145, 0.724f), (158, 0.741f), (171, 0.742f), (180, 0.736f)];
         for (var i = 1; i < line.Length; i++)
             if (side <= line[i].Degrees)
                 return line[i - 1].Height
@@ -216,7 +216,7 @@ partial class Hair
         {
             var share = (float)step / Steps;
             var direction = (from * MathF.Sin((1 - share) * angle) + to * MathF.Sin(share * angle)) / MathF.Sin(angle);
-            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 1.25f)
+            var above = share < 0.5f ? start + (high - start) * MathF.Pow(MathF.Sin(MathF.PI * share), 2)
                 : high + (end - high) * (2 * share - 1) * (2 * share - 1);
             var height = (head.Dome(direction, above).Y - head.Chin.Y) / (Head.Length * head.Scale);
             return head.Dome(direction, above - Nape(height, MathF.Atan2(-direction.X, -direction.Z) * 180 / MathF.PI));

@@ -19,6 +19,9 @@ partial class Hair
         /// <summary>Whether its roots are seen.</summary>
         public bool IsGrowing { get; init; }
 
+        /// <summary>Whether it is a veil of single hairs.</summary>
+        public bool IsSheer { get; init; }
+
         /// <summary>How far it bulges, as a share of its breadth.</summary>
         public float Round { get; init; } = 0.55f;
     }
@@ -31,26 +34,34 @@ partial class Hair
         var path = Tailor.Curve([.. sheaf.Lying.Select(place => Over(place with { Y = side * place.Y })),
             .. sheaf.Hanging.Select(place => head.Chin + place with { X = side * place.X } * head.Scale)], Steps);
         path.RemoveRange((int)(path.Count * length), path.Count - (int)(path.Count * length));
-        return Lay(sheaf, path);
+        return sheaf.IsSheer ? Veil(sheaf, path) : Lay(sheaf, path);
+    }
+
+    /// <summary>Hairs side by side with air between them.</summary>
+    MeshSketch Veil(Sheaf sheaf, List<Vector3> path)
+    {
+        var (frames, first) = (Frames(path), MathF.Abs(path[^1].X * 37) % 0.7f);
+        var veil = MeshSketch.Loft([.. path.Select((point, i) =>
+        {
+            var share = (float)i / (path.Count - 1);
+            var side = frames[i].Aside * (sheaf.Wide * head.Scale * (0.35f + 0.65f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.7f))));
+            return new[] { point - side, point + side };
+        })], startCap: false, endCap: false, isClosed: false).Smooth(100)
+            .Texture(corner => new(HairPicture.Loose + first + 0.28f * corner.TexCoord.X, corner.TexCoord.Y));
+        return veil.Add(veil.Copy().Flip()).Fine();
     }
 
     MeshSketch Lay(Sheaf sheaf, List<Vector3> path)
     {
-        var (last, isTied) = (path.Count - 1, sheaf.Parting >= 1);
+        var (last, isTied, frames) = (path.Count - 1, sheaf.Parting >= 1, Frames(path));
         var across = new Vector3[path.Count];
         var above = new Vector3[path.Count];
         for (var i = 0; i <= last; i++)
         {
-            var along = (path[Math.Min(i + 1, last)] - path[Math.Max(i - 1, 0)]).Normalized();
-            var outwards = path[i] - Middle;
-            // What hangs beside a face turns to whoever looks at it.
-            if (outwards.Y < 0) outwards = new(outwards.X, 0, outwards.Z + 0.5f * MathF.Min(-outwards.Y, 0.1f));
-            var edge = Vector3.Cross(along, outwards).Normalized();
-            if (i > 0) edge = (edge + across[i - 1].Normalized()).Normalized();
             var share = (float)i / last;
             var size = sheaf.Wide * head.Scale * (share < 0.35f ? 0.20f + 0.80f * MathF.Sin(share / 0.35f * MathF.PI / 2) : isTied ? 1
-                : 1 - 0.72f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
-            (across[i], above[i]) = (edge * size, Vector3.Cross(edge, along) * (sheaf.Round * size));
+                : 1 - 0.60f * MathF.Pow((share - 0.35f) / 0.65f, 1.6f));
+            (across[i], above[i]) = (frames[i].Aside * size, frames[i].Above * (sheaf.Round * size));
         }
         var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f,
             IsGrowing: sheaf.IsGrowing);
@@ -59,6 +70,41 @@ partial class Hair
 
         IReadOnlyList<Vector3> Line(float side, float full) =>
             [.. path.Select((point, i) => point + across[i] * side + above[i] * (full * (1 - side * side) - 0.5f))];
+    }
+
+    /// <summary>Where the side of a lock is and where its upper face, at each point of its way.</summary>
+    (Vector3 Aside, Vector3 Above)[] Frames(List<Vector3> path)
+    {
+        var frames = new (Vector3 Aside, Vector3 Above)[path.Count];
+        for (var i = 0; i < path.Count; i++)
+        {
+            var along = (path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]).Normalized();
+            var outwards = path[i] - Middle;
+            // What hangs beside a face turns to whoever looks at it.
+            if (outwards.Y < 0) outwards = new(outwards.X, 0, outwards.Z + 0.5f * MathF.Min(-outwards.Y, 0.1f));
+            var edge = Vector3.Cross(along, outwards).Normalized();
+            if (i > 0) edge = (edge + frames[i - 1].Aside).Normalized();
+            frames[i] = (edge, Vector3.Cross(edge, along));
+        }
+        return frames;
+    }
+
+    /// <summary>
+    /// What slips out at the parting: a veil of single hairs on each side that follows the cheek, through which one sees the skin. With it hair
+    /// does not end at a face like a cap.
+    /// </summary>
+    /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
+    MeshSketch Strays(float parting)
+    {
+        var strays = new MeshSketch();
+        foreach (var (side, from, length) in new[] { (1f, parting, 0.94f), (-1f, -parting, 1f) })
+        {
+            strays.Add(Lay(new(0.0050f, [new(0.728f, from - 3, 0.004f), new(0.742f, from + 8, 0.016f), new(0.705f, 0.5f * from + 30, 0.024f),
+                new(0.630f, 0.3f * from + 45, 0.022f), new(0.540f, 56, 0.019f)],
+                new(0.0635f, 0.078f, 0.058f), new(0.0600f, 0.052f, 0.063f), new(0.0580f, 0.026f, 0.066f), new(0.0620f, 0.004f, 0.066f))
+                { IsSheer = true }, side, length));
+        }
+        return strays;
     }
 
     /// <summary>Two broad locks on each side that are swept from the temple over the top of the ear to the back.</summary>
@@ -130,8 +176,8 @@ partial class Hair
                 new(0.670f, 38, 0.015f + 0.3f * rise),
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f),
-                new(0.0630f, -0.5f * length, 0.074f + 0.10f * length),
-                new(0.0740f, -length, 0.070f + 0.30f * length)) { Parting = 0.52f },
+                new(0.0610f, -0.4f * length, 0.082f + 0.20f * length),
+                new(0.0700f, -length, 0.092f + 0.40f * length)) { Parting = 0.52f },
             new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise),
                 new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
@@ -140,6 +186,7 @@ partial class Hair
         var locks = new MeshSketch();
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
+        if (figure.IsWoman) locks.Add(Strays(4));
         return Framed(locks.Add(Lay(new(0.0044f,
             [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
@@ -182,7 +229,7 @@ partial class Hair
                 [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f),
                     new(0.0680f, 0.020f, 0.061f)]),
         ];
-        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
+        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()).Add(Strays(parting)));
     }
 
     /// <summary>One soft sheet of hair on the left side of the head, which parts into locks towards its ends.</summary>
@@ -198,15 +245,15 @@ partial class Hair
     /// <summary>A soft wave from the temple over the ear, and before the shoulder down to the breast.</summary>
     static Sheaf OverEar => new(0.0165f,
         [new(0.750f, 38, 0.003f), new(0.700f, 52, 0.009f), new(0.610f, 64, 0.011f), new(0.515f, 72, 0.013f), new(0.420f, 77, 0.013f)],
-        new(0.0690f, 0.052f, 0.022f), new(0.0620f, 0.014f, 0.028f), new(0.0580f, -0.030f, 0.044f), new(0.0680f, -0.080f, 0.078f),
-            new(0.0790f, -0.125f, 0.100f),
-        new(0.0700f, -0.165f, 0.106f)) { Parting = 0.55f };
+        new(0.0690f, 0.052f, 0.026f), new(0.0630f, 0.014f, 0.046f), new(0.0600f, -0.026f, 0.080f), new(0.0670f, -0.068f, 0.118f),
+            new(0.0760f, -0.110f, 0.140f),
+        new(0.0690f, -0.155f, 0.144f)) { Parting = 0.55f };
 
     /// <summary>Hair that opens over the brow to both sides, and falls in a soft bow past the eyes to the cheekbones and the jaw.</summary>
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     MeshSketch Curtain(float parting)
     {
-        return Framed(Half(parting).Add(Half(-parting).Mirror()));
+        return Framed(Half(parting).Add(Half(-parting).Mirror()).Add(Strays(parting)));
 
         MeshSketch Half(float parting) => Sheet(
         [

@@ -44,7 +44,7 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Tossed(dyes),
         1 when head.Tribe == 3 => Blazing(dyes),
         // A high knot in a small crown, and long hair below it.
-        1 => Colored(1, Combed(0.9995f, 0, 0.016f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.036f)).Add(Bangs(0.022f, 0.11f)))
+        1 => Colored(1, Combed(0.9995f, 0, 0.016f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.031f)).Add(Bangs(0.022f, 0.11f)))
             .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
         2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Sideburns()).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))

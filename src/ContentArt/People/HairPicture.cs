@@ -18,13 +18,17 @@ static class HairPicture
     /// <summary>The opacity where there is no hair: whoever looks from afar sees dark hair there instead.</summary>
     const float Bare = 0.78f;
 
+    /// <param name="opacity">Of a point in the picture.</param>
+    public static bool IsThere(float opacity) => opacity > (1 + Bare) / 2;
+
     /// <summary>The place in the picture, as shares of it, so far across and down a lock.</summary>
     /// <param name="across">It goes back and forth in the picture, whose edges are left out.</param>
-    public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen)
+    /// <param name="inside">How far a place lies from the outer edge of all locks, which thins out as the picture's does; 1 in their midst.</param>
+    public static Vector2 Place(float across, float down, bool isGrowing, bool isOpen, float inside = 1)
     {
-        const float Side = 0.10f;
+        const float Side = 0.10f, Fraying = 0.20f;
         var (from, to) = (isGrowing ? 0 : Growing, isOpen ? 1 : Open);
-        return new(Side + (1 - 2 * Side) * MathF.Abs(across % 2 - 1), from + (to - from) * down);
+        return new(inside < 1 ? Fraying * inside : Side + (1 - 2 * Side) * MathF.Abs(across % 2 - 1), from + (to - from) * down);
     }
 
     /// <param name="across">Pixels from the left edge.</param>

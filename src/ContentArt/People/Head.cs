@@ -79,9 +79,9 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Metres by which the surface may stray from what is modelled; 0 keeps the whole grid, which is finer than a crowd can afford.</summary>
     public float Tolerance { get; init; } = 0.0002f;
 
-    public float Scale { get; } = figure.IsWoman ? 1.21f : 1.22f;
+    public float Scale { get; } = figure.IsWoman ? 1.16f : 1.18f;
 
-    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.016f : -0.023f, 0.008f);
+    public Vector3 Chin { get; } = figure.Rig.Joint("Head") + new Vector3(0, figure.IsWoman ? -0.021f : -0.026f, 0.008f);
 
     /// <summary>A point over the scalp: a share from chin to crown, and degrees from the back of the head over the right side.</summary>
     public Vector3 Skull(float height, float degrees, float above = 0) => Chin + Scalp(height, degrees, above) * Scale;
@@ -166,8 +166,8 @@ sealed class Head(Figure figure, int tribe = 1)
         var neck = figure.Rig.Joint("Neck");
         Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6),
             Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
-            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0385f : 0.0540f),
-            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0360f : 0.0515f)];
+            NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0555f),
+            NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0385f : 0.0525f)];
 
         // Its two halves meet on a line that leaves the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
@@ -228,6 +228,16 @@ sealed class Head(Figure figure, int tribe = 1)
                 Color = skin,
             };
         }
+    }
+
+    /// <summary>About how far a skull without nose and lips stands out at a place that is seen from the front, in millimetres.</summary>
+    public static float Front(float x, float y)
+    {
+        const int Chin = 2;
+        var next = Math.Clamp(Array.FindIndex(lines, line => line.Face > y), Chin + 1, lines.Length - 1);
+        var line = Blend(lines[Math.Max(next - 2, Chin)], lines[next - 1], lines[next], lines[Math.Min(next + 1, lines.Length - 1)],
+            Math.Clamp((y - lines[next - 1].Face) / (lines[next].Face - lines[next - 1].Face), 0, 1));
+        return line.Front * MathF.Pow(1 - MathF.Pow(Math.Min(MathF.Abs(x) / line.HalfWidth, 0.97f), 2.9f), 1 / 2.9f);
     }
 
     /// <summary>The place on the skin that lies at a point of the painted face; what would lie beside a narrow one, on its edge.</summary>
@@ -319,7 +329,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
         return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.13f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.24f)) * below * below * below;
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.10f : 0.24f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -337,7 +347,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var share = Ease.Step(1, 0, away) * Ease.Step(1, 0, apart);
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
-        var near = Ease.Step(10, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
+        var near = Ease.Step(17, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
         moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
     }
@@ -358,8 +368,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var underEye = Near((aside - 0.027f) / 0.016f, (place.Y - 0.075f) / 0.007f);       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             if (figure.IsWoman)                                    // no wedge of shade lies beside a slender nose, at its bridge or its wings
-                share = Math.Max(share, Math.Max(0.72f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
-                    0.66f * Near((aside - 0.019f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
+                share = Math.Max(share, Math.Max(0.50f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
+                    0.46f * Near((aside - 0.019f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             // Light that skin throws back keeps the nose from being black below.
             if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.45f * nose, 1)).Normalized();

@@ -152,7 +152,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, 0.00014f, [.. parts]);
+        return File(figure, root, 0.0001f, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>

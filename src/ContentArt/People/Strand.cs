@@ -61,7 +61,7 @@ static class Strand
     public static MeshSketch Dye(MeshSketch hair, Color color, Vector3? middle = null, Color? face = null)
     {
         const float Roundness = 0.48f;
-        var (skin, grown, bare, thin) = face is { } cheek ? (cheek, 0.08f, 1f, 1f) : (Dyes.Hex("B88A6C"), 0.15f, 0.04f, 0.78f);
+        var (skin, grown, bare, thin) = face is { } cheek ? (cheek, 0.08f, 1f, 1f) : (Dyes.Hex("B88A6C"), 0.15f, 0.04f, 0.45f);
         var dark = 1 - 0.85f * color.G;                                          // grey hair has no more light to give
         var places = hair.Corners.ToArray().Select(static corner => (corner.TexCoord.X, corner.TexCoord.Y, Light: corner.Color.G)).ToArray();
         hair.Wear(Pattern.Hair, color);

@@ -228,8 +228,8 @@ vec2 spread()
 // Single hairs run down the picture of a lock, side by side, from -0.5 to 0.5.
 float locks()
 {
-    vec2 at = uv.xy * vec2(1100.0, 45.0), tufts = at * vec2(0.22, 0.6);
-    return 0.6 * (specks(at) - 0.5) * told(at) + 0.4 * (specks(tufts) - 0.5) * told(tufts) + 0.3 * (specks(at * vec2(0.07, 0.4)) - 0.5);
+    vec2 at = uv.xy * vec2(1100.0, 45.0), strands = at * vec2(0.47, 0.8), tufts = at * vec2(0.17, 0.6);
+    return 0.45 * (specks(at) - 0.5) * told(at) + 0.55 * (specks(strands) - 0.5) * told(strands) + 0.40 * (specks(tufts) - 0.5) * told(tufts);
 }
 
 // How uneven what somebody wears is, from -0.5 to 0.5: cloth has thick and thin threads, along and across; the hides of
@@ -295,10 +295,11 @@ vec3 sheen(vec3 surface, vec3 normal, vec3 between, float strands)
     along *= sign(right.x * up.y - right.y * up.x);                         // always towards its root: at a parting it lies flat
     along = mix(normalize(along + vec3(0.0, 1e-7, 0.0)), vec3(0.0, 1.0, 0.0), 0.55);          // its flat pieces would each gleam alone
     along = normalize(along - normal * dot(normal, along) + vec3(0.0, 1e-7, 0.0));
-    float first = dot(normalize(along + normal * (0.14 * strands - 0.14)), between), second = dot(normalize(along + normal * 0.08), between);
-    float faced = smoothstep(0.0, 0.7, dot(normal, between));
-    return faced * max(1.0 + 1.8 * strands, 0.1) * (pow(max(1.0 - first * first, 0.0), 30.0) * (vec3(0.16, 0.18, 0.22) * smoothstep(0.025, 0.065, surface.g) + 0.8 * surface)
-        + pow(max(1.0 - second * second, 0.0), 8.0) * (0.008 + 0.35 * surface));
+    // Each strand gleams in a place of its own, some hardly at all: the band is soft and broken, never a spot.
+    float first = dot(normalize(along + normal * (0.42 * strands - 0.14)), between), second = dot(normalize(along + normal * (0.08 + 0.2 * strands)), between);
+    float faced = smoothstep(0.0, 0.7, dot(normal, between)), lit = smoothstep(-0.42, 0.18, strands);
+    return faced * (pow(max(1.0 - first * first, 0.0), 34.0) * lit * (vec3(0.24, 0.26, 0.315) * smoothstep(0.025, 0.065, surface.g) + 0.9 * surface)
+        + pow(max(1.0 - second * second, 0.0), 7.0) * (0.25 + 1.1 * lit) * (vec3(0.016, 0.012, 0.011) + 0.42 * surface));
 }
 
 // How much somebody is lit for a portrait: whoever is near, whoever stands among widgets, and from anywhere the player's own character.
@@ -495,7 +496,7 @@ void main()
 #ifdef SILK
     // Whoever comes near somebody sees him as if a pale cloth threw light on him, from above and from where the sun stands.
     vec3 watcher = normalize(-place), aside = normalize(cross(vec3(0, 1, 0), watcher));
-    vec3 fromSide = aside * clamp(3.0 * dot(aside, sunDirection), -1.0, 1.0);
+    vec3 fromSide = aside * clamp(7.0 * dot(aside, sunDirection), -1.0, 1.0);
     vec3 lamp = normalize(watcher + vec3(0, 0.6, 0) + 0.9 * fromSide), key = normalize(watcher + vec3(0, 0.7, 0) + 1.35 * fromSide);     // a face is lit more from the side
     float portrait = portraitOf(place), faced = max(dot(normal, lamp), 0.0);
     light += portrait * mix(vec3(0.30, 0.28, 0.26), vec3(0.36, 0.36, 0.35), skin) * faced * faced;
@@ -512,7 +513,7 @@ void main()
     // warm where it turns away.
     float turnedTo = dot(normal, key);
     vec3 reached = smoothstep(vec3(-0.42, -0.30, -0.26), vec3(0.80, 0.84, 0.86), vec3(turnedTo));
-    light *= mix(vec3(1.0), mix(vec3(0.64, 0.55, 0.55), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.68, 0.61, 0.61), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
     // White silk beside a face would burn out, and its embroidery with it.
     light *= 1.0 - 0.30 * portrait * matt * smoothstep(0.55, 0.90, dot(surface.rgb, vec3(0.3, 0.59, 0.11))) * smoothstep(0.0, 0.8, turnedTo);
 #endif
@@ -585,6 +586,9 @@ void main()
         seen *= 1.0 - 0.42 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
         seen += hair * sheen(surface.rgb, combed, between, strands) * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
+        // What hangs is seen strand by strand, too, where it is turned to the lamp.
+        float combs = smoothstep(-0.16, 0.30, strands);
+        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp)) * (vec3(0.066, 0.070, 0.086) + 1.2 * surface.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
@@ -698,6 +702,7 @@ void main()
     float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
     seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
+    seen *= mix(vec3(1.0), mix(vec3(0.85, 0.78, 0.77), vec3(1.045, 1.04, 1.035), smoothstep(-0.10, 0.92, turnedTo)) * mix(vec3(0.91, 0.85, 0.84), vec3(1.0), smoothstep(-0.55, 0.0, normal.y)), portrait * bare);
     float white = max(most - 0.62, 0.0);                      // from near white silk keeps its embroidery
     seen *= mix(1.0, (min(most, 0.62) + 0.26 * (1.0 - exp(-white / 0.26))) / max(most, 0.001), matt * smoothstep(5.0, 3.0, away));
 #endif

@@ -52,6 +52,12 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
     /// <summary>How bright a light from behind makes the upper edges, whatever their colour.</summary>
     public float Rim { get; init; }
 
+    /// <summary>
+    /// How a point looks, by what it is dyed with, what its picture shows there and where it is turned; nothing if there is a hole. Without
+    /// this it is seen in daylight.
+    /// </summary>
+    public Func<Vector4, Vector4, Vector3, Vector3?>? Light { get; init; }
+
     /// <summary>Fills the ground from the top down; without this it is clear.</summary>
     public void Clear(Vector3 top, Vector3 bottom)
     {
@@ -102,17 +108,24 @@ sealed class ModelCanvas(int size, Matrix4x4 view, float height)
                 if (depth <= depths[y * wide + x]) continue;
 
                 var color = (face.A.Color * u + face.B.Color * v + face.C.Color * w) * face.Tint;
-                if (face.Texture?[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w] is { } painted)
-                    color = face.HasHoles ? color * painted : painted * Vector4.Lerp(Vector4.One, color, painted.W);        // thread takes no dye
-                if (face.HasHoles && color.W < 0.5f) continue;
                 var normal = Vector3.Normalize(Vector3.TransformNormal(face.A.Normal * u + face.B.Normal * v + face.C.Normal * w, view));
                 if (area > 0) normal = -normal;
+                var painted = face.Texture?[face.A.TexCoord * u + face.B.TexCoord * v + face.C.TexCoord * w];
+                if (Light is not null)
+                {
+                    if (Light(color, painted ?? Vector4.One, normal) is not { } seen) continue;
+                    (depths[y * wide + x], pixels[y * wide + x]) = (depth, new(seen, 1));
+                    continue;
+                }
+                if (painted is { } paint)
+                    color = face.HasHoles ? color * paint : paint * Vector4.Lerp(Vector4.One, color, paint.W);        // thread takes no dye
+                if (face.HasHoles && color.W < 0.5f) continue;
                 depths[y * wide + x] = depth;
-                pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Light(normal, face.Shine) + Edge(normal), 1);
+                pixels[y * wide + x] = new(new Vector3(color.X, color.Y, color.Z) * Daylight(normal, face.Shine) + Edge(normal), 1);
             }
     }
 
-    Vector3 Light(Vector3 normal, float shine)
+    Vector3 Daylight(Vector3 normal, float shine)
     {
         var sun = Math.Max(Vector3.Dot(normal, Sun) * 0.8f + 0.2f, 0);
         var sky = Vector3.Lerp(new(0.34f, 0.31f, 0.29f), new(0.52f, 0.56f, 0.62f), normal.Y * 0.5f + 0.5f);

@@ -21,7 +21,7 @@ sealed class Portrait
     Portrait(int tribe, bool isWoman)
     {
         figure = isWoman ? Figure.Woman : Figure.Man;
-        (head, dyes, skin) = (new(figure, tribe), Dyes.Of(tribe), PeopleModels.Skin(figure));
+        (head, dyes, skin) = (new(figure, tribe) { Tolerance = 0 }, Dyes.Of(tribe), PeopleModels.Skin(figure));
         picture = ModelTexture.Of(PeopleModels.Paint(figure, tribe));
         robe = Robe.All.First(static robe => robe.Number == 1).Make(new(figure), dyes, skin);
     }
@@ -38,7 +38,7 @@ sealed class Portrait
         var canvas = new ModelCanvas(size,
             Matrix4x4.CreateTranslation(-middle) * Matrix4x4.CreateRotationY(turn * MathF.PI / 180), (high - low) * head.Scale)
         {
-            Sun = new(-0.34f, 0.40f, 0.80f), Rim = 0.30f,
+            Light = StudioLight.On,
         };
         canvas.Fill(bust, picture);
         return canvas.ToBitmap();
