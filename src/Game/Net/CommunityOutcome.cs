@@ -80,7 +80,7 @@ readonly record struct CommunityOutcome([TextId] int Text, bool IsBusy, Communit
             All[(wish, 2)] = new(100460, false, CloseRequest, IsRed: true);
             All[(wish, 3)] = new(100461, false, CloseRequest, IsRed: true);
             All[(wish + 1, 0)] = new(100462, false, CloseRequest);
-            All[(wish + 1, 1)] = new(100463, true, CloseRequest, IsRed: wish is Duel or Trade);
+            All[(wish + 1, 1)] = new(100463, true, CloseRequest, IsRed: wish != Friend);
             All[(wish + 1, 2)] = new(100464, false, wish == Trade ? CloseAnswer | SeeDeath : CloseAnswer);
         }
     }

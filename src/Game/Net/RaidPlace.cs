@@ -29,7 +29,7 @@ readonly record struct RaidPlace(int Tribe, int Channel, int Step)
     {
         ref readonly var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         var (now, most) = (world.mDungeonRaidNowPerson[Tribe, Channel, Step], world.mDungeonRaidMaxPerson[Tribe, Channel, Step]);
-        return $"Raid of tribe {Tribe + 1} on channel {Channel + 1}, step {Step}: state {world.mDungeonRaidState[Tribe, Channel, Step]}, "
+        return $"raid of tribe {Tribe + 1} on channel {Channel + 1}, step {Step}: state {world.mDungeonRaidState[Tribe, Channel, Step]}, "
             + $"{now} of {most} people, time {world.mDungeonRaidTime[Tribe, Channel, Step]}, {SecondsLeft} seconds left";
     }
 

@@ -14,7 +14,8 @@ public sealed partial class S02_NETWORK_OBJECT
     {
         ref var world = ref S01_GLOBAL_OBJECT.Instance.mG_WORLD_INFO;
         var (sort, value, battle, news) = (message.Sort, message.Value, message.Battle, message.World);
-        Log.Detail($"R_WORLD_INFO: {sort}, battle {battle}, value {value}");
+        // The log tells what happens, not how it stands each second.
+        if (sort is 1 or 3 or 5 or 6 or 9 or 12 or 13 or 14 or 16) Log.Detail($"R_WORLD_INFO: {sort}, battle {battle}, value {value}");
         switch (sort)
         {
             case 0: world.Assign(news); break;
@@ -38,7 +39,7 @@ public sealed partial class S02_NETWORK_OBJECT
                 var raid = new RaidPlace(message.RaidTribe, message.RaidChannel, message.RaidStep);
                 world.AssignRaid(news, Within(news.mDungeonRaidState, raid.Tribe), Within(news.mDungeonRaidState, raid.Channel, 1),
                     Within(news.mDungeonRaidState, raid.Step, 2));
-                Log.Detail(raid.Describe());
+                if (sort < 30 ? raid.IsOwn && raid.IsOnChannel : sort is 44 or 60 or 61) Log.Detail($"R_WORLD_INFO: {sort}, {raid.Describe()}");
                 if (sort < 30) Tell(() => TellRaid(sort, raid));
                 else Tell(() => TellHighRaid(sort, raid));
                 break;

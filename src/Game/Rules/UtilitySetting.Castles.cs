@@ -104,10 +104,10 @@ public static partial class UtilitySetting
 
     static bool IsCastleZone(int zone) => zone is >= FirstCastleZone and <= LastCastleZone;
 
-    static string MasterOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
+    internal static string MasterOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
         CastleInfo.mCastle_1_Master_GuildName, CastleInfo.mCastle_2_Master_GuildName, CastleInfo.mCastle_3_Master_GuildName);
 
-    static string AttackerOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
+    internal static string AttackerOfCastle(int zone) => !IsCastleZone(zone) ? "" : OfCastle(zone - FirstCastleZone,
         CastleInfo.mCastle_1_Attack_GuildName, CastleInfo.mCastle_2_Attack_GuildName, CastleInfo.mCastle_3_Attack_GuildName);
 
     static ref readonly G_CASTLE_INFO CastleInfo => ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;

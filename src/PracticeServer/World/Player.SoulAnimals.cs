@@ -167,13 +167,13 @@ sealed partial class Player
     /// <summary>Pets eat pets, soul animals eat soul animals. Nobody is fed further than half grown.</summary>
     public void Handle(in FeedRequest request)
     {
-        const int price = 1_000_000, pet = 22, soulAnimal = 27, last = 2620;
+        const int price = 1_000_000, pet = 22, soulAnimal = 27, last = 2620, most = 1_000_000_000;
         var (place, food) = (request.EquipSlot, request.Materials.Where(static slot => slot >= 0).Distinct().ToArray());
         if (place is not (EquipSlot.Pet or EquipSlot.Animal) || Worn(place).mIndex == 0 || food.Length == 0) return;
         var (kind, cost) = (place == EquipSlot.Pet ? pet : soulAnimal, food.Length * price);
         if (cost > Info.mInventorySilverMoney || !Array.TrueForAll(food, slot => IsInBag(slot) && IsFood(Info.mInventoryInfo[slot]))) return;
 
-        var experience = food.Sum(slot => FoodValue(Info.mInventoryInfo[slot]));
+        var experience = (int)Math.Min(food.Sum(slot => (long)FoodValue(Info.mInventoryInfo[slot])), most);
         var eater = Worn(place);
         if (place == EquipSlot.Pet)
             eater.mExperience =

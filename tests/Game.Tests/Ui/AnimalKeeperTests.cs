@@ -278,4 +278,30 @@ public sealed class AnimalKeeperTests : WindowTest
         game.Step(3);
         Assert.Equal((2, 20_000_500), (Count(2602), Own.mInventorySilverMoney));
     }
+
+    /// <summary>What they know together is more than a number holds.</summary>
+    [Fact]
+    public void Ten_wise_pets_can_be_offered_to_a_simple_one()
+    {
+        const int piglet = 1003, sunhorn = 1016;
+        OpenWindow(string.Join(' ', Enumerable.Repeat($"{sunhorn}", 10)), level: 100);
+        Say($"//wear {piglet}");
+        int[] food = [.. Enumerable.Range(0, 60).Where(slot => Kept.mInventoryInfo[slot].mIndex == sunhorn)];
+        foreach (var slot in food)
+        {
+            Kept.mInventoryInfo[slot].mExperience = S03_DATA_OBJECT.Instance.GetMaxPetExperience(sunhorn);
+            game.Server.Player.TellSlot(ItemChange.Moved, slot);
+        }
+        game.Step(3);
+        game.Press(Page.Slots[EquipSlot.Pet]!.Object);
+        BroadCastMessenger.Broadcast(BCMsgID.UI_SOUL_ANIMAL_MERGE);
+        game.Step(2);
+        foreach (var slot in food) BroadCastMessenger<int, int, bool>.Broadcast(BCMsgID.UI_SELECT_CONSUME_PET_OR_ANIMAL, sunhorn, slot, true);
+        Assert.Equal("10,000,000", Scenes.Find<UIConsumePetAndAnimalPopup>()!.CostLabel!.Text);
+        game.Server.Player.AddSilver(30_000_000);
+        game.Step(3);
+        game.Press(605444);
+        game.Reads(VynStringTable.Get(605448));                          // it cannot learn anything, and nobody is eaten for nothing
+        Assert.Equal(10, Count(sunhorn));
+    }
 }

@@ -26,7 +26,7 @@ public sealed class AnimalCam : Component
     public void SetActive(bool isActive, ITEM_FACTOR item)
     {
         Object.IsActive = isActive;
-        if (!isActive) ModelAnim?.Stop();
+        if (!isActive) PauseAnim();
         else if (!LoadModel(item)) Object.Hide();
     }
 
@@ -39,9 +39,13 @@ public sealed class AnimalCam : Component
             SetSaddleModel(item);
             SetImproveEffect(item);
         }
-        ModelAnim?.Play();
+        PlayAnim();
         return true;
     }
+
+    public void PlayAnim() => ModelAnim?.Play();
+
+    public void PauseAnim() => ModelAnim?.Stop();
 
     bool MakeModel(int item)
     {

@@ -12,6 +12,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
 
     const int Most = 10, MostListed = 76, LastAnimal = 2620, Candidate = 13, SeenAtOnce = 16;
     const int PricePerAnimal = 1_000_000;
+    const int MostExperience = 1_000_000_000;
     const float MostGrowth = 50, Digested = 0.8f;
 
     public SceneObject? InvenObj;
@@ -95,7 +96,15 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
         else if (SelectedConsumeList.Count >= Most) Refuse(11997, ItemInvenInfoIndex);       // ten are enough
         else if (GetTotalExp() > MostGrowth) Refuse(11998, ItemInvenInfoIndex);              // it can take no more
         else if (ConsumeList.Find(one => one.InventoryIndex == ItemInvenInfoIndex) is { } chosen) SelectedConsumeList.Add(chosen);
-        (AdditionExp, ResultCost) = (SelectedConsumeList.Sum(GetConsumeExp), SelectedConsumeList.Count * PricePerAnimal);
+        var gain = 0L;
+        foreach (var (place, one) in SelectedConsumeList.Index())
+        {
+            var (experience, digested, bonus) = GetConsumeExp(one);
+            gain += digested + bonus;
+            Log.Detail($"Food {place + 1}: experience {experience}, of which {digested} are digested, and {bonus} for its grade");
+        }
+        // Ten grown ones for a pet that does not grow are more than a number holds.
+        (AdditionExp, ResultCost) = ((int)Math.Min(gain, MostExperience), SelectedConsumeList.Count * PricePerAnimal);
         ShowSums();
     }
 
@@ -115,11 +124,11 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     }
 
     /// <summary>Most of what it has learned, and something for its grade.</summary>
-    int GetConsumeExp(ConsumeItemInfo one)
+    (int Experience, int Digested, int Bonus) GetConsumeExp(ConsumeItemInfo one)
     {
         var experience = one.Item.mExperience
             + (Type == ConsumeItemType.ANIMAL ? Tables.GetAnimalConsumeImproveModifier(one.ItemIndex, one.Item.mImprove) : 0);
-        return (int)MathF.Round(experience * Digested) + GetConsumeBonus(one.ItemIndex);
+        return (experience, (int)MathF.Round(experience * Digested), GetConsumeBonus(one.ItemIndex));
     }
 
     static int GetConsumeBonus(int itemIndex) =>
@@ -153,6 +162,7 @@ public sealed class UIConsumePetAndAnimalPopup : UISubPopupBase
     {
         int[] food = [.. SelectedConsumeList.Select(static one => one.InventoryIndex), .. Enumerable.Repeat(-1, Most - SelectedConsumeList.Count)];
         ConsumeProcessingStart = S02_NETWORK_OBJECT.Instance.T_PET_ANIMAL_EXTRA_ADD_EXP(EquipPlace, 0, food);
+        if (!ConsumeProcessingStart) Log.Detail("흡수 패킷 보내기 실패");
     }
 
     /// <summary>Nothing was eaten; the player can try again.</summary>

@@ -101,6 +101,10 @@ public sealed partial class UIFriends : UIObj
         Show();
     }
 
+    public void AddFriendData(tempFriendItemData friend) => UpdateFriendList(friend);
+
+    public void RemoveFriendData(tempFriendItemData friend) => RemoveFriendData(friend.Name);
+
     public tempFriendItemData? GetFriendData(int index) => tfidList.ElementAtOrDefault(index);
 
     public int GetFriendDataMaxCnt() => tfidList.Count;

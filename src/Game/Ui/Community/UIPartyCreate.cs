@@ -17,7 +17,11 @@ public sealed class UIPartyCreate : Component
 
     public void CreatePartyCreatePopup(int mainType, bool isPartyOwner) => loadPartyDefaultSetting(mainType, isPartyOwner, null);
 
-    public void CreatePartyListPopup(List<C_PartyInfo> parties) => loadPartyDefaultSetting(UIPartyDefault.PartyList, isPartyOwner: false, parties);
+    public void CreatePartyListPopup(List<C_PartyInfo> parties)
+    {
+        Log.Detail("!!!!!");                             // the sign of parties in the log
+        loadPartyDefaultSetting(UIPartyDefault.PartyList, isPartyOwner: false, parties);
+    }
 
     public void RefreshPartyList()
     {

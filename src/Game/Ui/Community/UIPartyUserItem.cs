@@ -102,4 +102,10 @@ public sealed class UIPartyUserItem : Component
     }
 
     static void onCancelPartyMemberKickOff() => UIController.Instance?.ClearPopup();
+
+    // ---- leaving: the answers for whoever asks the player first ----
+
+    public void onConfirmLeaveParty() => S02_NETWORK_OBJECT.Instance.T_PARTY_LEAVE();
+
+    public void onCancelLeaveParty() => UIController.Instance?.ClearPopup();
 }

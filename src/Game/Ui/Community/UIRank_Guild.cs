@@ -22,10 +22,12 @@ public sealed class UIRank_Guild : RankPanel
     public void Set_GuildDetail(E_TRIBE_TYPE type)
     {
         Set_RankGuildInfo(type);
-        ShowRows(datacount);
+        Set_RankUI();
     }
 
-    void Set_RankGuildInfo(E_TRIBE_TYPE type)
+    public void Set_RankUI() => ShowRows(datacount);
+
+    public void Set_RankGuildInfo(E_TRIBE_TYPE type)
     {
         if (owner is null) return;
         ref readonly var all = ref owner.Rank_info;

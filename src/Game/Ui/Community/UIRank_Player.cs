@@ -27,10 +27,12 @@ public sealed class UIRank_Player : RankPanel
     public void Set_PlayerDetail(E_TRIBE_TYPE type)
     {
         Set_RankInfo(type);
-        Turn(1);
+        Set_RankUI();
     }
 
-    void Set_RankInfo(E_TRIBE_TYPE type)
+    public void Set_RankUI() => Turn(1);
+
+    public void Set_RankInfo(E_TRIBE_TYPE type)
     {
         if (owner is null) return;
         ref readonly var all = ref owner.Rank_info;

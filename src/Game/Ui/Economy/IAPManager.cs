@@ -53,7 +53,7 @@ public sealed partial class IAPManager : Component, IStoreListener
         if (IsInitialized && CurrBuyProduct is not null) Platform.Store.Confirm(CurrBuyProduct);
     }
 
-    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => Fail(product.Id, reason);
+    void IStoreListener.BuyingFailed(StoreProduct product, PurchaseFailure reason) => Fail(product.IdInStore, reason);
 
     /// <param name="token">The store's proof of the payment. It goes into no log and no error.</param>
     /// <returns>Whether the purchase is safe here.</returns>

@@ -82,6 +82,11 @@ public sealed partial class UITrade : UIObj
 
     public void SetActive(bool isActive) => Object.IsActive = isActive;
 
+    /// <summary>Puts the window away, whoever sat there.</summary>
+    public void CancelTrade(int targetObjectIndex, int targetObjectUniqNumber) => DeActivateUI();
+
+    public void setCancelBtnLabel() => SET_LABEL(CancelBtnLabel, VynStringTable.Get(100085), Color.White);
+
     // ---- settling and agreeing ----
 
     void ShowStep([TextId] int caption)
@@ -95,8 +100,14 @@ public sealed partial class UITrade : UIObj
         Global.PLAY_UI_EFFECT_SOUND(Click);
         if (Own is not { } own) return;
         if (StepOf(own) == 0) Ask(CommunitySort.RegisterGoods);
-        else if (StepOf(own) != 1) return;
-        else if (Partner is { } partner && StepOf(partner) == 0) Global.Refuse(12083);               // the other one has not settled his offer
+        else if (StepOf(own) == 1) Agree();
+    }
+
+    static void Agree()
+    {
+        var step = Partner is { } partner ? StepOf(partner) : None;
+        Log.Detail($"Agrees to trade with {Partner?.ObjectIndex}, {Partner?.UniqueNumber}, whose step is {step}");
+        if (step == 0) Global.Refuse(12083);                             // the other one has not settled his offer
         else Ask(CommunitySort.AgreeToTrade);
     }
 

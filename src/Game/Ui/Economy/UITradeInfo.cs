@@ -50,7 +50,12 @@ public sealed class UITradeInfo : Component
         var count = currRegisterdItme_InvenNumList.Count;
         if (count >= CurrentAvatar.mTradeInfo.Length) Global.Refuse(11208);                          // the table is full
         else if (currRegisterdItme_InvenNumList.Contains(itemInventorySlotIndex)) Global.Refuse(11207);      // it lies here already
-        else S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_TRADE(itemInventorySlotIndex, amount, count);
+        else
+        {
+            var stack = CurrentAvatar.mInventoryInfo.ElementAtOrDefault(itemInventorySlotIndex).mDuplication;
+            Log.Detail($"!!!!! ITEM TRADE REGISTERD !!!!! : {itemInventorySlotIndex} , {stack} , {count}");
+            S02_NETWORK_OBJECT.Instance.T_INVENTORY_TO_TRADE(itemInventorySlotIndex, amount, count);
+        }
     }
 
     /// <summary>Shows what lies in a place now, or that it is empty again.</summary>

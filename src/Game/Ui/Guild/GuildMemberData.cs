@@ -33,7 +33,7 @@ public class GuildMemberData
     public static IEnumerator<Wait> AskWhoIsHere()
     {
         yield return Wait.Until(static () => !S02_NETWORK_OBJECT.Instance.mWaitForPacketResult);
-        S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER();
+        if (!S02_NETWORK_OBJECT.Instance.T_GUILD_MEMBER()) Log.Detail("Nobody can say which members of the guild are here");
     }
 
     /// <param name="slot">The member's place in the record.</param>

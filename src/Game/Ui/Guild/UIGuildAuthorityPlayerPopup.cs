@@ -112,6 +112,7 @@ public sealed class UIGuildAuthorityPlayerPopup : UISubPopupBase
             yield return Wait.Until(static () => !Network.mWaitForPacketResult);             // the fight screen asks things, too
             isGranted = false;
             if (Send(name)) yield return Wait.Until(static () => !Network.mWaitForPacketResult);
+            else Log.Detail($"{name} could not be told what he may do");
             if (isGranted) continue;
             Finish(604801);                                                              // not all of them
             yield break;

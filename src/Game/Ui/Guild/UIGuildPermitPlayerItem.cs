@@ -39,7 +39,11 @@ public sealed class UIGuildPermitPlayerItem : Component
     /// <param name="isGone">Says that he does not want to join any more. Then the list is made anew, as after an answer.</param>
     void Answer(int answer, [TextId] int isGone)
     {
-        if (Guild.mPermitNameInfo.Contains(nickname)) S02_NETWORK_OBJECT.Instance.T_GUILD_PERMIT_ANSWER(nickname, answer);
+        if (Guild.mPermitNameInfo.Contains(nickname))
+        {
+            var isSent = S02_NETWORK_OBJECT.Instance.T_GUILD_PERMIT_ANSWER(nickname, answer);
+            Log.Detail($"{nickname} wants to join the guild: answer {answer} was {(isSent ? "sent" : "not sent")}");
+        }
         else
         {
             Refuse(isGone);

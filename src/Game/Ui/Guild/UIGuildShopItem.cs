@@ -93,7 +93,10 @@ public sealed class UIGuildShopItem : UIShopSilverItem
     public static void ShowAmount(Label? label, in GUILD_SHOP_DATA goods) =>
         SET_LABEL_FIXCOLOR(label, goods.mBuyCount > 1 ? $"{goods.mBuyCount}" : "");
 
-    static int GetDateLimitCount(int mIndex)
+    /// <summary>The number of the first entry with the thing; 0 when the shop does not have it.</summary>
+    public static int GetmIndex(int itemindex) => Tables.GET_GUILD_SHOP_DATA(itemindex).mShopIndex;
+
+    public static int GetDateLimitCount(int mIndex)
     {
         foreach (ref readonly var entry in Tables.mGUILDSHOP_DATA.Rows)
             if (entry.mShopIndex == mIndex) return entry.mBuyDateCount;

@@ -22,8 +22,6 @@ public sealed partial class UIGuildSiegeTab : GuildTab
     /// <summary>As the server described them; nameless until then.</summary>
     G_GUILD_INFO DefenseGuildInfo, AttackGuildInfo;
 
-    static ref readonly G_CASTLE_INFO Castles => ref S01_GLOBAL_OBJECT.Instance.mG_CASTLE_INFO;
-
     static ref readonly G_GUILD_INFO Guild => ref S01_GLOBAL_OBJECT.Instance.mG_GUILD_INFO;
 
     static S01_GLOBAL_OBJECT Global => S01_GLOBAL_OBJECT.Instance;
@@ -59,17 +57,18 @@ public sealed partial class UIGuildSiegeTab : GuildTab
         var mayFix = Check_SiegeDefenseMaster(CastleZone) && !Check_SiegeAttackEnter();
         castleFixBtn?.IsActive = mayFix;
         if (mayFix) castleDimmed?.IsActive = !Check_SiegeCanFix();
-        (BiddingTicketAmount, BiddingGuildCount) = (GetAlreadyBiddingTicket(CastleNum), CountNames(GetBiddingGuildArr(CastleNum)));
-        (DefenseGuildName, AttackGuildName) = CastleNum switch
-        {
-            2 => (Castles.mCastle_3_Master_GuildName, Castles.mCastle_3_Attack_GuildName),
-            1 => (Castles.mCastle_2_Master_GuildName, Castles.mCastle_2_Attack_GuildName),
-            _ => (Castles.mCastle_1_Master_GuildName, Castles.mCastle_1_Attack_GuildName),
-        };
+        (BiddingTicketAmount, BiddingGuildCount) = (GetAlreadyBiddingTicket(CastleNum), GetBiddingGuildCount());
+        (DefenseGuildName, AttackGuildName) = (GetDefenseGuildName(), GetAttackGuildName());
         (DefenseGuildInfo, AttackGuildInfo) = (default, default);
         UpdateSiegeGuildDatas();
         UpdateUI();
     }
+
+    public int GetBiddingGuildCount() => CountNames(GetBiddingGuildArr(CastleNum));
+
+    public string GetDefenseGuildName() => MasterOfCastle(CastleZone);
+
+    public string GetAttackGuildName() => AttackerOfCastle(CastleZone);
 
     // ---- the two guilds, one question after the other ----
 

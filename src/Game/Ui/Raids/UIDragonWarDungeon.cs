@@ -27,6 +27,8 @@ public sealed class UIDragonWarDungeon : Component
 
     public int GetWarpCost() => Journey.PriceOfFloor(CurrentZone, Zone);
 
+    public static int GetInventorySilver() => CurrentAvatar.mInventorySilverMoney;
+
     public void Init(int dungeonKind)
     {
         DungeonKind = (DUNGEON_KIND)dungeonKind;
@@ -45,7 +47,7 @@ public sealed class UIDragonWarDungeon : Component
     {
         SET_LABEL_FIXCOLOR(FloorLabel, Format.Text(VynStringTable.Get(10527), Floor));
         SET_LABEL_FIXCOLOR(SilverLabel, Format.Text("{0:n0}", GetWarpCost()));
-        SET_LABEL_FIXCOLOR(InventorySilverLabel, Format.Text("{0:n0}", CurrentAvatar.mInventorySilverMoney));
+        SET_LABEL_FIXCOLOR(InventorySilverLabel, Format.Text("{0:n0}", GetInventorySilver()));
         SET_ACTIVE_GAMEOBJECT(Zone == CurrentZone, BlockConfirmObj);
         SET_ACTIVE_GAMEOBJECT(Zone != CurrentZone, ConfirmBtn);
     }
@@ -64,6 +66,7 @@ public sealed class UIDragonWarDungeon : Component
     public void OnClickedConfirmBtn()
     {
         const int throughPortal = 2, tower = 1;
+        Log.Detail($"To floor {Floor}");
         if (!Check_HaveSilverCoin(GetWarpCost())) S01_GLOBAL_OBJECT.Instance.SHOW_MESSAGE_1(10528);           // too little silver
         else S02_NETWORK_OBJECT.Instance.T_ZONE_1(throughPortal, Zone, tower);
     }

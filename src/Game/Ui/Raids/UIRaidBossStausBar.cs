@@ -60,6 +60,8 @@ public sealed class UIRaidBossStausBar : Component
         CheckBossType();
     }
 
+    public void setActivate(bool isActive) => Object.IsActive = isActive;
+
     // ---- the boss ----
 
     public bool IsActiveRaidBossHpBar() => _bossHpObj is { IsActive: true };
@@ -189,6 +191,8 @@ public sealed class UIRaidBossStausBar : Component
     {
         for (var i = 0; i < Math.Min(PatternIcons.Length, states.Length); i++) SET_ACTIVE_GAMEOBJECT(states[i] != 0, PatternIcons[i]);
     }
+
+    public void ResetGimmickIcons() => OnPatterns(new int[PatternIcons.Length]);
 
     void OnSpecialSkill(bool isActive) => StartRoutine(MarkSpecialSkill(isActive));
 

@@ -55,6 +55,7 @@ public sealed class UIRaidStepClearNoticePopup : UISubPopupBase
 
     void OnServer_ShowItem(ITEM_FACTOR item)
     {
+        Log.Detail($"Item {item.mIndex} will be sold after step {step}");
         if (grid is null || AssetLoad.CreateUIPrefabLoad("UIRaidPreviewItem") is not { } made) return;
         VynGlue.AttachChild(made, grid.Object, Vector3.Zero, Quaternion.Identity, Vector3.One);
         made.Name = $"Item_{10 - GetItemGrade(item.mIndex)}";                // the grid lays out by name: the best first
@@ -62,7 +63,11 @@ public sealed class UIRaidStepClearNoticePopup : UISubPopupBase
         grid.ArrangeSoon();
     }
 
-    public void ClosePopup() => Close();
+    public void ClosePopup()
+    {
+        Log.Detail("What the boss left is no longer shown");
+        Close();
+    }
 
     public void OnClickChat() => BroadCastMessenger.Broadcast(BCMsgID.UI_AUCTION_CHAT_CLICK);
 }

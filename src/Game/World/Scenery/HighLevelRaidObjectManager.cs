@@ -24,6 +24,7 @@ public sealed class HighLevelRaidObjectManager : Component
 
     public void OnServerHighRaidMapGimmicks(int[] gimmicks)
     {
+        Log.Detail($"Patterns of the high raid: {string.Join(", ", gimmicks.Select(static (state, i) => $"{i + 1}: {state}"))}");
         foreach (var hall in HighRaidMapGimmickObjs)
             for (var i = 0; i < Math.Min(gimmicks.Length, hall?.Children.Count ?? 0); i++)
                 if (hall!.Children[i].Children.FirstOrDefault() is { } marker) marker.IsActive = gimmicks[i] != 0;
