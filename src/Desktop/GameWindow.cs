@@ -159,6 +159,11 @@ public sealed class GameWindow : IDisposable
     string? DuePicture()
     {
         if (App.IsQuitting || options.Picture is null) return options.Picture;
+        if (Presses.Picture is { } name)
+        {
+            Presses.Picture = null;
+            return Path.Combine(Path.GetDirectoryName(options.Picture) ?? "", name + ".png");
+        }
         if (!(Shown >= options.Every * (pictures + 1))) return null;
         return Path.ChangeExtension(options.Picture, $"{++pictures:D3}.png");
     }

@@ -41,8 +41,8 @@ public sealed partial record StartOptions : GameSettings
     [Description("presses what carries these words, or somebody or a skill of that name, one after the other, as \"Bag, Jewellery\"; \"Look "
         + "150 5 3\" looks at him from 150 degrees aside, 5 above and 3 metres away (a fourth number is the angle of a lens for "
         + "portraits), \"Turn 30 -5 4 2\" turns the view by 30 degrees aside and 5 down in 2 seconds and goes to 4 metres, while "
-        + "what follows goes on, \"Run 5 86 0 45\" lets him run from place to place, \"Wheel 2\" turns the wheel, \"Type Baram\" writes, \"Hold "
-        + "S 0.4\" holds a key and \"Wait 2\" pauses, both in seconds")]
+        + "what follows goes on, \"Run 5 86 0 45\" lets him run from place to place, \"Wheel 2\" turns the wheel, \"Type Baram\" writes, "
+        + "\"Say //heal\" speaks, \"Picture bag\" takes bag.png on the way, \"Hold S 0.4\" holds a key and \"Wait 2\" pauses, both in seconds")]
     public string Press { get; init; } = "";
 
     [Description("quits after so many seconds of game time")]

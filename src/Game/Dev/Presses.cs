@@ -7,13 +7,17 @@ public sealed class Presses : Component
 {
     const int Finger = 90;
 
+    /// <summary>Name of a picture that the window shall take next; the window then forgets it.</summary>
+    public static string? Picture;
+
     /// <summary>How long somebody would look for a button, and what lies behind it takes to open.</summary>
     const float Patience = 10, Pause = 0.4f;
 
     /// <param name="words">
     /// What stands on the buttons, separated by commas; a button with a picture alone is called by its name, as are people of the town and
     /// skills. "Wait 3" and "Hold S 0.4" let so many seconds pass, the latter with a key held down, and "Wheel 2" turns the mouse's wheel
-    /// by so many steps. "Type Baram" writes into the field that was touched last.
+    /// by so many steps. "Type Baram" writes into the field that was touched last, "Say //heal" into the chat. "Picture bag" takes one on the
+    /// way, which lies beside the last one.
     /// </param>
     public static void Begin(string words)
     {
@@ -136,6 +140,17 @@ public sealed class Presses : Component
                 Input.SetKey(key, true);
                 yield return Wait.Seconds(held);
                 Input.SetKey(key, false);
+                continue;
+            }
+            if (word.StartsWith("Say ", StringComparison.Ordinal))
+            {
+                yield return Wait.Until(() => S02_NETWORK_OBJECT.Instance.T_CHAT(ChatType.Nearby, word["Say ".Length..], ""));
+                continue;
+            }
+            if (word.StartsWith("Picture ", StringComparison.Ordinal))
+            {
+                Picture = word["Picture ".Length..];
+                yield return Wait.Frame;
                 continue;
             }
             if (word.StartsWith("Type ", StringComparison.Ordinal))

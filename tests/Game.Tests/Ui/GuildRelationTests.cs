@@ -96,6 +96,17 @@ public sealed class GuildRelationTests : GuildWindowTest
     }
 
     [Fact]
+    public void A_trade_that_begins_takes_away_what_lay_over_the_guilds_window()
+    {
+        Open("//level 60; //guild 12; //ask alliance Ironlotus");
+        OpenTab(2);
+        Press("Requests");
+        Assert.NotNull(Scenes.Find<UIGuildAllianceAcceptPopup>());
+        UIInGame.Instance!.Mainmenu!.OpenTradeInven();
+        Game.StepUntil(static () => Scenes.Find<UIGuildAllianceAcceptPopup>() is null);
+    }
+
+    [Fact]
     public void Guilds_that_ask_are_answered_one_by_one_even_when_one_of_them_is_no_more()
     {
         Open("//level 60; //guild 12; //ask alliance Mistgate; //ask alliance Ironlotus");

@@ -135,7 +135,8 @@ public sealed class CameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-2.5f, 0, 1.1f, false)]
+    [InlineData(-5, 0, 3.6f, false)]
+    [InlineData(-2.5f, 0, 5, true)]                   // his back would fill the picture
     [InlineData(-2.5f, 0.5f, 5, false)]               // half of it can be seen
     [InlineData(-2.5f, -0.5f, 5, false)]
     [InlineData(-1.2f, 0, 5, true)]                   // there is no room before it

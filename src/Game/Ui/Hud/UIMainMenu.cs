@@ -100,9 +100,11 @@ public sealed partial class UIMainMenu : UIObj
 
     public void ClearMenuListIndex() => openMenuIndexLists.Clear();
 
-    /// <summary>Hides what stands on the pages, and forgets the way back.</summary>
+    /// <summary>Hides what stands on the pages and over them, and forgets the way back.</summary>
     void ClosePages()
     {
+        if (Pages.TryGetValue(CurrActiveMenuType, out var left) && left.Around == Surroundings.BarAlone && UIController.Instance is { } screens)
+            foreach (var popup in screens.Object.GetAllBelow<UISubPopupBase>(includeHidden: false)) popup.Close();
         foreach (var page in Pages.Values)
             if (page.ClosesWithMenu) page.Screen()?.DeActivateUI();
         uiMarketPage?.ClosePage();

@@ -2,7 +2,7 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Trees and rocks before the target. As long as something is seen of it, they may stand there; else the camera comes in front of
-/// them. Where it would come too near for that, it looks through them.
+/// them. Where it would come too near for that, it looks through them until they are out of the way.
 /// </summary>
 public sealed partial class S12_CAMERA_OBJECT
 {
@@ -24,9 +24,9 @@ public sealed partial class S12_CAMERA_OBJECT
             LookThrough(default);
             return float.PositiveInfinity;
         }
-        var length = Math.Min(left.Distance, right.Distance);
-        var isTooNear = length - collisionBuffer < minDistance;
-        LookThrough(isTooNear ? (left.Object, right.Object) : default);
+        var (length, solids) = (Math.Min(left.Distance, right.Distance), (left.Object, right.Object));
+        var isTooNear = solids == lookedThrough || length - collisionBuffer < Math.Max(Math.Min(distance, Near), minDistance);
+        LookThrough(isTooNear ? solids : default);
         return isTooNear ? float.PositiveInfinity : length;
     }
 
