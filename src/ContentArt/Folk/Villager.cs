@@ -20,6 +20,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>Whether he has eyes only for what he does, whoever comes by.</summary>
     public bool IsAbsorbed { get; init; }
 
+    /// <summary>Whether the skirt has to fall over bent knees.</summary>
+    public bool IsSeated { get; init; }
+
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
 
@@ -71,7 +74,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             return this with
             {
                 Name = Name + "'s neighbour", Colors = everyday[(dyes + 3) % everyday.Length], Face = Face % 3 + 1,
-                Hair = Next(hairs, Hair), Robe = Next(robes, Robe with { Shoulder = default }), Hat = Hat == 0 && !Figure.IsWoman ? 3 : 0,
+                Hair = Next(hairs, Hair), Robe = IsSeated ? Robe : Next(robes, Robe with { Shoulder = default }), Hat = 0,
             };
 
             static T Next<T>(T[] all, T one) => all[(Array.IndexOf(all, one) + 1) % all.Length];
@@ -128,7 +131,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
         new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
+        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf, IsSeated = true },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
         new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
@@ -476,12 +479,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     {
         const float Half = 0.44f;
         var sack = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(static i => i / 7f * 2 - 1)
-            .Select(static x => new Vector3(x * Half, -0.09f * x * x, 0))],
-            static share => new Vector2(0.15f, 0.135f) * MathF.Pow(MathF.Sin(MathF.PI * (0.06f + 0.88f * share)), 0.35f), 11).Smooth(80)
+            .Select(static x => new Vector3(x * Half, -0.05f * x * x, 0))],
+            static share => new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
+            .Smooth(80)
             .Wear(Pattern.Weave, dyes[Hemp]);
         foreach (var end in new[] { -1, 1 })
-            sack.Add(MeshSketch.Tube([new(end * Half, -0.09f, 0), new(end * (Half + 0.05f), -0.10f, 0), new(end * (Half + 0.11f), -0.13f, 0)],
-                static share => new(0.035f + 0.05f * share * share), 7).Wear(Pattern.Weave, dyes[Straw]));
+            sack.Add(MeshSketch.Tube([new(end * Half, -0.05f, 0), new(end * (Half + 0.03f), -0.06f, 0), new(end * (Half + 0.08f), -0.09f, 0)],
+                static share => new(0.032f + 0.045f * share * share), 9).Wear(Pattern.Weave, dyes[Straw]));
         return sack.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.27f, -0.17f)).Bind(who.Figure.Rig["Chest"]);
     }
 
