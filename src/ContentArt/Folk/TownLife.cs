@@ -92,7 +92,7 @@ public sealed class TownLife : Recipe
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
             .. AtSight(6.5f, 73.4f, 238), .. AtFeast(5.3f, 77.2f, 212), .. AtFeast(-5.7f, 75.4f, 125), .. AtSight(-4.7f, 78.4f, 155),
             .. AtSight(0, 79.4f, 180), .. AtHeart(4.9f, 81, 200), .. AtFruit(0.1f, 68.8f, 200),
-            new("Sleeper", 8.3f, 51.2f, 285), new("Sleeper", -8, 69.2f, 75),
+            new("Sleeper", -6.5f, 82.6f, 80), new("Sleeper", -8, 69.2f, 75),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),

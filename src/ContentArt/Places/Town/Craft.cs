@@ -51,7 +51,9 @@ static class Crafts
     public static MeshSketch Hangings(float wide, float high, Color dye)
     {
         var count = Math.Max(1, (int)MathF.Round(wide / 0.9f));
-        return MeshSketch.Of(Enumerable.Range(0, count).Select(i => MeshSketch.Box(wide / count - 0.015f, high, 0.03f)
+        var (x, y) = (wide / count / 2 - 0.008f, high / 2);
+        return MeshSketch.Of(Enumerable.Range(0, count).Select(i => new MeshSketch()
+            .Quad(new Vector3(-x, -y, 0.015f), new(x, -y, 0.015f), new(x, y, 0.015f), new(-x, y, 0.015f)).Flat()
             .Of(Craft.Folds, dye * new Color(1.25f, 1.25f, 1.25f)).Move(((i + 0.5f) / count - 0.5f) * wide, 0, 0)));
     }
 
@@ -145,7 +147,7 @@ static class Crafts
     /// <summary>A lacquered top with a golden vine near its rim, dull in the middle where cups have stood.</summary>
     static Vector3 Lacquerware(float x, float y, float away, float turn)
     {
-        Vector3 lacquer = new(0.52f, 0.10f, 0.07f), gold = new(0.90f, 0.62f, 0.26f);
+        Vector3 lacquer = new(0.42f, 0.09f, 0.08f), gold = new(0.90f, 0.62f, 0.26f);
         var rubbed = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 5, y * 5, 4) + 0.25f * (1 - away));
         var color = Vector3.Lerp(lacquer, new(0.40f, 0.20f, 0.13f), 0.65f * rubbed);
         var vine = MathF.Abs(away - 0.80f - 0.035f * MathF.Sin(turn * MathF.Tau * 14));

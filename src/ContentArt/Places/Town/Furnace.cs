@@ -77,7 +77,7 @@ static class Furnace
     {
         var (sin, cos) = MathF.SinCos(coal * MeshSketch.GoldenAngle);
         var away = radius * MathF.Sqrt((float)coal / count);
-        return MeshSketch.Sphere(size, 5, 3).Flat().Turn(Vector3.UnitX, coal * 50).Move(sin * away, 0, cos * away)
+        return MeshSketch.Sphere(size, 4, 2).Flat().Turn(Vector3.UnitX, coal * 50).Move(sin * away, 0, cos * away)
             .Of(Stuff.Plain).Cover(Grotto.Shining)
             .Paint((coal % 3) switch { 0 => new Color(0.62f, 0.17f, 0.07f), 1 => new(1, 0.50f, 0.16f), _ => new(1, 0.70f, 0.32f) });
     }));

@@ -74,7 +74,7 @@ static class Furniture
     {
         Vector2[] side =
             [new(0.5f, -0.12f), new(0.95f, 0.9f), new(0.85f, 1.6f), new(0.45f, 2), new(0.55f, 2.15f), new(0.4f, 2.05f)];
-        return MeshSketch.Lathe(side, 12).Smooth(60).Scale(size).Of(Craft.Glaze);
+        return MeshSketch.Lathe(side, 9).Smooth(60).Scale(size).Of(Craft.Glaze);
     }
 
     /// <summary>A pole with a short yard, from which a long cloth can hang.</summary>
@@ -144,7 +144,7 @@ static class Furniture
         Vector2[] belly = [new(0.72f, -0.55f), new(0.86f, -0.25f), new(0.88f, 0), new(0.86f, 0.25f), new(0.72f, 0.55f)];
         var drum = MeshSketch.Lathe(belly, 20).Of(Stuff.Lacquer);
         foreach (var face in new[] { 0, 180 })
-            drum.Add(MeshSketch.Lathe([new(0.76f, 0.50f), new(0.73f, 0.56f), new(0, 0.56f)], 24).Smooth(30).Of(Craft.Skin).Turn(Vector3.UnitX, face));
+            drum.Add(MeshSketch.Lathe([new(0.76f, 0.50f), new(0.73f, 0.56f), new(0, 0.56f)], 18).Smooth(30).Of(Craft.Skin).Turn(Vector3.UnitX, face));
         drum.Turn(Vector3.UnitX, 90).Move(0, 1.45f, 0);
         foreach (var side in new[] { -1, 1 })
             drum.Add(MeshSketch.Box(0.14f, 1.5f, 0.14f).Move(side * 0.95f, 0.7f, 0).Of(Stuff.Wood))

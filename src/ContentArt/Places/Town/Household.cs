@@ -28,7 +28,7 @@ static class Household
         return well;
     }
 
-    static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 10).Of(Craft.Staves);
+    static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 8).Of(Craft.Staves);
 
     /// <summary>Two can sit on it, half a metre high.</summary>
     public static MeshSketch Bench()
@@ -69,14 +69,14 @@ static class Household
 
     /// <summary>It sinks into itself, and its neck stands up in a tuft over the rope.</summary>
     static MeshSketch Sack() => MeshSketch.Lathe([new(0.25f, 0), new(0.32f, 0.10f), new(0.29f, 0.32f), new(0.20f, 0.46f), new(0.075f, 0.55f),
-        new(0.14f, 0.66f), new(0.02f, 0.62f)], 11).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
+        new(0.14f, 0.66f)], 9).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
 
     /// <summary>A low table with tea and stools, under a parasol of oiled paper.</summary>
     public static MeshSketch TeaTable(Color paper)
     {
         const int Ribs = 12;
         const float Reach = 1.7f, Rim = 2.25f, Tip = 2.95f;
-        var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 18).Of(Craft.Lacquerware)
+        var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 14).Of(Craft.Lacquerware)
             .Add(MeshSketch.Cylinder(0.13f, 0.6f, 6).Of(Stuff.Wood)).Add(MeshSketch.Cylinder(0.3f, 0.07f, 8).Of(Stuff.Wood))
             .Add(MeshSketch.Cylinder(0.035f, Tip - 0.6f, 5).Move(0, 0.62f, 0).Of(Stuff.Cloth, plank))
             .Add(MeshSketch.Lathe([new(0.07f, 0), new(0.11f, 0.06f), new(0.08f, 0.13f), new(0.02f, 0.17f)], 7)
@@ -92,8 +92,7 @@ static class Household
         for (var seat = 0; seat < 3; seat++)
         {
             var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
-            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.40f)], 12).Smooth(60).Of(Craft.Staves)
-                    .Add(MeshSketch.Lathe([new(0.20f, 0.38f), new(0.20f, 0.42f), new(0, 0.42f)], 12).Of(Craft.Lid)).Move(sin * 1.12f, 0, cos * 1.12f))
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0, cos * 1.12f))
                 .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f)
                     .Of(Stuff.Plain, white));
         }
@@ -150,7 +149,7 @@ static class Household
 
     /// <summary>A red paper lantern that hangs from 0.</summary>
     public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.08f, -0.51f), new(0.165f, -0.44f), new(0.205f, -0.30f), new(0.165f, -0.16f),
-        new(0.08f, -0.09f)], 10).Smooth(90).Of(Craft.Silk, lit)
+        new(0.08f, -0.09f)], 8).Smooth(90).Of(Craft.Silk, lit)
             .Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
             .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
@@ -158,7 +157,7 @@ static class Household
     /// <summary>A large one for gates, of pleated silk between golden rings. By day its upper half is brighter.</summary>
     public static MeshSketch GateLantern()
     {
-        const int Pleats = 16, Threads = 5;
+        const int Pleats = 14, Threads = 4;
         Color gold = new(0.88f, 0.66f, 0.30f), red = new(0.78f, 0.14f, 0.10f);
         var lantern = MeshSketch.Lathe([new(0.08f, -0.50f), new(0.17f, -0.44f), new(0.215f, -0.34f), new(0.215f, -0.25f),
             new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Smooth(90).Of(Craft.Silk, lit);
@@ -168,7 +167,7 @@ static class Household
             .Add(MeshSketch.Lathe([new(0.004f, -0.66f), new(0.034f, -0.62f), new(0.012f, -0.54f)], 6).Smooth(80).Of(Stuff.Plain, gold))
             .Add(MeshSketch.Of(Enumerable.Range(0, Threads).Select(thread => MathF.SinCos(thread * MathF.Tau / Threads) is var (sin, cos)
                 ? MeshSketch.Tube([new(sin * 0.010f, -0.63f, cos * 0.010f), new(sin * 0.030f, -0.90f - 0.03f * (thread % 2), cos * 0.030f)],
-                    0.011f, 3)
+                    static _ => new(0.012f), 3, hasEnds: false)
                 : new())).Of(Stuff.Cloth, red));
     }
 
@@ -188,7 +187,7 @@ static class Household
     /// <summary>A round basket that is heaped with something round.</summary>
     public static MeshSketch Basket(Color fruit)
     {
-        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 10).Smooth(60).Of(Craft.Wicker);
+        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 8).Smooth(60).Of(Craft.Wicker);
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
@@ -255,9 +254,9 @@ static class Household
         var stores = Sack().Move(0.1f, 0, 0.52f).Add(Furniture.Jar(0.3f).Move(0.72f, 0, 0.42f));
         foreach (var (x, z, size) in new[] { (-0.42f, 0f, 1f), (0.4f, -0.16f, 0.88f) })
         {
-            stores.Add(MeshSketch.Lathe([new(0.30f, 0), new(0.365f, 0.24f), new(0.38f, 0.45f), new(0.365f, 0.66f), new(0.30f, 0.9f),
-                new(0.265f, 0.9f)], 14)
-                .Smooth(50).Of(Craft.Staves).Add(MeshSketch.Lathe([new(0.28f, 0.84f), new(0, 0.842f)], 14).Of(Craft.Lid)).Scale(size).Move(x, 0, z));
+            stores.Add(MeshSketch.Lathe([new(0.30f, 0), new(0.37f, 0.28f), new(0.37f, 0.62f), new(0.30f, 0.9f),
+                new(0.265f, 0.9f)], 12)
+                .Smooth(50).Of(Craft.Staves).Add(MeshSketch.Lathe([new(0.28f, 0.84f), new(0, 0.842f)], 9).Of(Craft.Lid)).Scale(size).Move(x, 0, z));
         }
         return stores;
     }

@@ -33,9 +33,9 @@ static class PaperLanterns
         var column = x * Hues;
         var (hue, across) = (hues[(int)column], column % 1);
         var fromCore = new Vector2((across - 0.5f) * 0.16f, (y - 0.56f) * 2).Length();
-        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.06f, 0.66f, fromCore)) * (1 - 0.55f * Ease.Step(0.50f, 1, fromCore));
+        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.16f, 0.80f, fromCore)) * (1 - 0.55f * Ease.Step(0.60f, 1, fromCore));
         var toRib = MathF.Abs(y * 12 % 1 - 0.5f);
-        color *= (1 - 0.46f * Ease.Step(0.14f, 0.05f, toRib)) * (0.92f + 0.16f * toRib);
+        color *= (1 - 0.36f * Ease.Step(0.12f, 0.04f, toRib)) * (0.92f + 0.16f * toRib);
         var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f)))
             * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
         color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);

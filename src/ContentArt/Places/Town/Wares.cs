@@ -118,7 +118,7 @@ static class Wares
     static MeshSketch Melons(int kind)
     {
         var rind = kind % 2 == 0 ? new Color(0.24f, 0.46f, 0.20f) : new(0.93f, 0.72f, 0.22f);
-        var basket = MeshSketch.Lathe([new(0.24f, 0), new(0.32f, 0.12f), new(0.28f, 0.10f)], 10).Of(Craft.Wicker);
+        var basket = MeshSketch.Lathe([new(0.24f, 0), new(0.32f, 0.12f), new(0.28f, 0.10f)], 8).Of(Craft.Wicker);
         foreach (var (x, y, z, size) in new[] { (-0.14f, 0.14f, 0.05f, 0.15f), (0.14f, 0.15f, -0.08f, 0.17f), (0, 0.33f, -0.04f, 0.14f) })
             basket.Add(Ball(size).Move(x, y, z).Of(Stuff.Plain, rind * new Color(0.85f + y, 0.85f + y, 0.85f + y)));
         return basket.Add(MeshSketch.Lathe([new(0.13f, 0), new(0, 0.01f)], 8).Turn(Vector3.UnitX, 55).Move(0.15f, 0.20f, 0.20f)
@@ -143,13 +143,13 @@ static class Wares
             .Move(0.28f, 0.1f, 0.26f));
     }
 
-    /// <summary>It is wound around a stick, whose end is seen, and its last fold lies loose.</summary>
-    static MeshSketch Roll(float radius, float length, Color silk) =>
-        MeshSketch.Lathe([new(radius, 0), new(radius * 1.04f, length * 0.5f), new(radius, length)], 9).Smooth(60)
-            .Of(Craft.Brocade, silk * new Color(1.2f, 1.2f, 1.2f))
-            .Add(MeshSketch.Lathe([new(0.6f * radius, length + 0.002f), new(0.4f * radius, length + 0.012f)], 7)
-                .Of(Stuff.Cloth, Color.Lerp(silk, white, 0.5f)))
-            .Add(MeshSketch.Cylinder(0.022f, length + 0.05f, 5).Of(Stuff.Plain, plank));
+    /// <summary>One sees its turns at the upper end; on the other it stands.</summary>
+    static MeshSketch Roll(float radius, float length, Color silk)
+    {
+        var (foot, top) = (MeshSketch.Ring(default, radius, radius, 8), MeshSketch.Ring(new(0, length, 0), radius, radius, 8));
+        return MeshSketch.Loft([foot, top], startCap: false, endCap: false).Smooth(60).Of(Craft.Brocade, silk * new Color(1.2f, 1.2f, 1.2f))
+            .Add(MeshSketch.Cap(top).Of(Craft.Lid, Color.Lerp(silk, white, 0.5f) * new Color(1.6f, 1.6f, 1.6f)));
+    }
 
     /// <summary>Cloth that hangs from 0, with a border.</summary>
     static MeshSketch Length(Color cloth, float wide, float high)
@@ -254,7 +254,7 @@ static class Wares
 
     /// <summary>An open sack from which something powdery towers.</summary>
     static MeshSketch Heaped(Color powder) => MeshSketch.Lathe([new(0.20f, 0), new(0.25f, 0.14f), new(0.24f, 0.24f), new(0.27f, 0.28f),
-        new(0.22f, 0.26f)], 10).Smooth(60).Of(Craft.Wicker)
+        new(0.22f, 0.26f)], 7).Smooth(70).Of(Craft.Wicker)
         .Add(MeshSketch.Lathe([new(0.235f, 0), new(0.17f, 0.12f), new(0.02f, 0.20f)], 7).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
 
     /// <summary>Three that stand folded in a vase.</summary>
