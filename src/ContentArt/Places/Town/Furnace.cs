@@ -90,7 +90,7 @@ static class Furnace
     {
         return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
             .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40)
-                .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(Coals(7, 0.17f, 0.07f).Move(0, BowlHearth - 0.01f, 0));
+                .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(Coals(5, 0.15f, 0.085f).Move(0, BowlHearth - 0.01f, 0));
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>

@@ -74,7 +74,7 @@ static class Furniture
     {
         Vector2[] side =
             [new(0.5f, -0.12f), new(0.95f, 0.9f), new(0.85f, 1.6f), new(0.45f, 2), new(0.55f, 2.15f), new(0.4f, 2.05f)];
-        return MeshSketch.Lathe(side, 9).Smooth(60).Scale(size).Of(Craft.Glaze);
+        return MeshSketch.Lathe(side, 8).Smooth(60).Scale(size).Of(Craft.Glaze);
     }
 
     /// <summary>A pole with a short yard, from which a long cloth can hang.</summary>

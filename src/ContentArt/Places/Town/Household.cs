@@ -69,14 +69,14 @@ static class Household
 
     /// <summary>It sinks into itself, and its neck stands up in a tuft over the rope.</summary>
     static MeshSketch Sack() => MeshSketch.Lathe([new(0.25f, 0), new(0.32f, 0.10f), new(0.29f, 0.32f), new(0.20f, 0.46f), new(0.075f, 0.55f),
-        new(0.14f, 0.66f)], 9).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
+        new(0.14f, 0.66f)], 8).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
 
     /// <summary>A low table with tea and stools, under a parasol of oiled paper.</summary>
     public static MeshSketch TeaTable(Color paper)
     {
         const int Ribs = 12;
         const float Reach = 1.7f, Rim = 2.25f, Tip = 2.95f;
-        var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 14).Of(Craft.Lacquerware)
+        var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 12).Of(Craft.Lacquerware)
             .Add(MeshSketch.Cylinder(0.13f, 0.6f, 6).Of(Stuff.Wood)).Add(MeshSketch.Cylinder(0.3f, 0.07f, 8).Of(Stuff.Wood))
             .Add(MeshSketch.Cylinder(0.035f, Tip - 0.6f, 5).Move(0, 0.62f, 0).Of(Stuff.Cloth, plank))
             .Add(MeshSketch.Lathe([new(0.07f, 0), new(0.11f, 0.06f), new(0.08f, 0.13f), new(0.02f, 0.17f)], 7)
@@ -148,7 +148,7 @@ static class Household
     }
 
     /// <summary>A red paper lantern that hangs from 0.</summary>
-    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.08f, -0.51f), new(0.165f, -0.44f), new(0.205f, -0.30f), new(0.165f, -0.16f),
+    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.08f, -0.51f), new(0.195f, -0.39f), new(0.195f, -0.21f),
         new(0.08f, -0.09f)], 8).Smooth(90).Of(Craft.Silk, lit)
             .Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
