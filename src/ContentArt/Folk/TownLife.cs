@@ -91,7 +91,8 @@ public sealed class TownLife : Recipe
             .. AtWine(-6.9f, 66.4f, 100), .. AtGossip(6.9f, 56.4f, 300),
             .. AtTable(-6.6f, 72, 20), .. AtTable(6.4f, 69.4f, 0), .. AtGossip(-6.8f, 79, 60), new Post("Drummer", -2, 68, 160).Moved(1.12f, 0, 180),
             .. AtSight(6.5f, 73.4f, 238), .. AtFeast(5.3f, 77.2f, 212), .. AtFeast(-5.7f, 75.4f, 125), .. AtSight(-4.7f, 78.4f, 155),
-            .. AtSight(0, 79.4f, 180), .. AtHeart(4.9f, 81, 200),
+            .. AtSight(0, 79.4f, 180), .. AtHeart(4.9f, 81, 200), .. AtFruit(0.1f, 68.8f, 200),
+            new("Sleeper", -6.5f, 82.6f, 80), new("Sleeper", -8, 69.2f, 75),
 
             .. AtBargain(-7.4f, 41.6f, 172), .. AtBargain(8.2f, 42, 190), .. AtBargain(-15.6f, 36, 154), AtStall(17.4f, 37.4f, 206),
             AtStall(-16, 15, 135), AtStall(17, 14, 235), InShop(-12.2f, 42.0f), InShop(14.4f, 42.0f),
@@ -111,8 +112,8 @@ public sealed class TownLife : Recipe
             [
                 .. DragonDance(new(0, 60.6f), new(-3.4f, 62.4f), new(-4.4f, 67), new(-3.4f, 71.6f), new(0, 73.6f), new(3.4f, 71.6f), new(4.4f, 67),
                     new(3.4f, 62.4f)),
-                new(["Lady", "Porter", "Confectioner", "Lady", "Gardener"], IsClosed: false, Strolling, new(36, 56), new(34, 38), new(27, 31),
-                    new(24, 34),
+                new(["Lady", "Sack bearer", "Confectioner", "Lady", "Porter", "Gardener"], IsClosed: false, Strolling, new(36, 56), new(34, 38),
+                    new(27, 31), new(24, 34),
                     new(18, 34.6f), new(10, 38), new(5.4f, 41), new(4.2f, 46), new(5.8f, 52), new(6, 60), new(2.4f, 71), new(-10, 69.6f),
                     new(-24, 69.4f)),
                 Children(new(10, -3.4f), new(14, -3), new(16.6f, -6), new(14, -9), new(10, -8)),
@@ -136,6 +137,8 @@ public sealed class TownLife : Recipe
             new("Sweeper", 4.6f, 141, 20),
             .. AtTable(-15, 151, 0), .. AtTable(-13, 164, 70), OnBench("Tea drinker", 10.2f, 143.6f, 135),
             OnBench("Teller", -10.2f, 143.6f, 225), .. OnStage(18.5f, 157, 0.45f),
+
+            new("Sleeper", -12.6f, 109.6f, 110),
 
             // Between the great forge and the stairs to the hall
             .. AtRibbons(0, 170.6f, 0), .. AtSight(6.8f, 173, 250), .. AtGossip(8.4f, 166, 300), .. AtTable(17, 168, 20),
@@ -336,6 +339,13 @@ public sealed class TownLife : Recipe
             father.Moved(0.24f, -0.68f, 34) with { Who = "Gazer" }];
     }
 
+    /// <summary>Who sells what lies on a mat before her, and somebody who cannot choose.</summary>
+    static Post[] AtFruit(float x, float z, float yaw)
+    {
+        var mat = new Post("Fruit seller", x, z, yaw);
+        return [mat.Moved(-1.3f, -0.2f), mat.Moved(1.35f, 0.45f, 190) with { Who = "Chooser" }];
+    }
+
     /// <summary>Whoever sells, somebody who finds it too dear, and his wife who finds that he is right.</summary>
     static Post[] AtBargain(float x, float z, float yaw)
     {
@@ -450,6 +460,8 @@ public sealed class TownLife : Recipe
                 .Concat(company.Where(pair => walkers.Contains(pair.Key)).Select(static pair => pair.Value.Who)).ToHashSet();
             Parallel.ForEach(Villager.All.Where(who => names.Contains(who.Name)),
                 who => output.Add(town.Bundle, who.Name + ".prefab.glb", models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
+            Parallel.ForEach(LooksOf(town).Where(static look => look.Name != look.Plays).Distinct(),
+                who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
             foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
                 clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
@@ -485,7 +497,8 @@ public sealed class TownLife : Recipe
     /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
-        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Gardener"], IsClosed: true, Strolling, round)).Concat(town.Walks);
+        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Sack bearer", "Gardener"], IsClosed: true, Strolling, round))
+            .Concat(town.Walks);
         return walks.SelectMany((walk, way) =>
             walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", (walk.Start + i * walk.Apart) % 1,
             walk.Lead(i))));
@@ -503,11 +516,8 @@ public sealed class TownLife : Recipe
     static XElement Scene(Town town)
     {
         var life = new XElement("Object", new XAttribute("Name", "Life"), new XAttribute("At", Text(0, town.Height, 0)));
-        foreach (var (i, post) in town.People.Index())
-        {
-            var size = SizeOf(post.Who, IsFree(post) ? 0.95f + i * 0.037f % 0.1f : 1);
-            life.Add(Copy(post.Who, [.. At(post.X, post.Above, post.Z, post.Yaw), size, .. TimeOf(post, i)]));
-        }
+        foreach (var (i, (post, look)) in town.People.Zip(LooksOf(town)).Index())
+            life.Add(Copy(look.Name, look.Plays, [.. At(post.X, post.Above, post.Z, post.Yaw), BuildOf(post, look, i), .. TimeOf(post, i)]));
         foreach (var (walk, who, name, _, lead) in WalkersOf(town))
         {
             var place = new XElement("Object", new XAttribute("Name", "Place"), Walker(who, walk, lead));
@@ -539,6 +549,25 @@ public sealed class TownLife : Recipe
         return life;
     }
 
+    /// <summary>Who stands at each post: of three and more who do the same, every second one is somebody else.</summary>
+    static IEnumerable<Villager> LooksOf(Town town)
+    {
+        var crowds = town.People.CountBy(static post => post.Who).Where(static crowd => crowd.Value > 2).ToDictionary();
+        return town.People.Select(post =>
+        {
+            var who = Villager.All.First(one => one.Name == post.Who);
+            return crowds.ContainsKey(post.Who) && crowds[post.Who]++ % 2 == 0 ? who.Neighbour ?? who : who;
+        });
+    }
+
+    /// <summary>Nobody whose hands are free is as tall or as stout as the next one.</summary>
+    static XAttribute BuildOf(Post post, Villager look, int place)
+    {
+        if (!IsFree(post)) return SizeOf(post.Who);
+        var (tall, stout) = (look.Size * (0.94f + place * 0.037f % 0.12f), 0.95f + place * 0.071f % 0.16f);
+        return new("Scale", Text(tall * stout, tall, tall * stout));
+    }
+
     /// <summary>A dragon that lies in coils around an axis, and winds on.</summary>
     static XElement Circling(Vector3 middle) =>
         new("Object", new XAttribute("Name", "Fire dragon"), new XAttribute("At", Text(middle.X, middle.Y, middle.Z)),
@@ -556,19 +585,21 @@ public sealed class TownLife : Recipe
     /// <summary>Whether his hands meet nobody else's.</summary>
     static bool IsFree(Post post) =>
         post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler"
-            or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather";
+            or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"
+            or "Sleeper" or "Chooser";
 
-    /// <param name="grown">How tall he is against others who are like him.</param>
-    static XAttribute SizeOf(string who, float grown = 1) =>
-        new("Scale", FormattableString.Invariant($"{grown * (Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1):0.###}"));
+    static XAttribute SizeOf(string who) =>
+        new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1:0.###}"));
 
     static XElement Walker(string who, Walk walk, float lead, params XAttribute[] beside) =>
         Copy(who, [SizeOf(who), new("ClipPlayer.Lead", FormattableString.Invariant($"{lead:0.##}")), new("ClipPlayer.Pace", walk.Pace), .. beside]);
 
     /// <summary>A model that plays the clip of its name.</summary>
-    static XElement Copy(string model, params XAttribute[] place) =>
+    static XElement Copy(string model, params XAttribute[] place) => Copy(model, model, place);
+
+    static XElement Copy(string model, string motion, params XAttribute[] place) =>
         new("Object", new XAttribute("Copy", model), new XAttribute("Name", model),
-            new XAttribute("ClipPlayer.Clips", model + ".anim"), place);
+            new XAttribute("ClipPlayer.Clips", motion + ".anim"), place);
 
     static XAttribute[] At(float x, float y, float z, float yaw) => [new("At", Text(x, y, z)), new("Turn", Text(0, yaw, 0))];
 

@@ -205,4 +205,52 @@ static partial class Trades
                 (80, cheers with { Look = new(8, 0, 0) }), (100, cheers));
         }
     }
+
+    /// <summary>Has nodded off over the folded arms: sinks lower with every breath, starts, and is asleep again.</summary>
+    public static Motion Doze
+    {
+        get
+        {
+            var arm = new Arm(-0.150f, -0.270f, 0.220f, -0.80f, 0.10f, 0.40f, 0.4f, 14);
+            var sleeps = onGround with { Waist = new(15, 6, 9), Look = new(30, 8, 13), Left = arm, Right = arm };
+            var breathes = sleeps with { Waist = new(12, 6, 8), Look = new(32, 8, 14) };
+            var sinks = sleeps with { Waist = new(21, 8, 13), Look = new(36, 10, 16) };
+            return Motion.Loop((0, sleeps), (36, breathes), (76, sleeps), (112, breathes), (156, sinks), (192, sinks with { Waist = new(24, 9, 15) }),
+                (200, sleeps with { Waist = new(2, 0, 2), Look = new(2, -10, 2) }), (216, sleeps with { Look = new(10, 14, 2) }), (270, sleeps));
+        }
+    }
+
+    /// <summary>Sits behind baskets, holds up the best that is in them, and calls those who pass.</summary>
+    public static Motion PraiseFruit
+    {
+        get
+        {
+            var sits = onGround with { Waist = new(4, 6, 4), Look = new(-12, 10, 4), Left = new(0.02f, -0.40f, 0.28f, -0.40f, 0, 0.9f, 0.3f),
+                Right = new(-0.06f, -0.34f, 0.28f, -0.40f, 0.20f, 0.9f, 0.3f) };
+            var picks = sits with { Waist = new(24, -8, 0), Look = new(16, -6, 0), Right = new(0.04f, -0.34f, 0.48f, -0.10f, -0.20f, 1, 0.8f) };
+            var shows = sits with { Waist = new(-2, -6, -4), Look = new(-18, -8, -4), Right = new(0.05f, 0.02f, 0.38f, 0.10f, 0.90f, 0.30f, 0.8f) };
+            var calls = shows with { Look = new(-14, 24, 4), Left = new(0.10f, -0.16f, 0.34f, 0.60f, 0.60f, 0.30f, 0.05f) };
+            return Motion.Loop((0, sits), (50, sits with { Look = new(-12, -20, -2) }), (74, picks), (86, picks), (108, shows), (132, shows),
+                (150, calls),
+                (176, calls with { Look = new(-14, 4, 0) }), (204, sits), (230, sits));
+        }
+    }
+
+    /// <summary>Bends over what lies on the ground, picks one out, smells it, and wonders whether it is worth its price.</summary>
+    public static Motion Choose
+    {
+        get
+        {
+            var looks = idle with { HipTurn = new(16, 8, 5), Waist = new(16, -8, -6), Look = new(16, 0, 6), Hips = new(-0.05f, -0.04f, -0.07f),
+                Left = acrossBelly, Right = new(0.02f, -0.36f, 0.30f, -0.10f, 0.10f, 1, 0.3f) };
+            var picks = looks with { HipTurn = new(30, 8, 4), Waist = new(28, -12, -6), Hips = new(-0.05f, -0.12f, -0.13f),
+                Right = new(0.02f, -0.46f, 0.30f, -0.10f, -0.60f, 0.8f, 0.6f) };
+            var smells = idle with { Waist = new(-4, -10, -9), Look = new(10, 0, 8), Left = acrossBelly,
+                Right = new(-0.125f, 0.010f, 0.235f, -0.50f, 0.80f, 0.10f, 0.7f, 22) };
+            var weighs = smells with { Look = new(14, -14, 10), Right = new(0.05f, -0.20f, 0.32f, 0.40f, 0.60f, 0.50f, 0.4f) };
+            return Motion.Loop((0, looks), (30, looks with { Look = new(16, -18, 6) }), (52, picks), (64, picks), (92, smells), (124, smells),
+                (146, weighs),
+                (156, weighs with { Right = new(0.05f, -0.15f, 0.32f, 0.40f, 0.60f, 0.50f, 0.4f) }), (166, weighs), (200, looks), (224, looks));
+        }
+    }
 }

@@ -268,6 +268,13 @@ static partial class Trades
         Right = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f), Left = new(-0.03f, -0.16f, 0.17f, -0.4f, 0.7f, 0.2f),
     });
 
+    /// <summary>Walks bent under a sack on the shoulders, which both hands hold beside the head.</summary>
+    public static Motion Shoulders(float stride) => trudge.On(stride, static (phase, pose) => pose with
+    {
+        Waist = pose.Waist with { X = 22, Y = pose.Waist.Y * 0.4f }, Look = new(-16, 6 * MathF.Sin(phase * MathF.Tau), 0), Weapon = new(),
+        Right = new(0.14f, 0.14f, 0.10f, -0.60f, 0.50f, -0.20f, 0.6f, 20), Left = new(0.14f, 0.14f, 0.10f, -0.60f, 0.50f, -0.20f, 0.6f, 20),
+    });
+
     /// <summary>Metres per second of children at play, as if they were grown up.</summary>
     public const float Scampering = 3.6f;
 

@@ -20,6 +20,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>Whether he has eyes only for what he does, whoever comes by.</summary>
     public bool IsAbsorbed { get; init; }
 
+    /// <summary>Whether the skirt has to fall over bent knees.</summary>
+    public bool IsSeated { get; init; }
+
     /// <summary>What the clothes are dyed with, if not with the colours of the people.</summary>
     public Dyes? Colors { get; init; }
 
@@ -51,6 +54,40 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     };
 
     static Dyes Dyed(string main, string deep, string light, string accent) => new(Dyes.Hex(main), Dyes.Hex(deep), Dyes.Hex(light), Dyes.Hex(accent));
+
+    /// <summary>Of those whose trade has no clothes of its own.</summary>
+    static readonly Dyes[] everyday = [rose, amber, leaf, plum, teal, clay, meadow];
+
+    /// <summary>The asset with what he does.</summary>
+    public string Plays { get; init; } = Name;
+
+    /// <summary>
+    /// Somebody else who does the same: of another face, with other hair and other clothes. Nobody has one who is dressed for a feast or carries
+    /// the colours of the people.
+    /// </summary>
+    public Villager? Neighbour
+    {
+        get
+        {
+            if (Array.IndexOf(everyday, Colors) is var dyes && dyes < 0) return null;
+            var (hairs, robes) = Figure.IsWoman ? (womensHair, IsChild ? ChildrensRobes : WomensRobes) : (mensHair, MensRobes);
+            return this with
+            {
+                Name = Name + "'s neighbour", Colors = everyday[(dyes + 3) % everyday.Length], Face = Face % 3 + 1,
+                Hair = Next(hairs, Hair), Robe = IsSeated ? Robe : Next(robes, Robe with { Shoulder = default }), Hat = 0,
+            };
+
+            static T Next<T>(T[] all, T one) => all[(Array.IndexOf(all, one) + 1) % all.Length];
+        }
+    }
+
+    static readonly int[] womensHair = [3, 5, 4, 6, 1], mensHair = [4, 7, 2, 5, 6];
+
+    static Robe[] WomensRobes => [silk, smock with { Shoulder = Shoulder.Mantle }, brocade, gala, festive];
+
+    static Robe[] ChildrensRobes => [tunic, frock];
+
+    static Robe[] MensRobes => [brocade, coat, tunic with { Hem = 0.30f }, waistcoat];
 
     /// <summary>Whether his model serves all lands.</summary>
     public bool IsDressedAlike => Colors is not null && !abroad.ContainsKey(Colors);
@@ -94,7 +131,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
         new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf },
+        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf, IsSeated = true },
         new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
         new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
@@ -170,6 +207,10 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             Colors = amber },
         new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders)
             { Size = Child.Size * 0.9f, Colors = rose },
+        new("Sleeper", Figure.Man, 3, 5, 1, tunic, sandals, null, Trades.Doze) { Colors = amber, IsAbsorbed = true },
+        new("Fruit seller", Figure.Woman, 3, 3, 1, smock, shoes, null, Trades.PraiseFruit) { Colors = leaf },
+        new("Chooser", Figure.Woman, 1, 4, 0, brocade, shoes, null, Trades.Choose) { Colors = plum, IsAbsorbed = true },
+        new("Sack bearer", Figure.Man, 1, 5, 0, bare, wraps, Load, Trades.Shoulders(new Puppet(Figure.Man).Stride)) { Size = 1.05f },
     ];
 
     /// <summary>Gives a land its people: how they look, and what they do.</summary>
@@ -200,7 +241,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
-        root.Attributes["ClipPlayer.Clips"] = Name + ".anim";                     // a land may set him down without a word about it
+        root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // a land may set him down without a word about it
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
@@ -431,6 +472,21 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
                 .Add(MeshSketch.Sphere(0.07f, 5, 3).Move(tip * 0.8f + new Vector3(0.05f, 0.02f, 0.04f)).Wear(Pattern.Fur, dyes[White]));
         }
         return basket.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.06f, -0.33f)).Bind(who.Figure.Rig["Chest"]);
+    }
+
+    /// <summary>A sack of rice that lies across neck and shoulders, heavy at both ends.</summary>
+    static MeshSketch Load(Villager who, Dyes dyes)
+    {
+        const float Half = 0.44f;
+        var sack = MeshSketch.Tube([.. Enumerable.Range(0, 8).Select(static i => i / 7f * 2 - 1)
+            .Select(static x => new Vector3(x * Half, -0.05f * x * x, 0))],
+            static share => new Vector2(0.165f, 0.135f + 0.012f * MathF.Sin(share * 17)) * MathF.Pow(MathF.Sin(MathF.PI * (0.05f + 0.90f * share)), 0.42f), 11)
+            .Smooth(80)
+            .Wear(Pattern.Weave, dyes[Hemp]);
+        foreach (var end in new[] { -1, 1 })
+            sack.Add(MeshSketch.Tube([new(end * Half, -0.05f, 0), new(end * (Half + 0.03f), -0.06f, 0), new(end * (Half + 0.08f), -0.09f, 0)],
+                static share => new(0.032f + 0.045f * share * share), 9).Wear(Pattern.Weave, dyes[Straw]));
+        return sack.Move(who.Figure.Rig.Joint("Chest") + new Vector3(0, 0.27f, -0.17f)).Bind(who.Figure.Rig["Chest"]);
     }
 
     /// <summary>A pole over the shoulder, and a laden basket on ropes at both ends.</summary>

@@ -27,6 +27,7 @@ sealed partial class Canyon
         AddPost("Beacon", Furnace.Beacon(), 1.5f, 4);
         Light("Beacon", new(fire, 1.4f, 13, 2.4f), new Vector3(0, 3.4f, 0));
         AddFlames(radius: 0.5f);
+        AddSmallFlames();
         place.Layout("Sparks", """
             <ParticleSystem Turn="-90 0 0" Rate="9" StartsFull="True" Shape="Box" BoxSize="0.3 10 0.1" Life="1 2.4"
                 Speed="0.4 1.1" Unrest="0.7" Size="0.03 0.07" StartColor="FFA050FF"/>
@@ -84,6 +85,7 @@ sealed partial class Canyon
         void AddBowl(Vector2 point)
         {
             Shine("Fire bowl", point);
+            place.Put("Small flames", land.On(point) + new Vector3(0, Furnace.BowlHearth, 0));
             AddPool(land.On(point), 1.3f, fire.WithAlpha(0.22f));
         }
     }

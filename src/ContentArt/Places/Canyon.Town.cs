@@ -77,11 +77,10 @@ sealed partial class Canyon
         Settle(houses);
         Settle(stalls);
         Furnish(belongings);
-        Shine("Brazier", new(-23, 79.5f));
-        Shine("Brazier", new(24, 79));
         HangFlags(new(-20.2f, 127.7f), new(20.2f, 127.7f), 8, crimson, teal, ochre, pale);
         HangFlags(new(-20.2f, 137.9f), new(20.2f, 137.9f), 8, crimson, teal, ochre, pale);
         AddOverlook();
+        foreach (var (x, z) in new[] { (-23, 79.5f), (24, 79) }) Burn(new(x, z));
         AddTownWall();
         AddTerrace();
         AddForge();

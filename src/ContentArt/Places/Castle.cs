@@ -67,6 +67,7 @@ sealed partial class Castle(CastleSite site) : Zone(5, min, max)
         AddHall();
         AddField();
         AddSiege();
+        KindleBraziers();
         AddWater();
         AddBridge("Bridge", campWay, river, length: 24, width: 7, rise: 2.2f);
         AddMountains();

@@ -14,8 +14,11 @@ sealed class Paints
 
     static readonly Paints common = new Paints(ImmutableDictionary<string, Lazy<byte[]>>.Empty).With(
         (Lava, () => Volcano.PaintLava()), (BurningSlopes.Picture, BurningSlopes.Paint), ("Fall.tile.png", RockPainter.PaintFall),
-        ("Mist.png", MistPainter.Paint), (DragonBones.Picture, RockPainter.PaintBone), (GreatSage.Picture, GreatSage.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
-        ("Paper.png", PaperLanterns.Paint), (Carpet.Picture, Carpet.Paint), (MoonFloor.Picture, MoonFloor.Paint), (FirebirdFloor.Picture, FirebirdFloor.Paint), ("Dark.png", GlowPainter.PaintDark),
+        ("Mist.png", MistPainter.Paint), (DragonBones.Picture, RockPainter.PaintBone),
+        (GreatSage.Picture, GreatSage.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
+        ("Paper.png", PaperLanterns.Paint), (Crafts.Picture, Crafts.Paint),
+        (Carpet.Picture, Carpet.Paint), (MoonFloor.Picture, MoonFloor.Paint), (FirebirdFloor.Picture, FirebirdFloor.Paint),
+        ("Dark.png", GlowPainter.PaintDark),
         (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, () => RangePainter.Paint()));
 
     /// <summary>Spring between grey rocks, and houses with white walls.</summary>

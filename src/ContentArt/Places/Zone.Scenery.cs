@@ -86,6 +86,33 @@ abstract partial class Zone
         </Object>
         """));
 
+    /// <summary>Lets a fire burn in each brazier that stands by now.</summary>
+    protected void KindleBraziers()
+    {
+        const float Coals = 1.5f;
+        AddFlames(radius: 0.4f);
+        foreach (var brazier in place.Things.Where(static thing => thing.Model == "Brazier").ToList())
+            place.Put("Flames", brazier.At + new Vector3(0, Coals * brazier.Scale, 0), scale: brazier.Scale);
+    }
+
+    /// <summary>Makes the layout of what burns in a bowl as wide as two hands: a white heart, tongues around it, and now and then a spark.</summary>
+    protected void AddSmallFlames() => place.Layout("Small flames", $"""
+        <Object>
+          <ParticleSystem Name="Tongues" Material="Effects/Flame.mat" Pictures="4" Turn="-90 0 0" Rate="14" StartsFull="True" Radius="0.11" Angle="5"
+              Life="0.45 0.85" Speed="0.6 1.3" Unrest="0.12" Size="0.46 0.70" Facing="Flight" Stretch="0.7" StartColor="FF6C1CFF">
+            {ComesAndGoes(0.3f, "FF")}
+          </ParticleSystem>
+          <ParticleSystem Name="Heart" Material="Effects/FlameGlow.mat" Pictures="4" Turn="-90 0 0" Rate="9" StartsFull="True" Radius="0.05" Angle="4"
+              Life="0.35 0.6" Speed="0.3 0.8" Size="0.40 0.58" Facing="Flight" Stretch="0.6" StartColor="FFB050FF">
+            {ComesAndGoes(0.3f, "F0")}
+          </ParticleSystem>
+          <ParticleSystem Name="Sparks" Material="Effects/SparkGlow.mat" Turn="-90 0 0" Rate="2" StartsFull="True" Radius="0.12" Angle="18"
+              Life="0.8 1.8" Speed="0.7 1.5" Unrest="0.8" Size="0.025 0.05" StartColor="FFB450FF">
+            {ComesAndGoes(0.2f, "FF")}
+          </ParticleSystem>
+        </Object>
+        """);
+
     /// <summary>Makes a model of the rock of cranes.</summary>
     /// <param name="triangles">Of its stone: 9000 where people stand before it.</param>
     protected void AddCraneRock(string name, int triangles) => place.Model(name, CraneRock.Make(fallSurface, triangles))

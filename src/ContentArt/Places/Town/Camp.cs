@@ -60,10 +60,10 @@ static class Camp
     /// <summary>An iron basket on three legs in which a fire burns.</summary>
     public static MeshSketch Brazier()
     {
-        var brazier = MeshSketch.Lathe([new(0.2f, 1), new(0.45f, 1.2f), new(0.52f, 1.5f), new(0.44f, 1.48f)], 8)
-            .Of(Stuff.Plain, new(0.27f, 0.25f, 0.25f))
-            .Add(MeshSketch.Sphere(0.4f, 7, 4).Scale(1, 0.45f, 1).Move(0, 1.46f, 0)
-                .Of(Stuff.Plain, new(1.3f, 0.62f, 0.28f)));
+        var brazier = MeshSketch.Lathe([new(0.2f, 1), new(0.45f, 1.2f), new(0.50f, 1.42f), new(0.55f, 1.44f), new(0.55f, 1.50f),
+            new(0.44f, 1.50f)], 9)
+            .Of(Stuff.Plain, new(0.27f, 0.25f, 0.25f)).Add(Furnace.Coals(9, 0.40f, 0.14f).Move(0, 1.46f, 0))
+            .Add(MeshSketch.Lathe([new(0.475f, 1.24f), new(0.485f, 1.30f)], 9).Of(Stuff.Plain, new(0.62f, 0.42f, 0.24f)));
         for (var leg = 0; leg < 3; leg++)
             brazier.Add(MeshSketch.Tube([new(0.5f, -0.1f, 0), new(0.26f, 1.15f, 0)], 0.04f, 4)
                 .Turn(Vector3.UnitY, leg * 120)

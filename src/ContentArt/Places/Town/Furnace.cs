@@ -69,25 +69,28 @@ static class Furnace
                 .Of(Stuff.Plain, new(0.30f, 0.42f, 0.38f)))
             .Add(MeshSketch.Lathe([new(0.97f, 2.98f), new(1.02f, 3.05f), new(1.02f, 3.12f), new(0.95f, 3.14f)], 14)
                 .Of(Stuff.Plain, new(0.84f, 0.60f, 0.32f)));
-        for (var coal = 0; coal < 12; coal++)
-        {
-            var (sin, cos) = MathF.SinCos(coal * 2.4f);
-            var away = 0.22f * MathF.Sqrt(coal);
-            beacon.Add(MeshSketch.Sphere(0.2f, 5, 3).Move(sin * away, 3.1f, cos * away).Of(Stuff.Plain).Cover(Grotto.Shining)
-                .Paint(coal % 3 == 0 ? new Color(0.80f, 0.26f, 0.10f) : new(1, 0.62f, 0.24f)));
-        }
-        return beacon;
+        return beacon.Add(Coals(12, 0.76f, 0.2f).Move(0, 3.1f, 0));
     }
 
-    /// <summary>A bowl on a foot of stone, as high as a knee, with a small flame.</summary>
+    /// <summary>A heap that glows, here and there already dark.</summary>
+    public static MeshSketch Coals(int count, float radius, float size) => MeshSketch.Of(Enumerable.Range(0, count).Select(coal =>
+    {
+        var (sin, cos) = MathF.SinCos(coal * MeshSketch.GoldenAngle);
+        var away = radius * MathF.Sqrt((float)coal / count);
+        return MeshSketch.Sphere(size, 4, 2).Flat().Turn(Vector3.UnitX, coal * 50).Move(sin * away, 0, cos * away)
+            .Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint((coal % 3) switch { 0 => new Color(0.62f, 0.17f, 0.07f), 1 => new(1, 0.50f, 0.16f), _ => new(1, 0.70f, 0.32f) });
+    }));
+
+    /// <summary>Where the fire of a <see cref="FireBowl"/> begins.</summary>
+    public const float BowlHearth = 0.56f;
+
+    /// <summary>A bowl of bronze on a foot of stone, as high as a knee, with coals in it.</summary>
     public static MeshSketch FireBowl()
     {
-        var flame = MeshSketch.Lathe([new(0.06f, 0.5f), new(0.125f, 0.62f), new(0.085f, 0.80f), new(0.004f, 1)],
-            6).Smooth(80).Of(Stuff.Plain).Cover(Grotto.Shining)
-            .Paint(static corner => Color.Lerp(new(1, 0.90f, 0.58f), new(1, 0.42f, 0.08f), Ease.Step(0.58f, 0.95f, corner.Position.Y)));
         return MeshSketch.Lathe([new(0.24f, 0), new(0.11f, 0.18f), new(0.15f, 0.38f)], 6).Smooth(30).Of(Stuff.Plaster, new(0.52f, 0.47f, 0.48f))
             .Add(MeshSketch.Lathe([new(0.12f, 0.38f), new(0.31f, 0.56f), new(0.24f, 0.54f)], 10).Smooth(40)
-                .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(flame);
+                .Of(Stuff.Plain, new(0.86f, 0.56f, 0.26f))).Add(Coals(5, 0.15f, 0.085f).Move(0, BowlHearth - 0.01f, 0));
     }
 
     /// <summary>A row of stones along z, each of its own length and a little out of line; their upper edges are worn pale.</summary>
@@ -159,7 +162,7 @@ static class Furnace
         var pots = MeshSketch.Box(3.4f, 0.1f, 0.7f).Move(0, 0.62f, -0.7f).Of(Stuff.Wood);
         foreach (var x in new[] { -1.4f, 1.4f })
             pots.Add(MeshSketch.Box(0.2f, 0.7f, 0.6f).Move(x, 0.25f, -0.7f).Of(Stuff.Wood));
-        Color[] clays = [new(0.70f, 0.38f, 0.26f), new(0.55f, 0.30f, 0.22f), new(0.80f, 0.55f, 0.38f)];
+        Color[] clays = [new(1.30f, 1.05f, 0.90f), Color.White, new(1.55f, 1.35f, 1.15f)];
         for (var i = 0; i < 3; i++)
             pots.Add(Furniture.Jar(0.27f + 0.05f * (i % 2)).Move(-1.1f + i * 1.1f, 0.68f, -0.7f).Paint(clays[i % 3]));
         for (var i = 0; i < 4; i++)

@@ -74,7 +74,7 @@ static class Furniture
     {
         Vector2[] side =
             [new(0.5f, -0.12f), new(0.95f, 0.9f), new(0.85f, 1.6f), new(0.45f, 2), new(0.55f, 2.15f), new(0.4f, 2.05f)];
-        return MeshSketch.Lathe(side, 8).Scale(size).Of(Stuff.Plain, new(0.42f, 0.30f, 0.24f));
+        return MeshSketch.Lathe(side, 8).Smooth(60).Scale(size).Of(Craft.Glaze);
     }
 
     /// <summary>A pole with a short yard, from which a long cloth can hang.</summary>
@@ -143,13 +143,8 @@ static class Furniture
     {
         Vector2[] belly = [new(0.72f, -0.55f), new(0.86f, -0.25f), new(0.88f, 0), new(0.86f, 0.25f), new(0.72f, 0.55f)];
         var drum = MeshSketch.Lathe(belly, 20).Of(Stuff.Lacquer);
-        Color gold = new(0.86f, 0.62f, 0.24f), red = new(0.74f, 0.16f, 0.12f);
-        foreach (var (i, (radius, color)) in new[] { (0.73f, gold), (0.67f, skin), (0.50f, red), (0.43f, skin) }.Index())
-        {
-            var face = 0.55f + 0.008f * i;                       // each stands out from the one before it
-            drum.Add(MeshSketch.Lathe([new(radius, face), new(0, face)], 20).Of(Stuff.Cloth, color))
-                .Add(MeshSketch.Lathe([new(0, -face), new(radius, -face)], 20).Of(Stuff.Cloth, color));
-        }
+        foreach (var face in new[] { 0, 180 })
+            drum.Add(MeshSketch.Lathe([new(0.76f, 0.50f), new(0.73f, 0.56f), new(0, 0.56f)], 18).Smooth(30).Of(Craft.Skin).Turn(Vector3.UnitX, face));
         drum.Turn(Vector3.UnitX, 90).Move(0, 1.45f, 0);
         foreach (var side in new[] { -1, 1 })
             drum.Add(MeshSketch.Box(0.14f, 1.5f, 0.14f).Move(side * 0.95f, 0.7f, 0).Of(Stuff.Wood))

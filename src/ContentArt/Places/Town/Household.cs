@@ -28,8 +28,7 @@ static class Household
         return well;
     }
 
-    static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 8)
-        .Of(Stuff.Cloth, plank).Add(MeshSketch.Lathe([new(0.172f, 0.1f), new(0.178f, 0.14f)], 8).Of(Stuff.Plain, iron));
+    static MeshSketch Bucket() => MeshSketch.Lathe([new(0.15f, 0), new(0.19f, 0.3f), new(0.15f, 0.28f)], 8).Of(Craft.Staves);
 
     /// <summary>Two can sit on it, half a metre high.</summary>
     public static MeshSketch Bench()
@@ -68,31 +67,32 @@ static class Household
         return wheel.Turn(Vector3.UnitZ, 90);
     }
 
-    static MeshSketch Sack() => MeshSketch.Lathe([new(0.22f, 0), new(0.3f, 0.14f), new(0.27f, 0.42f), new(0.09f, 0.56f),
-        new(0.13f, 0.66f)], 7).Of(Stuff.Cloth, hemp);
+    /// <summary>It sinks into itself, and its neck stands up in a tuft over the rope.</summary>
+    static MeshSketch Sack() => MeshSketch.Lathe([new(0.25f, 0), new(0.32f, 0.10f), new(0.29f, 0.32f), new(0.20f, 0.46f), new(0.075f, 0.55f),
+        new(0.14f, 0.66f)], 8).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
 
     /// <summary>A low table with tea and stools, under a parasol of oiled paper.</summary>
     public static MeshSketch TeaTable(Color paper)
     {
         const int Ribs = 12;
         const float Reach = 1.7f, Rim = 2.25f, Tip = 2.95f;
-        var table = MeshSketch.Lathe([new(0.62f, 0.56f), new(0.64f, 0.6f), new(0.62f, 0.64f)], 12).Of(Stuff.Lacquer)
+        var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 12).Of(Craft.Lacquerware)
             .Add(MeshSketch.Cylinder(0.13f, 0.6f, 6).Of(Stuff.Wood)).Add(MeshSketch.Cylinder(0.3f, 0.07f, 8).Of(Stuff.Wood))
             .Add(MeshSketch.Cylinder(0.035f, Tip - 0.6f, 5).Move(0, 0.62f, 0).Of(Stuff.Cloth, plank))
             .Add(MeshSketch.Lathe([new(0.07f, 0), new(0.11f, 0.06f), new(0.08f, 0.13f), new(0.02f, 0.17f)], 7)
                 .Move(0.2f, 0.64f, 0.16f).Of(Stuff.Plain, glaze));
+        var parasol = new MeshSketch();
         for (var ripple = 0; ripple < Ribs; ripple++)
         {
             var (a, b) = (At(ripple, Reach, Rim), At(ripple + 1, Reach, Rim));
             var (c, d) = (At(ripple, Reach * 0.5f, Rim + 0.45f), At(ripple + 1, Reach * 0.5f, Rim + 0.45f));
-            table.Add(new MeshSketch().Quad(a, b, d, c).Triangle(new(c), new(d), new(new(0, Tip, 0))).Flat()
-                .Of(Stuff.Cloth, ripple % 2 == 0 ? paper : Color.Lerp(paper, white, 0.28f)).Line());
+            parasol.Quad(a, b, d, c).Triangle(new(c), new(d), new(new(0, Tip, 0)));
         }
+        table.Add(parasol.Flat().Of(Craft.Parasol, Color.Lerp(paper, white, 0.15f) * new Color(1.15f, 1.15f, 1.15f)).Line());
         for (var seat = 0; seat < 3; seat++)
         {
             var (sin, cos) = MathF.SinCos(seat * MathF.Tau / 3 + 0.5f);
-            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.22f, 0.2f), new(0.19f, 0.42f)], 8).Move(sin * 1.12f, 0, cos * 1.12f)
-                .Of(Stuff.Cloth, plank))
+            table.Add(MeshSketch.Lathe([new(0.17f, 0), new(0.215f, 0.2f), new(0.19f, 0.42f)], 9).Smooth(60).Of(Craft.Staves).Move(sin * 1.12f, 0, cos * 1.12f))
                 .Add(MeshSketch.Lathe([new(0.03f, 0), new(0.05f, 0.06f)], 6).Move(sin * 0.42f, 0.64f, cos * 0.42f)
                     .Of(Stuff.Plain, white));
         }
@@ -148,9 +148,8 @@ static class Household
     }
 
     /// <summary>A red paper lantern that hangs from 0.</summary>
-    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.07f, -0.5f), new(0.19f, -0.38f), new(0.19f, -0.2f),
-        new(0.07f, -0.1f)], 8).Smooth(90).Of(Stuff.Cloth).Paint(static corner =>
-            Color.Lerp(new(0.74f, 0.14f, 0.10f), new(1.10f, 0.42f, 0.26f), Ease.Step(-0.5f, -0.16f, corner.Position.Y)))
+    public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.08f, -0.51f), new(0.195f, -0.39f), new(0.195f, -0.21f),
+        new(0.08f, -0.09f)], 8).Smooth(90).Of(Craft.Silk, lit)
             .Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.05f, 0).Of(Stuff.Cloth, hemp))
         .Add(MeshSketch.Cone(0.04f, 0.2f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.5f, 0)
             .Of(Stuff.Cloth, new(0.90f, 0.70f, 0.34f)));
@@ -158,20 +157,22 @@ static class Household
     /// <summary>A large one for gates, of pleated silk between golden rings. By day its upper half is brighter.</summary>
     public static MeshSketch GateLantern()
     {
-        const int Pleats = 16;
-        Color silk = new(0.80f, 0.17f, 0.12f), gold = new(0.88f, 0.66f, 0.30f);
+        const int Pleats = 14, Threads = 4;
+        Color gold = new(0.88f, 0.66f, 0.30f), red = new(0.78f, 0.14f, 0.10f);
         var lantern = MeshSketch.Lathe([new(0.08f, -0.50f), new(0.17f, -0.44f), new(0.215f, -0.34f), new(0.215f, -0.25f),
-            new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Of(Stuff.Cloth).Paint(corner =>
-        {
-            var pleat = (int)MathF.Round((MathF.Atan2(corner.Position.X, corner.Position.Z) / MathF.Tau + 1) * Pleats) % 2;
-            return Color.Lerp(silk, new(1, 0.42f, 0.26f), 0.5f * Ease.Step(-0.45f, -0.15f, corner.Position.Y))
-                * (pleat == 0 ? Color.White : new(0.72f, 0.70f, 0.70f));
-        });
+            new(0.17f, -0.15f), new(0.08f, -0.09f)], Pleats).Smooth(90).Of(Craft.Silk, lit);
         foreach (var y in new[] { -0.54f, -0.10f })
             lantern.Add(MeshSketch.Lathe([new(0.09f, y), new(0.10f, y + 0.03f), new(0.055f, y + 0.08f)], 8).Of(Stuff.Plain, gold));
         return lantern.Add(MeshSketch.Box(0.02f, 0.12f, 0.02f).Move(0, -0.03f, 0).Of(Stuff.Cloth, hemp))
-            .Add(MeshSketch.Lathe([new(0.03f, -0.86f), new(0.035f, -0.66f), new(0.012f, -0.54f)], 5).Of(Stuff.Cloth, gold));
+            .Add(MeshSketch.Lathe([new(0.004f, -0.66f), new(0.034f, -0.62f), new(0.012f, -0.54f)], 6).Smooth(80).Of(Stuff.Plain, gold))
+            .Add(MeshSketch.Of(Enumerable.Range(0, Threads).Select(thread => MathF.SinCos(thread * MathF.Tau / Threads) is var (sin, cos)
+                ? MeshSketch.Tube([new(sin * 0.010f, -0.63f, cos * 0.010f), new(sin * 0.030f, -0.90f - 0.03f * (thread % 2), cos * 0.030f)],
+                    static _ => new(0.012f), 3, hasEnds: false)
+                : new())).Of(Stuff.Cloth, red));
     }
+
+    /// <summary>By day the sun shines through silk.</summary>
+    static readonly Color lit = new(1.35f, 1.30f, 1.22f);
 
     /// <summary>Maize and peppers on strings, below the eaves.</summary>
     public static MeshSketch DryingHarvest()
@@ -186,7 +187,7 @@ static class Household
     /// <summary>A round basket that is heaped with something round.</summary>
     public static MeshSketch Basket(Color fruit)
     {
-        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 7).Of(Stuff.Cloth, wicker);
+        var basket = MeshSketch.Lathe([new(0.19f, 0), new(0.28f, 0.2f), new(0.24f, 0.18f)], 8).Smooth(60).Of(Craft.Wicker);
         for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
@@ -233,7 +234,8 @@ static class Household
             var at = Steamers[steamer] with { Y = 0.92f };
             for (var floor = 0; floor < floors; floor++)
                 shop.Add(MeshSketch.Lathe([new(0.27f, 0), new(0.29f, 0.02f), new(0.29f, 0.11f), new(0.26f, 0.12f)], 12)
-                    .Move(at + new Vector3(0.012f * (floor % 2), 0.13f * floor, 0)).Of(Stuff.Cloth, floor % 2 == 0 ? wicker : straw));
+                    .Of(Craft.Wicker, floor % 2 == 0 ? Color.White : new(0.86f, 0.84f, 0.80f))
+                    .Move(at + new Vector3(0.012f * (floor % 2), 0.13f * floor, 0)));
             shop.Add(MeshSketch.Lathe([new(0.28f, 0), new(0.24f, 0.06f), new(0.05f, 0.11f), new(0.05f, 0.15f), new(0, 0.16f)], 12)
                 .Move(at + new Vector3(0, 0.13f * floors, 0)).Of(Stuff.Cloth, wicker));
         }
@@ -252,11 +254,9 @@ static class Household
         var stores = Sack().Move(0.1f, 0, 0.52f).Add(Furniture.Jar(0.3f).Move(0.72f, 0, 0.42f));
         foreach (var (x, z, size) in new[] { (-0.42f, 0f, 1f), (0.4f, -0.16f, 0.88f) })
         {
-            stores.Add(MeshSketch.Lathe([new(0.29f, -0.05f), new(0.38f, 0.42f), new(0.3f, 0.9f), new(0.27f, 0.86f)],
-                10).Scale(size).Move(x, 0, z).Of(Stuff.Cloth, plank));
-            foreach (var y in new[] { 0.2f, 0.64f })
-                stores.Add(MeshSketch.Lathe([new(0.36f, y), new(0.365f, y + 0.06f)], 10).Scale(size).Move(x, 0, z)
-                    .Of(Stuff.Plain, iron));
+            stores.Add(MeshSketch.Lathe([new(0.30f, 0), new(0.37f, 0.28f), new(0.37f, 0.62f), new(0.30f, 0.9f),
+                new(0.265f, 0.9f)], 12)
+                .Smooth(50).Of(Craft.Staves).Add(MeshSketch.Lathe([new(0.28f, 0.84f), new(0, 0.842f)], 9).Of(Craft.Lid)).Scale(size).Move(x, 0, z));
         }
         return stores;
     }

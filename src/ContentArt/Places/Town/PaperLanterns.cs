@@ -20,7 +20,7 @@ static class PaperLanterns
     static readonly (float Bulge, float High)[] shapes = [(0.21f, 0.60f), (0.09f, 0.78f), (0.23f, 0.50f)];
 
     /// <summary>
-    /// Their paper, lit from within: white where the flame is, deep in colour at its rings, with a rib every few centimetres
+    /// Their paper, lit from within: white all around where the flame is, dark in colour at its rings, with a thin rib every few centimetres
     /// and a crescent that somebody painted. Beside each other stand amber, red, violet and white ones.
     /// </summary>
     public static byte[] Paint() => GlowPainter.Paint(128 * Hues, 256, static (x, y) =>
@@ -32,9 +32,10 @@ static class PaperLanterns
         ];
         var column = x * Hues;
         var (hue, across) = (hues[(int)column], column % 1);
-        var fromCore = new Vector2((across - 0.5f) * 0.5f, (y - 0.56f) * 1.7f).Length();
-        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.10f, 0.92f, fromCore));
-        color *= 1 - 0.24f * Ease.Step(0.30f, 0.05f, MathF.Abs(y * 9 % 1 - 0.5f));
+        var fromCore = new Vector2((across - 0.5f) * 0.16f, (y - 0.56f) * 2).Length();
+        var color = Vector3.Lerp(hue.Core, hue.Edge, Ease.Step(0.16f, 0.80f, fromCore)) * (1 - 0.55f * Ease.Step(0.60f, 1, fromCore));
+        var toRib = MathF.Abs(y * 12 % 1 - 0.5f);
+        color *= (1 - 0.36f * Ease.Step(0.12f, 0.04f, toRib)) * (0.92f + 0.16f * toRib);
         var moon = Ease.Step(0.175f, 0.165f, Vector2.Distance(new(across, y), new(0.5f, 0.5f)))
             * Ease.Step(0.135f, 0.145f, Vector2.Distance(new(across, y), new(0.57f, 0.46f)));
         color = Vector3.Lerp(color, hue.Edge * 0.55f, 0.75f * moon);

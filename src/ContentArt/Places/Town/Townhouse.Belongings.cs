@@ -103,8 +103,8 @@ sealed partial record Townhouse
                 static _ => new(0.022f), 3, hasEnds: false));
         var aside = Seed % 2 == 0 ? 1 : -1;
         ladder.Of(Stuff.Wood, new(1.3f, 1.15f, 1)).Move(Width / 2 + 0.1f, 0, -Depth * 0.3f);
-        var stores = Furniture.Jar(0.36f).Move(0, 0, 0.5f).Add(MeshSketch.Box(0.7f, 0.7f, 0.7f).Turn(Vector3.UnitY, 12)
-            .Move(0, 0.35f, -0.3f).Of(Stuff.Wood, new(1.25f, 1.15f, 1.02f)));
+        var stores = Furniture.Jar(0.36f).Move(0, 0, 0.5f).Add(MeshSketch.Box(0.7f, 0.7f, 0.7f).Of(Craft.Planks).Turn(Vector3.UnitY, 12)
+            .Move(0, 0.35f, -0.3f));
         return (aside > 0 ? ladder : ladder.Turn(Vector3.UnitY, 180)).Add(stores.Move(-aside * (Width / 2 + 0.6f), 0, Depth * 0.05f));
     }
 }

@@ -137,9 +137,9 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
                     Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, lamp)))))
             .Add(Shining(MeshSketch.Lathe([new(0.07f, -0.22f), new(0.20f, -0.10f), new(0.20f, 0.10f), new(0.07f, 0.22f)], 6).Smooth(90)
                 .Move(lamp), static _ => new(1.7f, 1.25f, 0.72f)))
-            .Add(MeshSketch.Box(counter, 0.8f, 0.8f).Move(left, 0.42f, front + 0.2f).Of(Stuff.Wood))
-            .Add(MeshSketch.Box(counter - 0.2f, 0.5f, 0.03f).Move(left, 0.46f, front + 0.62f).Of(Stuff.Cloth, Silk))
-            .Add(MeshSketch.Box(counter - 0.2f, 0.09f, 0.02f).Move(left, 0.28f, front + 0.64f).Of(Stuff.Plain, gold))
+            .Add(MeshSketch.Box(counter, 0.76f, 0.8f).Of(Craft.Planks).Move(left, 0.40f, front + 0.2f))
+            .Add(MeshSketch.Box(counter + 0.14f, 0.06f, 0.92f).Move(left, 0.80f, front + 0.2f).Of(Stuff.Wood, new(1.3f, 1.15f, 1)))
+            .Add(Crafts.Hangings(counter - 0.2f, 0.58f, Silk).Move(left, 0.48f, front + 0.62f))
             .Add(Sells.Heap(counter).Scale(1, 1, 0.85f).Move(left, 0.82f, front + 0.2f));
 
         // Each of the short cloths hangs in a fold of its own.
@@ -152,7 +152,7 @@ sealed partial record Townhouse(float Width, float Depth, int Storeys, Color Wal
             shop.Add(new MeshSketch()
                 .Quad(new Vector3(from, hem, near + 0.03f), new(fold, hem - 0.04f, near + 0.17f), new(fold, top, near), new(from, top, near))
                 .Quad(new Vector3(fold, hem - 0.04f, near + 0.17f), new(to, hem, near + 0.03f), new(to, top, near), new(fold, top, near))
-                .Flat().Of(Stuff.Cloth, cloth % 2 == 0 ? Silk : Color.Lerp(Silk, Color.White, 0.7f)).Line());
+                .Flat().Of(Craft.Folds, cloth % 2 == 0 ? Silk * new Color(1.25f, 1.25f, 1.25f) : Color.Lerp(Silk, Color.White, 0.7f)).Line());
         }
         return shop.Add(Lanterns(Width + 0.6f, (int)(Width / (IsByDay ? 2.2f : 1.6f)), Shop - 0.05f, front + Balcony))
             .Add(Sign().Move(Width / 2 + 0.1f, Shop - 0.2f, front + 0.5f)).Add(Belongings());

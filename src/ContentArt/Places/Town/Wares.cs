@@ -118,7 +118,7 @@ static class Wares
     static MeshSketch Melons(int kind)
     {
         var rind = kind % 2 == 0 ? new Color(0.24f, 0.46f, 0.20f) : new(0.93f, 0.72f, 0.22f);
-        var basket = MeshSketch.Lathe([new(0.24f, 0), new(0.32f, 0.12f), new(0.28f, 0.10f)], 8).Of(Stuff.Cloth, wicker);
+        var basket = MeshSketch.Lathe([new(0.24f, 0), new(0.32f, 0.12f), new(0.28f, 0.10f)], 8).Of(Craft.Wicker);
         foreach (var (x, y, z, size) in new[] { (-0.14f, 0.14f, 0.05f, 0.15f), (0.14f, 0.15f, -0.08f, 0.17f), (0, 0.33f, -0.04f, 0.14f) })
             basket.Add(Ball(size).Move(x, y, z).Of(Stuff.Plain, rind * new Color(0.85f + y, 0.85f + y, 0.85f + y)));
         return basket.Add(MeshSketch.Lathe([new(0.13f, 0), new(0, 0.01f)], 8).Turn(Vector3.UnitX, 55).Move(0.15f, 0.20f, 0.20f)
@@ -136,16 +136,26 @@ static class Wares
     {
         var rolls = new MeshSketch();
         for (var roll = 0; roll < 3; roll++)
-            rolls.Add(MeshSketch.Cylinder(0.095f, 0.74f + 0.1f * (roll % 2), 6).Turn(Vector3.UnitX, -14)
-                .Move((roll - 1) * 0.195f, 0, -0.12f).Of(Stuff.Cloth, silks[(first * 2 + roll) % silks.Length]));
-        return rolls.Add(MeshSketch.Cylinder(0.1f, 0.56f, 6).Turn(Vector3.UnitZ, 90).Move(0.28f, 0.1f, 0.26f)
-            .Of(Stuff.Cloth, silks[(first + 3) % silks.Length]));
+            rolls.Add(Roll(0.082f + 0.012f * ((roll + first) % 3), 0.66f + 0.09f * ((roll * 2 + first) % 4), silks[(first * 2 + roll) % silks.Length])
+                .Turn(Vector3.UnitZ, 5 * ((roll * 2 + first) % 3 - 1)).Turn(Vector3.UnitX, -14 - 4 * (roll % 2))
+                .Move((roll - 1) * 0.195f, 0, -0.12f));
+        return rolls.Add(Roll(0.1f, 0.56f, silks[(first + 3) % silks.Length]).Turn(Vector3.UnitZ, 90).Turn(Vector3.UnitY, 7 * (first % 3 - 1))
+            .Move(0.28f, 0.1f, 0.26f));
+    }
+
+    /// <summary>One sees its turns at the upper end; on the other it stands.</summary>
+    static MeshSketch Roll(float radius, float length, Color silk)
+    {
+        var (foot, top) = (MeshSketch.Ring(default, radius, radius, 8), MeshSketch.Ring(new(0, length, 0), radius, radius, 8));
+        return MeshSketch.Loft([foot, top], startCap: false, endCap: false).Smooth(60).Of(Craft.Brocade, silk * new Color(1.2f, 1.2f, 1.2f))
+            .Add(MeshSketch.Cap(top).Of(Craft.Lid, Color.Lerp(silk, white, 0.5f) * new Color(1.6f, 1.6f, 1.6f)));
     }
 
     /// <summary>Cloth that hangs from 0, with a border.</summary>
     static MeshSketch Length(Color cloth, float wide, float high)
     {
-        return Strip(0, high * 0.84f).Of(Stuff.Cloth, cloth).Add(Strip(high * 0.84f, high).Of(Stuff.Cloth, gold)).Line();
+        return Strip(0, high * 0.84f).Of(Craft.Brocade, cloth * new Color(1.2f, 1.2f, 1.2f))
+            .Add(Strip(high * 0.84f, high).Of(Stuff.Cloth, gold)).Line();
 
         MeshSketch Strip(float from, float to) => new MeshSketch()
             .Quad(new Vector3(-wide / 2, -to, 0.05f), new(0, -to, -0.02f), new(0, -from, 0), new(-wide / 2, -from, 0))
@@ -244,7 +254,7 @@ static class Wares
 
     /// <summary>An open sack from which something powdery towers.</summary>
     static MeshSketch Heaped(Color powder) => MeshSketch.Lathe([new(0.20f, 0), new(0.25f, 0.14f), new(0.24f, 0.24f), new(0.27f, 0.28f),
-        new(0.22f, 0.26f)], 7).Of(Stuff.Cloth, wicker)
+        new(0.22f, 0.26f)], 7).Smooth(70).Of(Craft.Wicker)
         .Add(MeshSketch.Lathe([new(0.235f, 0), new(0.17f, 0.12f), new(0.02f, 0.20f)], 7).Move(0, 0.25f, 0).Of(Stuff.Plain, powder));
 
     /// <summary>Three that stand folded in a vase.</summary>
@@ -285,12 +295,9 @@ static class Wares
     {
         const float Wide = 3.2f, Front = 1.1f, Back = -1.15f, Low = 2.45f, High = 3.05f, Table = 0.82f;
         var stall = MeshSketch.Box(Wide - 0.3f, 0.08f, 1.06f).Move(0, Table - 0.04f, 0.42f).Of(Stuff.Cloth, plank)
-            .Add(MeshSketch.Box(Wide - 0.4f, Table, 0.9f).Move(0, Table / 2 - 0.06f, 0.42f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(Wide - 0.4f, Table, 0.9f).Of(Craft.Planks).Move(0, Table / 2 - 0.06f, 0.42f))
             .Add(MeshSketch.Box(Wide - 0.3f, 1.12f, 0.5f).Move(0, 0.56f, -0.42f).Of(Stuff.Wood))
-            .Add(new MeshSketch().Quad(new Vector3(-1.35f, 0.16f, 0.97f), new(1.35f, 0.16f, 0.97f), new(1.35f, Table, 0.96f),
-                new(-1.35f, Table, 0.96f)).Flat().Of(Stuff.Cloth, cloth))
-            .Add(new MeshSketch().Quad(new Vector3(-1.35f, 0.16f, 0.98f), new(1.35f, 0.16f, 0.98f), new(1.35f, 0.26f, 0.98f),
-                new(-1.35f, 0.26f, 0.98f)).Flat().Of(Stuff.Cloth, gold))
+            .Add(Crafts.Hangings(2.7f, Table - 0.16f, cloth).Move(0, 0.08f + Table / 2, 0.955f))
             .Add(ware.Heap(Wide - 0.4f).Move(0, Table, 0.42f)).Add(ware.Heap(Wide - 0.5f).Scale(1, 1, 0.62f).Move(0, 1.12f, -0.40f))
             .Add(MeshSketch.Box(Wide, 0.07f, 0.07f).Move(0, Low - 0.1f, Front - 0.12f).Of(Stuff.Wood))
                 .Add(ware.Hanging(Wide - 0.5f).Move(0, Low - 0.12f, Front - 0.12f));

@@ -1,0 +1,285 @@
+using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
+
+namespace Vantor.ContentArt.Places;
+
+/// <summary>What craftsmen make by hand: each has a field in one picture, which shows how it is put together and where it is worn.</summary>
+enum Craft
+{
+    /// <summary>Round things seen from above: the skin of a drum, an oiled paper on ribs, a lid of planks, a lacquered table.</summary>
+    Skin, Parasol, Lid, Lacquerware,
+
+    /// <summary>Things that are turned about an axis, unrolled: a barrel, a lantern of silk, wicker, a sack, a glazed jar.</summary>
+    Staves, Silk, Wicker, Sack, Glaze,
+
+    /// <summary>Silk with woven flowers, on a roll or hung up.</summary>
+    Brocade,
+
+    /// <summary>Flat things: cloth that hangs in folds, planks that are nailed together.</summary>
+    Folds, Planks,
+}
+
+static class Crafts
+{
+    public const string Picture = "Crafts.png";
+
+    const int Columns = 4, Rows = 3, Field = 320;
+
+    /// <summary>The share of a field that lies around what is used of it: from afar the next one would shine through.</summary>
+    const float Margin = 0.02f;
+
+    static readonly Surface surface = new("Crafts") { Texture = Picture };
+
+    static readonly Noise noise = new(77);
+
+    /// <summary>Covers a thing that stands upright around its axis or, when it is flat, faces +z.</summary>
+    /// <param name="tint">Dyes it; white leaves the colours of the picture.</param>
+    public static MeshSketch Of(this MeshSketch sketch, Craft craft, Color? tint = null)
+    {
+        var bounds = sketch.Bounds;
+        var (low, size) = (bounds.Min, Vector3.Max(bounds.Size, new(1e-4f)));
+        return sketch.Texture(corner =>
+        {
+            var share = (corner.Position - low) / size;
+            var (isLevel, isAside) = (MathF.Abs(corner.Normal.Y) > 0.7f, MathF.Abs(corner.Normal.X) > 0.7f);
+            return Spot(craft, craft <= Craft.Lacquerware || craft >= Craft.Folds && isLevel ? new(share.X, share.Z)
+                : new(corner.TexCoord.X is var around && craft < Craft.Folds && around > 0 ? around : isAside ? share.Z : share.X, 1 - share.Y));
+        }).Cover(surface).Paint(tint ?? Color.White);
+    }
+
+    /// <summary>A cloth before a table, hung up in widths of a loom. It faces +z.</summary>
+    public static MeshSketch Hangings(float wide, float high, Color dye)
+    {
+        var count = Math.Max(1, (int)MathF.Round(wide / 0.9f));
+        var (x, y) = (wide / count / 2 - 0.008f, high / 2);
+        return MeshSketch.Of(Enumerable.Range(0, count).Select(i => new MeshSketch()
+            .Quad(new Vector3(-x, -y, 0.015f), new(x, -y, 0.015f), new(x, y, 0.015f), new(-x, y, 0.015f)).Flat()
+            .Of(Craft.Folds, dye * new Color(1.25f, 1.25f, 1.25f)).Move(((i + 0.5f) / count - 0.5f) * wide, 0, 0)));
+    }
+
+    static Vector2 Spot(Craft craft, Vector2 share)
+    {
+        var field = new Vector2((int)craft % Columns, (int)craft / Columns);
+        return (field + new Vector2(Margin) + Vector2.Clamp(share, Vector2.Zero, Vector2.One) * (1 - 2 * Margin)) / new Vector2(Columns, Rows);
+    }
+
+    public static byte[] Paint() => GlowPainter.Paint(Columns * Field, Rows * Field, static (x, y) =>
+    {
+        var (across, down) = (x * Columns, y * Rows);
+        var craft = (Craft)((int)down * Columns + (int)across);
+        var at = (new Vector2(across % 1, down % 1) - new Vector2(Margin)) / (1 - 2 * Margin);
+        return new(Vector3.Clamp(ColorAt(craft, at.X, at.Y), Vector3.Zero, Vector3.One), 1);
+    });
+
+    /// <param name="x">From 0 to 1 around or across.</param>
+    /// <param name="y">From 0 above to 1 below.</param>
+    static Vector3 ColorAt(Craft craft, float x, float y)
+    {
+        var (away, turn) = (2 * new Vector2(x - 0.5f, y - 0.5f).Length(), MathF.Atan2(y - 0.5f, x - 0.5f) / MathF.Tau + 0.5f);
+        return craft switch
+        {
+            Craft.Skin => Skin(x, y, away, turn),
+            Craft.Parasol => Parasol(away, turn),
+            Craft.Lid => Lid(x, y, away),
+            Craft.Lacquerware => Lacquerware(x, y, away, turn),
+            Craft.Staves => Staves(x, y),
+            Craft.Silk => Silk(x, y),
+            Craft.Wicker => Wicker(x, y),
+            Craft.Sack => Sackcloth(x, y),
+            Craft.Glaze => Glaze(x, y),
+            Craft.Brocade => Brocade(x, y),
+            Craft.Folds => Folds(x, y),
+            Craft.Planks => Planks(x, y),
+            _ => default,
+        };
+    }
+
+    /// <summary>Hide that is stretched over the rim and nailed there, with three drops that chase each other, and paler where it is struck.</summary>
+    static Vector3 Skin(float x, float y, float away, float turn)
+    {
+        Vector3 hide = new(0.90f, 0.78f, 0.56f), red = new(0.66f, 0.12f, 0.09f), blue = new(0.12f, 0.24f, 0.42f), gold = new(0.86f, 0.58f, 0.20f);
+        var color = hide * (0.90f + 0.16f * Ease.Step(0.9f, 0.1f, away) + 0.10f * noise.Cloud(x * 7, y * 7, 4));
+        color *= 1 - 0.10f * Ease.Step(0.15f, 0.45f, noise.Cloud(x * 3 + 9, y * 3, 3));
+        if (away < 0.50f)
+        {
+            // Each drop begins at the rim of the sign and winds into its middle.
+            var winding = ((turn + 0.42f * away / 0.5f) * 3 + 3) % 3;
+            var (drop, across) = ((int)winding, winding % 1);
+            var edge = MathF.Min(across, 1 - across) * away * 2;
+            color = drop switch { 0 => red, 1 => blue, _ => gold } * (0.86f + 0.22f * noise.Cloud(x * 16, y * 16, 2) + 0.16f);
+            color = Vector3.Lerp(hide * 1.05f, color, Ease.Step(0.012f, 0.022f, edge));
+        }
+        if (away is > 0.50f and < 0.55f || away is > 0.70f and < 0.725f) color = red * (0.94f + 0.2f * noise.Cloud(x * 12, y * 12, 2));
+        if (away is > 0.57f and < 0.68f && MathF.Abs(turn * 16 % 1 - 0.5f) < 0.30f - 2.6f * MathF.Abs(away - 0.625f)) color = gold;  // petals
+        if (away > 0.86f) color = Vector3.Lerp(red * 0.75f, red * 0.45f, Ease.Step(0.88f, 1, away));
+        var nail = new Vector2((turn * 32 % 1 - 0.5f) * away * MathF.PI / 32, (away - 0.925f) / 2).Length();
+        if (nail < 0.024f) color = Vector3.Lerp(new(1, 0.86f, 0.48f), new(0.42f, 0.24f, 0.08f), Ease.Step(0.004f, 0.024f, nail));
+        return color * (1 - 0.4f * Ease.Step(0.06f, 0, MathF.Abs(away - 0.85f)));
+    }
+
+    /// <summary>Oiled paper through which ribs are seen, with rings of another colour and blossoms between them. It is pale, to be dyed.</summary>
+    static Vector3 Parasol(float away, float turn)
+    {
+        const int Ribs = 24;
+        var (rib, paper) = (MathF.Abs(turn * Ribs % 1 - 0.5f) * 2, new Vector3(0.96f, 0.93f, 0.88f));
+        var color = paper * (0.80f + 0.20f * Ease.Step(0, 0.8f, 1 - rib)) * (0.94f + 0.12f * noise.Cloud(turn * 60, away * 5, 3));
+        if (away is > 0.80f and < 0.90f) color *= new Vector3(0.46f, 0.42f, 0.50f);
+        if (away is > 0.785f and < 0.80f || away is > 0.90f and < 0.915f || away > 0.97f) color = new(0.98f, 0.80f, 0.44f);
+        var (flower, spread) = ((int)(turn * 8), (turn * 8 % 1 - 0.5f) * away * MathF.PI / 4);
+        var toFlower = new Vector2(spread, away - 0.60f - 0.06f * (flower % 2));
+        var petals = 0.070f + 0.026f * MathF.Cos(5 * MathF.Atan2(toFlower.Y, toFlower.X));
+        if (toFlower.Length() < petals)
+            color = Vector3.Lerp(new(0.99f, 0.78f, 0.36f), new(1, 0.97f, 0.94f), Ease.Step(0.014f, 0.026f, toFlower.Length()));
+        else if (toFlower.Length() < petals + 0.014f) color *= 0.62f;
+        if (away < 0.13f) color *= new Vector3(0.42f, 0.36f, 0.40f);
+        return color * (1 - 0.30f * Ease.Step(0.90f, 1, rib));
+    }
+
+    /// <summary>Planks within a hoop.</summary>
+    static Vector3 Lid(float x, float y, float away)
+    {
+        var (plank, joint) = ((int)(x * 5), MathF.Abs(x * 5 % 1 - 0.5f) * 2);
+        var color = Timber(y * 1.4f + plank * 5.3f, x * 12) * (0.88f + 0.20f * ((plank * 3 + 1) % 5) / 4f)
+            * (1 - 0.6f * Ease.Step(0.92f, 0.99f, joint));
+        return color * (1 - 0.45f * Ease.Step(0.80f, 0.90f, away)) * (away > 0.92f ? 1.5f : 1);
+    }
+
+    /// <summary>A lacquered top with a golden vine near its rim, dull in the middle where cups have stood.</summary>
+    static Vector3 Lacquerware(float x, float y, float away, float turn)
+    {
+        Vector3 lacquer = new(0.42f, 0.09f, 0.08f), gold = new(0.90f, 0.62f, 0.26f);
+        var rubbed = Ease.Step(0.05f, 0.5f, noise.Cloud(x * 5, y * 5, 4) + 0.25f * (1 - away));
+        var color = Vector3.Lerp(lacquer, new(0.40f, 0.20f, 0.13f), 0.65f * rubbed);
+        var vine = MathF.Abs(away - 0.80f - 0.035f * MathF.Sin(turn * MathF.Tau * 14));
+        if (vine < 0.014f || away is > 0.90f and < 0.925f || away is > 0.68f and < 0.69f) color = gold;
+        foreach (var (cupX, cupY) in new[] { (0.40f, 0.42f), (0.62f, 0.55f), (0.46f, 0.66f) })
+            if (MathF.Abs(new Vector2(x - cupX, y - cupY).Length() - 0.05f) < 0.005f) color *= 1.35f;
+        return away > 0.96f ? color * 0.5f : color;
+    }
+
+    static Vector3 Timber(float along, float across) => new Vector3(0.60f, 0.42f, 0.27f)
+        * (1 + 0.42f * noise.Cloud(along * 3, across * 4, 4) + 0.24f * noise.At(along * 4, across * 26));
+
+    /// <summary>Staves between hoops of iron, which have left rust on the wood below them.</summary>
+    static Vector3 Staves(float x, float y)
+    {
+        const int Count = 18;
+        var (stave, joint) = ((int)(x * Count), MathF.Abs(x * Count % 1 - 0.5f) * 2);
+        var color = Timber(y * 1.6f + stave * 7.1f, x * 22) * (0.80f + 0.36f * ((stave * 7 + 2) % 11) / 10f)
+            * (1 - 0.7f * Ease.Step(0.86f, 0.98f, joint));
+        foreach (var hoop in new[] { 0.10f, 0.30f, 0.74f, 0.92f })
+        {
+            var off = MathF.Abs(y - hoop);
+            if (off < 0.034f)
+            {
+                var iron = new Vector3(0.30f, 0.29f, 0.31f)
+                    * (0.85f + 0.5f * Ease.Step(0.034f, 0, off + (y - hoop) * 0.6f) + 0.4f * noise.Cloud(x * 30, y * 14, 3));
+                var rust = Ease.Step(0.05f, 0.4f, noise.Cloud(x * 9, y * 9 + 4, 3));
+                color = Vector3.Lerp(iron, new(0.44f, 0.24f, 0.14f), 0.7f * rust);
+                if (MathF.Abs(x * 6 % 1 - 0.5f) < 0.05f && off < 0.016f) color *= 1.8f;      // rivets
+            }
+            else if (y > hoop) color *= 1 - 0.42f * Ease.Step(0.11f, 0.034f, off) * (0.6f + 0.4f * noise.At(x * 40, 3));
+            else color *= 1 - 0.3f * Ease.Step(0.05f, 0.034f, off);
+        }
+        return color * (1 - 0.35f * Ease.Step(0.85f, 1.05f, y + 0.1f * noise.At(x * 12, 8)));
+    }
+
+    /// <summary>Silk over ribs of bamboo: bright in its middle, where light comes through, and deep in colour towards golden rims.</summary>
+    static Vector3 Silk(float x, float y)
+    {
+        const int Ribs = 16;
+        var (rib, middle) = (MathF.Abs(x * Ribs % 1 - 0.5f) * 2, MathF.Abs(y - 0.52f) * 2);
+        var color = Vector3.Lerp(new(1, 0.46f, 0.20f), new(0.62f, 0.06f, 0.05f), Ease.Step(0.05f, 0.92f, middle));
+        color *= (0.62f + 0.46f * MathF.Sqrt(Math.Max(0, 1 - rib * rib))) * (0.96f + 0.10f * noise.Cloud(x * 40, y * 5, 2));
+        if (middle < 0.42f)
+        {
+            // A golden plum blossom on each quarter.
+            var flower = new Vector2((x * 4 % 1 - 0.5f) * 1.5f, (y - 0.52f) * 2.1f);
+            var (away, petal) = (flower.Length(), 0.27f + 0.09f * MathF.Abs(MathF.Cos(2.5f * MathF.Atan2(flower.Y, flower.X))));
+            if (MathF.Abs(away - petal) < 0.030f || away < 0.07f) color = new Vector3(1, 0.80f, 0.36f) * (0.86f + 0.14f * (1 - rib));
+        }
+        if (middle > 0.90f) color = new Vector3(0.94f, 0.68f, 0.28f) * (0.7f + 0.5f * Ease.Step(1, 0.92f, middle));
+        return color;
+    }
+
+    /// <summary>Willow, over one stake and under the next, with a plaited rim.</summary>
+    static Vector3 Wicker(float x, float y)
+    {
+        const int Stakes = 22, Rods = 12;
+        var (rod, stake) = ((int)(y * Rods), x * Stakes + (int)(y * Rods) % 2 * 0.5f);
+        var (bulge, round) = (MathF.Abs(MathF.Sin(stake * MathF.PI)), MathF.Sin(y * Rods % 1 * MathF.PI));
+        var color = new Vector3(0.84f, 0.62f, 0.34f) * (0.26f + 0.50f * bulge + 0.38f * round) * (0.86f + 0.28f * ((rod * 5 + 1) % 7) / 6f);
+        if (y < 0.12f) color = new Vector3(0.78f, 0.54f, 0.28f) * (0.45f + 0.75f * MathF.Abs(MathF.Sin((x * 30 + y * 9) * MathF.PI)));
+        return color * (1 + 0.3f * noise.Cloud(x * 14, y * 6, 2));
+    }
+
+    /// <summary>Hemp that bulges between its folds, tied with a rope, and a merchant's seal on its belly.</summary>
+    static Vector3 Sackcloth(float x, float y)
+    {
+        var folds = noise.Cloud(x * 13, y * 1.6f, 2) * Ease.Step(0.75f, 0.15f, y) + 0.5f * noise.Cloud(x * 6, y * 5 + 2, 3);
+        var weave = 0.5f + 0.5f * MathF.Sin(x * 430) * MathF.Sin(y * 300);
+        var color = new Vector3(0.82f, 0.69f, 0.48f) * (0.86f + 0.55f * folds + 0.10f * weave);
+        if (y is > 0.13f and < 0.21f) color = new Vector3(0.54f, 0.38f, 0.20f) * (0.6f + 0.8f * MathF.Abs(MathF.Sin((x * 46 + y * 20) * MathF.PI)));
+        var seal = Vector2.Max(Vector2.Abs(new((x * 2 % 1 - 0.5f) * 2.1f, (y - 0.62f) * 1.7f)), Vector2.Zero);
+        var (out_, strokes) = (Math.Max(seal.X, seal.Y), MathF.Min(MathF.Abs(seal.X - 0.10f), MathF.Abs(seal.Y - 0.08f)));
+        if (out_ is > 0.24f and < 0.29f || out_ < 0.19f && strokes < 0.026f)
+            color = Vector3.Lerp(color, new(0.56f, 0.10f, 0.08f), 0.74f + 0.5f * noise.Cloud(x * 30, y * 30, 2));
+        return color * (1 - 0.3f * Ease.Step(0.86f, 1, y));
+    }
+
+    /// <summary>Dark glaze that has run down over the clay, a rope around the neck, and the red paper of a wine merchant.</summary>
+    static Vector3 Glaze(float x, float y)
+    {
+        var run = 0.70f + 0.11f * noise.Cloud(x * 11, 3, 3) + 0.05f * MathF.Sin(x * 50);
+        Vector3 glaze = new(0.27f, 0.17f, 0.11f), clay = new(0.66f, 0.43f, 0.29f);
+        var color = y < run ? Vector3.Lerp(glaze * 1.5f, glaze, Ease.Step(0.1f, 0.6f, y)) * (1 + 0.5f * noise.Cloud(x * 8, y * 6, 3))
+            : clay * (0.9f + 0.3f * noise.Cloud(x * 9, y * 20, 3));
+        color *= 1 + 0.6f * Ease.Step(0.03f, 0, MathF.Abs(y - run + 0.02f));                 // it stopped in a thick, bright rim
+        if (y is > 0.15f and < 0.21f) color = new Vector3(0.74f, 0.58f, 0.34f) * (0.5f + 0.7f * MathF.Abs(MathF.Sin((x * 50 + y * 22) * MathF.PI)));
+        var label = new Vector2((x * 2 % 1 - 0.5f) * 2, (y - 0.45f) * 1.5f);
+        if (MathF.Abs(label.X) + MathF.Abs(label.Y) is var off && off < 0.33f)
+        {
+            var stroke = MathF.Min(MathF.Abs(label.X), MathF.Abs(MathF.Abs(label.Y) - 0.08f));
+            color = off > 0.29f ? new(0.95f, 0.70f, 0.28f) : stroke < 0.022f && off < 0.2f ? new(0.12f, 0.08f, 0.08f) : new(0.76f, 0.14f, 0.10f);
+        }
+        return color;
+    }
+
+    /// <summary>Flowers in a lattice of leaves, which catch the light where they are raised. It is pale, to be dyed.</summary>
+    static Vector3 Brocade(float x, float y)
+    {
+        var (column, row) = (x * 4, y * 7);
+        var at = new Vector2(column % 1 - 0.5f, (row + (int)column % 2 * 0.5f) % 1 - 0.5f);
+        var (away, turn) = (at.Length(), MathF.Atan2(at.Y, at.X));
+        var color = new Vector3(0.80f, 0.78f, 0.78f) * (0.90f + 0.10f * MathF.Sin(y * 260) + 0.16f * noise.Cloud(x * 4, y * 6, 3));
+        if (away < 0.25f + 0.08f * MathF.Cos(6 * turn)) color = new(1.1f, 0.96f, 0.74f);
+        if (away < 0.09f) color *= 0.6f;
+        if (MathF.Abs(MathF.Abs(at.X) + MathF.Abs(at.Y) - 0.5f) < 0.035f) color *= new Vector3(1.15f, 1.02f, 0.8f);
+        return y is < 0.05f or > 0.95f ? new(0.98f, 0.84f, 0.52f) : color;
+    }
+
+    /// <summary>Cloth that hangs from a beam, with a woven border below. It is pale, to be dyed.</summary>
+    static Vector3 Folds(float x, float y)
+    {
+        var fold = MathF.Sin((x * 9 + 0.35f * noise.At(x * 5, y * 1.2f)) * MathF.Tau);
+        var color = new Vector3(0.94f, 0.92f, 0.90f) * (0.76f + 0.22f * fold * Ease.Step(-0.1f, 0.5f, y) + 0.10f * noise.Cloud(x * 30, y * 4, 2));
+        var flower = new Vector2((x * 12 % 1 - 0.5f) / 12, (y - 0.83f) * 0.28f).Length();
+        if (y is > 0.70f and < 0.96f)
+            color = flower < 0.020f ? color * new Vector3(1.1f, 0.98f, 0.72f) * 1.2f : color * new Vector3(0.48f, 0.44f, 0.46f);
+        if (y is > 0.69f and < 0.715f or > 0.945f and < 0.97f) color *= new Vector3(1.2f, 0.94f, 0.52f);
+        return color * (1 - 0.3f * Ease.Step(0.12f, 0, y));
+    }
+
+    /// <summary>Boards that lie one above the other, nailed at their ends, pale along worn edges.</summary>
+    static Vector3 Planks(float x, float y)
+    {
+        const int Count = 4;
+        var (board, joint) = ((int)(y * Count), MathF.Abs(y * Count % 1 - 0.5f) * 2);
+        var color = Timber(x * 1.8f + board * 3.7f, y * 11) * (0.84f + 0.28f * ((board * 2 + 1) % 4) / 3f);
+        color *= 1 + 0.45f * Ease.Step(0.74f, 0.90f, joint) * Ease.Step(-0.2f, 0.3f, noise.Cloud(x * 8, board * 3, 2));
+        color *= 1 - 0.75f * Ease.Step(0.93f, 0.98f, joint);
+        var nail = new Vector2(Math.Min(x, 1 - x) - 0.07f, (y * Count % 1 - 0.5f) / Count * 0.7f).Length();
+        color = Vector3.Lerp(color, new(0.14f, 0.12f, 0.12f), Ease.Step(0.016f, 0.010f, nail));
+        return color * (1 - 0.35f * Ease.Step(0.03f, 0, Math.Min(x, 1 - x)));
+    }
+}
