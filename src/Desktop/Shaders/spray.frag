@@ -54,7 +54,7 @@ void main()
     // Some of it is clean water up to its edge, and some is white from its foot on.
     float torn = tone.r + 0.75 * (froth - 0.5) + 0.50 * (gush - 0.5);
     vec2 bent = 2.2 * vec2(froth, gush) + 0.6 * streak;
-    float large = bubbles(38.0, 2.8, 3.2, bent) - 0.3, small = bubbles(130.0, 9.0, 10.0, 3.0 * bent) - 0.3;
+    float large = bubbles(38.0, 2.8, 3.2, bent) - 0.3, small = bubbles(170.0, 12.0, 13.0, 4.0 * bent) - 0.3;
     float white = torn + 0.60 * (streak - 0.5) - 0.45 * small - 0.35 * large;
     float foam = max(smoothstep(0.48, 0.98, white), 0.7 * streak * smoothstep(0.16, 0.0, tone.r - 0.12 * froth));
 
