@@ -55,7 +55,7 @@ void main()
     float torn = tone.r + 0.75 * (froth - 0.5) + 0.50 * (gush - 0.5);
     vec2 bent = 2.2 * vec2(froth, gush) + 0.6 * streak;
     float large = bubbles(38.0, 2.8, 3.2, bent) - 0.3, small = bubbles(170.0, 12.0, 13.0, 4.0 * bent) - 0.3;
-    float white = torn + 0.60 * (streak - 0.5) - 0.45 * small - 0.35 * large;
+    float white = torn + 0.75 * (streak - 0.5) - 0.30 * small - 0.32 * large;
     float foam = max(smoothstep(0.48, 0.98, white), 0.7 * streak * smoothstep(0.16, 0.0, tone.r - 0.12 * froth));
 
     vec3 normal = normalize(gl_FrontFacing ? -facing : facing);
@@ -64,9 +64,9 @@ void main()
     float thin = smoothstep(0.25, 0.85, 0.45 * gush + 0.35 * streak + 0.45 * tone.r);
     vec3 water = mix(vec3(0.02, 0.17, 0.26), vec3(0.13, 0.55, 0.64), thin) * (0.75 + 0.35 * sun);
     water += vec3(0.42, 0.55, 0.60) * smoothstep(0.72, 0.95, streak) * (0.3 + 0.7 * edge);
-    vec3 froths = vec3(0.80, 0.91, 0.94) * (0.74 - 0.45 * small + 0.20 * sun);
+    vec3 froths = vec3(0.80, 0.91, 0.94) * (0.72 - 0.38 * small + 0.16 * (streak - 0.5) + 0.20 * sun);
     // Towards the edge only threads are left, and then drops.
-    float left = smoothstep(1.12, 0.92, torn + 0.65 * small + 0.50 * (streak - 0.5)) * smoothstep(1.0, 0.90, tone.r);
+    float left = smoothstep(1.18, 0.86, torn + 0.42 * small + 0.70 * (streak - 0.5)) * smoothstep(1.0, 0.90, tone.r);
     float cover = max(smoothstep(0.95, 0.55, torn) * (0.68 + 0.24 * edge), foam) * left * smoothstep(0.0, 0.05, tone.r + 0.04 * froth);
     result = vec4(misted(mix(water, froths, foam), place), cover * openBefore(place) * calmBehind(place));
 }
