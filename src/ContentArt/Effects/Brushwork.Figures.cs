@@ -289,21 +289,27 @@ static partial class Brushwork
     {
         const float Plates = 6;                                          // from the middle to the edge
         var (bentX, bentY) = (Plates * x + 0.35f * noise.Cloud(x * 5, y * 5, 3), Plates * y + 0.35f * noise.Cloud(x * 5 + 40, y * 5, 3));
-        var (nearest, next) = (9f, 9f);
-        for (var column = MathF.Floor(bentX) - 1; column <= MathF.Floor(bentX) + 1; column++)
-            for (var row = MathF.Floor(bentY) - 1; row <= MathF.Floor(bentY) + 1; row++)
-            {
-                var (awayX, awayY) = (column + 0.5f + 0.9f * noise.At(column * 1.37f + 0.4f, row * 1.71f) - bentX,
-                    row + 0.5f + 0.9f * noise.At(column * 1.53f + 60, row * 1.29f + 0.3f) - bentY);
-                var away = MathF.Sqrt(awayX * awayX + awayY * awayY);
-                (nearest, next) = away < nearest ? (away, nearest) : (nearest, Math.Min(next, away));
-            }
-        var (gap, distance) = (next - nearest, MathF.Sqrt(x * x + y * y));
+        var (gap, distance) = (FromBorder(bentX, bentY), MathF.Sqrt(x * x + y * y));
         var within = 0.95f - distance + 0.30f * noise.Cloud(x * 3.5f, y * 3.5f + 9, 3);
         var (reaches, wide) = (Ease.Step(0, 0.45f, within), 0.03f + 0.10f * Ease.Step(0.75f, 0, distance));
         var glow = MathF.Exp(-5.5f * Math.Max(gap - wide, 0)) * reaches;
         var crust = Ease.Step(0.05f, 0.40f, within) * (0.86f + 0.14f * noise.Cloud(x * 14, y * 14, 3));
         return new(Math.Max(crust, glow), 0.04f + 0.90f * glow, 0.55f * Ease.Step(wide, 0.25f * wide, gap) * reaches * (1 - 0.55f * distance));
+    }
+
+    /// <summary>How far a place is from the border between two plates or bubbles, which are about 1 wide.</summary>
+    static float FromBorder(float x, float y)
+    {
+        var (nearest, next) = (9f, 9f);
+        for (var column = MathF.Floor(x) - 1; column <= MathF.Floor(x) + 1; column++)
+            for (var row = MathF.Floor(y) - 1; row <= MathF.Floor(y) + 1; row++)
+            {
+                var (awayX, awayY) = (column + 0.5f + 0.9f * noise.At(column * 1.37f + 0.4f, row * 1.71f) - x,
+                    row + 0.5f + 0.9f * noise.At(column * 1.53f + 60, row * 1.29f + 0.3f) - y);
+                var away = MathF.Sqrt(awayX * awayX + awayY * awayY);
+                (nearest, next) = away < nearest ? (away, nearest) : (nearest, Math.Min(next, away));
+            }
+        return next - nearest;
     }
 
     /// <summary>
@@ -312,17 +318,17 @@ static partial class Brushwork
     /// </summary>
     static Dab Flood(float x, float y, int variant)
     {
+        const float bubbles = 11;                                        // from the middle to the edge
         var distance = MathF.Sqrt(x * x + y * y);
         var (wayX, wayY) = (x / Math.Max(distance, 0.001f), y / Math.Max(distance, 0.001f));
-        var inside = 0.82f + 0.10f * noise.At(wayX * 2.5f, wayY * 2.5f) + 0.06f * noise.At(wayX * 8 + 20, wayY * 8) - distance;
-        var bent = distance + 0.04f * noise.At(x * 5, y * 5);
-        var swell = MathF.Pow(0.5f + 0.5f * MathF.Cos((inside - 0.04f) * 30 + 2 * noise.At(x * 3 + 9, y * 3)), 4);
-        var net = MathF.Pow(Math.Clamp(1 - 5 * MathF.Abs(noise.Cloud(x * 7 + wayX * bent * 4, y * 7 + wayY * bent * 4, 2)), 0, 1), 1.5f);
-        var hairs = MathF.Pow(Math.Clamp(1 - 4 * MathF.Abs(noise.Cloud(x * 19, y * 19, 2)), 0, 1), 2);
-        var rim = MathF.Exp(-MathF.Pow((inside - 0.025f) / 0.022f, 2));
-        var foam = Math.Max(rim * (0.7f + 0.3f * hairs),
-            Math.Clamp(net * (0.25f + 0.75f * swell) + 0.45f * hairs * swell, 0, 1) * Ease.Step(0, 0.1f, inside));
-        var reaches = Ease.Step(0, 0.03f, inside);
-        return new(reaches * Ease.Mix(0.50f + 0.14f * swell, 1, foam), Ease.Mix(0.16f + 0.22f * swell, 1, foam), 0.55f * foam * reaches);
+        var inside = 0.80f + 0.12f * noise.At(wayX * 2.2f, wayY * 2.2f) + 0.05f * noise.At(wayX * 6 + 20, wayY * 6) - distance;
+        var swell = MathF.Pow(0.5f + 0.5f * MathF.Cos((inside - 0.05f) * 22 + 2.5f * noise.At(x * 3 + 9, y * 3)), 2);
+        var (bentX, bentY) = (bubbles * x + 1.2f * noise.Cloud(x * 4, y * 4, 3), bubbles * y + 1.2f * noise.Cloud(x * 4 + 40, y * 4, 3));
+        var old = 0.5f + 0.7f * noise.Cloud(x * 3 + 70, y * 3, 2);       // where it has already burst
+        var threads = Ease.Step(0.05f + 0.20f * swell, 0.02f, FromBorder(bentX, bentY)) * Math.Clamp(old + 0.3f * swell, 0, 1);
+        var small = Ease.Step(0.30f, 0.05f, FromBorder(bentX * 2.7f, bentY * 2.7f));
+        var rim = MathF.Exp(-MathF.Pow((inside - 0.035f) / 0.035f, 2)) * (0.35f + 0.65f * small);
+        var foam = Math.Clamp(Math.Max(rim, threads * (0.25f + 0.75f * swell)) + 0.35f * small * swell * old, 0, 1);
+        return new(Ease.Step(0, 0.03f, inside) * Ease.Mix(0.62f, 0.92f, foam), Ease.Mix(0.10f + 0.16f * swell, 1, foam));
     }
 }

@@ -66,7 +66,7 @@ static partial class Brushwork
         new("Crack", Crack, 256) { Dissolves = 0.5f },
         new("Lava", Lava, 256) { Dissolves = 0.7f },
         new("Magma", Magma, 768) { Dissolves = 0.5f, Shines = 0.6f },
-        new("Flood", Flood, 768) { Dissolves = 0.5f, Shines = 0.3f },
+        new("Flood", Flood, 768) { Dissolves = 0.5f, Shines = 0 },
     ];
 
     static readonly Noise noise = new(5);

@@ -33,7 +33,7 @@ sealed class FighterEffects
 
     /// <summary>Each people's hand: the picture of its blades' traces, its colour, and how long a trace is seen.</summary>
     static readonly (string Trace, string Color, float Seconds)[] hands =
-        [("WaterCut", "1F86F0", 0.45f), ("DuskCut", "9A45FF", 0.45f), ("FireCut", "FF5A0C", 0.47f)];
+        [("WaterCut", "1F86F0", 0.7f), ("DuskCut", "9A45FF", 0.7f), ("FireCut", "FF5A0C", 0.72f)];
 
     /// <summary>The colours of its traces, which change from art to art.</summary>
     static readonly string[][] shades = [["1F86F0", "16A4E4", "3C84FF"], ["9A45FF", "D640E0", "5E50FF"], ["FF5A0C", "FF8C14", "F03018"]];
@@ -98,7 +98,7 @@ sealed class FighterEffects
         var strike = Element("Object", ("Layer", "EFFECT"));
         foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
-                ("Line", Text(0.3f * line)), ("Seconds", "0.28")));
+                ("Line", Text(0.3f * line)), ("Seconds", "0.4")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
     });
 

@@ -4,8 +4,8 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.Effects;
 
 /// <summary>
-/// Water around whatever breaks out of it, as a sea around a whale: sheets that stand around a body one metre thick. How foamy a corner is
-/// lies in its red, how much water there is in its opacity.
+/// Water around whatever breaks out of it, as a sea around a whale: sheets that stand around a body one metre thick. How far up a corner is
+/// lies in its red, from the ground to the torn edge.
 /// </summary>
 static class GreatSpout
 {
@@ -14,7 +14,7 @@ static class GreatSpout
     static readonly Surface spray = new("Spray") { Shader = "Spray", IsTwoSided = true, IsSeeThrough = true };
 
     /// <summary>Each sheet is lower than the one inside it and leans farther out.</summary>
-    public static MeshSketch Make() => MeshSketch.Of([Sheet(0.50f, 1.9f, 0.45f, 0), Sheet(0.62f, 1.3f, 0.85f, 2), Sheet(0.74f, 0.8f, 1.1f, 4)])
+    public static MeshSketch Make() => MeshSketch.Of([Sheet(0.50f, 1.9f, 0.45f, 0), Sheet(0.62f, 1.45f, 0.8f, 2), Sheet(0.74f, 1.1f, 0.95f, 4)])
         .Smooth(100).Cover(spray);
 
     /// <param name="from">Metres from the middle at its root.</param>
@@ -31,15 +31,15 @@ static class GreatSpout
         Corner At(int i, int step)
         {
             var (along, angle) = ((float)step / Steps, i * MathF.Tau / Around);
-            var lobe = 1 + 0.24f * MathF.Sin(5 * angle + turn) + 0.18f * MathF.Sin(8 * angle + 2.3f * turn) + 0.14f * MathF.Sin(17 * angle + turn);
-            var up = high * lobe * MathF.Sin(along * 1.9f);                                        // its edge begins to fall
+            var lobe = 1 + 0.20f * MathF.Sin(3 * angle + turn) + 0.16f * MathF.Sin(7 * angle + 2.3f * turn) + 0.06f * MathF.Sin(13 * angle + turn);
+            var up = high * lobe * MathF.Sin(along * 1.7f);                                        // its edge begins to fall
             var away = from + @out * (0.2f * along + 0.8f * along * along * along) * (1.5f - 0.5f * lobe)
                 + 0.05f * MathF.Sin(11 * angle + turn) * along;
             var (sin, cos) = MathF.SinCos(angle);
             return new(new(sin * away, up - 0.05f, cos * away))
             {
-                TexCoord = new(from * angle * 2 + turn, along * MathF.Max(high, 0.5f)),
-                Color = new(Math.Max(1 - 5 * along, Ease.Step(0.3f, 1, along)), 0, 0, 1 - 0.85f * along * along),
+                TexCoord = new((float)i / Around, turn + along * (high + @out)),
+                Color = new(along, 0, 0),
             };
         }
     }

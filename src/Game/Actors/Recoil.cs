@@ -18,7 +18,12 @@ public sealed partial class Recoil : Component
     const float HaltPace = 0.05f, PaceAfterwards = 2;                    // it makes up for the halt
     const float MostLean = 1.7f, MostAside = 1.3f;                             // many blows at once bend a body little more than a heavy one
     const float FarthestHeld = 3;                                        // metres; beyond that he was brought elsewhere
-    const float Brightest = 0.65f, FlareFading = 5;                        // of the flare; how much it loses in a second once the blade lets go
+
+    /// <summary>
+    /// Of the flare, and how fast it fades once the blade lets go: he is seen by it until he lies, or has caught himself.
+    /// </summary>
+    const float Brightest = 0.8f, Dimmest = 0.03f, FlareFading = 1.8f;
+
     const float Tip = 17;                                                // degrees by which the whole body tips over its heels under a plain blow
 
     /// <summary>
@@ -53,7 +58,7 @@ public sealed partial class Recoil : Component
         this.step = step;
         Sway(body, way, force);
         (lastWay, lastForce, struckAt) = (way, force, Object.Position);
-        Light(skin, Math.Min(Brightest, 0.55f * force));
+        Light(skin, Math.Min(Brightest, 0.7f * force));
     }
 
     /// <summary>The body only bends and staggers, as in the wind of a blow that went to somebody else.</summary>
@@ -218,7 +223,7 @@ public sealed partial class Recoil : Component
     void FadeLight(float seconds)
     {
         foreach (var skin in skins) skin.Flare = flare;
-        if (halt <= 0) flare = Math.Max(0, flare - FlareFading * seconds);
+        if (halt <= 0) flare = flare < Dimmest ? 0 : flare * MathF.Exp(-FlareFading * seconds);
     }
 
     /// <summary>Whoever gets the body next finds it as it was.</summary>
