@@ -64,7 +64,7 @@ sealed partial record FaceLook
             Tan = 0.10f, Freckles = 0.5f, Lips = new(0xFFB8585E), Iris = new(0xFF3A8EA4), Shadow = new(0xFF8C4C6A), HasScar = true },
 
         new() { Roundness = 1.6f, Jaw = 0.06f, ChinWidth = 0.06f, Ridge = 1, Nose = 0.5f, NoseWidth = 0.04f, Cheeks = 3, Slant = 8,
-            Openness = 12.9f, EyeWidth = 1.04f, Brow = 7, Frown = 5.5f, Arch = 5, Smile = 1.8f, MouthWidth = 0.08f, Fullness = 0.45f,
+            Openness = 12.9f, EyeWidth = 1.04f, Brow = 6, Frown = 3, Arch = 5, Smile = 2.2f, MouthWidth = 0.08f, Fullness = 0.45f,
             Tan = 0.34f, Freckles = 0.5f, Lips = new(0xFFB83A2C), Iris = new(0xFFB86A14), Hair = new(0xFF3E1C12),
             Shadow = new(0xFFA8481C) },
         new() { Raised = 2.4f, Jaw = -0.12f, ChinWidth = -0.12f, Chin = 1, Nose = 1.6f, Hook = 1, Cheeks = 4, Slant = 12, Openness = 12.5f,
