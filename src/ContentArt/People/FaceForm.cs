@@ -46,7 +46,7 @@ sealed class FaceForm(FaceLook look)
         if (light > 0 && look.Beard is Beard.Full or Beard.Long) light *= Ease.Step(38, 56, y);                  // hair hides the skin that would shine
         var bright = IsLip(x, y) ? look.Lips.Lighter(0.45f) : new SKColor(0xFFFFF2E4);
         return light > 0 ? bright.WithAlpha((byte)(Math.Min(light, 1) * (look.IsWoman ? 0x50 : 0x60)))
-            : new SKColor(look.IsWoman ? 0xFFC47468u : 0xFF74423Au).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x50 : 0xA0)));
+            : new SKColor(look.IsWoman ? 0xFFC47468u : 0xFF74423Au).WithAlpha((byte)(Math.Min(-light, 1) * (look.IsWoman ? 0x3C : 0xA0)));
     }
 
     bool IsLip(float x, float y)

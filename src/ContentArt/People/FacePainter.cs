@@ -74,7 +74,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x50F0605Eu : 0x20D05848u), 0.60f);
+            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x44F0605Eu : 0x20D05848u), 0.60f);
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
@@ -143,7 +143,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x58, 0x68, 0x18) : (0x58, 0xE8, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x48, 0x48, 0x10) : (0x58, 0xE8, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
@@ -162,7 +162,7 @@ static class FacePainter
         if (look.IsWoman)                                                          // a slim one shows by the light on it
         {
             canvas.Line(new(0x58FFF6EE), 2.4f, new(0, 92), new(0, 78), new(0, 64), 1.2f);
-            canvas.Glow(0, 61, 4.2f, new(0x78FFF8F2), 0.8f);
+            canvas.Glow(0, 61, 4.2f, new(0x54FFF8F2), 0.8f);
         }
         canvas.Restore();
     }
