@@ -24,7 +24,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>The hollow in which the eye lies, and the colour on its lid, warmest at the lashes and outwards.</summary>
     void Socket()
     {
-        canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x40 : (byte)0x48), 1.2f);
+        canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x20 : (byte)0x48), 1.2f);
         canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f)
             .WithAlpha(isWoman ? (byte)0x2C : (byte)0x30), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 18, middle.Y + 6, 12, look.Shadow.WithAlpha(0x48), 0.60f);

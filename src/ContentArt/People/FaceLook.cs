@@ -94,15 +94,15 @@ sealed partial record FaceLook
         var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.66f + corner) * 0.87f * Openness
             : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.62f + corner) * 0.76f * Openness;
         var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.41f : 0.36f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.08f : 1.05f) * EyeWidth;
+        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.12f : 1.05f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
     /// <summary>How far over the usual place a nose ends; a woman's is short.</summary>
-    public float NoseRise => IsWoman ? 3.4f : 1.6f;
+    public float NoseRise => IsWoman ? 5.4f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.80f : 0.85f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.69f : 0.85f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 15.6f : 18.6f) * (1 + 0.6f * MouthWidth);
@@ -111,7 +111,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 37.2f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
+        return (IsWoman ? 36.4f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
             - 0.6f * MathF.Exp(-x * x / 16);
     }
 

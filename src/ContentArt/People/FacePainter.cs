@@ -74,14 +74,14 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x34EC5C5Au : 0x20D05848u), 0.60f);
+            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x44F0605Eu : 0x20D05848u), 0.60f);
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 62, 12, new(isWoman ? 0x54EC6058u : 0x3CC85848u), 0.8f);
+        canvas.Glow(0, 62, 12, new(isWoman ? 0x1CEC6058u : 0x3CC85848u), 0.8f);
         if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
     }
 
@@ -143,7 +143,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x70, 0xB8, 0x44) : (0x58, 0xE8, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x48, 0x48, 0x10) : (0x58, 0xE8, 0x58);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
@@ -158,6 +158,11 @@ static class FacePainter
             }, blur: 0.4f);
             canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
+        }
+        if (look.IsWoman)                                                          // a slim one shows by the light on it
+        {
+            canvas.Line(new(0x58FFF6EE), 2.4f, new(0, 92), new(0, 78), new(0, 64), 1.2f);
+            canvas.Glow(0, 61, 4.2f, new(0x54FFF8F2), 0.8f);
         }
         canvas.Restore();
     }

@@ -22,8 +22,8 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(49.8f, 66), new(54.0f, 79), new(56.6f, 87.6f), new(60.2f, 94.6f), new(64.8f, 97.6f), new(69.4f, 96.0f),
-        new(75.0f, 92.4f), new(83, 89.4f), new(91, 87.2f), new(101, 85.4f), new(112, 80),
+        new(52.2f, 66), new(56.4f, 79), new(58.8f, 87.4f), new(62.2f, 93.0f), new(66.6f, 95.6f), new(70.8f, 94.4f),
+        new(76.0f, 91.6f), new(83, 89.2f), new(91, 87.2f), new(101, 85.4f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
     [
@@ -66,7 +66,7 @@ sealed class FaceRelief(FaceLook look)
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
         place += Lips(x, y);
-        place = Join(place, Ridge(x, y), look.IsWoman ? 11 : 8.5f);
+        place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 8.5f);
         return Join(place, Wing(x, y), 7);
     }
 
@@ -89,9 +89,9 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 5 : 4.4f) * look.NoseBreadth * (1 + 0.5f * tip * tip);
+        var wide = (look.IsWoman ? 5 : 4.4f) * look.NoseBreadth * (1 + (look.IsWoman ? 0.9f : 0.5f) * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.3f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.7f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
@@ -99,7 +99,7 @@ sealed class FaceRelief(FaceLook look)
         var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 5.0f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 4.2f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)

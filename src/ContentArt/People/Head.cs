@@ -329,7 +329,7 @@ sealed class Head(Figure figure, int tribe = 1)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
         return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.13f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.10f : 0.24f)) * below * below * below;
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.12f : 0.24f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -368,8 +368,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var underEye = Near((aside - 0.027f) / 0.016f, (place.Y - 0.075f) / 0.007f);       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             if (figure.IsWoman)                                    // no wedge of shade lies beside a slender nose, at its bridge or its wings
-                share = Math.Max(share, Math.Max(0.50f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
-                    0.46f * Near((aside - 0.019f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
+                share = Math.Max(share, Math.Max(0.72f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
+                    0.70f * Near((aside - 0.016f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             // Light that skin throws back keeps the nose from being black below.
             if (corner.Normal.Y < 0) corner.Normal = (corner.Normal * new Vector3(1, 1 - 0.45f * nose, 1)).Normalized();
@@ -384,7 +384,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>A woman's chin is short: what is painted on it comes along.</summary>
     void Shorten(MeshSketch sketch)
     {
-        const float Lift = 6;
+        const float Lift = 2.5f;
         foreach (ref var corner in sketch.Corners)
         {
             var place = (corner.Position - Chin) * (1000 / Scale);
