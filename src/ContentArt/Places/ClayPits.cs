@@ -21,7 +21,9 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f), millet = new(0.84f, 0.66f, 0.30f), greens = new(0.48f, 0.56f, 0.27f);
 
-    protected override Sight[] Sights => [new("Great sage", 99, -67.5f, Turn: 39, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
+    /// <summary>The western road sweeps around the sage, so that he sits in the middle of what is seen from its gate.</summary>
+    protected override Sight[] Sights =>
+        [new("Great sage", 99, -67.5f, Turn: 39, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
     /// <summary>The sage looks down into it, and sees himself.</summary>
     protected override Mere[] Meres => [new(44, -24, 22, 15)];

@@ -2,7 +2,8 @@
 
 #include "optics.glsl"
 
-// Waves of all lengths, from strides to a hand's breadth, each running somewhere else and gathered at its crests. What a pixel cannot show is left out.
+// Waves of all lengths, from strides to a hand's breadth, each running somewhere else and gathered at its crests.
+// What a pixel cannot show is left out.
 vec2 leaning(vec2 at, float covered)
 {
     vec2 slope = vec2(0.0);

@@ -152,7 +152,8 @@ void main()
 #ifdef LAKE
     // The air ruffles it here and leaves it smooth there.
     vec2 window = gl_FragCoord.xy / vec2(textureSize(scenery, 0)), covered = fwidth(point);
-    float before = (view * vec4(place, 1.0)).w, gusts = smoothstep(0.36, 0.68, specks(point * 0.11 + time * 0.03) * 0.7 + specks(point * 0.31 - time * 0.05) * 0.3);
+    float before = (view * vec4(place, 1.0)).w;                                 // metres ahead
+    float gusts = smoothstep(0.36, 0.68, specks(point * 0.11 + time * 0.03) * 0.7 + specks(point * 0.31 - time * 0.05) * 0.3);
     vec2 waves = leaning(point, max(covered.x, covered.y));
     float deep = max(depthAt(window, before, place), 0.0);
     slope = waves * mix(0.011, 0.050, gusts) * smoothstep(0.0, 0.35, deep);
@@ -167,8 +168,8 @@ void main()
     vec3 left = exp(-seen * (0.2 + 1.7 * (1.0 - tone.rgb)));
     vec3 below = texture(scenery, bentTo).rgb * mix(1.0, 0.8, smoothstep(0.0, 0.06, seen));
     below *= 1.0 + 1.3 * sun * gathered(bed) * smoothstep(0.02, 0.25, seen) * smoothstep(30.0, 10.0, distance);
-    vec3 murk = mix(vec3(0.13, 0.27, 0.30) * tone.rgb * (skyLight + 0.5 * sunColor * sun), vec3(0.12, 0.49, 0.49) * (skyLight + 0.4 * sunColor * sun),
-        0.8 * smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
+    float byDay = smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    vec3 murk = mix(vec3(0.13, 0.27, 0.30) * tone.rgb, vec3(0.12, 0.49, 0.49), 0.8 * byDay) * (skyLight + 0.45 * sunColor * sun);
     vec3 surface = mix(misted(murk, place), below, left);
 
     vec3 mirrored = reflect(look, normal);
@@ -181,12 +182,13 @@ void main()
     // The sun breaks on the steepest ripples, and the sky on those that lean towards the eye.
     vec3 steep = normalize(vec3(3.0 * slope.x, 1.0, 3.0 * slope.y));
     surface += sunColor * sun * smoothstep(0.985, 0.999, dot(reflect(look, steep), sunDirection)) * smoothstep(0.02, 0.2, deep);
-
     surface += 0.22 * skyLight * smoothstep(0.35, 1.1, -dot(waves, normalize(look.xz))) * gusts * smoothstep(0.1, 0.6, deep);
 
     // A thin line of foam comes and goes where it laps at the shore, and a fainter one around what stands in it.
-    float lap = deep + 0.025 * sin(time * 0.9 + 6.0 * specks(point * 0.4)), bubbles = specks(point * 9.0 + slope * 4.0) * 0.6 + specks(point * 23.0) * 0.4;
-    float foam = smoothstep(0.11, 0.04, lap) * smoothstep(0.0, 0.015, deep) * smoothstep(0.30, 0.62, bubbles) * mix(0.75, 0.25, smoothstep(0.1, 0.4, tone.a));
+    float lap = deep + 0.025 * sin(time * 0.9 + 6.0 * specks(point * 0.4));
+    float bubbles = specks(point * 9.0 + slope * 4.0) * 0.6 + specks(point * 23.0) * 0.4;
+    float foam = smoothstep(0.11, 0.04, lap) * smoothstep(0.0, 0.015, deep) * smoothstep(0.30, 0.62, bubbles)
+        * mix(0.75, 0.25, smoothstep(0.1, 0.4, tone.a));
     surface = mix(surface, misted(vec3(0.80, 0.84, 0.84) * (0.6 * skyLight + 0.4 * sunColor * sun), place), foam);
 #else
     float depth = tone.a;
