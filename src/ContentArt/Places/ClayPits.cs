@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 /// The land before Cinderhold: red earth that was dug for a thousand years, step by step, kilns that smoke day and night, and a sage
 /// of clay who was never finished.
 /// </summary>
-class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, new(0, 12), [new(-50, 20), new(-112, -4), new(-176, 6)],
+class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, new(0, 12), [new(-50, 30), new(-106, 33), new(-180, 8)],
     [new(58, -4), new(110, 14), new(178, -8)], [new(-18, 74), new(14, 132), new(-4, 194)])
 {
     /// <summary>Where clay was dug, with the radius.</summary>
@@ -21,10 +21,12 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         dust = new(0.72f, 0.56f, 0.42f), redEarth = new(0.62f, 0.40f, 0.31f), clay = new(0.52f, 0.33f, 0.26f), pale = new(0.80f, 0.66f, 0.52f),
         dryGrass = new(0.58f, 0.53f, 0.36f), trodden = new(0.77f, 0.64f, 0.50f), millet = new(0.84f, 0.66f, 0.30f), greens = new(0.48f, 0.56f, 0.27f);
 
-    protected override Sight[] Sights => [new("Great sage", 112, -62, Turn: 27, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
+    /// <summary>The western road sweeps around the sage, so that he sits in the middle of what is seen from its gate.</summary>
+    protected override Sight[] Sights =>
+        [new("Great sage", 99, -67.5f, Turn: 39, IsFramed: false), new("Great kiln", 92, 19), new("Great kiln", 92, -19)];
 
     /// <summary>The sage looks down into it, and sees himself.</summary>
-    protected override Mere[] Meres => [new(51, -28, 27, 17)];
+    protected override Mere[] Meres => [new(44, -24, 22, 15)];
 
     protected override float Blooms => 1;
 
@@ -39,7 +41,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     protected override Paints Paints => Paints.Ember;
 
-    protected override Vector3 SunTurn => new(32, 96, 0);
+    protected override Vector3 SunTurn => new(38, 58, 0);
 
     protected override string SkyMaterial => """<Material Shader="Sky" Color="FFE2C268" Tint="E8A0A0"/>""";
 
@@ -105,7 +107,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
 
     /// <summary>Out to the sage's stairs around his pond, and back on the left, in metres ahead of the portal and to the left.</summary>
     static readonly Vector2[] pilgrimage =
-        [new(13, -2.6f), new(30, -2.2f), new(52, -2), new(70, -5), new(82, -18), new(84, -30), new(80, -16), new(68, 0), new(50, 2.4f),
+        [new(13, -2.6f), new(30, -2.2f), new(52, -2), new(70, -5), new(80, -18), new(82, -38), new(78, -16), new(66, 0), new(50, 2.4f),
             new(30, 2.6f), new(13, 2.4f)];
 
     /// <summary>Those who bring him lights, and those who have arrived and look up to him.</summary>

@@ -85,14 +85,15 @@ abstract partial class Outland
         });
     }
 
-    /// <summary>Wet earth along the water, and mud below it.</summary>
+    /// <summary>Wet earth along the water, sand below it, and mud where it is deep.</summary>
     Color Shore(Color soil, Vector2 point, float small)
     {
         if (meres.Count == 0 || ToMere(point, out var surface) is var shore && shore > 6) return soil;
         var above = land.At(point) - surface;
         soil = Color.Lerp(soil, Tint(Earth, 0.86f, 0.86f, 0.80f).WithAlpha(soil.A), 0.7f * Ease.Step(0.7f, 0.3f, above + 0.5f * small));
         soil = Color.Lerp(soil, Tint(Earth, 0.46f, 0.47f, 0.46f).WithAlpha(soil.A), Ease.Step(0.34f, 0.12f, above + 0.2f * small));    // wet
-        return Color.Lerp(soil, Tint(Earth, 0.34f, 0.39f, 0.39f), Ease.Step(0.1f, -0.9f, above));
+        soil = Color.Lerp(soil, Tint(Earth, 0.92f, 0.94f, 0.82f), Ease.Step(0.02f, -0.25f, above + 0.1f * small));                        // sand that shows through
+        return Color.Lerp(soil, Tint(Earth, 0.40f, 0.46f, 0.44f), Ease.Step(-0.5f, -1.7f, above + 0.4f * small));
     }
 
     void AddMeres()

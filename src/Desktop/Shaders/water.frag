@@ -17,6 +17,11 @@ uniform mat4 view;
 
 out vec4 result;
 
+#if defined(FINE) && !defined(PUDDLE) && !defined(CLEAR)
+#define LAKE
+#include "lake.glsl"
+#endif
+
 float wave(vec2 point, vec2 direction, float speed)
 {
     return cos(dot(point, direction) + time * speed);
@@ -71,6 +76,7 @@ vec3 mirroredTowards(vec3 look, float rough)
 
 #ifdef CLEAR
 const float Bed = 0.36;         // metres below the surface
+#endif
 
 // Where waves gather the sun on the ground below them: a net of bright lines, from 0 to 1.
 float gathered(vec2 at)
@@ -85,7 +91,6 @@ float gathered(vec2 at)
     return 0.0;
 #endif
 }
-#endif
 
 void main()
 {
@@ -142,23 +147,62 @@ void main()
     result = vec4(misted(mix(water, mirrored, mirror), place) + glint, max(0.35, mirror));
 #endif
 #else
+    float dark = clamp(1.6 - 0.64 * (tone.r + tone.g + tone.b), 0.0, 1.0);      // such water mirrors best
+    vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
+#ifdef LAKE
+    // The air ruffles it here and leaves it smooth there.
+    vec2 window = gl_FragCoord.xy / vec2(textureSize(scenery, 0)), covered = fwidth(point);
+    float before = (view * vec4(place, 1.0)).w;                                 // metres ahead
+    float gusts = smoothstep(0.36, 0.68, specks(point * 0.11 + time * 0.03) * 0.7 + specks(point * 0.31 - time * 0.05) * 0.3);
+    vec2 waves = leaning(point, max(covered.x, covered.y));
+    float deep = max(depthAt(window, before, place), 0.0);
+    slope = waves * mix(0.011, 0.050, gusts) * smoothstep(0.0, 0.35, deep);
+    normal = normalize(vec3(slope.x, 1.0, slope.y));
+
+    // What lies below is bent by the waves, swallowed by the depth, and lit in a net that moves.
+    vec2 bentTo = window + slope * min(deep, 1.0) * 0.7 / (1.0 + 0.35 * distance);
+    float seen = depthAt(bentTo, before, place);
+    if (seen < 0.0) { bentTo = window; seen = deep; }
+    float sun = sunlight(place, vec3(0.0, 1.0, 0.0), 1.0);
+    vec2 bed = point + place.xz * seen / max(-place.y, 0.1);
+    vec3 left = exp(-seen * (0.2 + 1.7 * (1.0 - tone.rgb)));
+    vec3 below = texture(scenery, bentTo).rgb * mix(1.0, 0.8, smoothstep(0.0, 0.06, seen));
+    below *= 1.0 + 1.3 * sun * gathered(bed) * smoothstep(0.02, 0.25, seen) * smoothstep(30.0, 10.0, distance);
+    float byDay = smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11)));
+    vec3 murk = mix(vec3(0.13, 0.27, 0.30) * tone.rgb, vec3(0.12, 0.49, 0.49), 0.8 * byDay) * (skyLight + 0.45 * sunColor * sun);
+    vec3 surface = mix(misted(murk, place), below, left);
+
+    vec3 mirrored = reflect(look, normal);
+    mirrored.y = abs(mirrored.y);
+    vec3 met = metBy(place, mirrored);
+    float mirror = 0.03 + 0.90 * pow(1.0 - max(dot(-look, normal), 0.0), 3.2);
+    mirror = mix(mirror, 1.0, 0.4 * dark * smoothstep(0.3, 1.8, deep)) * smoothstep(0.0, 0.08, deep);
+    surface = mix(surface, mix(mirroredTowards(mirrored, 0.0), texture(scenery, met.xy).rgb * 0.94, met.z) * hue, mirror);
+
+    // The sun breaks on the steepest ripples, and the sky on those that lean towards the eye.
+    vec3 steep = normalize(vec3(3.0 * slope.x, 1.0, 3.0 * slope.y));
+    surface += sunColor * sun * smoothstep(0.985, 0.999, dot(reflect(look, steep), sunDirection)) * smoothstep(0.02, 0.2, deep);
+    surface += 0.22 * skyLight * smoothstep(0.35, 1.1, -dot(waves, normalize(look.xz))) * gusts * smoothstep(0.1, 0.6, deep);
+
+    // A thin line of foam comes and goes where it laps at the shore, and a fainter one around what stands in it.
+    float lap = deep + 0.025 * sin(time * 0.9 + 6.0 * specks(point * 0.4));
+    float bubbles = specks(point * 9.0 + slope * 4.0) * 0.6 + specks(point * 23.0) * 0.4;
+    float foam = smoothstep(0.11, 0.04, lap) * smoothstep(0.0, 0.015, deep) * smoothstep(0.30, 0.62, bubbles)
+        * mix(0.75, 0.25, smoothstep(0.1, 0.4, tone.a));
+    surface = mix(surface, misted(vec3(0.80, 0.84, 0.84) * (0.6 * skyLight + 0.4 * sunColor * sun), place), foam);
+#else
     float depth = tone.a;
     vec3 shallow = vec3(0.45, 0.60, 0.54), deep = vec3(0.13, 0.27, 0.30);
     vec3 water = mix(shallow, deep, smoothstep(0.0, 0.9, depth)) * tone.rgb;
     water *= skyLight + sunColor * 0.5 * sunlight(place, normal, 1.0);
 
-#ifdef FINE
-    // Clear water is blue, and what it mirrors by day is brighter than its depth.
-    water = mix(water, vec3(0.16, 0.44, 0.52) * (skyLight + 0.4 * sunColor), 0.6 * smoothstep(0.1, 0.7, depth) * smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11))));
-#endif
     float mirror = 0.05 + 0.87 * pow(1.0 - max(dot(-look, normal), 0.0), 2.6);
-    float dark = clamp(1.6 - 0.64 * (tone.r + tone.g + tone.b), 0.0, 1.0);
-    mirror += (1.0 - mirror) * 0.6 * dark;                                       // dark water mirrors best
+    mirror += (1.0 - mirror) * 0.6 * dark;
     vec3 mirrored = reflect(look, normal);
     mirrored.y = abs(mirrored.y) * mix(1.0, 0.3, dark);                          // and most of all what glows above the horizon
-    vec3 hue = mix(vec3(1), tone.rgb / max(max(tone.r, tone.g), max(tone.b, 0.01)), 0.35 * dark);
     vec3 surface = mix(water, mirroredTowards(mirrored, 0.0) * hue, mirror) * (1.0 + 1.5 * dark * slope.y);
     surface += sunColor * smoothstep(0.9985, 0.9997, dot(mirrored, sunDirection));
+#endif
 
     // A low sun or moon lays one path onto the water, in streaks that lie across it, some wide and some narrow.
     vec2 ahead = normalize(sunDirection.xz), level = normalize(look.xz);
@@ -167,11 +211,15 @@ void main()
     float path = exp(-aside * aside / (wide * wide)) * step(0.0, dot(level, ahead)) * smoothstep(0.65, 0.45, sunDirection.y);
     surface += sunColor * path * (0.25 + 0.75 * smoothstep(-0.5, 0.8, sin(row + 2.0 * sin(aside * 40.0 + time * 0.5) + time)));
 
+#ifdef LAKE
+    result = vec4(surface, 1.0);
+#else
     // A pale line where the water laps at the shore.
     float lap = depth + 0.02 * wave(bent, vec2(0.7, 1.1), 1.0);
     surface = mix(surface, vec3(0.90, 0.91, 0.87) * tone.rgb, 0.45 * (1.0 - smoothstep(0.02, 0.12, lap)));
 
     float cover = mix(0.6, 0.97, smoothstep(0.0, 0.7, depth));
     result = vec4(misted(surface, place), max(cover, mirror) * smoothstep(0.0, 0.07, depth));
+#endif
 #endif
 }
