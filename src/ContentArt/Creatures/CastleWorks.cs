@@ -21,6 +21,7 @@ public sealed class CastleWorks : Recipe
     {
         var paint = new TownPainter(TownColors.Valley).Paint();
         foreach (var model in (int[])[7, 9, 10, 18]) output.Add($"m{model:D3}", "Town.tile.png", paint);
+        output.Add("m007", Crafts.Picture, Crafts.Paint());                  // coals burn on a keep
         output.Add(Seat, "Town.tile.png", paint);
         MakeSeat(output);
 
