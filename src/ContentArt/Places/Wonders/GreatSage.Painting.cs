@@ -23,8 +23,8 @@ static partial class GreatSage
     static readonly Surface surface = new("Sage") { Texture = Picture };
 
     static readonly Color
-        stone = new(0.90f, 0.74f, 0.59f), redBed = new(0.78f, 0.55f, 0.42f), paleBed = new(0.98f, 0.85f, 0.70f),
-        groove = new(0.22f, 0.13f, 0.10f), edge = new(1, 0.93f, 0.80f), soot = new(0.33f, 0.25f, 0.22f),
+        stone = new(0.80f, 0.62f, 0.44f), redBed = new(0.60f, 0.37f, 0.25f), paleBed = new(0.94f, 0.80f, 0.60f),
+        groove = new(0.22f, 0.13f, 0.10f), edge = new(1, 0.88f, 0.68f), soot = new(0.33f, 0.25f, 0.22f),
         moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), cinnabar = new(0.50f, 0.20f, 0.15f), glint = new(1, 0.95f, 0.72f);
 
     /// <summary>A point of the statue that the picture shows.</summary>
@@ -113,14 +113,14 @@ static partial class GreatSage
         var (near, wide, far) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17), Hollow(chips, x, y, chip.Z, 60));
         var sheltered = Ease.Step(37, 43, up);
         var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y - 0.5f * sheltered;
-        var gilded = 0.62f * (1 - chip.Color.A) * Ease.Step(0.10f, -0.45f, worn);
+        var gilded = 0.80f * (1 - chip.Color.A) * Ease.Step(0.20f, -0.25f, worn);
         var color = Bedded(Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded), across, up);
         var rain = noise.Cloud(across / 1.7f, up / 22, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
         color = Color.Lerp(color, soot, (0.40f - 0.10f * gilded) * Ease.Step(0.10f, 0.75f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
         color = Color.Lerp(color, moss, 0.7f * (1 - gilded) * Ease.Step(0.72f, 1, grown));
         color = Color.Lerp(color, Color.Lerp(groove, bronze, 0.6f * gilded),
-            Math.Clamp(1.15f * Math.Max(near, 0) + 0.85f * Math.Max(wide, 0) + 0.60f * Math.Max(far, 0)
+            Math.Clamp(1.15f * Math.Max(near, 0) + 0.85f * Math.Max(wide, 0) + 0.95f * Math.Max(far, 0)
                 + 0.42f * Ease.Step(0.05f, -0.75f, chip.Normal.Y), 0, 0.92f));
         color = Color.Lerp(color, Color.Lerp(edge, glint, gilded), Math.Clamp(-0.9f * near, 0, 0.55f));
         var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f
