@@ -29,17 +29,17 @@ static partial class GreatSage
         Add(new(0, 0.16f, -0.03f), 0.20f, new(0, 0.34f, -0.03f), 0.165f, new(1.15f, 1, 0.85f));
         Add(new(0, 0.36f, -0.03f), 0.165f, new(0, 0.58f, -0.035f), 0.185f, new(1.12f, 1, 0.80f), 0.08f);
         Add(new(0.085f, 0.555f, 0.035f), 0.085f, new(0.085f, 0.53f, 0.035f), 0.085f, flow: 0.06f);
-        Add(new(0.04f, 0.685f, -0.03f), 0.075f, new(0.245f, 0.625f, -0.03f), 0.092f);
+        Add(new(0.035f, 0.705f, -0.035f), 0.075f, new(0.245f, 0.625f, -0.03f), 0.092f);
         Add(new(0.13f, 0.11f, 0.02f), 0.115f, new(0.425f, 0.095f, 0.17f), 0.105f);
         Add(new(0.425f, 0.085f, 0.19f), 0.092f, new(0.03f, 0.085f, 0.345f), 0.080f, flow: 0.03f);
-        Add(new(0, 0.70f, 0), 0.068f, new(0, 0.80f, 0.005f), 0.062f, flow: 0.03f);
+        Add(new(0, 0.69f, -0.012f), 0.086f, new(0, 0.80f, 0), 0.073f, flow: 0.05f);
         return new Carving(at => Dressed(at, sleeves.Aggregate(form.Distance(at), (depth, arm) => Carving.Joined(depth, Math.Max(ToBones(at, arm,
             0.03f), AfterCuff(at)), 0.025f))),
             new(new(-0.56f, -0.03f, -0.14f), new(0.56f, 0.82f, 0.46f)), isFine ? 0.0055f : 0.0088f)
             .Skin(isFine ? 200_000 : 11_000, edgeAngle: 50).Paint(static corner =>
             {
                 var at = corner.Position;
-                var color = Color.Lerp(cinnabar, stone, Ease.Step(0.04f, 0.60f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
+                var color = Color.Lerp(cinnabar, stone, Ease.Step(-0.30f, 0.35f, Robe(at) > 0.03f ? Fold(at) : 1));           // it has faded where rain comes
                 return Color.Lerp(Color.Lerp(color, leaf, Math.Max(Ease.Step(0.03f, 0.026f, Robe(at)), Cuff(at))), groove,
                     Ease.Step(-0.006f, 0, AfterCuff(at)));
             });
@@ -59,9 +59,11 @@ static partial class GreatSage
     static float Dressed(Vector3 at, float depth)
     {
         var robe = Robe(at);
-        var throat = (Ridge((at.Y - 0.750f) / 0.004f) + Ridge((at.Y - 0.777f) / 0.004f)) * Ease.Step(0.085f, 0.065f, MathF.Abs(at.X));
+        var bow = at.Y - 2.2f * at.X * at.X;                                     // three folds lie around his neck
+        var throat = (Ridge((bow - 0.708f) / 0.004f) + Ridge((bow - 0.733f) / 0.004f) + Ridge((bow - 0.757f) / 0.004f))
+            * Ease.Step(0.095f, 0.070f, MathF.Abs(at.X));
         return depth - 0.010f * Ease.Step(0, 0.006f, robe) - 0.006f * Ease.Band(robe / 0.03f, 0.1f, 0.9f) - 0.005f * Cuff(at)
-            + 0.019f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at)) * (1 - Cuff(at)) + 0.005f * throat * Ease.Step(0, -0.02f, robe);
+            + 0.019f * Ease.Step(0.03f, 0.05f, robe) * (1 - Fold(at)) * (1 - Cuff(at)) + 0.008f * throat * Ease.Step(0, -0.02f, robe);
     }
 
     /// <summary>How far within the robe's hem a point lies: it hangs around his neck like a chain.</summary>
@@ -82,7 +84,8 @@ static partial class GreatSage
         var share = lies - MathF.Floor(lies);
         var strength = Ease.Step(0.66f, 0.50f, at.Y) * Ease.Step(0.04f, 0.12f, Robe(at)) * Geometry.Lerp(Ease.Step(0.50f, 0.34f, aside), 1, onArm)
             * Ease.Step(0.35f, 0.85f, MathF.Abs(2 * onArm - 1));
-        return 1 - strength * (1 - Ease.Step(0, 0.42f, share) * (1 - 0.6f * share * share) * Ease.Step(1, 0.80f, share));
+        var crest = MathF.Floor(lies) % 2 == 0 ? 1 : 0.66f;                     // a deep fold, and a flat one
+        return 1 - strength * (1 - crest * Ease.Step(0, 0.20f, share) * (1 - 0.62f * share) * Ease.Step(1, 0.90f, share));
     }
 
     static MeshSketch Hands(bool isFine)

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.Places;
 /// <summary>His head, bent down to those who come: lids that are almost closed, brows that run into the nose, and a smile.</summary>
 static partial class GreatSage
 {
-    static readonly Color lip = new(0.86f, 0.44f, 0.22f, Gilded), ink = new(0.20f, 0.12f, 0.08f);
+    static readonly Color lip = new(0.80f, 0.46f, 0.26f, Gilded), ink = new(0.20f, 0.12f, 0.08f);
 
     static MeshSketch Head(bool isFine)
     {
@@ -17,7 +17,7 @@ static partial class GreatSage
         Add(new(0, 0.874f, 0.030f), 0.083f, new(0, 0.873f, 0.030f), 0.083f, new(0.97f, 1, 0.98f));
         Add(new(0.040f, 0.886f, 0.064f), 0.042f, new(0.044f, 0.880f, 0.058f), 0.042f, flow: 0.04f);
         Add(new(0, 0.814f, 0.086f), 0.020f, new(0, 0.810f, 0.084f), 0.020f, flow: 0.028f);
-        Add(new(0, 0.950f, 0.1035f), 0.0075f, new(0, 0.887f, 0.1300f), 0.0120f, flow: 0.008f);                       // nose
+        Add(new(0, 0.950f, 0.1035f), 0.0090f, new(0, 0.885f, 0.1300f), 0.0125f, flow: 0.008f);                       // nose
         Add(new(0.012f, 0.8845f, 0.1190f), 0.0095f, new(0.015f, 0.8845f, 0.1140f), 0.0085f, flow: 0.005f);
         Add(new(0.112f, 0.955f, 0), 0.021f, new(0.109f, 0.905f, 0.008f), 0.015f, new(0.85f, 1, 1), 0.006f);            // ears that heard everybody
         Add(new(0.108f, 0.900f, 0.008f), 0.0135f, new(0.109f, 0.826f, 0.018f), 0.0165f, new(0.85f, 1, 1), 0.010f);
@@ -58,10 +58,10 @@ static partial class GreatSage
     static float Brow(float aside) => 0.945f + 0.021f * MathF.Sin(MathF.PI * Math.Clamp((aside - 0.005f) / 0.096f, 0, 1));
 
     /// <summary>Where the lids meet.</summary>
-    static float Slit(float aside) => 0.9135f + 0.0060f * Square((aside - 0.047f) / 0.035f) + 0.06f * (aside - 0.047f);
+    static float Slit(float aside) => 0.9110f + 0.0035f * Square((aside - 0.047f) / 0.035f) + 0.08f * (aside - 0.047f);
 
     /// <summary>Where his lips meet: their ends are raised.</summary>
-    static float Smile(float aside) => 0.8490f + 0.0042f * Square(aside / 0.030f);
+    static float Smile(float aside) => 0.8490f + 0.0026f * Square(aside / 0.030f);
 
     static float Square(float value) => value * value;
 
@@ -82,8 +82,8 @@ static partial class GreatSage
 
         var toLid = Square((aside - 0.047f) / 0.037f);
         var lid = 1 - toLid - Square((y - 0.9235f) / 0.0185f);
-        if (lid > 0) relief += 0.0150f * MathF.Sqrt(lid);
-        if (toLid < 1.2f) relief -= (0.0075f * Ridge((y - slit) / 0.0018f) - 0.0022f * Ridge((y - slit + 0.005f) / 0.0028f)) * Ease.Step(1.2f, 0.8f,
+        if (lid > 0) relief += 0.0115f * MathF.Sqrt(lid);
+        if (toLid < 1.2f) relief -= (0.0085f * Ridge((y - slit) / 0.0026f) - 0.0022f * Ridge((y - slit + 0.005f) / 0.0028f)) * Ease.Step(1.2f, 0.8f,
             toLid);
 
         if (aside < 0.034f)
@@ -106,8 +106,8 @@ static partial class GreatSage
         if (Hair(at) > 0.001f) return lapis;
         var aside = MathF.Abs(at.X);
         if (at.Z < 0.03f) return leaf;
-        var line = Math.Max(Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f, aside),
-            Ridge((at.Y - Slit(aside)) / 0.0020f) * Ease.Step(0.042f, 0.036f, MathF.Abs(aside - 0.047f)));
+        var line = Math.Max(0.35f * Ridge((at.Y - Brow(aside) - 0.002f) / 0.0022f) * Ease.Step(0.012f, 0.024f, aside) * Ease.Step(0.100f, 0.088f, aside),
+            Ridge((at.Y - Slit(aside)) / 0.0026f) * Ease.Step(0.042f, 0.036f, MathF.Abs(aside - 0.047f)));
         var lips = Ease.Step(0.031f, 0.026f, aside) * Ease.Step(0.0140f, 0.0110f, MathF.Abs(at.Y - Smile(aside) + 0.0012f));
         return Color.Lerp(Color.Lerp(leaf, lip, 0.7f * lips), ink, 0.9f * Math.Min(line * 1.3f, 1));
     }

@@ -23,7 +23,8 @@ static partial class GreatSage
     static readonly Surface surface = new("Sage") { Texture = Picture };
 
     static readonly Color
-        stone = new(0.86f, 0.81f, 0.72f), groove = new(0.26f, 0.20f, 0.17f), edge = new(0.98f, 0.94f, 0.86f), soot = new(0.40f, 0.36f, 0.33f),
+        stone = new(0.80f, 0.62f, 0.44f), redBed = new(0.60f, 0.37f, 0.25f), paleBed = new(0.94f, 0.80f, 0.60f),
+        groove = new(0.22f, 0.13f, 0.10f), edge = new(1, 0.88f, 0.68f), soot = new(0.33f, 0.25f, 0.22f),
         moss = new(0.40f, 0.46f, 0.24f), bronze = new(0.52f, 0.27f, 0.10f), cinnabar = new(0.50f, 0.20f, 0.15f), glint = new(1, 0.95f, 0.72f);
 
     /// <summary>A point of the statue that the picture shows.</summary>
@@ -87,24 +88,40 @@ static partial class GreatSage
         return chips;
     }
 
-    /// <summary>Grooves are dark, and edges pale; soot and rain come down in streaks, moss grows where water stays, and frost has split him.</summary>
+    /// <summary>The cliff's beds run through all of him: red ones and pale ones, with thin dark seams between them.</summary>
+    static Color Bedded(Color color, float across, float up)
+    {
+        var height = up + 0.05f * across + 1.6f * noise.Cloud(across / 22, up / 22, 2);
+        var bed = noise.Cloud(across / 60 + 7, height / 2.1f, 3);
+        var seam = Ridge(noise.Cloud(across / 40 + 80, height / 3.2f, 2) / 0.035f) * Ease.Step(-0.25f, 0.15f, noise.Cloud(across / 6, up / 3 + 60, 2));
+        color *= Color.Lerp(Color.White, Over(redBed, stone), Ease.Step(0, 0.55f, bed));
+        color = Color.Lerp(color, color * Over(paleBed, stone), Ease.Step(0, -0.50f, bed));
+        return Color.Lerp(color, groove, 0.28f * seam);
+
+        static Color Over(Color bed, Color whole) => new(bed.R / whole.R, bed.G / whole.G, bed.B / whole.B);
+    }
+
+    /// <summary>
+    /// Grooves and what looks down are dark, and edges pale; soot and rain come down in streaks, moss grows where water stays, frost has
+    /// split him, and of his gold leaf only rests are left.
+    /// </summary>
     static Color Weathered(Chip[] chips, int x, int y)
     {
         var chip = chips[y * Pixels + x];
         if (chip.Z < -90) return stone;
         var (across, up) = (x * Shown / Pixels, (Pixels - y) * Shown / Pixels);
-        var (near, wide) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17));
+        var (near, wide, far) = (Hollow(chips, x, y, chip.Z, 4), Hollow(chips, x, y, chip.Z, 17), Hollow(chips, x, y, chip.Z, 60));
         var sheltered = Ease.Step(37, 43, up);
         var worn = noise.Cloud(across / 3.4f + 20, up / 5 + 40, 4) + 0.5f * near + 0.25f * chip.Normal.Y - 0.5f * sheltered;
-        var gilded = (1 - chip.Color.A) * Ease.Step(0.50f, 0.40f, worn);
-        var color = Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded)
-            * Color.Lerp(Color.White, new(0.88f, 0.85f, 0.82f), 0.5f + 1.4f * noise.Cloud(across / 30, up / 1.3f, 3));       // the cliff's beds
-        var rain = noise.Cloud(across / 0.9f, up / 26, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
-        color = Color.Lerp(color, soot, (0.42f - 0.24f * gilded) * Ease.Step(0.02f, 0.60f, rain));
+        var gilded = 0.80f * (1 - chip.Color.A) * Ease.Step(0.20f, -0.25f, worn);
+        var color = Bedded(Color.Lerp(chip.Color.A < 0.5f ? stone : chip.Color, Gleaming(chip), gilded), across, up);
+        var rain = noise.Cloud(across / 1.7f, up / 22, 3) + 0.5f * noise.Cloud(across / 5 + 9, up / 12, 2) - 0.35f * sheltered;
+        color = Color.Lerp(color, soot, (0.40f - 0.10f * gilded) * Ease.Step(0.10f, 0.75f, rain));
         var grown = chip.Normal.Y + 0.9f * noise.Cloud(across / 2.2f + 30, up / 2.2f, 4) - sheltered;
         color = Color.Lerp(color, moss, 0.7f * (1 - gilded) * Ease.Step(0.72f, 1, grown));
         color = Color.Lerp(color, Color.Lerp(groove, bronze, 0.6f * gilded),
-            Math.Clamp(1.15f * Math.Max(near, 0) + 0.75f * Math.Max(wide, 0), 0, 0.92f));
+            Math.Clamp(1.15f * Math.Max(near, 0) + 0.85f * Math.Max(wide, 0) + 0.95f * Math.Max(far, 0)
+                + 0.42f * Ease.Step(0.05f, -0.75f, chip.Normal.Y), 0, 0.92f));
         color = Color.Lerp(color, Color.Lerp(edge, glint, gilded), Math.Clamp(-0.9f * near, 0, 0.55f));
         var split = MathF.Abs(noise.Cloud(across / 15 + 50, up / 24, 4)) / 0.007f
             + 9 * Ease.Step(0.12f, -0.05f, noise.Cloud(across / 13, up / 13 + 70, 2)) + 6 * sheltered;
@@ -116,7 +133,7 @@ static partial class GreatSage
     {
         var sky = Ease.Step(-1.05f, 0.10f, chip.Normal.Y - 0.25f * chip.Normal.X);
         var sun = MathF.Pow(Math.Max(0, Vector3.Dot(chip.Normal, Vector3.Normalize(new(-0.34f, 0.50f, 0.80f)))), 14);
-        return Color.Lerp(Color.Lerp(bronze, chip.Color, sky), glint, 0.75f * sun);
+        return Color.Lerp(Color.Lerp(bronze, chip.Color, sky), glint, 0.35f * sun);
     }
 
     /// <summary>How far the stone around a point stands before it, in shares of its distance; below 0 the point itself stands out.</summary>

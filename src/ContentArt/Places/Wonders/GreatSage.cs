@@ -16,7 +16,7 @@ static partial class GreatSage
     const float Wide = 25.5f, Spring = 42, Deep = 17;
 
     static readonly Color
-        gold = new(1, 0.72f, 0.36f), leaf = new(1, 0.74f, 0.34f, Gilded), lapis = new(0.15f, 0.21f, 0.33f),
+        gold = new(1, 0.72f, 0.36f), leaf = new(1, 0.74f, 0.34f, Gilded), lapis = new(0.26f, 0.29f, 0.36f),
         chalk = new(0.78f, 0.66f, 0.62f), clay = new(0.52f, 0.40f, 0.40f),
         silk = new(0.56f, 0.09f, 0.09f), hem = new(1, 0.76f, 0.34f), hewn = new(0.90f, 0.86f, 0.80f), rose = new(0.82f, 0.42f, 0.36f);
 
@@ -77,7 +77,7 @@ static partial class GreatSage
             halo.Add(MeshSketch.Tube([new(0, 0, 15.1f), new(0, 0, 16), new(0, 0, ray % 2 == 0 ? 18.8f : 17.4f)],
                 static share => new(0.62f * (1.04f - share), 0.3f), 4)
                 .Turn(Vector3.UnitY, ray * 360f / Rays));
-        return halo.Turn(Vector3.UnitX, 90).Move(0, 47, -Deep).Of(Stuff.Plain, new(0.92f, 0.66f, 0.32f));
+        return halo.Turn(Vector3.UnitX, 90).Move(0, 47, -Deep).Of(Stuff.Plain, new(0.76f, 0.50f, 0.25f));
     }
 
     static MeshSketch Cliff() => new Outcrop(23, 84, 5.4f)
