@@ -143,13 +143,13 @@ static partial class Brushwork
             Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
     }, static (along, inwards) => Shine(along, inwards, 0.15f));
 
-    /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
+    /// <summary>A white edge, and fire that is blown off it in torn tongues: hot beside it only, so that the rest keeps its colour.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
-        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
+        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.6f * heat * Ease.Step(0.4f, 0, behind), edge));
     }, static (along, inwards) => Shine(along, inwards, 0.14f));
 
     /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
