@@ -23,21 +23,23 @@ static partial class Brushwork
     }
 
     /// <summary>
-    /// The point where a blade meets a body: a small white heart and four tapered rays, the longest of them along the way of the cut, in a thin
-    /// halo through which one sees whom it met.
+    /// The point where a blade meets a body: a star with a white heart, its longest points along the way of the cut and short ones between them.
+    /// Its rim keeps the colour of whoever strikes, so that it is a clear shape before bright ground too.
     /// </summary>
     static Dab Clash(float x, float y, int variant)
     {
         var distance = MathF.Sqrt(x * x + y * y);
-        var rays = Math.Max(Ray(MathF.Abs(y), MathF.Abs(x), 0.96f), Ray(MathF.Abs(x), MathF.Abs(y), 0.66f));
-        var core = MathF.Exp(-distance * distance * 70);
-        var halo = 0.42f * MathF.Exp(-distance * 4.5f);
-        return new(Math.Clamp(Math.Max(rays, core) + halo, 0, 1) * Ease.Step(1, 0.75f, distance), 1, Math.Max(core, 0.95f * rays * rays));
+        var (slantX, slantY) = ((x + y) * MathF.Sqrt(0.5f), (x - y) * MathF.Sqrt(0.5f));
+        var inside = Math.Max(Math.Max(Point(y, x, 0.96f, 0.17f), Point(x, y, 0.74f, 0.15f)),
+            Math.Max(Point(slantX, slantY, 0.50f, 0.12f), Point(slantY, slantX, 0.50f, 0.12f)));
+        var halo = 0.40f * MathF.Exp(-distance * 4);
+        return new(Math.Clamp(Ease.Step(0, 0.30f, inside) + halo, 0, 1) * Ease.Step(1, 0.8f, distance), 1, Ease.Step(0.25f, 0.65f, inside));
 
-        static float Ray(float along, float across, float length)
+        // From 0 on the rim of two opposite points to 1 on their ridge.
+        static float Point(float along, float across, float length, float width)
         {
-            var left = 1 - along / length;
-            return left <= 0 ? 0 : MathF.Exp(-MathF.Pow(across / (0.15f * MathF.Pow(left, 1.8f) + 0.008f), 2)) * MathF.Sqrt(left);
+            var half = width * MathF.Pow(Math.Max(1 - MathF.Abs(along) / length, 0), 1.5f);
+            return half > 0.002f ? Math.Clamp(1 - MathF.Abs(across) / half, 0, 1) : 0;
         }
     }
 

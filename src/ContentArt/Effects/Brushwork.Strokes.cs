@@ -127,7 +127,7 @@ static partial class Brushwork
     {
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 1.05f) * (0.55f + 0.45f * Math.Clamp(0.5f + 1.4f * noise.At(along * 1.1f + 2, behind * 34), 0, 1));
+        var sheet = Sheet(along, behind, 0.85f) * (0.72f + 0.28f * Math.Clamp(0.5f + 1.4f * noise.At(along * 1.1f + 2, behind * 34), 0, 1));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
     }, static (along, inwards) => Shine(along, inwards, 0.11f));
@@ -143,17 +143,17 @@ static partial class Brushwork
             Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
     }, static (along, inwards) => Shine(along, inwards, 0.15f));
 
-    /// <summary>A white edge, and fire that is blown off it in torn tongues.</summary>
+    /// <summary>A white edge, and fire that is blown off it in torn tongues: hot beside it only, so that the rest keeps its colour.</summary>
     static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
     {
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
-        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(heat, edge));
+        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.6f * heat * Ease.Step(0.4f, 0, behind), edge));
     }, static (along, inwards) => Shine(along, inwards, 0.14f));
 
     /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
-    static float Thin(float behind) => 0.90f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 1.5f);
+    static float Thin(float behind) => 0.95f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.9f);
 
     /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
     static float Core(float behind) => 0.6f * MathF.Exp(-MathF.Pow(behind / 0.12f, 2));
@@ -162,7 +162,7 @@ static partial class Brushwork
     static (float Behind, float Edge) Behind(float along, float across)
     {
         var behind = (across - Edge) / (1 - Edge);
-        return (behind, Ease.Step(0, 0.5f, along) * MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.026f : 0.018f + 0.050f * along), 2)));
+        return (behind, Ease.Step(0, 0.5f, along) * MathF.Exp(-MathF.Pow(behind / (behind < 0 ? 0.030f : 0.030f + 0.075f * along), 2)));
     }
 
     /// <summary>What an edge draws behind it: whole beside it, single strands farther inwards, and torn where the blow began.</summary>

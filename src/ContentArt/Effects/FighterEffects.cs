@@ -23,6 +23,9 @@ sealed class FighterEffects
     /// <summary>How great the three plain attacks are: a chain begins short and quick, swings wide and ends heavily.</summary>
     static readonly float[] chain = [1, 1.15f, 1.35f];
 
+    /// <summary>How much broader the strokes of plain attacks are: nothing else shows beside them, and they must be read from afar.</summary>
+    const float PlainBreadth = 1.5f;
+
     /// <summary>The flourishes of a people's weapons follow this number, as motions and as effects.</summary>
     const int Flourish = 125;
 
@@ -128,6 +131,7 @@ sealed class FighterEffects
         var paint = color == "" ? hand.Color : color;
         var cuts = PeopleMotions.CutsOf(tribe, weapon, motion);
         var grade = skill == NoSkill ? chain[attack] : 1 + 0.05f * (skill + 1);
+        var breadth = skill == NoSkill ? PlainBreadth : 1;
         var shade = color == "" ? shades[tribe - 1][(skill + 1) % 3] : color;
         if (BladeTrace.IsLeftBy(kind))
             foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
@@ -135,7 +139,7 @@ sealed class FighterEffects
                 var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
                     strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip),
-                        ("Heel", echo == 0 ? heel : tip), ("Line", Text(line / (1 + 1.8f * echo))),
+                        ("Heel", echo == 0 ? heel : tip), ("Line", Text(breadth * line / (1 + 1.8f * echo))),
                         ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
             }
         if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)

@@ -23,13 +23,13 @@ static class Falls
     /// <summary>The blow has taken his shoulder with it.</summary>
     static readonly Pose spun = struck with { HipTurn = new(6, 40, 10), Waist = new(20, 46, 0), Look = new(10, 60, 0) };
 
-    /// <summary>In the air, the belly foremost: the back is a bow from which head and arms fall, and one leg dangles.</summary>
+    /// <summary>In the air, the belly foremost: the back is a bow from which head, arms and shins fall.</summary>
     static readonly Pose flung = armed with
     {
-        Tumble = -50, HipTurn = new(-12, 14, -8), Waist = new(-30, 16, 10), Look = new(-42, 20, 14),
-        Left = new(0.38f, 0.34f, -0.10f, 0.40f, 0.80f, -0.20f, 0.1f), Right = new(0.50f, -0.04f, -0.14f, 0.85f, 0.10f, -0.40f, 0.9f),
-        LeftLeg = new() { Foot = new(0.08f, 0.34f, 0.06f), Heel = 44, Turn = 8 },
-        RightLeg = new() { Foot = new(0.22f, 0.06f, -0.10f), Heel = 50, Turn = 24, Knee = 14 },
+        Tumble = -50, HipTurn = new(-22, 14, -8), Waist = new(-46, 16, 10), Look = new(-46, 20, 14),
+        Left = new(0.36f, 0.36f, -0.24f, 0.30f, 0.70f, -0.50f, 0.1f), Right = new(0.48f, 0.12f, -0.26f, 0.80f, 0.30f, -0.50f, 0.9f),
+        LeftLeg = new() { Foot = new(0.10f, 0.42f, -0.36f), Heel = 66, Turn = 8 },
+        RightLeg = new() { Foot = new(0.24f, 0.14f, -0.30f), Heel = 56, Turn = 24, Knee = 14 },
     };
 
     /// <summary>Struck before the chest: it is on its way already, and his feet still stand.</summary>
