@@ -49,9 +49,9 @@ sealed partial record FaceLook
         new() { Raised = 2.4f, Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 11, Openness = 12.9f,
             EyeWidth = 1.08f, Brow = 5, Frown = 3.2f, Arch = 7, Smile = 1.9f, MouthWidth = 0.04f, Fullness = 0.3f, Tan = -0.22f,
             Lips = new(0xFFCC2C38), Iris = new(0xFF2460A0), Shadow = new(0xFFB4283C), Mark = Mark.Blossom, HasMole = true },
-        new() { Roundness = 1.9f, Jaw = 0.15f, ChinWidth = 0.14f, NoseWidth = 0.1f, Cheeks = 2, Slant = 5, Openness = 12.5f,
-            EyeWidth = 0.98f, Brow = 7, Frown = 2, Arch = 3, Smile = 2.9f, MouthWidth = 0.13f, Fullness = 0.12f, Tan = 0.26f,
-            Freckles = 1, Lips = new(0xFFC8584A), Iris = new(0xFF4E8A2C), Hair = new(0xFF3E281C), Shadow = new(0xFFA85A3C) },
+        new() { Roundness = 1.4f, Jaw = -0.01f, ChinWidth = -0.1f, NoseWidth = -0.03f, Cheeks = 3, Slant = 4, Openness = 13.8f,
+            EyeWidth = 1.06f, Brow = 4.8f, Frown = 0.5f, Arch = 6, Smile = 3.6f, MouthWidth = 0.08f, Fullness = 0.5f, Tan = 0.06f,
+            Freckles = 0.7f, Lips = new(0xFFE04A44), Iris = new(0xFF4E9A3C), Hair = new(0xFF3E281C), Shadow = new(0xFFC0683C) },
 
         new() { Roundness = 1.4f, Jaw = -0.02f, ChinWidth = -0.14f, NoseWidth = -0.1f, Cheeks = 2.8f, Slant = 7, Openness = 13.5f,
             EyeWidth = 1.04f, Brow = 4.2f, Frown = 2, Arch = 8, Smile = 1.2f, MouthWidth = -0.06f, Fullness = 0.45f, Tan = -0.60f,
@@ -59,9 +59,9 @@ sealed partial record FaceLook
         new() { Raised = 2.4f, Jaw = -0.12f, ChinWidth = -0.02f, Chin = 1.5f, Nose = 2, Hook = 1.2f, Cheeks = 4, Slant = 13, Openness = 12.1f,
             EyeWidth = 1.1f, Brow = 5.6f, Frown = 6, Arch = 5, Smile = 0.6f, MouthWidth = 0.05f, Fullness = 0.3f, Tan = -0.40f,
             Lips = new(0xFF6E1C44), Iris = new(0xFFB07A24), Shadow = new(0xFF5A2C8A), Mark = Mark.Moon },
-        new() { Roundness = 1.8f, Jaw = 0.13f, ChinWidth = 0.1f, Ridge = 1, Nose = 0.5f, NoseWidth = 0.06f, Cheeks = 2, Slant = 4,
-            Openness = 12.3f, EyeWidth = 1, Brow = 7, Frown = 4, Arch = 2.5f, Smile = 2.6f, MouthWidth = 0.16f, Fullness = 0.12f,
-            Tan = 0.10f, Freckles = 0.5f, Lips = new(0xFFB8585E), Iris = new(0xFF3A8EA4), Shadow = new(0xFF8C4C6A), HasScar = true },
+        new() { Roundness = 1.4f, Jaw = -0.02f, ChinWidth = -0.08f, Nose = 0.5f, NoseWidth = -0.04f, Cheeks = 3.4f, Slant = 8,
+            Openness = 13.2f, EyeWidth = 1.08f, Brow = 5, Frown = 2.4f, Arch = 6, Smile = 3, MouthWidth = 0.08f, Fullness = 0.5f,
+            Tan = -0.12f, Lips = new(0xFFD03860), Iris = new(0xFF2E9CB4), Shadow = new(0xFF8C3C7A), HasScar = true },
 
         new() { Roundness = 1.6f, Jaw = 0.06f, ChinWidth = 0.06f, Ridge = 1, Nose = 0.5f, NoseWidth = 0.04f, Cheeks = 3, Slant = 8,
             Openness = 12.9f, EyeWidth = 1.04f, Brow = 6, Frown = 3, Arch = 5, Smile = 2.2f, MouthWidth = 0.08f, Fullness = 0.45f,
@@ -70,10 +70,9 @@ sealed partial record FaceLook
         new() { Raised = 2.4f, Jaw = -0.12f, ChinWidth = -0.12f, Chin = 1, Nose = 1.6f, Hook = 1, Cheeks = 4, Slant = 12, Openness = 12.5f,
             EyeWidth = 1.08f, Brow = 6, Frown = 5, Arch = 7.5f, Smile = 0.9f, MouthWidth = 0.06f, Fullness = 0.32f, Tan = 0.06f,
             Lips = new(0xFFCE2C20), Iris = new(0xFF9A3410), Hair = new(0xFF241410), Shadow = new(0xFFC4301C), Mark = Mark.Flame },
-        new() { Roundness = 2, Jaw = 0.18f, ChinWidth = 0.18f, Ridge = 1.5f, NoseWidth = 0.12f, Hook = 0.6f, Cheeks = 2, Slant = 3,
-            Openness = 11.9f, EyeWidth = 0.97f, Brow = 7.4f, Frown = 4, Arch = 2.5f, Smile = 2.4f, MouthWidth = 0.13f, Fullness = 0.15f,
-            Age = 0.12f, Tan = 0.58f, Lips = new(0xFFA84C3C), Iris = new(0xFF74861E), Hair = new(0xFF2C1A16), Shadow = new(0xFF884028),
-            HasScar = true },
+        new() { Roundness = 1.4f, Jaw = 0, ChinWidth = -0.08f, NoseWidth = -0.03f, Cheeks = 3.6f, Slant = 7, Openness = 13.2f,
+            EyeWidth = 1.07f, Brow = 5.4f, Frown = 2, Arch = 6, Smile = 3, MouthWidth = 0.1f, Fullness = 0.6f, Tan = 0.38f,
+            Lips = new(0xFFC8342A), Iris = new(0xFF8CA022), Hair = new(0xFF2C1A16), Shadow = new(0xFFA04820), HasScar = true },
     ];
 
     /// <summary>Hands go with any of a people's faces: they have seen as much sun as these have on average.</summary>

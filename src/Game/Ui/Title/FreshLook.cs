@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>Lets a model light up warmly when it has just been put on, so that the player sees what his choice changed.</summary>
 public sealed class FreshLook : Component
 {
-    const float Brightness = 0.9f, Seconds = 0.9f;
+    const float Brightness = 0.35f, Seconds = 0.9f;
 
     readonly List<SkinnedRenderer> skins = [];
     float left = 1;
