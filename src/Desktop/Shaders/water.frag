@@ -168,8 +168,7 @@ void main()
     vec3 left = exp(-seen * (0.2 + 1.7 * (1.0 - tone.rgb)));
     vec3 below = texture(scenery, bentTo).rgb * mix(1.0, 0.8, smoothstep(0.0, 0.06, seen));
     below *= 1.0 + 1.3 * sun * gathered(bed) * smoothstep(0.02, 0.25, seen) * smoothstep(30.0, 10.0, distance);
-    float byDay = smoothstep(0.5, 0.8, dot(mistColor, vec3(0.3, 0.59, 0.11)));
-    vec3 murk = mix(vec3(0.13, 0.27, 0.30) * tone.rgb, vec3(0.12, 0.49, 0.49), 0.8 * byDay) * (skyLight + 0.45 * sunColor * sun);
+    vec3 murk = mix(vec3(0.13, 0.27, 0.30) * tone.rgb, vec3(0.12, 0.49, 0.49), 0.8 * byDay()) * (skyLight + 0.45 * sunColor * sun);
     vec3 surface = mix(misted(murk, place), below, left);
 
     vec3 mirrored = reflect(look, normal);
