@@ -12,9 +12,10 @@ sealed class Bystanders
     const float Enters = 1.08f, Leaves = 1.22f;
 
     /// <summary>
-    /// Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture.
+    /// Metres beside the line to whom the camera follows: who is farther aside hides nothing of him, unless he fills the picture,
+    /// being so few metres before the camera.
     /// </summary>
-    const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 0.8f;
+    const float Beside = 0.7f, NoLongerBeside = 0.85f, FillsPicture = 2.6f;
 
     /// <summary>How much of a body fades in a second.</summary>
     const float Fading = 10;
@@ -34,8 +35,9 @@ sealed class Bystanders
     {
         if (camera.Clearance <= 0) return 1;
         var way = body.Position - camera.Object.Position;
-        var away = way.Length() / camera.Clearance;
-        var aside = away < FillsPicture ? 0 : MathF.Abs(Vector3.Dot(way, camera.Object.Rotation.Rotate(Vector3.UnitX)));
+        var metres = way.Length();
+        var away = metres / camera.Clearance;
+        var aside = metres < FillsPicture ? 0 : MathF.Abs(Vector3.Dot(way, camera.Object.Rotation.Rotate(Vector3.UnitX)));
         if (!before.TryGetValue(body, out var last))
         {
             if (away >= Enters || aside >= Beside) return 1;
