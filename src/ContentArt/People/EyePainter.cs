@@ -75,7 +75,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         {
             iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
                 [glow.Lighter(0.26f), glow, glow.Darker(0.42f), deep], [0, 0.24f, 0.52f, 0.80f], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius * 0.88f, iris);
+            canvas.DrawCircle(x, y, radius * 0.85f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
         {
@@ -133,7 +133,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (1.4f, new Vector2(5.0f, 2.8f)) : (1.3f, new Vector2(3.0f, 1.0f));
+        var (thick, wing) = isWoman ? (2.0f, new Vector2(5.4f, 3.0f)) : (1.7f, new Vector2(3.2f, 1.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -206,14 +206,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (16.5f - 0.34f * look.Frown, 21.0f + 0.14f * look.Slant)
+            var (inner, outer) = isWoman ? (15.9f - 0.34f * look.Frown, 21.0f + 0.14f * look.Slant)
                 : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant);
             var low = new Vector2(12 + 38 * share,
                 middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
                 - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));
             var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.06f : 0.90f) * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.14f : 0.90f) * thick));
         }
     }
 }

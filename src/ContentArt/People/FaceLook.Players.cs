@@ -52,7 +52,7 @@ sealed partial record FaceLook
     [
         // gentle
         new() { Roundness = 1.4f, Jaw = -0.01f, ChinWidth = -0.02f, Nose = 0.5f, NoseWidth = -0.04f, Cheeks = 1.6f, Slant = 6, Openness = 13.2f,
-            EyeWidth = 1.02f, Brow = 4.8f, Frown = 1, Arch = 6, Smile = 3, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.14f,
+            EyeWidth = 1.02f, Brow = 5.2f, Frown = 2, Arch = 6, Smile = 3, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.14f,
             Lips = new(0xFFDC5468), Iris = new(0xFF3C86D0), Shadow = new(0xFFD87078) },
         // proud
         new() { Raised = 2.6f, Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 12, Openness = 11.8f,

@@ -171,7 +171,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.56f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
@@ -182,7 +182,7 @@ static class FacePainter
         canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.98f, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
-        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
+        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x70 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),

@@ -177,7 +177,7 @@ partial class Hair
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f),
                 new(0.0610f, -0.4f * length, 0.082f + 0.20f * length),
-                new(0.0700f, -length, 0.092f + 0.40f * length)) { Parting = 0.52f },
+                new(0.0700f, -length, 0.092f + 0.40f * length)) { Tips = 2, Parting = 0.60f },
             new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise),
                 new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
