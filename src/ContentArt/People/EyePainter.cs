@@ -74,7 +74,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using (var iris = new SKPaint { IsAntialias = true })
         {
             iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
-                [glow.Lighter(0.26f), glow, glow.Darker(0.42f), deep], [0, 0.24f, 0.52f, 0.80f], SKShaderTileMode.Clamp);
+                [glow.Lighter(0.26f), glow, glow.Darker(0.42f), deep], [0, 0.20f, 0.45f, 0.72f], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.85f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
@@ -85,7 +85,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f,
                 middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
-        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.40f))), blur: 0.5f);
+        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.45f))), blur: 0.5f);
         return (new(x, y), radius);
     }
 
@@ -205,15 +205,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (15.9f - 0.34f * look.Frown, 21.0f + 0.14f * look.Slant)
+            // A woman's is fullest before the middle of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
+            var (inner, outer) = isWoman ? (16.1f - 0.34f * look.Frown, 21.2f + 0.14f * look.Slant)
                 : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant);
             var low = new Vector2(12 + 38 * share,
                 middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
                 - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));
-            var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
+            var thick = isWoman ? share < 0.28f ? 0.58f + 1.5f * share : 1 - MathF.Pow((share - 0.28f) / 0.72f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.14f : 0.90f) * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.02f : 0.90f) * thick));
         }
     }
 }

@@ -36,8 +36,8 @@ sealed partial record FaceLook
 
         // fierce
         new() { Roundness = 1.7f, Jaw = 0.02f, ChinWidth = 0.08f, Chin = 4, Ridge = 1.6f, Nose = 2, NoseWidth = 0.03f, Hook = 0.8f,
-            Cheeks = 3, Slant = 9, Openness = 12.4f, EyeWidth = 1.08f, Brow = 9.4f, Frown = 8.5f, Arch = 3, Smile = -0.3f, Smirk = 1.2f,
-            Tan = 0.26f, Lips = new(0xFFA4604C), Iris = new(0xFFE08418), Hair = new(0xFF2A1914), Beard = Beard.Stubble, HasScar = true },
+            Cheeks = 3, Slant = 10, Openness = 11.8f, EyeWidth = 1.10f, Brow = 9.4f, Frown = 8.5f, Arch = 3, Smile = -0.3f, Smirk = 1.2f,
+            Tan = 0.26f, Lips = new(0xFFA4604C), Iris = new(0xFFD07814), Hair = new(0xFF2A1914), HasScar = true },
         // haughty
         new() { Raised = 3.4f, Jaw = -0.09f, ChinWidth = -0.05f, Chin = 3, Nose = 3, Hook = 1.2f, Cheeks = 3.5f, Slant = 11,
             Openness = 11.2f, EyeWidth = 1.10f, Brow = 6.4f, Frown = 5, Arch = 7, Smile = -0.8f, Smirk = 1.4f, Tan = 0.08f, Lips = new(0xFFA85A4A),
@@ -52,8 +52,8 @@ sealed partial record FaceLook
     [
         // gentle
         new() { Roundness = 1.4f, Jaw = -0.01f, ChinWidth = -0.02f, Nose = 0.5f, NoseWidth = -0.04f, Cheeks = 1.6f, Slant = 6, Openness = 13.2f,
-            EyeWidth = 1.02f, Brow = 5.2f, Frown = 2, Arch = 6, Smile = 3, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.14f,
-            Lips = new(0xFFDC5468), Iris = new(0xFF3C86D0), Shadow = new(0xFFD87078) },
+            EyeWidth = 1.02f, Brow = 5, Frown = 1.5f, Arch = 6, Smile = 3, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.14f,
+            Lips = new(0xFFCC3C54), Iris = new(0xFF3078C4), Shadow = new(0xFFD87078) },
         // proud
         new() { Raised = 2.6f, Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 12, Openness = 11.8f,
             EyeWidth = 1.08f, Brow = 5, Frown = 4, Arch = 7, Smile = -0.4f, Smirk = 0.8f, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.22f,

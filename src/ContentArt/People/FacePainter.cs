@@ -171,7 +171,7 @@ static class FacePainter
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // only women paint them
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);

@@ -193,7 +193,7 @@ partial class Hair
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
     }
 
-    /// <summary>Slender tips that fall from a man's hairline over the forehead to the brows, each as far as it likes, with skin between them.</summary>
+    /// <summary>Slender tips that fall from a man's hairline over the forehead to the brows, with skin between them.</summary>
     /// <param name="top">The share from chin to crown to which they spring up first.</param>
     MeshSketch Escaped(float top, float rise)
     {
@@ -201,7 +201,8 @@ partial class Hair
         foreach (var (side, from, wide, low, end) in new[]
             { (1f, 3f, 0.0038f, 0.490f, 31f), (1f, 13f, 0.0026f, 0.570f, 38f), (-1f, 10f, 0.0030f, 0.530f, 40f) })
             wisps.Add(Lay(new(wide, [new(0.742f, from, 0.002f), new(top - 0.012f, from + 4, 0.006f + 0.4f * rise),
-                new(0.5f * (top + low) + 0.010f, from + 0.5f * (end - from), 0.012f + 0.3f * rise), new(low + 0.030f, end - 2, 0.012f), new(low, end, 0.010f)])
+                new(0.5f * (top + low) + 0.010f, (from + end) / 2, 0.012f + 0.3f * rise),
+                new(low + 0.030f, end - 2, 0.012f), new(low, end, 0.010f)])
                 { Tips = 1, Parting = 0.30f }, side));
         return wisps;
     }
