@@ -53,7 +53,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         var (place, radius) = Iris();
         canvas.Stroke(new(0x942A161C), isWoman ? 9.0f : 7.5f, path => Follow(path, 0.8f, 0.10f, 0.96f), blur: 2.2f);
         // Lashes are thick seen from the front, and gone once the lid is down.
-        canvas.Between(lash, share => (look.Eye(share).Upper - new Vector2(0, (isWoman ? 4.4f : 2.6f) * MathF.Pow(share, 0.6f)),
+        canvas.Between(lash, share => (look.Eye(share).Upper - new Vector2(0, (isWoman ? 4.0f : 3.2f) * MathF.Pow(share, 0.6f)),
             look.Eye(share).Upper + new Vector2(0, 1)), blur: 0.45f, steps: 40);
         Sparkle(place, radius);
         canvas.Restore();
@@ -67,15 +67,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 52;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.62f : 0.72f) * (upper.Y - lower.Y), 8.0f, 10);
+        var radius = Math.Clamp((isWoman ? 0.62f : 0.66f) * (upper.Y - lower.Y), 8.6f, 11.2f);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
-        var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.80f), look.Iris.Mixed(new(0xFF3A2A26), 0.20f));
+        var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.70f), look.Iris);
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
-                [glow.Lighter(0.14f), glow.Darker(0.10f), glow.Darker(0.52f), deep], [0, 0.24f, 0.52f, 0.80f], SKShaderTileMode.Clamp);
-            canvas.DrawCircle(x, y, radius * 0.88f, iris);
+                [glow.Lighter(0.26f), glow, glow.Darker(0.42f), deep], [0, 0.20f, 0.45f, 0.72f], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(x, y, radius * 0.85f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
         {
@@ -85,7 +85,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f,
                 middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
-        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.40f))), blur: 0.5f);
+        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.45f))), blur: 0.5f);
         return (new(x, y), radius);
     }
 
@@ -93,7 +93,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF),
-            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.17f)), blur: 0.25f);
+            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.21f)), blur: 0.25f);
         canvas.Fill(new(0x50FFFFFF),
             path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
         canvas.Stroke(new(0xB0E8A89C), 1.5f, path => FollowBelow(path, 0.3f, 0.08f, 0.92f), blur: 0.5f);            // the lid's moist edge
@@ -133,7 +133,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (1.2f, new Vector2(5.0f, 2.8f)) : (0.6f, new Vector2(1.6f, -0.2f));
+        var (thick, wing) = isWoman ? (2.0f, new Vector2(5.4f, 3.0f)) : (1.7f, new Vector2(3.2f, 1.2f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -144,11 +144,12 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             var (_, lower) = look.Eye(0.05f + 0.93f * share);
             return (lower - new Vector2(0, 0.3f + 0.8f * share), lower + new Vector2(0, 0.2f));
         }, blur: 0.5f);
+        var crease = isWoman ? 5.6f : 4.4f;
         // The crease lies over the skin that unfolds when the eye closes, and stays where it is.
-        canvas.Stroke(FacePainter.Blood.WithAlpha(0x38), 3.2f, path => Follow(path, 8.4f, 0.10f, 0.92f), blur: 1.6f);
+        canvas.Stroke(FacePainter.Blood.WithAlpha(0x38), 3.2f, path => Follow(path, crease + 1.4f, 0.10f, 0.92f), blur: 1.6f);
         canvas.Between(FacePainter.Blood.WithAlpha(isWoman ? (byte)0x78 : (byte)0x90), share =>
         {
-            var fold = look.Eye(0.07f + 0.88f * share).Upper + new Vector2(0, 7 * MathF.Pow(share, 0.3f));
+            var fold = look.Eye(0.07f + 0.88f * share).Upper + new Vector2(0, crease * MathF.Pow(share, 0.3f));
             return (fold, fold + new Vector2(0, 1.1f * MathF.Sin(MathF.PI * share)));
         }, blur: 0.5f);
 
@@ -204,15 +205,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
         (Vector2 Low, Vector2 High) Along(float share)
         {
-            // A woman's is full over the inner half of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (16.4f - 0.15f * look.Frown, 20.6f + 0.14f * look.Slant)
-                : (15.2f - 0.28f * look.Frown, 18.2f + 0.10f * look.Slant);
+            // A woman's is fullest before the middle of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
+            var (inner, outer) = isWoman ? (16.1f - 0.34f * look.Frown, 21.2f + 0.14f * look.Slant)
+                : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant);
             var low = new Vector2(12 + 38 * share,
                 middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
                 - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));
-            var thick = isWoman ? share < 0.2f ? 0.62f + 1.9f * share : 1 - MathF.Pow((share - 0.2f) / 0.8f, 1.5f)
+            var thick = isWoman ? share < 0.28f ? 0.58f + 1.5f * share : 1 - MathF.Pow((share - 0.28f) / 0.72f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
-            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.06f : 0.90f) * thick));
+            return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.02f : 0.90f) * thick));
         }
     }
 }

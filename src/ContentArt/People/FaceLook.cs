@@ -52,6 +52,9 @@ sealed partial record FaceLook
     public float Fullness { get; init; }
     public float Smile { get; init; }
 
+    /// <summary>How much higher the left corner is drawn: a smile that is about to come.</summary>
+    public float Smirk { get; init; }
+
     /// <summary>0 is smooth, 1 a face that has seen eighty winters.</summary>
     public float Age { get; init; }
 
@@ -91,10 +94,10 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = IsWoman ? MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.66f + corner) * 0.87f * Openness
-            : MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.62f + corner) * 0.76f * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.41f : 0.36f) * Openness;
-        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.12f : 1.05f) * EyeWidth;
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.68f + corner) * (IsWoman ? 0.96f : 0.88f) * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.44f : 0.40f) * Openness
+            * (1 - 0.05f * Math.Max(Smile, 0));                                             // cheeks that smile lift it
+        var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.17f : 1.12f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
     }
 
@@ -102,23 +105,23 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 5.4f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.69f : 0.85f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.67f : 0.70f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
-    public float MouthHalf => (IsWoman ? 15.6f : 18.6f) * (1 + 0.6f * MouthWidth);
+    public float MouthHalf => (IsWoman ? 17.6f : 19.4f) * (1 + 0.6f * MouthWidth);
 
-    /// <summary>How high the lips meet; a relaxed mouth rises a little towards its corners.</summary>
+    /// <summary>How high the lips meet; a woman's mouth rises a little towards its corners, a man's is straight.</summary>
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 36.4f : 34.2f) + ((IsWoman ? 2.2f : 1.2f) + 0.62f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
-            - 0.6f * MathF.Exp(-x * x / 16);
+        return (IsWoman ? 36.4f : 34.2f) + ((IsWoman ? 1.8f : 0.3f) + 0.70f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
+            + Smirk * MathF.Pow(Math.Clamp(aside, 0, 1), 2) - 0.6f * MathF.Exp(-x * x / 16);
     }
 
     /// <summary>How high each lip is beside its middle. The upper one is a bow.</summary>
     public (float Upper, float Lower) LipHeights(float x)
     {
-        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 0.94f : 0.98f) + 0.5f * Fullness);
+        var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1.0f : 0.98f) + 0.5f * Fullness);
         return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
     }
 

@@ -143,7 +143,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x48, 0x48, 0x10) : (0x58, 0xE8, 0x58);
+        var (under, nostril, wing) = look.IsWoman ? (0x40, 0x38, 0x10) : (0x58, 0xA0, 0x28);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
@@ -159,36 +159,37 @@ static class FacePainter
             canvas.Line(Blood.WithAlpha((byte)(wing * strong)), 1.8f, new(x * 9.8f, 50.5f),
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
-        if (look.IsWoman)                                                          // a slim one shows by the light on it
-        {
-            canvas.Line(new(0x58FFF6EE), 2.4f, new(0, 92), new(0, 78), new(0, 64), 1.2f);
-            canvas.Glow(0, 61, 4.2f, new(0x54FFF8F2), 0.8f);
-        }
+        // A slim one shows by the light on its ridge; a man's has sides as well.
+        var (ridge, narrow, tip) = look.IsWoman ? (0x60, 2.2f, 61f) : (0x88, 1.9f, 59f);
+        if (!look.IsWoman)
+            foreach (var x in new[] { -1, 1 }) canvas.Line(Blood.WithAlpha(0x38), 4, new(x * 7, 96), new(x * 5.6f, 80), new(x * 7.5f, 62), 1.6f);
+        canvas.Line(new SKColor(0xFFFFF6EE).WithAlpha((byte)ridge), narrow, new(0, 95), new(0, 80), new(0, tip + 4), 0.8f);
+        canvas.Glow(0, tip, 3.8f, new(0x70FFF8F2), 0.8f);
         canvas.Restore();
     }
 
     static void Mouth(SKCanvas canvas, FaceLook look)
     {
         var isWoman = look.IsWoman;
-        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.56f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);          // only women paint them, and thinly
+        var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // only women paint them
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
         var (wide, line) = (look.MouthHalf, look.MouthLine(0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
-        var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x80;
+        var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x68;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
         canvas.Between(lips.Darker(0.27f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.98f), blur: 0.5f, steps: 40);
         canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.98f, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
-        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x90 : (byte)0x40), 0.30f);
+        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x70 : (byte)0x40), 0.30f);
         if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
             share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
         canvas.Stroke(new(isWoman ? 0xB0521A1Eu : 0xC04C1E1Cu), 0.75f, path =>
         {
-            path.MoveTo(-wide, look.MouthLine(wide));
+            path.MoveTo(-wide, look.MouthLine(-wide));
             for (var x = 1 - wide; x < wide; x++) path.LineTo(x, look.MouthLine(x));
             path.LineTo(wide, look.MouthLine(wide));
         }, blur: 0.35f);

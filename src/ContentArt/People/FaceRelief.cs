@@ -22,7 +22,7 @@ sealed class FaceRelief(FaceLook look)
     /// <summary>The ridge of the nose from the lip up to the brows: height, and how far it stands out.</summary>
     static readonly Vector2[] womansNose =
     [
-        new(52.2f, 66), new(56.4f, 79), new(58.8f, 87.4f), new(62.2f, 93.0f), new(66.6f, 95.6f), new(70.8f, 94.4f),
+        new(52.2f, 66), new(55.6f, 79), new(57.8f, 88.0f), new(60.8f, 93.6f), new(65.0f, 95.4f), new(70.4f, 94.2f),
         new(76.0f, 91.6f), new(83, 89.2f), new(91, 87.2f), new(101, 85.4f), new(112, 80),
     ];
     static readonly Vector2[] mansNose =
@@ -39,11 +39,11 @@ sealed class FaceRelief(FaceLook look)
         return
         [
             // chin, and the hollow below the lips; teeth, and the channel below the nose
-            isWoman ? new(0, 10, 14, 9, 4.2f + look.Chin) : new(0, 10, 17, 10, 5.0f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
-            new(0, 38, 25, 16, isWoman ? 2.6f : 3.2f), new(0, 43, 2.8f, 4.5f, -0.9f),
+            isWoman ? new(0, 11, 15, 10, 5.6f + look.Chin) : new(0, 10, 17, 10, 5.0f + look.Chin), new(0, 20.5f, 15, 4.5f, isWoman ? -1.6f : -2),
+            new(0, 38, 25, 16, isWoman ? 0.8f : 1.6f), new(0, 43, 2.8f, 4.5f, -0.9f),
             // cheeks, and what is below their bones; the fold beside the mouth
-            isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(41, 72, 16, 9, 3.8f + 0.6f * look.Cheeks),
-            new(43, 43, 14, 14, (isWoman ? -0.8f : -2.6f) - 0.4f * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
+            isWoman ? new(35, 69, 17, 13, 3.4f + 0.6f * look.Cheeks) : new(40, 71, 17, 11, 3.4f + 0.5f * look.Cheeks),
+            new(43, 43, 14, 14, (isWoman ? -0.8f : -0.9f) - (isWoman ? 0.4f : 0.3f) * look.Cheeks - hollow), new(21, 47, 6, 11, -0.4f - hollow),
             // the socket, deepest beside the nose, and the brow over it
             new(30, 97, 19, 9, -3.4f), new(15, 92, 8, 9, isWoman ? -1.2f : -3.2f),
             new(29, isWoman ? 107 : 105, 22, 6, (isWoman ? 0.6f : 4.4f) + look.Ridge),
@@ -54,6 +54,7 @@ sealed class FaceRelief(FaceLook look)
     /// <param name="skull">How far the bare skull stands out there.</param>
     public float Skin(float x, float y, float skull)
     {
+        var aside = x;
         x = MathF.Abs(x);
         var place = skull;
         foreach (var (left, middle, wide, high, rise) in swells)
@@ -65,7 +66,7 @@ sealed class FaceRelief(FaceLook look)
         var (lid, beside) = (Ball(x, y) + LidThickness, BesideEye(x, y));
         place = -Join(-place, -Math.Max(lid, EyeFront - 8) - 2 * beside, 6);
         place = Join(place, y < FaceLook.EyePlace.Y ? lid - 0.8f * beside : lid, 5);
-        place += Lips(x, y);
+        place += Lips(aside, y);
         place = Join(place, Ridge(x, y), look.IsWoman ? 9 : 8.5f);
         return Join(place, Wing(x, y), 7);
     }
@@ -89,9 +90,9 @@ sealed class FaceRelief(FaceLook look)
     {
         var nose = look.IsWoman ? womansNose : mansNose;
         var tip = Math.Clamp((90 - y) / 30, 0, 1);
-        var wide = (look.IsWoman ? 5 : 4.4f) * look.NoseBreadth * (1 + (look.IsWoman ? 0.9f : 0.5f) * tip * tip);
+        var wide = (look.IsWoman ? 5 : 4.6f) * look.NoseBreadth * (1 + (look.IsWoman ? 0.9f : 0.6f) * tip * tip);
         var hook = look.Hook * 0.7f * MathF.Exp(-MathF.Pow((y - 76) / 9, 2));
-        return Along(nose, y) + look.Nose * 0.6f * tip + hook - (look.IsWoman ? 1.7f : 1.5f) * (MathF.Sqrt(x * x + wide * wide) - wide);
+        return Along(nose, y) + look.Nose * 0.6f * tip + hook - 1.7f * (MathF.Sqrt(x * x + wide * wide) - wide);
     }
 
     float Wing(float x, float y)
@@ -99,12 +100,12 @@ sealed class FaceRelief(FaceLook look)
         var size = look.NoseBreadth;
         var (across, up) = ((x - 8.8f * size) / (5.8f * size), (y - 54.6f - look.NoseRise) / 5.2f);
         var away = across * across + up * up;
-        return 82.5f + (look.IsWoman ? 4.2f : 5.4f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
+        return 82.5f + (look.IsWoman ? 4.2f : 4.6f) * MathF.Sqrt(Math.Max(1 - away, 0)) - 8 * Math.Max(away - 1, 0);
     }
 
     float Lips(float x, float y)
     {
-        var aside = x / look.MouthHalf;
+        var aside = MathF.Abs(x) / look.MouthHalf;
         if (aside >= 1) return 0;
         var (fade, above) = (MathF.Pow(1 - aside * aside, 1.4f), y - look.MouthLine(x));
         var (upper, lower) = look.LipHeights(x);
@@ -113,7 +114,7 @@ sealed class FaceRelief(FaceLook look)
         const float Crest = 0.32f, End = 1.42f;
         var bulge = share < Crest ? MathF.Sin(MathF.PI / 2 * share / Crest)
             : MathF.Pow(MathF.Cos(MathF.PI / 2 * Math.Min((share - Crest) / (End - Crest), 1)), 2);
-        return fade * (rise * (1 + 0.4f * look.Fullness) * bulge - 0.3f * MathF.Exp(-above * above));
+        return fade * (0.85f * rise * (1 + 0.4f * look.Fullness) * bulge - 0.3f * MathF.Exp(-above * above));
     }
 
     /// <summary>The farther out of two surfaces, with a seam rounded over so many millimetres.</summary>

@@ -177,7 +177,7 @@ partial class Hair
                 new(0.580f, 47, 0.014f), new(0.490f, 53, 0.012f)],
                 new(0.0590f, 0.066f, 0.058f), new(0.0570f, 0.034f, 0.063f), new(0.0570f, 0.002f, 0.067f),
                 new(0.0610f, -0.4f * length, 0.082f + 0.20f * length),
-                new(0.0700f, -length, 0.092f + 0.40f * length)) { Parting = 0.52f },
+                new(0.0700f, -length, 0.092f + 0.40f * length)) { Tips = 2, Parting = 0.60f },
             new(0.0064f, [new(0.740f, 7, 0.002f), new(top - 0.015f, 15, 0.006f + 0.5f * rise),
                 new(0.735f, 27, 0.013f + 0.3f * rise), new(0.655f, 36, 0.013f),
                 new(0.570f, 43, 0.012f)],
@@ -187,9 +187,24 @@ partial class Hair
         foreach (var side in new[] { 1f, -1f })
             foreach (var sheaf in figure.IsWoman ? [.. sheaves, OverEar] : sheaves) locks.Add(Lay(sheaf, side, side > 0 ? 1 : 0.88f));
         if (figure.IsWoman) locks.Add(Strays(4));
+        else locks.Add(Escaped(top, rise));
         return Framed(locks.Add(Lay(new(0.0044f,
             [new(0.742f, 0, 0.002f), new(top - 0.010f, 8, 0.006f + 0.4f * rise), new(0.725f, 19, 0.012f + 0.3f * rise), new(0.645f, 28, 0.012f),
             new(0.560f, 34, 0.012f), new(0.480f, 38, 0.012f)]) { Tips = 2, Parting = 0.40f }, -1)).Paint(static corner => corner.Color * new Color(1.35f, 1.35f, 1.35f)));     // before dark hair it would not be seen
+    }
+
+    /// <summary>Slender tips that fall from a man's hairline over the forehead to the brows, with skin between them.</summary>
+    /// <param name="top">The share from chin to crown to which they spring up first.</param>
+    MeshSketch Escaped(float top, float rise)
+    {
+        var wisps = new MeshSketch();
+        foreach (var (side, from, wide, low, end) in new[]
+            { (1f, 3f, 0.0038f, 0.490f, 31f), (1f, 13f, 0.0026f, 0.570f, 38f), (-1f, 10f, 0.0030f, 0.530f, 40f) })
+            wisps.Add(Lay(new(wide, [new(0.742f, from, 0.002f), new(top - 0.012f, from + 4, 0.006f + 0.4f * rise),
+                new(0.5f * (top + low) + 0.010f, (from + end) / 2, 0.012f + 0.3f * rise),
+                new(low + 0.030f, end - 2, 0.012f), new(low, end, 0.010f)])
+                { Tips = 1, Parting = 0.30f }, side));
+        return wisps;
     }
 
     /// <summary>

@@ -49,8 +49,8 @@ static class HairPicture
     {
         const float Edge = 15;
         var x = across + 4 * Wave(across / 40 + 7, 1.6f * down);
-        var tuft = 0.5f + 0.24f * Wave(x / 19 + 11, 0.4f * down)
-            + 0.22f * Wave(x / 6.5f + 31, 0.5f * down) + 0.20f * Wave(x / 2.8f + 71, 0.7f * down);
+        var tuft = 0.5f + 0.34f * Wave(x / 19 + 11, 0.4f * down)
+            + 0.24f * Wave(x / 6.5f + 31, 0.5f * down) + 0.08f * Wave(x / 2.8f + 71, 0.7f * down);
         var root = 0.5f + 0.34f * Wave(across / 2.6f + 91, 5 * down) + 0.30f * Wave(across / 8.5f + 51, 3 * down);
         var ends = Math.Clamp((down - Open) / (1 - Open), 0, 1);
         var beside = 1 - Math.Clamp(Math.Min(across, Pattern.Hair.Field().Width - across) / Edge, 0, 1);

@@ -328,8 +328,8 @@ sealed class Head(Figure figure, int tribe = 1)
     float Slim(float height, FaceLook look)
     {
         var below = Math.Clamp(1 - height / 90, 0, 1);
-        return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.26f : -0.13f)) * below
-            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.12f : 0.24f)) * below * below * below;
+        return (figure.IsWoman ? 0.95f : 1) + (0.7f * look.Jaw + (figure.IsWoman ? -0.21f : -0.11f)) * below
+            + (0.8f * look.ChinWidth - (figure.IsWoman ? 0.17f : 0.24f)) * below * below * below;
     }
 
     /// <summary>Where a point of the skull lies once the eyes are open: skin gives way to them, the less the farther it is. At the mouth it follows the lips.</summary>
@@ -348,7 +348,7 @@ sealed class Head(Figure figure, int tribe = 1)
         var moved = new Vector2(MathF.Abs(place.X), place.Y) + (lid - new Vector2(slit.X, slit.Y)) * share;
         var lips = Bone(lines[Mouth], 180 + far, look);
         var near = Ease.Step(17, 0, MathF.Abs(place.Y - lips.Y)) * Ease.Step(14, 0, lips.X - look.MouthHalf);
-        moved.Y += (look.MouthLine(Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
+        moved.Y += (look.MouthLine(MathF.Sign(place.X) * Math.Min(lips.X, look.MouthHalf)) - lips.Y) * near;
         return moved with { X = moved.X * MathF.Sign(place.X) };
     }
 
@@ -368,7 +368,7 @@ sealed class Head(Figure figure, int tribe = 1)
             var underEye = Near((aside - 0.027f) / 0.016f, (place.Y - 0.075f) / 0.007f);       // where the lid runs out, a crease would gleam
             share = Math.Max(share, 0.75f * underEye * (1 - nose));
             if (figure.IsWoman)                                    // no wedge of shade lies beside a slender nose, at its bridge or its wings
-                share = Math.Max(share, Math.Max(0.72f * Near(aside / 0.024f, (place.Y - 0.084f) / 0.019f),
+                share = Math.Max(share, Math.Max(0.76f * Near(aside / 0.024f, (place.Y - 0.088f) / 0.023f),
                     0.70f * Near((aside - 0.016f) / 0.010f, (place.Y - 0.064f) / 0.016f)));
             corner.Normal = Vector3.Normalize(Vector3.Lerp(corner.Normal, Vector3.Normalize((place - middle) / (size * size)), share));
             // Light that skin throws back keeps the nose from being black below.

@@ -73,6 +73,17 @@ public sealed class DailyGoldTests : IDisposable
         game.StepUntil(static () => Own.mGoldMoney == 1200);
     }
 
+    /// <summary>A trade, for one, begins when somebody else wants it.</summary>
+    [Fact]
+    public void A_calendar_makes_room_for_the_next_window()
+    {
+        Begin(GoldPass.Long);
+        Open<UIDayAttendance>("DayGold_Obj");
+        UIInGame.Instance!.OnClickBag();
+        game.Step(2);
+        Assert.Null(Scenes.Find<UIDayAttendance>());
+    }
+
     [Fact]
     public void The_gift_of_a_block_needs_room_and_a_refusal_is_no_success()
     {

@@ -250,16 +250,20 @@ public sealed class OptionsTests : IDisposable
         Assert.False(Window.Object.Find("AccountLinkButtonObj")!.IsActive);
     }
 
-    [Fact]
-    public void Whoever_cannot_read_a_page_in_the_game_opens_it_in_the_browser()
+    [Theory]
+    [InlineData("")]
+    [InlineData("<script>draw()</script>")]
+    public void Whoever_cannot_read_a_page_in_the_game_opens_it_in_the_browser(string page)
     {
-        const string nobody = "http://127.0.0.1:9/vantor";
-        S00_APP_DEF.Settings = S00_APP_DEF.Settings with { CommunityPage = nobody };
+        if (page != "") File.WriteAllText(Path.Combine(game.DataFolder, "page"), page);
+        using var server = new ContentServer(game.DataFolder, new());
+        var address = server.Address + "page";
+        S00_APP_DEF.Settings = S00_APP_DEF.Settings with { CommunityPage = address };
         Open("Account");
         game.Press("Community");
         game.StepUntil(static () => Scenes.Find<WebViewBG>()?.Page?.Text == VynStringTable.Get(600017));
         game.Press("Open in the browser");
-        Assert.Equal(nobody, game.Opened.Single());
+        Assert.Equal(address, game.Opened.Single());
         Input.SetKey(Key.Escape, isDown: true);
         game.Step(2);
         Input.SetKey(Key.Escape, isDown: false);

@@ -53,4 +53,11 @@ public sealed partial class UIMainMenu
         popup.Init();
         SetMenuClose();
     }
+
+    /// <summary>What opens later would lie below them.</summary>
+    static void CloseCalendars()
+    {
+        Scenes.Find<UIDayAttendance>()?.ClosePopup();
+        Scenes.Find<UIDay7AttendancePopup>()?.OnClickCloseButton();
+    }
 }

@@ -62,7 +62,11 @@ public sealed partial class UIMainMenu : UIObj
         Setactivate(next == eMainMenu_TYPE.eNONE);
         S01_GLOBAL_OBJECT.Instance.PLAY_UI_EFFECT_SOUND(Click);
         if (next is not (eMainMenu_TYPE.eNONE or eMainMenu_TYPE.eMiniMap or eMainMenu_TYPE._MAX)) Hud?.MoveControl?.Reset();
-        if (next != eMainMenu_TYPE._MAX && !openMenuIndexLists.Contains(pageIndex)) openMenuIndexLists.Add(pageIndex);
+        if (next != eMainMenu_TYPE._MAX)
+        {
+            CloseCalendars();
+            if (!openMenuIndexLists.Contains(pageIndex)) openMenuIndexLists.Add(pageIndex);
+        }
         ShowAround(page.Around);
         TopMenuUI?.SetMenuNameLabel(pageIndex, next == eMainMenu_TYPE.eTradeInven ? -1 : isShortcut);
         CurrActiveMenuType = next;

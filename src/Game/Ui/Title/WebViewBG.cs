@@ -42,7 +42,8 @@ public sealed class WebViewBG : Component
         using var answer = Web.GetText(address);
         yield return Wait.For(answer);
         if (answer.Error is { } error) Log.Detail($"The page {address} cannot be read: {error}");
-        UtilitySetting.SET_LABEL_FIXCOLOR(Page, answer.Result is { } page ? Label.Escape(WordsOf(page)) : VynStringTable.Get(600017));
+        var words = answer.Result is { } page ? WordsOf(page) : "";                              // some pages are made by scripts alone
+        UtilitySetting.SET_LABEL_FIXCOLOR(Page, words != "" ? Label.Escape(words) : VynStringTable.Get(600017));
         View?.Rewind();
     }
 
