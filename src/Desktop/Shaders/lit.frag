@@ -689,9 +689,9 @@ void main()
 #endif
 #if defined(PEOPLE) && defined(MONSTER)
     // Where many fight, the eye finds the player's own at once: those around him are a little darker, and a warm line parts them from the ground.
-    float against = spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz));
-    seen *= mix(vec3(1.0), vec3(0.95, 0.92, 0.90), against);
-    seen += against * vec3(1.0, 0.66, 0.36) * smoothstep(0.50, 0.92, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * (0.75 + 0.25 * normal.y) * 0.55;
+    float amid = spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz));
+    seen *= mix(vec3(1.0), vec3(0.95, 0.92, 0.90), amid);
+    seen += amid * vec3(1.0, 0.66, 0.36) * smoothstep(0.50, 0.92, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * (0.75 + 0.25 * normal.y) * 0.55;
 #elif defined(PEOPLE)
     float own = spotlight.w * smoothstep(1.25, 0.95, length((place - hero.xyz) * vec3(1.2, 0.8, 1.2)));
     seen *= 1.0 + 0.10 * own;
