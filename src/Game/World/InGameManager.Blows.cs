@@ -115,7 +115,7 @@ public sealed partial class InGameManager
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         if (effect.Find("Cut") is { } cut) Slant(cut, way);
         effect.Destroy(secondsSeen);
-        if (isBuilding) return;
+        if (isBuilding || victim == Players[0] && !isHeavy) return;      // many strike at him at once: their dust would hide him
         victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers"
             : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
     }
