@@ -47,7 +47,8 @@ static class BladeTrace
     /// For each blow the keys of its stroke's tip and heel, how wide the stroke is that the tip draws, and what it flings off.
     /// </summary>
     /// <param name="grade">Above 1 for those of skills and the last blows of a chain.</param>
-    public static IEnumerable<(string Tip, string Heel, float Line, Fling[] Flings)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
+    public static IEnumerable<(string Tip, string Heel, float Line, Fling[] Flings)> Of(
+        Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
     {
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
@@ -55,7 +56,8 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Pow(grade, 0.25f) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                Breadth * Piece * way.Length * force * MathF.Sqrt(grade), [.. flingsAt.Select(share => FlingAt(way, share))]);
+                Breadth * Piece * way.Length * force * MathF.Sqrt(grade),
+                [.. flingsAt.Select(share => FlingAt(way, share))]);
         }
     }
 

@@ -155,7 +155,7 @@ static partial class Brushwork
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
-        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.6f * heat * Ease.Step(0.4f, 0, behind), edge));
+        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.35f * heat * Ease.Step(0.3f, 0, behind), edge));
     }
 
     // Where such a blade goes through somebody, it leaves the same stroke as one broad sickle, drawn upwards, that bulges to the right.

@@ -18,7 +18,9 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         RightLeg = new() { Foot = new(-0.02f, 0.50f, 0.16f), Heel = 46, Turn = 10 }, LeftLeg = new() { Foot = new(-0.04f, 0, -0.04f), Turn = 40 },
     };
 
-    /// <summary>From the toes behind to the blade ahead he is one line, over which his back stays upright: bent, he would be a knot from above.</summary>
+    /// <summary>
+    /// From the toes behind to the blade ahead he is one line, over which his back stays upright: bent, he would be a knot from above.
+    /// </summary>
     public static Outline Lunging
     {
         get
