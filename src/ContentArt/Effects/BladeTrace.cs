@@ -43,9 +43,12 @@ static class BladeTrace
 
     public static bool IsLeftBy(WeaponKind kind) => EdgeOf(kind) != default;
 
-    /// <summary>For each blow the keys of its stroke's tip and heel, and how wide the stroke is that the tip draws.</summary>
+    /// <summary>
+    /// For each blow the keys of its stroke's tip and heel, how wide the stroke is that the tip draws, and what it flings off.
+    /// </summary>
     /// <param name="grade">Above 1 for those of skills and the last blows of a chain.</param>
-    public static IEnumerable<(string Tip, string Heel, float Line)> Of(Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
+    public static IEnumerable<(string Tip, string Heel, float Line, Fling[] Flings)> Of(
+        Motion motion, WeaponKind kind, IEnumerable<Cut> cuts, float grade)
     {
         Puppet[] people = [new(Figure.Man), new(Figure.Woman)];
         foreach (var cut in cuts)
@@ -53,7 +56,8 @@ static class BladeTrace
             var force = cut.Blow.Stops ? 0.8f : cut.Blow.IsHeavy || cut.Turns ? 1.1f : 1;
             var way = Swing(motion, people, kind, cut, ReachOf(kind) * MathF.Pow(grade, 0.25f) * force);
             yield return (Text(way, static place => place.Tip), Text(way, static place => place.Heel),
-                Breadth * Piece * way.Length * force * MathF.Sqrt(grade));
+                Breadth * Piece * way.Length * force * MathF.Sqrt(grade),
+                [.. flingsAt.Select(share => FlingAt(way, share))]);
         }
     }
 
@@ -66,6 +70,21 @@ static class BladeTrace
     }
 
     readonly record struct Place(float Time, Vector3 Tip, Vector3 Heel);
+
+    /// <summary>Drops leave the tip along its way.</summary>
+    /// <param name="Turn">Degrees, as effects are turned.</param>
+    public readonly record struct Fling(float Time, Vector3 Place, Vector3 Turn);
+
+    /// <summary>The shares of a stroke after which something flies off it.</summary>
+    static readonly float[] flingsAt = [0.45f, 0.7f, 0.95f];
+
+    static Fling FlingAt(Place[] way, float share)
+    {
+        var key = (int)(share * (way.Length - 1));
+        var (from, to) = (GltfSource.Mirror(way[key - 1].Tip), GltfSource.Mirror(way[key].Tip));
+        var ahead = (to - from).Normalized();
+        return new(way[key].Time, to, new Vector3(-MathF.Asin(ahead.Y), MathF.Atan2(ahead.X, ahead.Z), 0) * (180 / MathF.PI));
+    }
 
     /// <summary>
     /// The fast part of a blow, in places that lie evenly along the tip's way. Men and women share their effects, so it

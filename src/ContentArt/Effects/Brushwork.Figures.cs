@@ -22,27 +22,6 @@ static partial class Brushwork
         return new(Math.Max(edge * MathF.Sqrt(thick), 0.85f * body), 0.72f + 0.28f * edge, edge * Ease.Step(0, 0.35f, thick));
     }
 
-    /// <summary>
-    /// The point where a blade meets a body: a star with a white heart, its longest points along the way of the cut and short ones between them.
-    /// Its rim keeps the colour of whoever strikes, so that it is a clear shape before bright ground too.
-    /// </summary>
-    static Dab Clash(float x, float y, int variant)
-    {
-        var distance = MathF.Sqrt(x * x + y * y);
-        var (slantX, slantY) = ((x + y) * MathF.Sqrt(0.5f), (x - y) * MathF.Sqrt(0.5f));
-        var inside = Math.Max(Math.Max(Point(y, x, 0.96f, 0.17f), Point(x, y, 0.74f, 0.15f)),
-            Math.Max(Point(slantX, slantY, 0.50f, 0.12f), Point(slantY, slantX, 0.50f, 0.12f)));
-        var halo = 0.40f * MathF.Exp(-distance * 4);
-        return new(Math.Clamp(Ease.Step(0, 0.30f, inside) + halo, 0, 1) * Ease.Step(1, 0.8f, distance), 1, Ease.Step(0.25f, 0.65f, inside));
-
-        // From 0 on the rim of two opposite points to 1 on their ridge.
-        static float Point(float along, float across, float length, float width)
-        {
-            var half = width * MathF.Pow(Math.Max(1 - MathF.Abs(along) / length, 0), 1.5f);
-            return half > 0.002f ? Math.Clamp(1 - MathF.Abs(across) / half, 0, 1) : 0;
-        }
-    }
-
     /// <summary>The light that leaps out where steel meets a body: a small white heart in a torn glow, and needles of light, no two alike.</summary>
     static Dab Flash(float x, float y, int variant)
     {

@@ -123,37 +123,60 @@ static partial class Brushwork
     }, static (along, inwards) => Shine(along, inwards, 0.10f));
 
     /// <summary>Clear water off an edge: a white line, and behind it strands with air between them, which tear into drops.</summary>
-    static Dab WaterCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
+    static Dab WaterCut(float x, float y, int variant) => Cut(x, y, Water, static (along, inwards) => Shine(along, inwards, 0.11f));
+
+    static Dab Water(float along, float across)
     {
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(Math.Max(edge, 0.8f * Spray(along, -behind * 5)), 1, Math.Max(edge, 0.5f));
-        var sheet = Sheet(along, behind, 0.85f) * (0.72f + 0.28f * Math.Clamp(0.5f + 1.4f * noise.At(along * 1.1f + 2, behind * 34), 0, 1));
+        var sheet = Sheet(along, behind, 0.62f) * (0.72f + 0.28f * Math.Clamp(0.5f + 1.4f * noise.At(along * 1.1f + 2, behind * 34), 0, 1));
         var fold = MathF.Pow(0.5f + 0.5f * noise.At(along * 0.9f + 7, behind * 9 + 1.5f * along), 3);
         return new(Math.Max(edge, Thin(behind) * sheet), 0.78f + 0.22f * fold, Math.Max(edge, sheet * (0.28f * fold + Core(behind))));
-    }, static (along, inwards) => Shine(along, inwards, 0.11f));
+    }
 
     /// <summary>Two cuts at once: a white edge and its thinner twin, with splinters of night between them.</summary>
-    static Dab DuskCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
+    static Dab DuskCut(float x, float y, int variant) => Cut(x, y, Dusk, static (along, inwards) => Shine(along, inwards, 0.15f));
+
+    static Dab Dusk(float along, float across)
     {
         var (behind, edge) = Behind(along, across);
         var twin = Ease.Step(0.020f, 0.004f, MathF.Abs(behind - 0.36f - 0.06f * along)) * Ease.Step(0.1f, 0.4f, along);
-        var night = Sheet(along, behind, 1.0f) * Ease.Step(0, 0.02f, behind);
+        var night = Sheet(along, behind, 0.72f) * Ease.Step(0, 0.02f, behind);
         return new(Math.Max(Math.Max(edge, twin), Thin(behind) * night),
             Ease.Mix(0.30f + 0.7f * Ease.Step(0.42f, 0, behind), 1, Math.Max(edge, twin)),
             Math.Max(Math.Max(edge, 0.9f * twin), night * Core(behind)));
-    }, static (along, inwards) => Shine(along, inwards, 0.15f));
+    }
 
     /// <summary>A white edge, and fire that is blown off it in torn tongues: hot beside it only, so that the rest keeps its colour.</summary>
-    static Dab FireCut(float x, float y, int variant) => Cut(x, y, static (along, across) =>
+    static Dab FireCut(float x, float y, int variant) => Cut(x, y, Fire, static (along, inwards) => Shine(along, inwards, 0.14f));
+
+    static Dab Fire(float along, float across)
     {
         var (behind, edge) = Behind(along, across);
         if (behind < 0) return new(edge, 1, edge);
         var (cover, light, heat) = Burning(along * 0.8f, behind * (1.5f - 0.5f * along));
-        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.6f * heat * Ease.Step(0.4f, 0, behind), edge));
-    }, static (along, inwards) => Shine(along, inwards, 0.14f));
+        return new(Math.Max(Thin(behind) * cover, edge), Math.Max(light, edge), Math.Max(0.35f * heat * Ease.Step(0.3f, 0, behind), edge));
+    }
+
+    // Where such a blade goes through somebody, it leaves the same stroke as one broad sickle, drawn upwards, that bulges to the right.
+
+    static Dab WaterGash(float x, float y, int variant) => Sickled(x, y, Water);
+
+    static Dab DuskGash(float x, float y, int variant) => Sickled(x, y, Dusk);
+
+    static Dab FireGash(float x, float y, int variant) => Sickled(x, y, Fire);
+
+    static Dab Sickled(float x, float y, Func<float, float, Dab> line)
+    {
+        const float end = 0.96f, broad = 0.86f;
+        if (MathF.Abs(y) >= end) return new(0);
+        var thick = broad * MathF.Pow(1 - MathF.Pow(MathF.Abs(y) / end, 1.9f), 1.1f) + 0.01f;
+        var behind = (0.78f - 1.15f * y * y - x) / thick;
+        return behind is < -0.16f or > 1 ? new(0) : line(0.25f + 0.75f * (y + 1) / 2, Edge + (1 - Edge) * behind);
+    }
 
     /// <summary>How much a trace covers behind its edge: its colour holds against the brightest sky, and towards its end bodies show through.</summary>
-    static float Thin(float behind) => 0.95f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.9f);
+    static float Thin(float behind) => 0.97f * MathF.Pow(Math.Clamp(1 - behind, 0, 1), 0.6f);
 
     /// <summary>How much of the edge's light spills over into the colour behind it.</summary>
     static float Core(float behind) => 0.6f * MathF.Exp(-MathF.Pow(behind / 0.12f, 2));

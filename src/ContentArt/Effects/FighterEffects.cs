@@ -99,7 +99,7 @@ sealed class FighterEffects
         const int hit = Monsters.AttackHit;
         var landing = robber.Cuts(hit).Select(static cut => cut with { Draw = cut.Hit - 2, End = cut.Hit + 1.5f });       // alone, without a turn
         var strike = Element("Object", ("Layer", "EFFECT"));
-        foreach (var (tip, heel, line) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
+        foreach (var (tip, heel, line, _) in BladeTrace.Of(robber.Attack(hit), WeaponKind.Sabre, landing, grade: 1))
             strike.Add(Element("Trace", ("Of", "SteelCut"), ("Color", SteelColor), ("Tip", tip), ("Heel", heel),
                 ("Line", Text(0.3f * line)), ("Seconds", "0.4")));
         return ($"M_003_005_fx{(way > 0 ? $"_{way}" : "")}.prefab", strike);
@@ -134,13 +134,17 @@ sealed class FighterEffects
         var breadth = skill == NoSkill ? PlainBreadth : 1;
         var shade = color == "" ? shades[tribe - 1][(skill + 1) % 3] : color;
         if (BladeTrace.IsLeftBy(kind))
-            foreach (var (cut, (tip, heel, line)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
+            foreach (var (cut, (tip, heel, line, flings)) in cuts.Zip(BladeTrace.Of(motions[$"A_{motion:D3}"], kind, cuts, grade)))
             {
                 var seconds = cut.Soars ? 0.16f : hand.Seconds * grade;                                       // it makes room for what it calls
                 for (var echo = 0; echo <= (cut.Soars ? 0 : (skill + 1) % 3); echo++)
                     strike.Add(Beside(echo, Element("Trace", ("Of", hand.Trace), ("Color", shade), ("Tip", tip),
                         ("Heel", echo == 0 ? heel : tip), ("Line", Text(breadth * line / (1 + 1.8f * echo))),
                         ("Seconds", Text(seconds / (1 + 0.25f * echo))))));
+                if (skill != NoSkill) continue;
+                foreach (var fling in flings)
+                    strike.Add(Element("Flung", ("Hand", Text(tribe)), ("Color", paint), ("Count", Text(MathF.Round(7 * grade))),
+                        ("At", Text(fling.Place)), ("Turn", Text(fling.Turn)), ("Delay", Text(fling.Time))));
             }
         if (BladeTrace.IsLeftBy(kind) && cuts[^1].Soars)
         {
@@ -224,6 +228,8 @@ sealed class FighterEffects
 
     static XElement Element(string name, params (string Name, string Value)[] attributes) =>
         new(name, attributes.Select(static attribute => new XAttribute(attribute.Name, attribute.Value)));
+
+    static string Text(Vector3 numbers) => $"{Text(numbers.X)} {Text(numbers.Y)} {Text(numbers.Z)}";
 
     internal static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
 }

@@ -6,7 +6,7 @@ uniform vec4 spotlight;         // the last number is how much he stands out fro
 
 float thinAround(vec3 place)
 {
-    return 1.0 - 0.65 * spotlight.w * smoothstep(1.7, 0.9, length((place - hero.xyz) * vec3(1.0, 0.7, 1.0)));
+    return 1.0 - 0.35 * spotlight.w * smoothstep(1.1, 0.6, length((place - hero.xyz) * vec3(1.0, 0.7, 1.0)));
 }
 #else
 float thinAround(vec3 place) { return 1.0; }

@@ -688,12 +688,14 @@ void main()
     seen += normalize(flashColor + 0.12) * artful * (1.2 + 2.0 * hero.w * smoothstep(1.8, 1.2, length(place - hero.xyz))) * smoothstep(0.42, 0.85, edge) * (0.3 + surface.rgb);
 #endif
 #if defined(PEOPLE) && defined(MONSTER)
-    // Where many fight, the eye finds the player's own at once: those around him are a little darker.
-    seen *= mix(vec3(1.0), vec3(0.84, 0.81, 0.78), spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz)));
+    // Where many fight, the eye finds the player's own at once: those around him are a little darker, and a warm line parts them from the ground.
+    float amid = spotlight.w * smoothstep(16.0, 10.0, length(place - hero.xyz));
+    seen *= mix(vec3(1.0), vec3(0.95, 0.92, 0.90), amid);
+    seen += amid * vec3(1.0, 0.66, 0.36) * smoothstep(0.50, 0.92, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * (0.75 + 0.25 * normal.y) * 0.55;
 #elif defined(PEOPLE)
     float own = spotlight.w * smoothstep(1.25, 0.95, length((place - hero.xyz) * vec3(1.2, 0.8, 1.2)));
     seen *= 1.0 + 0.10 * own;
-    seen += own * spotlight.rgb * (smoothstep(0.45, 0.90, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * 0.55 + 0.05);
+    seen += own * spotlight.rgb * (smoothstep(0.45, 0.90, 1.0 - max(dot(normal, normalize(-place)), 0.0)) * 0.85 + 0.06);
 #endif
     seen += surface.rgb * flashOn(place, normal) * (1.0 - smoothstep(0.2, 1.0, max(seen.r, max(seen.g, seen.b))));
 #endif

@@ -52,7 +52,7 @@ public sealed partial class InGameManager
     /// <param name="mostLife">Of the victim. What takes a fifth of it is as heavy as a critical blow, and so are the player's own skills.</param>
     public void ShowBlow(WorldActor? attacker, WorldActor victim, int damage, int mostLife, bool isCritical)
     {
-        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.7f;
+        const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // the player's own keeps the line of his blows
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
         if (attacker == own || victim == own)
@@ -115,7 +115,7 @@ public sealed partial class InGameManager
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         if (effect.Find("Cut") is { } cut) Slant(cut, way);
         effect.Destroy(secondsSeen);
-        if (isBuilding) return;
+        if (isBuilding || victim == Players[0] && !isHeavy) return;      // many strike at him at once: their dust would hide him
         victim.ShowDust(isHeavy && victim.ObjectHeight > giant ? "GiantStaggers"
             : S04_UTILITY_OBJECT.Instance.IsOnGrass(victim.Object.Position) ? "FeetPlough" : "FeetSlide", way: way);
     }

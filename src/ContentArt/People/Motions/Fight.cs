@@ -18,6 +18,9 @@ static class Fight
     /// <summary>Frames after a blow out of the air until which he kneels, and at which he stands again with his blade swept up.</summary>
     public const float Kneels = 8, Rises = 14;
 
+    /// <summary>Frames for which he stands in his last blow, so that the eye can take it in.</summary>
+    const float Holds = 11;
+
     /// <summary>
     /// Out of the guard, strikes once for every hit and comes to rest. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
@@ -51,7 +54,7 @@ static class Fight
                 (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
             return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
         }
-        keys.Add((ended + 8, Settled(end)));
+        keys.Add((ended + Holds, Settled(end)));
         keys.Add((ended + 18, style.Guard));
         return Rounded(Motion.Keys([.. keys]));
     }
@@ -88,7 +91,7 @@ static class Fight
     static Pose Settled(Pose pose)
     {
         pose.Hips.Y -= 0.02f;
-        pose.Waist.X += 4;
+        pose.Waist.X += 2;
         return pose;
     }
 

@@ -18,20 +18,22 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         RightLeg = new() { Foot = new(-0.02f, 0.50f, 0.16f), Heel = 46, Turn = 10 }, LeftLeg = new() { Foot = new(-0.04f, 0, -0.04f), Turn = 40 },
     };
 
-    /// <summary>From the toes behind to the blade ahead he is one line.</summary>
+    /// <summary>
+    /// From the toes behind to the blade ahead he is one line, over which his back stays upright: bent, he would be a knot from above.
+    /// </summary>
     public static Outline Lunging
     {
         get
         {
             var land = Fight.Lunging(new()
             {
-                Hips = new(0, -0.36f, 0.30f), HipTurn = new(28, 40, 0), Waist = new(10, -6, 0), Look = new(-8, 0, 0), Left = tail,
+                Hips = new(0, -0.31f, 0.30f), HipTurn = new(13, 44, 0), Waist = new(2, -4, 0), Look = new(-2, 0, 0), Left = tail,
             });
             return new(new()
             {
-                Hips = new(0, 0.02f, -0.12f), HipTurn = new(-10, 10, 0), Waist = new(-16, -22, 0), Look = new(4, 0, 0), Left = ward,
+                Hips = new(0, 0.02f, -0.12f), HipTurn = new(-6, 10, 0), Waist = new(-8, -26, 0), Look = new(4, 0, 0), Left = ward,
                 RightLeg = new() { Foot = new(0.02f, 0.44f, 0.24f), Heel = 30 }, LeftLeg = new() { Foot = new(0.04f, 0, -0.16f), Turn = 40 },
-            }, land, land with { HipTurn = new(26, 46, 0), Waist = new(8, 6, 0) });
+            }, land, land with { HipTurn = new(12, 50, 0), Waist = new(2, 8, 0) });
         }
     }
 
@@ -42,37 +44,33 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
         {
             var land = new Pose
             {
-                Hips = new(0, -0.54f, -0.12f), HipTurn = new(16, 30, 0), Waist = new(14, 0, 0), Look = new(-4, 0, 0), Left = wing,
-                RightLeg = new() { Foot = new(0.16f, 0, 0.62f), Turn = 24 },
-                LeftLeg = new() { Foot = new(0.14f, 0, -0.14f), Turn = 50, Heel = 34, Knee = 10 },
+                Hips = new(0, -0.44f, -0.08f), HipTurn = new(6, 34, 0), Waist = new(4, 0, 0), Look = new(0, 0, 0), Left = wing,
+                RightLeg = new() { Foot = new(0.18f, 0, 0.66f), Turn = 24 },
+                LeftLeg = new() { Foot = new(0.18f, 0, -0.20f), Turn = 52, Heel = 16, Knee = 10 },
             };
             return new(land with
             {
-                Hips = new(0, -0.36f, -0.10f), HipTurn = new(10, -20, 0), Waist = new(6, -44, 0), Left = ward,
+                Hips = new(0, -0.28f, -0.10f), HipTurn = new(4, -20, 0), Waist = new(2, -44, 0), Left = ward,
                 RightLeg = new() { Foot = new(0.10f, 0, 0.30f), Turn = 10 },
-            }, land, land with { HipTurn = new(18, 46, 0), Waist = new(16, 34, 0) });
+            }, land, land with { HipTurn = new(6, 48, 0), Waist = new(4, 34, 0) });
         }
     }
 
-    /// <summary>Leaning over the foot that he has turned on, the other leg and both arms spread like a swallow's tail and wings.</summary>
-    public static Outline OnOneLeg
+    /// <summary>Out of the turn into a wide stand, his breast open and both arms spread like wings.</summary>
+    public static Outline WideOpen
     {
         get
         {
-            var land = new Pose
+            var land = Fight.Lunging(new()
             {
-                Hips = new(0, -0.06f, 0.16f), HipTurn = new(34, 10, 0), Waist = new(-2, 6, 0), Look = new(-8, 0, 0),
-                Left = new(0.50f, 0.06f, -0.02f, 0.60f, 0.70f, 0, 0.1f),
-                RightLeg = new() { Foot = new(0, 0, 0.20f), Turn = 16 }, LeftLeg = new() { Foot = new(0.02f, 0.70f, -0.62f), Heel = 84 },
-            };
+                Hips = new(0, -0.26f, 0.20f), HipTurn = new(4, 20, 0), Waist = new(-4, -10, 0), Look = new(-2, 0, 0),
+                Left = new(0.52f, 0.14f, 0.02f, 0.60f, 0.70f, 0, 0.1f),
+            });
             return new(land with
             {
-                Hips = new(0, -0.30f, -0.04f), HipTurn = new(14, 30, 0), Waist = new(10, 30, 0),
-                RightLeg = new() { Foot = new(0.06f, 0, 0.20f) }, LeftLeg = new() { Foot = new(0.08f, 0, -0.30f), Heel = 20, Turn = 30 },
-            }, land, land with
-            {
-                HipTurn = new(40, -8, 0), Waist = new(-8, -18, 0), LeftLeg = new() { Foot = new(0.02f, 0.86f, -0.64f), Heel = 92 },
-            });
+                Hips = new(0, -0.22f, -0.04f), HipTurn = new(6, 30, 0), Waist = new(4, 34, 0),
+                RightLeg = new() { Foot = new(0.06f, 0, 0.24f) }, LeftLeg = new() { Foot = new(0.08f, 0, -0.30f), Heel = 20, Turn = 30 },
+            }, land, land with { HipTurn = new(0, -4, 0), Waist = new(-8, -26, 0) });
         }
     }
 
@@ -110,10 +108,10 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
             {
                 Draw = new()
                 {
-                    Hips = new(0, high, 0), HipTurn = new(0, 10, 0), Waist = new(-26, -14, 0), Look = new(16, 0, 0),
+                    Hips = new(0, high, 0), HipTurn = new(2, 10, 0), Waist = new(-12, -20, 0), Look = new(8, 0, 0),
                     Left = new(0.20f, 0.20f, 0.40f, 0, 0.90f, 0.20f, 0.1f),
                     RightLeg = new() { Foot = new(0.04f, high + 0.42f, 0.20f), Heel = 50 },
-                    LeftLeg = new() { Foot = new(0.04f, high + 0.30f, -0.62f), Heel = 96 },
+                    LeftLeg = new() { Foot = new(0.04f, high + 0.12f, -0.46f), Heel = 80 },
                 },
             };
         }

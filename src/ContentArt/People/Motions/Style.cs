@@ -34,12 +34,12 @@ sealed record Style(Pose Guard, Blow[] Blows)
 
     /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, the air, all around.</summary>
     static readonly Blow
-        over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.10f, -0.06f, 0.50f, -0.05f, 0.10f, 1, 1),
-            new(-0.10f, -0.16f, 0.48f, -0.12f, 0.12f, 0.98f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
+        over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.08f, 0.08f, 0.50f, -0.02f, 0.30f, 1, 1),
+            new(-0.08f, 0.06f, 0.51f, -0.04f, 0.28f, 0.98f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
         sweep = new(new(0.44f, -0.16f, -0.20f, 0.75f, -0.05f, -0.65f, 1), new(0.08f, -0.28f, 0.44f, 0.30f, -0.04f, 0.95f, 1),
             new(-0.36f, -0.26f, 0.24f, -0.98f, 0.02f, 0.15f, 1), 44, Step: 0.30f, Dip: 0.15f) { Outline = Outline.CloseToTheGround },
         back = new(new(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f, 1), new(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1, 1),
-            new(0.47f, 0.08f, 0.10f, 0.94f, 0.20f, -0.05f, 1), -38, Step: 0.26f, Dip: 0.04f, Spins: true) { Outline = Outline.OnOneLeg },
+            new(0.47f, 0.08f, 0.10f, 0.94f, 0.20f, -0.05f, 1), -38, Step: 0.26f, Dip: 0.04f, Spins: true) { Outline = Outline.WideOpen },
         rise = new(new(0.12f, -0.44f, -0.14f, 0.35f, -0.75f, -0.40f, 1), new(0.00f, -0.02f, 0.49f, 0.05f, 0.35f, 0.95f, 1),
             new(0.20f, 0.42f, 0.12f, 0.20f, 0.95f, -0.10f, 1), 28, Dip: -0.03f) { Outline = Outline.IntoTheAir },
         fall = over with { Leap = 0.5f, Spins = true, Outline = Outline.OutOfTheAir },
