@@ -32,7 +32,7 @@ sealed partial class Beast
         var hair = new MeshSketch();
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
-        if (breed.Shag > 0) hair.Add(Shag(clay));
+        if (breed.Shag > 0) hair.Add(IsCamel ? Wool(clay) : Shag(clay));
         if (breed.Crest > 0)
             hair.Add(breed.Manes switch { Manes.Bristles => Bristles(clay), Manes.Locks => Crest(clay), _ => LongMane(clay) });
         if (breed.Tassel > 0) hair.Add(IsHorse ? LongTail(clay) : Tassel());

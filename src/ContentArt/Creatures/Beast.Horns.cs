@@ -75,6 +75,9 @@ sealed partial class Beast
                     foot.Add(MeshSketch.Cone(0.0085f * size, 0.034f * size, 4).Turn(Vector3.UnitX, 112)
                         .Move(toes.X + side * 0.030f * size, 0.024f * size,
                             toes.Z + (0.070f - MathF.Abs(side) * 0.010f) * size));
+            else if (breed.Feet == Feet.Pads)
+                foreach (var side in new[] { -1f, 1f })
+                    foot.Add(MeshSketch.Sphere(0.017f, 6, 4).Scale(1, 0.8f, 1.3f).Move(toes.X + side * 0.036f, 0.024f, toes.Z + 0.090f));
             else if (breed.Feet == Feet.Hooves) foot.Add(Hoof().Move(toes with { Y = 0 }));
             else
                 foreach (var side in new[] { -1f, 1f })

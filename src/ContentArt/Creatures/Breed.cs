@@ -1,6 +1,12 @@
 namespace Vantor.ContentArt.Creatures;
 
-enum Feet { Paws, Hooves, Cloven }
+enum Feet
+{
+    Paws, Hooves, Cloven,
+
+    /// <summary>A camel's: broad and soft.</summary>
+    Pads,
+}
 
 /// <summary>What grows along the crest of the neck. Who has long hair there is built like a horse.</summary>
 enum Manes
