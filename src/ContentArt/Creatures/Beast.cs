@@ -76,9 +76,9 @@ sealed partial class Beast
             Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - (IsRunner ? 0.043f : 0.02f)));
             Add($"{side} Thigh", "Pelvis", new(x * hindWide * 0.9f, breed.Rump * 0.80f, hips));
             // A horse stands with its hocks right below the point of its buttocks.
-            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsRunner ? 0.61f : 0.55f), hips + (IsHorse ? 0.07f : 0.10f)));
-            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsCamel ? 0.085f : IsHorse ? 0.112f : IsRunner ? 0.13f : 0.15f)));
-            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - (IsCamel ? 0.078f : IsHorse ? 0.098f : IsRunner ? 0.117f : 0.105f)));
+            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsRunner ? 0.61f : 0.55f), hips + 0.10f));
+            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsCamel ? 0.085f : IsHorse ? 0.138f : IsRunner ? 0.13f : 0.15f)));
+            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - (IsCamel ? 0.078f : IsHorse ? 0.120f : IsRunner ? 0.117f : 0.105f)));
         }
     }
 

@@ -23,7 +23,7 @@ enum Manes
     Streaming,
 }
 
-enum Growth { None, Antlers, Horn, DragonHorns, Tusks }
+enum Growth { None, Antlers, Horn, DragonHorns, Tusks, Curved }
 
 /// <summary>
 /// The measures of a four-legged animal. Lengths are shares of its height at the withers, so that a breed can be had in

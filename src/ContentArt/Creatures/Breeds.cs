@@ -71,8 +71,8 @@ static class Breeds
         Steed = Horse with
         {
             IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
-            Coat = Horse.Coat with { Back = Hex("80502F"), Side = Hex("7E4A2B"), Belly = Hex("5E3824"), Feet = Hex("17120F"),
-                Hair = Hex("17110E"), Tip = Hex("3C281B") },
+            Coat = Horse.Coat with { Back = Hex("D2934A"), Side = Hex("BE7A34"), Belly = Hex("9A5A28"), Feet = Hex("F0E6DA"),
+                Hair = Hex("EBD9B4"), Tip = Hex("FFF4DC"), Mark = Hex("FFF8EE") },
         },
         Charger = Horse with
         {
