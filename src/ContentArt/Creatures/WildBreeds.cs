@@ -98,7 +98,8 @@ static class WildBreeds
         Tip = Hex(back), Eye = Hex(eye),
     };
 
-    static Coat Bones(string back, string side, string belly, string hair, string eye) => Fur(back, side, belly, hair, eye) with { Marks = Marks.Skull };
+    static Coat Bones(string back, string side, string belly, string hair, string eye) =>
+        Fur(back, side, belly, hair, eye) with { Marks = Marks.Skull };
 
     static Coat Hide(string back, string side, string belly, string hair, string eye) => Fur(back, side, belly, hair, eye) with
     {

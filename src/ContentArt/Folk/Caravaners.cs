@@ -88,7 +88,8 @@ public sealed class Caravaners : Recipe
         var rays = Enumerable.Range(-Steps, Steps * 2 + 1).Select(i => camel.FromTrunk(Middle, i * Reach / (float)Steps)).ToArray();
         var carpet = clay.Band(rays, WidthAt, 0.030f, -1, -0.5f, 0, 0.5f, 1).Wear(Pattern.Brocade, cloths[0]);
         foreach (var ahead in new[] { -1, 1 })
-            carpet.Add(clay.Band([.. rays.Select((ray, i) => (ray.Inside + new Vector3(0, 0, ahead * (WidthAt(i / (Steps * 2f)) - Hem) / 2), ray.Way))],
+            carpet.Add(clay.Band([.. rays.Select((ray, i) =>
+                (ray.Inside + new Vector3(0, 0, ahead * (WidthAt(i / (Steps * 2f)) - Hem) / 2), ray.Way))],
                 static _ => Hem, 0.036f).Wear(Pattern.Weave, cloths[3]));
         for (var i = 0; i < 7; i++)
         {
@@ -118,7 +119,8 @@ public sealed class Caravaners : Recipe
             return camel.FromHead(sin, cos, 0, 0.62f);
         })], static _ => Band, 0.010f).Wear(Pattern.Weave, cloths[0]);
         var (muzzle, temple) = (camel.FromHead(1, 0.02f, 0, 0.62f), camel.FromHead(1, 0.30f, 0, 0.18f));
-        finery.Add(clay.Band([muzzle, camel.FromHead(1, -0.20f, 0, 0.46f), camel.FromHead(1, -0.20f, 0, 0.30f), temple,
+        finery.Add(clay.Band([muzzle, camel.FromHead(1, -0.20f, 0, 0.46f),
+            camel.FromHead(1, -0.20f, 0, 0.30f), temple,
             camel.FromHead(0.6f, 1, 0, 0.14f), camel.FromHead(0, 1, 0, 0.14f)], static _ => Band * 0.8f, 0.010f)
             .Wear(Pattern.Weave, cloths[0]).Double(camel.Rig));
         foreach (var (ray, size) in new[] { (muzzle, 0.034f), (temple, 0.042f), (camel.FromHead(0.5f, 1, 0, 0.34f), 0.036f) })
