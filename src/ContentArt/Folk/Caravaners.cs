@@ -59,7 +59,7 @@ public sealed class Caravaners : Recipe
                 _ => Roll(0.15f).Move(0, 0.12f, 0).Add(Roll(0.13f).Move(0.05f, -0.15f, 0.06f)),
             };
             load.Add(goods.Turn(Vector3.UnitZ, side * 9).Move(middle)
-                .Wear(kind == 1 ? Pattern.Grip : Pattern.Weave, side > 0 ? cloths[1] : cloths[2]));
+                .Wear(kind == 1 ? Pattern.Plain : Pattern.Weave, side > 0 ? cloths[1] : cloths[2]));
             foreach (var z in new[] { -0.24f, 0.24f })
                 load.Add(MeshSketch.Tube([back + new Vector3(0, 0.04f, z),
                     .. rope.Select(at => middle + new Vector3(side * at.X, at.Y, z))], 0.02f, 5)
