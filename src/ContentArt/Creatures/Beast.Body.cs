@@ -54,6 +54,11 @@ sealed partial class Beast
             return clay;
         }
         Tail(clay);
+        if (IsCamel)
+        {
+            Camel(clay);
+            return clay;
+        }
         if (IsRunner)
         {
             Runner(clay);

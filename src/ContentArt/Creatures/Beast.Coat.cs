@@ -1,4 +1,5 @@
 using Vantor.ContentArt.Modelling;
+using Vantor.ContentArt.People;
 using Vantor.Engine;
 
 namespace Vantor.ContentArt.Creatures;
@@ -21,7 +22,8 @@ sealed partial class Beast
         var up = outwards.Y + (at.Y / H - 0.75f) * 0.5f;
         color *= Color.Lerp(Color.White, Against(coat.Back), Math.Clamp(up * 1.6f - 0.1f, 0, 1));
         color *= Color.Lerp(Color.White, Against(coat.Belly), Math.Clamp(-up * 1.5f - 0.55f, 0, 1));
-        return breed.IsWild && coat.Hide != Hide.Scales ? Features(color, at) : color;
+        if (!breed.IsWild || coat.Hide == Hide.Scales) return color;
+        return coat.Marks == Marks.Skull ? BareSkull(color, at) : Features(color, at);
 
         Color Against(Color other) => new(other.R / coat.Side.R, other.G / coat.Side.G, other.B / coat.Side.B);
     }
@@ -52,6 +54,22 @@ sealed partial class Beast
 
         // 0 up to the first edge, 1 from the second one on.
         static float Rise(float from, float to, float value) => Math.Clamp((value - from) / (to - from), 0, 1);
+    }
+
+    /// <summary>A mask as of old bone, with deep sockets, a hollow nose and the teeth drawn on: it is seen from farther than any face.</summary>
+    Color BareSkull(Color color, Vector3 at)
+    {
+        var (face, spot) = (breed.Face, Vector3.Transform(at, toHead));
+        if (spot.Z < 0.02f || spot.Y < -0.4f) return color;
+        var (x, y, z) = (MathF.Abs(spot.X), spot.Y + face.Droop * Ease.Step(0.35f, 0.9f, spot.Z), spot.Z);
+
+        var isBone = Ease.Step(0.10f, 0.24f, z + 0.5f * y) * Ease.Step(-0.17f, -0.11f, y);
+        color = Color.Lerp(color, Dyes.Hex("F6EEDC"), isBone);
+        var socket = 1 - Ease.Step(0.125f, 0.180f, Vector3.Distance(new(x, y * 1.15f, z), new(face.Skull * 0.62f, 0.045f, face.Stop - 0.005f)));
+        var nose = Ease.Step(face.Reach - 0.16f, face.Reach - 0.10f, z) * Ease.Step(-0.03f, 0.01f, y);
+        var seam = (1 - Ease.Step(0.008f, 0.030f, x)) * Ease.Step(0.02f, 0.06f, y) * 0.55f;
+        var cheek = (1 - Ease.Step(0.035f, 0.065f, Vector3.Distance(new(x, y, z), new(0.15f, -0.055f, face.Stop + 0.06f)))) * 0.8f;
+        return Color.Lerp(color, Dyes.Hex("17121A"), Math.Max(Math.Max(socket, nose), Math.Max(seam, cheek)));
     }
 
     /// <summary>What is drawn on the fur: thin shapes that lie on it.</summary>

@@ -14,8 +14,6 @@ sealed partial class Beast
         Bone(clay, "Head", mask, new(0.072f, -0.110f, 0.22f), 0.110f, new(0.060f, -0.105f, 0.36f), 0.090f, 0.5f, 0.07f);         // cheek
         Bone(clay, "Head", mask, new(0.092f, 0.090f, 0.30f), 0.062f, new(0.104f, 0.055f, 0.42f), 0.046f);                        // brow
         Bone(clay, "Head", breed.Coat.Nose, new(0.032f, -0.030f, 0.955f), 0.038f, new(0, -0.038f, 0.965f), 0.040f, 1.2f, 0.03f);
-        if (breed.Hump > 0)                                                                                               // a camel's lips
-            Bone(clay, "Head", mask, new(0.040f, -0.045f, 0.70f), 0.100f, new(0.034f, -0.085f, 0.90f), 0.092f, 0.9f, 0.05f);
         Hollow(clay, new(0.150f, 0.038f, 0.37f), 0.036f, new(0.150f, 0.034f, 0.385f), 0.036f, 0.03f);                            // eye
     }
 

@@ -32,7 +32,7 @@ sealed partial class Beast
         var hair = new MeshSketch();
         if (breed.Whiskers > 0) hair.Add(Whiskers(clay));
         if (breed.Mane > 0) hair.Add(Mane(clay));
-        if (breed.Shag > 0) hair.Add(Shag(clay));
+        if (breed.Shag > 0) hair.Add(IsCamel ? Wool(clay) : Shag(clay));
         if (breed.Crest > 0)
             hair.Add(breed.Manes switch { Manes.Bristles => Bristles(clay), Manes.Locks => Crest(clay), _ => LongMane(clay) });
         if (breed.Tassel > 0) hair.Add(IsHorse ? LongTail(clay) : Tassel());
@@ -127,6 +127,7 @@ sealed partial class Beast
     MeshSketch Shag(Clay clay)
     {
         var (hair, coat, length) = (new MeshSketch(), breed.Coat, breed.Shag);
+        var loose = coat.Hide == Hide.Bristles ? Color.Lerp(coat.Side, coat.Hair, 0.35f) : coat.Hair;          // a boar's comb stands out alone
         var (neck, head) = (Joint("Neck 1"), Joint("Head"));
         var along = (neck - head).Normalized();
         var above = Vector3.Cross(Vector3.UnitX, along);
@@ -197,7 +198,7 @@ sealed partial class Beast
         void Tuft(Vector3 at, Vector3 way, float size, float lift)
         {
             if (!IsOnMuzzle(clay, at))
-                hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), coat.Hair, lift));
+                hair.Add(Lock(clay, at, way, length * size, length * 0.25f / Fineness * (0.6f + 0.4f * size), loose, lift));
         }
     }
 

@@ -41,10 +41,15 @@ sealed partial class Beast
                     new(0.60f, -0.06f, 0.10f)], 3)]);
                 return OnHead(main.Double(), oldHorn, horn)
                     .Add(OnHead(whiskers.Double(), breed.Coat.Hair, breed.Coat.Hair).Fine());
+            case Growth.Curved:
+                return OnHead(Prong(0.062f, [.. Tailor.Curve([new(0.10f, 0.13f, 0.22f), new(0.20f, 0.32f, 0.12f), new(0.34f, 0.46f, -0.06f),
+                    new(0.42f, 0.68f, -0.14f), new(0.36f, 0.92f, -0.02f)], 3)]).Double(), oldHorn, tooth);
             case Growth.Tusks:
                 var (size, gum) = (breed.Tusk, new Vector3(0.080f, -0.15f, 0.72f));
                 var tusk = Prong(0.050f * MathF.Sqrt(size), [.. Tailor.Curve([gum, gum + new Vector3(0.085f, 0.00f, 0.06f) * size,
                     gum + new Vector3(0.140f, 0.12f, 0.12f) * size, gum + new Vector3(0.120f, 0.30f, 0.05f) * size], 4)]);
+                if (breed.IsWild)                                                      // behind the large ones there are smaller ones
+                    tusk.Add(tusk.Copy().Move(-gum).Scale(0.62f).Move(gum + new Vector3(0.020f, 0.010f, -0.13f)));
                 return OnHead(tusk.Double(), oldTooth, tooth);
             default:
                 return new();
@@ -75,6 +80,9 @@ sealed partial class Beast
                     foot.Add(MeshSketch.Cone(0.0085f * size, 0.034f * size, 4).Turn(Vector3.UnitX, 112)
                         .Move(toes.X + side * 0.030f * size, 0.024f * size,
                             toes.Z + (0.070f - MathF.Abs(side) * 0.010f) * size));
+            else if (breed.Feet == Feet.Pads)
+                foreach (var side in new[] { -1f, 1f })
+                    foot.Add(MeshSketch.Sphere(0.017f, 6, 4).Scale(1, 0.8f, 1.3f).Move(toes.X + side * 0.036f, 0.024f, toes.Z + 0.090f));
             else if (breed.Feet == Feet.Hooves) foot.Add(Hoof().Move(toes with { Y = 0 }));
             else
                 foreach (var side in new[] { -1f, 1f })

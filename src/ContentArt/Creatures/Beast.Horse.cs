@@ -57,8 +57,8 @@ sealed partial class Beast
             Muscle(clay, bone, from, radius * heavy, to, end * heavy, flat, flow);
 
         Outline(clay, 0.025f, Slice("Chest", 0.352f, 0.930f, 0.630f, 0.112f), Slice("Chest", 0.30f, 0.975f, 0.550f, 0.130f),
-            Slice("Chest", 0.16f, 0.965f, 0.520f, 0.148f), Slice("Spine", 0.01f, 0.944f, 0.525f, 0.160f),
-            Slice("Spine", -0.13f, 0.954f, 0.585f, 0.150f), Slice("Pelvis", -0.26f, 0.970f, 0.655f, 0.144f),
+            Slice("Chest", 0.16f, 0.965f, 0.520f, 0.148f), Slice("Spine", 0.01f, 0.944f, 0.542f, 0.160f),
+            Slice("Spine", -0.13f, 0.954f, 0.628f, 0.144f), Slice("Pelvis", -0.26f, 0.974f, 0.712f, 0.138f),
             Slice("Pelvis", -0.38f, 0.945f, 0.660f, 0.128f), Slice("Pelvis", -0.455f, 0.885f, 0.720f, 0.088f));
         Part("Chest", At(0, 0.968f, 0.255f), 0.040f, At(0, 0.912f, 0.020f), 0.046f, 0.60f, 0.09f);                          // withers
         // The two halves of the croup, and the point of the hip before them.
@@ -66,8 +66,8 @@ sealed partial class Beast
         Part("Pelvis", At(0.124f, 0.886f, -0.200f), 0.018f, At(0.116f, 0.866f, -0.235f), 0.022f, 1, 0.08f);
         // The breast, parted in the middle, goes on between the forelegs.
         Part("Chest", At(0.070f, 0.765f, 0.372f), 0.084f, At(0.058f, 0.620f, 0.325f), 0.072f, 0.94f, 0.034f);
-        Furrow(clay, At(0.180f, 0.88f, 0.070f), At(0.190f, 0.66f, 0.115f), 0.022f * heavy, 0.10f);             // behind the shoulder
-        Furrow(clay, At(0.172f, 0.80f, -0.165f), At(0.164f, 0.64f, -0.180f), 0.018f * heavy, 0.09f);                        // the flank
+        Furrow(clay, At(0.180f, 0.88f, 0.070f), At(0.190f, 0.66f, 0.115f), 0.025f * heavy, 0.09f);             // behind the shoulder
+        Furrow(clay, At(0.172f, 0.80f, -0.165f), At(0.160f, 0.66f, -0.180f), 0.020f * heavy, 0.09f);                        // the flank
     }
 
     /// <summary>A wedge that is as deep as the shoulder where it begins and fine behind the jaws, with an arched crest.</summary>
@@ -131,8 +131,8 @@ sealed partial class Beast
         Furrow(clay, thigh + new Vector3(0.086f, 0.030f, -0.040f) * heavy, ham + new Vector3(0.074f, 0.030f, 0.048f) * heavy,
             0.010f, 0.050f);
         Outline(clay, 0.008f,
-            Across("L Shank", stifle, hock, 0.02f, 0.072f, 0.100f, 0.064f), Across("L Shank", stifle, hock, 0.28f, 0.064f, 0.084f, 0.057f),
-            Across("L Shank", stifle, hock, 0.54f, 0.049f, 0.054f, 0.042f), Across("L Shank", stifle, hock, 0.78f, 0.032f, 0.032f, 0.028f, 0.1f),
+            Across("L Shank", stifle, hock, 0.02f, 0.072f, 0.100f, 0.066f), Across("L Shank", stifle, hock, 0.28f, 0.062f, 0.080f, 0.058f),
+            Across("L Shank", stifle, hock, 0.54f, 0.043f, 0.046f, 0.040f), Across("L Shank", stifle, hock, 0.78f, 0.029f, 0.027f, 0.025f, 0.1f),
             Across("L Shank", stifle, hock, 0.92f, 0.033f, 0.032f, 0.027f, 0.3f),
             Across("L Hind Foot", hock, fetlock, 0.04f, 0.038f, 0.034f, 0.031f, 0.6f),
             Across("L Hind Foot", hock, fetlock, 0.20f, 0.029f, 0.031f, 0.024f, 0.7f));
@@ -185,7 +185,7 @@ sealed partial class Beast
             swelling += share * Math.Clamp(fall - reach * 2.6f, -0.11f, 0.12f);
         }
         swelling *= 1.15f - 0.20f * breed.Coat.Side.G * breed.Coat.Side.G;                  // on white little is much
-        return new(1 + swelling * 1.1f, 1 + swelling, 1 + swelling * 0.8f);
+        return new(1 + swelling * 1.25f, 1 + swelling * 1.2f, 1 + swelling);
     }
 
     /// <summary>Bone before and sinew behind, the round fetlock, and the slanting pastern that widens to the rim of the hoof.</summary>

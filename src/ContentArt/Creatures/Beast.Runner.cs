@@ -67,9 +67,6 @@ sealed partial class Beast
         // The two halves of the croup.
         Part("Pelvis", At(0.046f, 0.845f, -0.25f), 0.105f, At(0.050f, 0.795f, -0.42f), 0.100f, 0.95f, 0.045f);
         Part("Pelvis", At(0.118f, 0.905f, -0.215f), 0.020f, At(0.110f, 0.885f, -0.245f), 0.022f, 1, 0.07f);                     // hip
-        if (breed.Hump > 0)
-            foreach (var hump in new[] { 0.17f, -0.21f })
-                Part("Spine", At(0, 0.86f, hump), 0.120f, At(0, 0.93f + breed.Hump, hump - 0.02f), 0.050f, 0.8f, 0.09f);
         // Breast, parted in the middle.
         Part("Chest", At(0.062f, 0.735f, 0.350f), 0.070f, At(0.044f, 0.600f, 0.34f), 0.066f, 0.9f, 0.05f);
         Furrow(clay, At(0.150f, 0.78f, -0.185f), At(0.150f, 0.66f, -0.165f), 0.030f * heavy, 0.09f);                            // the flank
@@ -91,8 +88,7 @@ sealed partial class Beast
 
     /// <summary>A place in the neck, so far on the way to the head, and from there towards the crest and to the left.</summary>
     Vector3 OnNeck(float share, float up, float aside = 0) =>
-        Vector3.Lerp(Joint("Neck 1"), Joint("Head"), share) + (Crestwards * up + new Vector3(aside, 0, 0)) * Collar
-            - Crestwards * ((breed.Hump > 0 ? 0.12f : 0) * MathF.Sin(MathF.PI * Math.Clamp(share, 0, 1)));             // a camel's neck sags
+        Vector3.Lerp(Joint("Neck 1"), Joint("Head"), share) + (Crestwards * up + new Vector3(aside, 0, 0)) * Collar;
 
     void RunnerForeLeg(Clay clay)
     {

@@ -62,7 +62,8 @@ sealed partial class Beast
         Add("Head", "Neck 2", root + rise * breed.Neck);
         Add("Jaw", "Head", InHead(0, -0.12f, 0.28f));
 
-        var tail = IsHorse ? new Vector3(0, breed.Rump - 0.105f, hips - 0.115f) : new(0, breed.Rump - 0.06f, hips - breed.Loin * 0.42f);
+        var tail = IsHorse ? new Vector3(0, breed.Rump - 0.105f, hips - 0.115f) : IsCamel ? new(0, 0.80f, hips - 0.052f)
+            : new(0, breed.Rump - 0.06f, hips - breed.Loin * 0.42f);
         var part = Rising(breed.TailRise) * new Vector3(0, 1, -1) * (breed.Tail / 4);
         for (var i = 0; i < 4; i++) Add($"Tail {i + 1}", i == 0 ? "Pelvis" : $"Tail {i}", tail + part * i);
 
@@ -76,9 +77,10 @@ sealed partial class Beast
             Add($"{side} Fore Toes", $"{side} Fore Foot", new(x * foreWide, ToeHeight, shoulders - (IsRunner ? 0.043f : 0.02f)));
             Add($"{side} Thigh", "Pelvis", new(x * hindWide * 0.9f, breed.Rump * 0.80f, hips));
             // A horse stands with its hocks right below the point of its buttocks.
-            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsRunner ? 0.61f : 0.55f), hips + (IsHorse ? 0.07f : 0.10f)));
-            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - (IsHorse ? 0.112f : IsRunner ? 0.13f : 0.15f)));
-            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - (IsHorse ? 0.098f : IsRunner ? 0.117f : 0.105f)));
+            Add($"{side} Shank", $"{side} Thigh", new(x * hindWide, breed.Rump * (IsRunner ? 0.61f : 0.55f), hips + 0.10f));
+            var (hock, toes) = IsCamel ? (0.085f, 0.078f) : IsHorse ? (0.138f, 0.120f) : IsRunner ? (0.13f, 0.117f) : (0.15f, 0.105f);
+            Add($"{side} Hind Foot", $"{side} Shank", new(x * hindWide, breed.Hock, hips - hock));
+            Add($"{side} Hind Toes", $"{side} Hind Foot", new(x * hindWide, ToeHeight, hips - toes));
         }
     }
 

@@ -1,6 +1,12 @@
 namespace Vantor.ContentArt.Creatures;
 
-enum Feet { Paws, Hooves, Cloven }
+enum Feet
+{
+    Paws, Hooves, Cloven,
+
+    /// <summary>A camel's: broad and soft.</summary>
+    Pads,
+}
 
 /// <summary>What grows along the crest of the neck. Who has long hair there is built like a horse.</summary>
 enum Manes
@@ -17,7 +23,7 @@ enum Manes
     Streaming,
 }
 
-enum Growth { None, Antlers, Horn, DragonHorns, Tusks }
+enum Growth { None, Antlers, Horn, DragonHorns, Tusks, Curved }
 
 /// <summary>
 /// The measures of a four-legged animal. Lengths are shares of its height at the withers, so that a breed can be had in

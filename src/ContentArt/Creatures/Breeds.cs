@@ -48,11 +48,12 @@ static class Breeds
         },
         Camel = Stag with
         {
-            Name = "Camel", Height = 1.8f, Long = 0.74f, Chest = 0.40f, Loin = 0.27f, Hump = 0.17f, Neck = 0.68f, NeckRise = 44, NeckEnd = 0.086f,
-            Limb = 0.92f, Tail = 0.30f, Head = 0.35f, Growth = Growth.None, Mane = 0, Tassel = 0.06f,
-            Face = Stag.Face with { Bow = 28 }, Ear = new(0.17f, 0.13f, 60, 40),
-            Coat = new() { Hide = Hide.Sleek, Back = Hex("A87848"), Side = Hex("C89A66"), Belly = Hex("E0C094"), Feet = Hex("9A7450"),
-                Hair = Hex("8A5C36"), Tip = Hex("6A4428"), Eye = Hex("241810"), Claw = Hex("4A3A2C") },
+            Name = "Camel", Height = 1.84f, Long = 0.74f, Chest = 0.42f, Loin = 0.30f, Hump = 0.27f, Neck = 0.66f, NeckRise = 44,
+            Feet = Feet.Pads, Wrist = 0.325f, Tail = 0.34f, TailRise = -76, TailRoot = 0.026f, TailMiddle = 0.018f, Head = 0.35f,
+            Growth = Growth.None, Mane = 0, Tassel = 0.11f, Shag = 0.115f,
+            Face = Stag.Face with { Bow = 12 }, Ear = new(0.17f, 0.14f, 48, 40),
+            Coat = new() { Hide = Hide.Fur, Back = Hex("A86A38"), Side = Hex("CE9356"), Belly = Hex("E8C48C"), Feet = Hex("A0744C"),
+                Hair = Hex("6E3E20"), Tip = Hex("5C3419"), Nose = Hex("4A3024"), Eye = Hex("1C120C"), Claw = Hex("3A2A20") },
         },
         Horse = new("Horse")
         {
@@ -70,8 +71,8 @@ static class Breeds
         Steed = Horse with
         {
             IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
-            Coat = Horse.Coat with { Back = Hex("80502F"), Side = Hex("7E4A2B"), Belly = Hex("5E3824"), Feet = Hex("17120F"),
-                Hair = Hex("17110E"), Tip = Hex("3C281B") },
+            Coat = Horse.Coat with { Back = Hex("D2934A"), Side = Hex("BE7A34"), Belly = Hex("9A5A28"), Feet = Hex("F0E6DA"),
+                Hair = Hex("EBD9B4"), Tip = Hex("FFF4DC"), Mark = Hex("FFF8EE") },
         },
         Charger = Horse with
         {

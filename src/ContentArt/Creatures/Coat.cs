@@ -3,7 +3,7 @@ using static Vantor.ContentArt.People.Dyes;
 
 namespace Vantor.ContentArt.Creatures;
 
-enum Marks { None, Stripes, Dapples, Blaze, Plates }
+enum Marks { None, Stripes, Dapples, Blaze, Plates, Skull }
 
 /// <summary>The colours of fur, skin and horn.</summary>
 sealed record Coat

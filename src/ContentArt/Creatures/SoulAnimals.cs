@@ -56,7 +56,7 @@ public sealed class SoulAnimals : Recipe
         var seat = seats[type - 1];
         var beast = Grow(Breeds.Souls[type - 1], seat);
         var bundle = Bundle(type, Grown);
-        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(beast.IsHorse ? 9500 : 5600)));
+        output.Add(bundle, "Animal.prefab.glb", beast.File(beast.Model(beast.IsHorse ? 13000 : 5600)));
 
         var saddler = new Saddler(beast, beast.Shape(), seat);
         output.Add(bundle, $"B_{type:D3}_G_{Grown:D3}_{PlainGear:D2}.prefab.glb", beast.File(saddler.Plain()));

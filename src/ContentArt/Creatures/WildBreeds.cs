@@ -9,50 +9,51 @@ namespace Vantor.ContentArt.Creatures;
 /// </summary>
 static class WildBreeds
 {
-    /// <summary>Lean behind a thick ruff, on long legs, dark as ink but for its eyes.</summary>
+    /// <summary>Lean and dark behind a bright ruff, on long legs, with a face like a bare skull.</summary>
     static readonly Breed wolf = Breeds.Wolf with
     {
         Height = 0.98f, Size = 1, Chest = 0.48f, Loin = 0.30f, Girth = 0.86f, NeckRoot = 0.245f, NeckEnd = 0.185f, NeckRise = 26,
         Limb = 1.42f, Foot = 1.28f, Head = 0.57f,
         TailRoot = 0.055f, TailMiddle = 0.115f, Tail = 0.66f, Ear = new(0.29f, 0.20f, 24, 14), Stands = 0.10f, Whiskers = 0.22f,
-        Crest = 0.15f, Shag = 0.21f, IsWild = true,
+        Crest = 0.22f, Shag = 0.23f, IsWild = true,
         Face = Breeds.Wolf.Face with { Skull = 0.212f, Reach = 1, Stop = 0.45f, MuzzleRoot = 0.142f, MuzzleEnd = 0.092f,
-            MuzzleWide = 0.88f, Droop = 0.085f, Cheeks = 0.165f, Eye = 0.058f, Fangs = 0.105f },
-        Coat = Fur("2A2D34", "5E636C", "AAA69C", "4A4F58", "FFB02C"),
+            MuzzleWide = 0.88f, Droop = 0.085f, Cheeks = 0.165f, Eye = 0.060f, Fangs = 0.135f },
+        Coat = Fur("1C2030", "3A4256", "B8BCC8", "E8F0FA", "FFB02C") with { Marks = Marks.Skull },
     };
 
-    /// <summary>A wedge: all weight in head, neck and shoulders.</summary>
+    /// <summary>A wedge: all weight in head, neck and shoulders, under a comb of bristles that burns in a colour of its own.</summary>
     static readonly Breed boar = Breeds.Boar with
     {
         Height = 0.96f, Size = 1, Long = 0.82f, Chest = 0.66f, Loin = 0.44f, Girth = 0.78f, Rump = 0.82f, Hump = 0.12f, Neck = 0.22f,
-        NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.74f,
-        Limb = 1.62f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.18f, Stands = 0.22f, Shag = 0.20f, IsWild = true, Tusk = 1.2f,
+        NeckRoot = 0.32f, NeckEnd = 0.265f, Head = 0.80f,
+        Limb = 1.62f, Wrist = 0.19f, Hock = 0.23f, Foot = 1.1f, Crest = 0.30f, Stands = 0.55f, Shag = 0.20f, IsWild = true, Tusk = 1.7f,
         Face = Breeds.Boar.Face with
-            { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.044f, Nose = 0.098f, Bow = 30 },
-        Coat = Hide("4A382E", "8A6A50", "B89C7C", "6E5442", "FFA02C"),
+            { Skull = 0.245f, MuzzleRoot = 0.185f, MuzzleEnd = 0.108f, Cheeks = 0.17f, Eye = 0.056f, Nose = 0.098f, Bow = 30 },
+        Coat = Hide("2A1E20", "5C3E36", "D8B48C", "F0642A", "FFC83C"),
     };
 
     public static readonly (int Kind, Breed Breed)[] Wolves =
     [
         (0, wolf),
-        (1, wolf with { Size = 0.90f, Crest = 0.08f, Shag = 0.12f, Whiskers = 0.14f, Coat = Fur("5E4A38", "957A5E", "D8C6A6", "7A6048", "E0B04A") }),
-        (5, wolf with { Size = 0.97f, Shag = 0.16f, Coat = Fur("545C66", "98A0A8", "E6E4DC", "8A929C", "F0B83C") }),
-        (15, wolf with { Crest = 0.18f, Shag = 0.22f, Coat = Fur("A4BACC", "DCE8F0", "FFFFFF", "F2FAFF", "2FA8F0") }),
-        (20, wolf with { Size = 1.05f, Crest = 0.22f, Coat = Fur("22304E", "4A6288", "A4BADA", "9CD0F8", "E8FAFF") }),
-        (25, wolf with { Size = 1.10f, Crest = 0.24f, Shag = 0.24f, Coat = Fur("1C1826", "3C364C", "7C7090", "7A62A0", "E070FF") }),
+        (1, wolf with { Size = 0.92f, Crest = 0.16f, Shag = 0.18f, Coat = Bones("32181A", "7E3420", "F0CCA0", "FFA848", "FFF08A") }),
+        (5, wolf with { Size = 0.97f, Coat = Bones("2C3E52", "64809A", "E8EEF0", "FFFFFF", "5CDCFF") }),
+        (15, wolf with { Growth = Growth.Curved, Coat = Fur("7CA4C8", "D4EAF6", "FFFFFF", "F6FCFF", "2FA8F0") }),
+        (20, wolf with { Size = 1.05f, Growth = Growth.Curved, Crest = 0.25f, Coat = Bones("16244A", "34548E", "A4BADA", "7CE4FF", "E8FAFF") }),
+        (25, wolf with { Size = 1.10f, Growth = Growth.Curved, Crest = 0.27f, Shag = 0.25f,
+            Coat = Bones("1A1228", "3E2C58", "7C7090", "C06CFF", "FF90FF") }),
     ];
 
     public static readonly (int Kind, Breed Breed)[] Boars =
     [
         (0, boar),
-        (6, boar with { Size = 1.07f, Tusk = 1.45f, Coat = Hide("2E2622", "5E4A3C", "8E7660", "1E1A18", "F0742C") }),
-        (11, boar with { Size = 1.05f, Tusk = 1.25f, Coat = Hide("414952", "7C868F", "B8BEC2", "23272C", "FF5A34") }),
-        (16, boar with { Crest = 0.24f, Coat = Hide("3A3D2C", "6E6E50", "A49C78", "54623A", "E8E04A") }),
-        (21, boar with { Size = 1.05f, Tusk = 1.3f, Coat = Hide("77726C", "B4AEA6", "E4DED2", "3E3A38", "FFA83C") }),
-        (26, boar with { Size = 1.12f, Tusk = 1.5f, Crest = 0.27f, Coat = Hide("2A1816", "64302A", "D0662E", "FF8A2C", "FFE070") }),
+        (6, boar with { Size = 1.07f, Tusk = 1.9f, Coat = Hide("1C181E", "443640", "CDB8A4", "FFF0CC", "FF4A2C") }),
+        (11, boar with { Size = 1.05f, Coat = Hide("344250", "6E8494", "D4DCE0", "E02C34", "FF5A34") }),
+        (16, boar with { Crest = 0.33f, Coat = Hide("26361E", "566E3A", "C8C088", "B4F05A", "F4F04A") }),
+        (21, boar with { Size = 1.05f, Tusk = 1.8f, Coat = Hide("8C8070", "D0C4B0", "F6EEDC", "40302C", "FFA83C") }),
+        (26, boar with { Size = 1.12f, Tusk = 2, Crest = 0.36f, Coat = Hide("2A1816", "64302A", "D0662E", "FF8A2C", "FFE070") }),
     ];
 
-    /// <summary>A pack has an old one, torn and grey, and a strong one who leads.</summary>
+    /// <summary>A pack has an old one, torn and grey, and a strong one who leads; a wolf does so by his horns.</summary>
     public static Breed[] Pack(Breed breed)
     {
         var (size, coat) = (breed.Size ?? 1, breed.Coat);
@@ -62,7 +63,8 @@ static class WildBreeds
             breed with { Size = size * 0.92f, Crest = breed.Crest * 0.6f, Shag = breed.Shag * 0.7f, Tusk = breed.Tusk * 0.75f,
                 Coat = coat with { Back = Color.Lerp(coat.Back, coat.Belly, 0.30f), Side = Color.Lerp(coat.Side, coat.Belly, 0.35f),
                     Hair = Color.Lerp(coat.Hair, coat.Belly, 0.4f) } },
-            breed with { Size = size * 1.09f, Crest = breed.Crest * 1.35f, Shag = breed.Shag * 1.15f, Tusk = breed.Tusk * 1.25f,
+            breed with { Size = size * 1.09f, Crest = breed.Crest * 1.35f, Shag = breed.Shag * 1.15f, Tusk = breed.Tusk * 1.2f,
+                Growth = breed.Growth == Growth.None ? Growth.Curved : breed.Growth,
                 Coat = coat with { Back = coat.Back * new Color(0.72f, 0.68f, 0.68f), Side = Color.Lerp(coat.Side, coat.Back, 0.45f),
                     Hair = Color.Lerp(coat.Hair, coat.Back, 0.5f) } },
         ];
@@ -95,6 +97,9 @@ static class WildBreeds
         Back = Hex(back), Side = Hex(side), Belly = Hex(belly), Feet = Color.Lerp(Hex(back), Hex(side), 0.3f), Hair = Hex(hair),
         Tip = Hex(back), Eye = Hex(eye),
     };
+
+    static Coat Bones(string back, string side, string belly, string hair, string eye) =>
+        Fur(back, side, belly, hair, eye) with { Marks = Marks.Skull };
 
     static Coat Hide(string back, string side, string belly, string hair, string eye) => Fur(back, side, belly, hair, eye) with
     {
