@@ -23,7 +23,7 @@ static partial class Gestures
     static readonly Arm acrossBack = new(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
 
     /// <summary>A spear stands upright beside him, its foot on the ground.</summary>
-    static readonly Arm planted = new(0.200f, -0.400f, 0.240f, 0.20f, 0.96f, 0.12f, 1);
+    static readonly Arm planted = new(0.200f, -0.430f, 0.240f, 0.06f, 0.98f, 0.12f, 1);
 
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
