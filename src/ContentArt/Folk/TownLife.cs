@@ -206,6 +206,7 @@ public sealed class TownLife : Recipe
     static readonly Dictionary<string, (string Who, float Aside, float Ahead)> company = new()
     {
         ["Shopper"] = ("Toddler", -0.52f, 0.05f), ["Lady"] = ("Gentleman", -0.62f, -0.12f),
+        ["Fine lady"] = ("Gentleman", -0.62f, 0.10f),
     };
 
     /// <summary>Metres per second of people at a feast.</summary>
@@ -238,8 +239,8 @@ public sealed class TownLife : Recipe
         var whole = Round.Length(way, isClosed: true);
         return
         [
-            Group(3, 2.2f, "Lady", "Shopper", "Lantern maid", "Lady"),
-            Group(14.5f, 5.4f, "Gardener", "Lady", "Porter", "Shopper", "Confectioner"),
+            Group(3, 2.2f, "Fine lady", "Shopper", "Lantern maid", "Gardener"),
+            Group(14.5f, 5.4f, "Gardener", "Fine lady", "Porter", "Shopper", "Confectioner"),
             Group(42.5f, 2.1f, "Lantern bearer", "Lantern page", "Lantern maid", "Lantern bearer"),
         ];
 
@@ -297,11 +298,23 @@ public sealed class TownLife : Recipe
             middle.Moved(0.38f, 0.30f, 215) with { Who = "Gossip" }];
     }
 
+    /// <summary>Who stand together before a feast: no two groups near each other are the same.</summary>
+    static (string Left, string Right)[] Revellers =>
+        [("Cheerer", "Waver"), ("Toper", "Housewife"), ("Cheerer", "Scholar"), ("Wayfarer", "Waver"), ("Housewife", "Day labourer")];
+
+    /// <summary>Who have stopped beside a father with his child.</summary>
+    static (string Left, string Right)[] Passers =>
+        [("Gazer", "Guide"), ("Housewife", "Wayfarer"), ("Gazer", "Day labourer"), ("Scholar", "Guide"), ("Gazer", "Toper")];
+
+    /// <summary>One of several, by the place in town.</summary>
+    static T Among<T>(T[] all, float x, float z) => all[(int)MathF.Abs(x * 2.3f + z * 1.1f) % all.Length];
+
     /// <summary>Three whom nothing holds still when a dragon passes.</summary>
     static Post[] AtFeast(float x, float z, float yaw)
     {
-        var middle = new Post("Cheerer", x, z, yaw);
-        return [middle.Moved(0.1f, -0.55f, 34), middle.Moved(-0.25f, 0.45f, -30) with { Who = "Waver" },
+        var (left, right) = Among(Revellers, x, z);
+        var middle = new Post(left, x, z, yaw);
+        return [middle.Moved(0.1f, -0.55f, 34), middle.Moved(-0.25f, 0.45f, -30) with { Who = right },
             middle.Moved(0.85f, 0.1f, 12) with { Who = "Small cheerer" }];
     }
 
@@ -334,9 +347,9 @@ public sealed class TownLife : Recipe
     static Post[] AtSight(float x, float z, float yaw)
     {
         const float neck = 1.12f;
-        var father = new Post("Father", x, z, yaw);
-        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.36f, 0.76f, -12) with { Who = "Guide" },
-            father.Moved(0.24f, -0.68f, 34) with { Who = "Gazer" }];
+        var (father, (left, right)) = (new Post("Father", x, z, yaw), Among(Passers, x, z));
+        return [father, father.Moved(-0.05f, 0) with { Who = "Rider", Above = neck }, father.Moved(0.36f, 0.76f, -12) with { Who = right },
+            father.Moved(0.24f, -0.68f, 34) with { Who = left }];
     }
 
     /// <summary>Who sells what lies on a mat before her, and somebody who cannot choose.</summary>
@@ -497,7 +510,7 @@ public sealed class TownLife : Recipe
     /// <summary>Everybody who is on his way, with the name of his clip and how far he has come in the beginning.</summary>
     static IEnumerable<(Walk Walk, string Who, string Name, float Start, float Lead)> WalkersOf(Town town)
     {
-        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Lady", "Sack bearer", "Gardener"], IsClosed: true, Strolling, round))
+        var walks = town.Rounds.Select(static round => new Walk(["Porter", "Fine lady", "Sack bearer", "Gardener"], IsClosed: true, Strolling, round))
             .Concat(town.Walks);
         return walks.SelectMany((walk, way) =>
             walk.People.Select((who, i) => (walk, who, $"Round {way + 1} {i + 1}", (walk.Start + i * walk.Apart) % 1,
@@ -549,14 +562,15 @@ public sealed class TownLife : Recipe
         return life;
     }
 
-    /// <summary>Who stands at each post: of three and more who do the same, every second one is somebody else.</summary>
+    /// <summary>Who stands at each post: of those who do the same, each of three is somebody else.</summary>
     static IEnumerable<Villager> LooksOf(Town town)
     {
-        var crowds = town.People.CountBy(static post => post.Who).Where(static crowd => crowd.Value > 2).ToDictionary();
+        var seen = new Dictionary<string, int>();
         return town.People.Select(post =>
         {
             var who = Villager.All.First(one => one.Name == post.Who);
-            return crowds.ContainsKey(post.Who) && crowds[post.Who]++ % 2 == 0 ? who.Neighbour ?? who : who;
+            for (var other = seen[post.Who] = seen.GetValueOrDefault(post.Who, -1) + 1; other % 3 > 0; other--) who = who.Neighbour ?? who;
+            return who;
         });
     }
 
@@ -564,7 +578,7 @@ public sealed class TownLife : Recipe
     static XAttribute BuildOf(Post post, Villager look, int place)
     {
         if (!IsFree(post)) return SizeOf(post.Who);
-        var (tall, stout) = (look.Size * (0.94f + place * 0.037f % 0.12f), 0.95f + place * 0.071f % 0.16f);
+        var (tall, stout) = (look.Size * (0.92f + place * 0.067f % 0.15f), 0.93f + place * 0.071f % 0.19f);
         return new("Scale", Text(tall * stout, tall, tall * stout));
     }
 
@@ -586,7 +600,7 @@ public sealed class TownLife : Recipe
     static bool IsFree(Post post) =>
         post.Who is "Sweeper" or "Talker" or "Hawker" or "Greeter" or "Teller" or "Tea drinker" or "Onlooker" or "Listener" or "Giggler"
             or "Whisperer" or "Guide" or "Gazer" or "Gossip" or "Cheerer" or "Waver" or "Small cheerer" or "Haggler" or "Grandfather"
-            or "Sleeper" or "Chooser";
+            or "Sleeper" or "Chooser" or "Toper" or "Scholar" or "Wayfarer" or "Housewife" or "Day labourer";
 
     static XAttribute SizeOf(string who) =>
         new("Scale", FormattableString.Invariant($"{Villager.All.FirstOrDefault(one => one.Name == who)?.Size ?? 1:0.###}"));

@@ -253,4 +253,80 @@ static partial class Trades
                 (156, weighs with { Right = new(0.05f, -0.15f, 0.32f, 0.40f, 0.60f, 0.50f, 0.4f) }), (166, weighs), (200, looks), (224, looks));
         }
     }
+
+    /// <summary>Lifts a gourd to whoever comes by, drinks with his head in his neck, and wipes his mouth.</summary>
+    public static Motion Sip
+    {
+        get
+        {
+            var holds = idle with { Look = new(-2, -16, 4), Left = Bearing.akimbo, Right = new(0.100f, -0.330f, 0.240f, 0.20f, 0.90f, 0.30f, 1) };
+            var lifts = holds with { Waist = new(-8, -10, -8), Look = new(-6, 14, -4), Right = new(0.140f, 0.060f, 0.360f, 0.10f, 0.95f, 0.20f, 1) };
+            var drinks = holds with { Waist = new(-15, -16, -10), Look = new(-26, 0, 0),
+                Right = new(-0.060f, 0.130f, 0.260f, -0.75f, -0.40f, -0.35f, 1, 40) };
+            var wipes = holds.Mirrored with { Look = new(8, 20, -6), Right = holds.Right, Left = beforeMouth };
+            return Motion.Loop((0, holds), (60, holds with { Look = new(0, 18, 6) }), (84, lifts), (108, lifts), (128, drinks), (168, drinks),
+                (194, wipes), (210, wipes), (240, holds));
+        }
+    }
+
+    /// <summary>A hand behind his back, he fans himself, looks far away, and finds a verse for what he sees.</summary>
+    public static Motion Muse
+    {
+        get
+        {
+            var fans = idle with { Waist = new(-8, -24, -13), Look = new(-9, 24, 6), Left = Bearing.behind,
+                Right = new(-0.020f, -0.190f, 0.290f, -0.25f, 0.90f, 0.20f) };
+            var waves = fans with { Right = new(0.050f, -0.200f, 0.290f, 0.25f, 0.90f, 0.20f) };
+            var recites = idle.Mirrored with { Waist = new(-11, 12, 12), Look = new(-14, -16, -8), Left = Bearing.behind,
+                Right = new(0.260f, -0.060f, 0.290f, 0.60f, 0.75f, 0.20f) };
+            return Motion.Loop((0, fans), (14, waves), (28, fans), (42, waves), (56, fans), (70, waves), (100, recites),
+                (160, recites with { Look = new(-10, 18, -6) }), (190, fans), (220, fans));
+        }
+    }
+
+    /// <summary>Has crossed his feet and leans on a long staff with both hands, his chin almost on them.</summary>
+    public static Motion Lean
+    {
+        get
+        {
+            var leans = idle with
+            {
+                Hips = new(0.020f, -0.040f, -0.060f), HipTurn = new(8, -12, 8), Waist = new(13, 6, -13), Look = new(-10, 22, 12),
+                Grip = 1, GripAt = 0.11f, Right = new(-0.030f, -0.140f, 0.360f, 0.16f, 0.92f, -0.34f),
+                LeftLeg = new() { Foot = new(-0.150f, 0, 0.13f), Turn = 4, Heel = 30 },
+                RightLeg = new() { Foot = new(-0.010f, 0, -0.02f), Turn = 22 },
+            };
+            var sinks = leans with { Waist = new(17, 6, -15), Look = new(-4, -20, 8) };
+            var laughs = leans with { Waist = new(6, 0, -9), Look = new(-16, -26, 4) };
+            return Motion.Loop((0, leans), (70, leans with { Look = new(-8, 4, 10) }), (110, sinks), (160, sinks), (186, laughs),
+                (193, laughs with { Waist = new(9, 0, -9) }), (200, laughs), (230, leans), (250, leans));
+        }
+    }
+
+    /// <summary>A basket on her arm and a fist on her hip: looks what is in it, shifts it, and waves a fly from her face.</summary>
+    public static Motion Rest
+    {
+        get
+        {
+            var carries = idle with { Look = new(0, 26, 9), Left = Bearing.akimbo, Right = new(0.060f, -0.250f, 0.270f, 0, 1, 0) };
+            var looks = carries with { Waist = new(5, -26, -14), Look = new(22, -18, 4) };
+            var turns = idle.Mirrored with { Look = new(-6, -22, -9), Left = Bearing.atLock, Right = carries.Right };
+            return Motion.Loop((0, carries), (60, carries with { Look = new(-4, 4, 10) }), (86, looks), (126, looks), (156, turns),
+                (206, turns with { Look = new(2, 12, -9) }), (236, carries), (250, carries));
+        }
+    }
+
+    /// <summary>Has a bundle on his right shoulder, which one hand holds; the other wipes his brow or rests on his hip.</summary>
+    public static Motion Halt
+    {
+        get
+        {
+            var holds = new Arm(-0.010f, 0.060f, 0.240f, -0.40f, 0.60f, -0.10f, 0.5f, 50);
+            var stands = idle with { Waist = new(2, -12, -7), Look = new(-2, 22, 8), Right = holds, Left = Bearing.akimbo };
+            var wipes = stands with { Look = new(8, 4, 8), Left = new(-0.150f, 0.150f, 0.190f, -0.90f, 0.20f, 0.10f, 0.3f, 44) };
+            var heaves = stands with { Hips = stands.Hips - new Vector3(0, 0.03f, 0), Waist = new(8, -10, -4), Look = new(4, -14, 4) };
+            return Motion.Loop((0, stands), (60, stands with { Look = new(-4, -10, 4) }), (84, heaves), (92, stands), (130, stands), (152, wipes),
+                (166, wipes with { Look = new(8, -8, 8) }), (184, wipes), (210, stands), (230, stands));
+        }
+    }
 }

@@ -8,8 +8,8 @@ static partial class Trades
     /// <summary>One leg carries, and the other rests close before it: hips and shoulders lean against each other.</summary>
     static readonly Pose idle = Gestures.Stand with
     {
-        Weapon = new(), Hips = new(-0.062f, -0.024f, 0.005f), HipTurn = new(-1, 10, 7), Waist = new(-5, -13, -11), Look = new(0, 0, 4),
-        LeftLeg = new() { Foot = new(-0.010f, 0, 0.14f), Turn = 20, Heel = 6 }, RightLeg = new() { Foot = new(-0.045f, 0, -0.03f), Turn = 12 },
+        Weapon = new(), Hips = new(-0.082f, -0.036f, 0.005f), HipTurn = new(-2, 16, 10), Waist = new(-6, -22, -16), Look = new(0, 0, 7),
+        LeftLeg = new() { Foot = new(0.030f, 0, 0.18f), Turn = 30, Heel = 7 }, RightLeg = new() { Foot = new(-0.045f, 0, -0.03f), Turn = 12 },
     };
 
     static readonly Pose seated = idle with

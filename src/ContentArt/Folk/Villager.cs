@@ -210,6 +210,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Sleeper", Figure.Man, 3, 5, 1, tunic, sandals, null, Trades.Doze) { Colors = amber, IsAbsorbed = true },
         new("Fruit seller", Figure.Woman, 3, 3, 1, smock, shoes, null, Trades.PraiseFruit) { Colors = leaf },
         new("Chooser", Figure.Woman, 1, 4, 0, brocade, shoes, null, Trades.Choose) { Colors = plum, IsAbsorbed = true },
+        new("Toper", Figure.Man, 3, 6, 2, tunic, boots, Jug, Trades.Sip) { Colors = clay, Size = 1.02f },
+        new("Scholar", Figure.Man, 1, 2, 3, silk, shoes, Fan, Trades.Muse) { Colors = meadow, Size = 1.06f },
+        new("Wayfarer", Figure.Man, 3, 5, 1, coat, wraps, Staff, Trades.Lean) { Colors = plum, Size = 1.03f },
+        new("Housewife", Figure.Woman, 3, 5, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, Basket, Trades.Rest)
+            { Colors = amber, Size = 0.96f },
+        new("Day labourer", Figure.Man, 2, 4, 2, tunic, sandals, Bundle, Trades.Halt) { Colors = leaf, Size = 1.06f },
+        new("Fine lady", Figure.Woman, 1, 6, 0, gala, shoes, Fan, Trades.Amble(new Puppet(Figure.Woman).Stride)) { Colors = clay },
         new("Sack bearer", Figure.Man, 1, 5, 0, bare, wraps, Load, Trades.Shoulders(new Puppet(Figure.Man).Stride)) { Size = 1.05f },
     ];
 
@@ -296,6 +303,26 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Stick(Villager who, Dyes dyes) => who.InHand(
         MeshSketch.Tube([new(0, -0.82f, 0), new(0.012f, -0.4f, 0), new(0, 0.12f, 0)], static _ => new(0.020f), 6).Wear(Pattern.Wood, dyes[Straw])
             .Add(MeshSketch.Sphere(0.042f, 7, 5).Move(0, 0.14f, 0).Wear(Pattern.Wood, dyes[Leather])));
+
+    /// <summary>As high as his chin, with a gourd and a cloth tied to it.</summary>
+    static MeshSketch Staff(Villager who, Dyes dyes) => who.InHand(
+        MeshSketch.Tube([new(0, -1.10f, 0), new(0.014f, -0.4f, 0), new(-0.008f, 0.2f, 0), new(0.010f, 0.52f, 0)], static _ => new(0.019f), 6)
+            .Wear(Pattern.Wood, dyes[Wood])
+            .Add(MeshSketch.Lathe([new(0.012f, 0.16f), new(0.062f, 0.20f), new(0.058f, 0.27f), new(0.026f, 0.32f), new(0.036f, 0.37f),
+                new(0.010f, 0.41f)], 8).Smooth(70).Move(0.055f, 0, 0).Wear(Pattern.Plain, Dyes.Hex("C98A3A")))
+            .Add(MeshSketch.Box(0.008f, 0.20f, 0.07f).Move(0.030f, 0.36f, 0).Wear(Pattern.Weave, dyes[Red])));
+
+    /// <summary>A roll of cloth, tied twice, on the right shoulder.</summary>
+    static MeshSketch Bundle(Villager who, Dyes dyes)
+    {
+        const float half = 0.36f, thick = 0.100f;
+        var roll = MeshSketch.Tube([new(0, 0, -half), new(0, 0.02f, 0), new(0, -0.02f, half)], static _ => new(thick), 9).Smooth(70)
+            .Wear(Pattern.Weave, dyes.Accent);
+        foreach (var z in new[] { -0.18f, 0.18f })
+            roll.Add(MeshSketch.Tube([new(0, 0.010f, z - 0.02f), new(0, 0.010f, z + 0.02f)], static _ => new(thick + 0.008f), 9)
+                .Wear(Pattern.Straw, dyes[Hemp]));
+        return roll.Move(who.Figure.Rig.Joint("R UpperArm") + new Vector3(-0.070f, 0.150f, -0.10f)).Bind(who.Figure.Rig["Chest"]);
+    }
 
     /// <summary>It hangs from its handle, full of fruit.</summary>
     static MeshSketch Basket(Villager who, Dyes dyes)
@@ -442,7 +469,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     static MeshSketch Parasol(Villager who, Dyes dyes)
     {
         const int ribs = 14;
-        const float foot = 0.98f, rim = 0.84f, reach = 0.74f;
+        const float foot = 0.90f, rim = 0.78f, reach = 0.56f;
         var parasol = MeshSketch.Cylinder(0.012f, 1.5f, 5).Move(0, -0.36f, 0).Wear(Pattern.Wood, dyes[Wood]);
         var crown = new MeshSketch();
         for (var rib = 0; rib < ribs; rib++)

@@ -12,6 +12,16 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         RightLeg = new() { Foot = new(-0.030f, 0, -0.03f), Turn = 24 }, LeftLeg = new() { Foot = new(0.070f, 0, 0.17f), Turn = 34, Heel = 7 },
     };
 
+    /// <summary>
+    /// As heroes stand on a poster, who are seen from behind most of the time: hips and chest are turned against each other, one foot is far out,
+    /// and the head is turned so far aside that its profile shows.
+    /// </summary>
+    static readonly Pose heroic = onRight with
+    {
+        Hips = new(-0.088f, -0.052f, 0.01f), HipTurn = new(-3, 26, 10), Waist = new(-9, -44, -18), Look = new(-5, 46, 5),
+        RightLeg = new() { Foot = new(-0.030f, 0, -0.05f), Turn = 16 }, LeftLeg = new() { Foot = new(0.125f, 0, 0.22f), Turn = 42, Heel = 8 },
+    };
+
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
 
@@ -24,10 +34,10 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The hand on the sash, the thumb over it.</summary>
     public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
-    /// <summary>A strong hand that hangs beside the thigh half closed, the elbow a little out.</summary>
-    static readonly Arm ready = new(0.135f, -0.445f, 0.075f, -0.30f, -0.18f, 0.92f, 0.46f, 24);
-
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
+
+    /// <summary>As scholars hold an arm, over whatever hangs from the shoulders.</summary>
+    static readonly Arm onCloak = new(0.000f, -0.335f, -0.235f, -0.80f, 0.10f, -0.30f, 0.5f, 30);
 
     static readonly Arm atHilt = new(0.055f, -0.350f, 0.190f, -0.35f, 0.30f, 0.85f, 0.55f, 30);
 
@@ -35,29 +45,29 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            Girded(onRight) with { Right = loose, Look = new(-2, 9, 4) },
-            Girded(onRight.Mirrored) with { Right = easy, Look = new(-2, -8, -3) },
-            Girded(onRight) with { Look = new(14, 18, 2), Right = atSash }),
+            Girded(heroic) with { Right = onCloak },
+            Girded(heroic.Mirrored) with { Right = easy },
+            Girded(heroic) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(Slender(onRight)) with { Right = loose, Look = new(-3, 24, 6) },
-            Girded(Slender(onRight.Mirrored)) with { Right = easy, Look = new(-3, -16, -4) },
-            Girded(Slender(onRight)) with { Look = new(10, 14, 6), Right = atLock }),
+            Girded(Slender(heroic)) with { Right = easy },
+            Girded(Slender(heroic.Mirrored)) with { Right = onCloak },
+            Girded(Slender(heroic)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
-            onRight.Mirrored with { Left = akimbo, Right = easy, Look = new(-2, 7, -6) },
-            onRight with { Left = easy, Right = akimbo, Look = new(-2, -6, 4) },
-            onRight.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
+            heroic.Mirrored with { Left = akimbo, Right = loose },
+            heroic with { Left = loose, Right = akimbo },
+            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
         (2, true) => new(
-            Slender(onRight.Mirrored) with { Left = akimbo, Right = easy, Look = new(-1, 7, -8) },
-            Slender(onRight) with { Left = easy, Right = akimbo, Look = new(-1, -6, 7) },
-            Slender(onRight.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
+            Slender(heroic.Mirrored) with { Left = akimbo, Right = loose },
+            Slender(heroic) with { Left = loose, Right = akimbo },
+            Slender(heroic.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
-            Broad(onRight) with { Right = akimbo, Left = ready },
-            Broad(onRight.Mirrored) with { Right = folded, Left = folded },
-            Broad(onRight) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
+            Broad(heroic) with { Right = akimbo, Left = loose },
+            Broad(heroic.Mirrored) with { Right = folded, Left = folded },
+            Broad(heroic) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
-            Slender(onRight) with { Right = akimbo, Left = easy, Look = new(-4, -3, 6) },
-            Slender(onRight.Mirrored) with { Right = atSash, Left = akimbo, Look = new(-4, 3, -6) },
-            Slender(onRight) with { Right = akimbo, Left = atLock, Look = new(6, 10, 8) }),
+            Slender(heroic) with { Right = akimbo, Left = loose },
+            Slender(heroic.Mirrored) with { Right = loose, Left = akimbo },
+            Slender(heroic) with { Right = akimbo, Left = atLock, Look = new(6, 10, 8) }),
     };
 
     /// <summary>One foot before the other, the hip that carries swung out.</summary>
@@ -66,7 +76,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         pose.Hips.X *= 1.15f;
         pose.HipTurn.Z *= 1.25f;
         pose.Waist.Z *= 1.2f;
-        pose.LeftLeg.Foot.X -= 0.045f;
+        pose.LeftLeg.Foot.X -= 0.060f;
         pose.RightLeg.Foot.X -= 0.045f;
         return pose;
     }
@@ -77,8 +87,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     static Pose Broad(Pose pose)
     {
         pose.Hips.Y -= 0.012f;
-        pose.LeftLeg.Foot.X += 0.055f;
-        pose.RightLeg.Foot.X += 0.055f;
+        pose.LeftLeg.Foot.X += 0.050f;
+        pose.RightLeg.Foot.X += 0.050f;
         return pose;
     }
 

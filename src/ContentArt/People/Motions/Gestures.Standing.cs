@@ -51,17 +51,17 @@ static partial class Gestures
         }) { Wrap = "loop" };
     }
 
-    /// <summary>Looks about, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
+    /// <summary>Looks over one shoulder, ahead, lets the other leg carry for a while, finds something for the hands to do, and returns.</summary>
     public static Motion AtEase(Bearing bearing)
     {
         const int breaths = 4;
         var (rest, shifted, busy) = (bearing.Rest, bearing.Shifted, bearing.Busy);
-        var glance = Aside(rest, 24);
-        var horizon = Aside(shifted, -28);
+        var glance = Aside(rest, -44);
+        var horizon = Aside(shifted, 40);
         var way = Motion.Loop((0, rest), (50, rest), (72, glance), (112, glance), (136, rest), (150, rest), (176, shifted),
             (200, shifted), (222, horizon),
             (262, horizon), (284, shifted), (296, shifted), (322, rest), (336, rest), (358, busy), (386, busy), (408, rest), (420, rest));
-        return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
+        return way.With((time, pose) => Breathing(pose, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze * 1.5f };
 
         static Pose Aside(Pose pose, float turn) =>
             pose with { Look = pose.Look + new Vector3(-3, turn, 0), Waist = pose.Waist + new Vector3(0, turn * 0.2f, 0) };

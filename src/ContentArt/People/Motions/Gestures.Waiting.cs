@@ -9,8 +9,8 @@ static partial class Gestures
     /// <summary>The right foot is ahead, as in most guards; the chest leans back over the hip that carries.</summary>
     static readonly Pose waiting = Stand with
     {
-        Weapon = new(), Hips = new(0.072f, -0.045f, -0.01f), HipTurn = new(0, 22, -7.5f), Waist = new(-7, -8, 13), Look = new(-2, -6, -4),
-        RightLeg = new() { Foot = new(0.06f, 0, 0.22f), Turn = 8, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.10f), Turn = 40 },
+        Weapon = new(), Hips = new(0.088f, -0.065f, -0.01f), HipTurn = new(0, 26, -10), Waist = new(-9, -38, 17), Look = new(-4, 42, -4),
+        RightLeg = new() { Foot = new(0.10f, 0, 0.25f), Turn = 14, Heel = 3 }, LeftLeg = new() { Foot = new(0.03f, 0, -0.12f), Turn = 44 },
     };
 
     /// <summary>The free hand hangs beside the hip, half closed and clear of the robe.</summary>
@@ -22,6 +22,9 @@ static partial class Gestures
     /// <summary>A shaft lies across the back, its head low.</summary>
     static readonly Arm acrossBack = new(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
 
+    /// <summary>A spear stands upright beside him, its foot on the ground.</summary>
+    static readonly Arm planted = new(0.200f, -0.430f, 0.240f, 0.06f, 0.98f, 0.12f, 1);
+
     internal static Pose Waiting(WeaponKind kind) => kind switch
     {
         WeaponKind.Sword => waiting with { Left = free, Right = trailing },
@@ -32,13 +35,13 @@ static partial class Gestures
         WeaponKind.TwinBlades => waiting with { Left = new(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
         WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
         WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
-        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = free, Right = acrossBack with { Point = new(0.62f, -0.74f, 0.10f) } },
+        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = Bearing.akimbo, Right = planted },
         _ => Style.Of(kind).Guard with
             { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg,
                 RightLeg = waiting.RightLeg },
     };
 
-    /// <summary>Breathes, looks to one side, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
+    /// <summary>Breathes, looks ahead, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
     public static Motion Wait(WeaponKind kind)
     {
         const int breaths = 3;
@@ -48,9 +51,9 @@ static partial class Gestures
             Hips = pose.Hips with { X = pose.Hips.X * -0.6f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * -0.6f },
             Waist = pose.Waist with { Z = pose.Waist.Z * -0.6f },
         };
-        if (pose.Weapon.IsAway == 0) shifted.Right.Point += new Vector3(0.10f, 0.22f, 0.08f);
-        var way = Motion.Loop((0, pose), (24, pose), (44, Turned(pose, 26)), (78, Turned(pose, 22)), (104, shifted), (128, shifted),
-            (148, Turned(shifted, -24)), (184, Turned(shifted, -20)),
+        if (pose.Weapon.IsAway == 0 && kind != WeaponKind.Spear) shifted.Right.Point += new Vector3(0.10f, 0.22f, 0.08f);
+        var way = Motion.Loop((0, pose), (24, pose), (44, Turned(pose, -36)), (78, Turned(pose, -40)), (104, shifted), (128, shifted),
+            (148, Turned(shifted, -78)), (184, Turned(shifted, -74)),
             (216, pose), (240, pose));
         return way.With((time, moment) => Breathing(moment, MathF.Sin(time / way.Length * breaths * 2 * MathF.PI))) with { Wind = breeze };
 
