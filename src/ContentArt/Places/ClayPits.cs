@@ -102,7 +102,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddFurniture("Stone lantern");
         Light("Stone lantern", new(new(1, 0.56f, 0.24f), 1.2f, 11, 1.5f), new Vector3(0, 1.35f, 0));
         var (sage, _) = Spot(roads[0], -4, -21);
-        var (yaw, steps) = (TowardsPortal(sage), 5);
+        var (yaw, steps) = (TowardsPortal(sage), 3);
         place.Model("Wayside sage", Ruin.SageBody(800).Add(Ruin.SageHead(500)).Scale(6).Occlude(2, 0.65f))
             .WithBox(Solid.Building, new(0, 3, 0), new(7, 7, 6));
         Stand("Wayside sage", sage, yaw, sunk: 0.3f);

@@ -12,15 +12,13 @@ abstract partial class Outland
     protected const float ButtressHeight = 22;
 
     /// <summary>Half of the width that a gate needs, with what stands beside it.</summary>
-    const float GateSide = 17.5f;
+    const float GateSide = 20;
 
     /// <summary>How many of them differ. Most lands have none.</summary>
     protected virtual int ButtressKinds => 0;
 
     /// <summary>A rock some 18 metres wide that stands out of a cliff towards +z.</summary>
     protected virtual MeshSketch Buttress(int kind) => new();
-
-    protected virtual bool DoButtressesShade => true;
 
     /// <summary>Where they stand around the portal, in degrees from its gate: below 0 to the right of whoever arrives.</summary>
     protected virtual float[] ButtressTurns => [-106, -82, -58, -35, 35, 58, 82, 106];
@@ -29,10 +27,8 @@ abstract partial class Outland
     {
         if (ButtressKinds == 0) return;
         for (var kind = 1; kind <= ButtressKinds; kind++)
-        {
-            var rock = place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithBox(Solid.Building, new(0, 4, -1), new(15, 14, 6));
-            if (!DoButtressesShade) rock.WithoutShadow();
-        }
+            place.Model($"Buttress {kind}", Buttress(kind).Occlude(3, 0.45f)).WithoutShadow()   // else whoever arrives would stand in their shade
+                .WithBox(Solid.Building, new(0, 4, -1), new(15, 14, 6));
         foreach (var (i, turn) in ButtressTurns.Index())
             if (FootOfCliff(turn) is var (at, yaw, high))
                 place.Put($"Buttress {i % ButtressKinds + 1}", at, yaw + 14 * MathF.Sin(5 * i),

@@ -99,9 +99,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         .Make(800, 0.55f, new(0.80f, 0.84f, 0.94f), new(0.52f, 0.57f, 0.70f))
         .Paint(static corner => Color.Lerp(corner.Color, Color.White, Ease.Step(0.40f, 0.65f, corner.Normal.Y))), 0.45f, Rock.Surface);
 
-    /// <summary>The sun stands so low behind them that all the snow before them would lie in their shade.</summary>
-    protected override bool DoButtressesShade => false;
-
     /// <summary>Beside the first gate a stream has frozen as it fell. Lights and flags lead up to it.</summary>
     void AddFrozenStream()
     {
