@@ -99,7 +99,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         .Make(800, 0.55f, new(0.80f, 0.84f, 0.94f), new(0.52f, 0.57f, 0.70f))
         .Paint(static corner => Color.Lerp(corner.Color, Color.White, Ease.Step(0.40f, 0.65f, corner.Normal.Y))), 0.45f, Rock.Surface);
 
-    /// <summary>Beside the first gate a stream has frozen as it fell. Lights and flags lead up to it.</summary>
+    /// <summary>Beside the first gate a stream has frozen as it fell. Lights lead up to it.</summary>
     void AddFrozenStream()
     {
         place.Model("Frozen stream", Wonder.FrozenFall().Scale(0.74f).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -7), new(36, 22, 16));
@@ -109,8 +109,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         for (var step = 0; step < 4; step++)
             foreach (var aside in new[] { -4.2f, 4.2f })
                 if (Before(foot, yaw, 10 + 4.2f * step, aside) is var at && toRoad.At(at) > 0.8f) Shine("Stone lantern", at, yaw);
-        HangFlags(Before(foot, yaw, 12, -5.6f), Before(foot, yaw, 12, 5.6f), 6,
-            new(0.86f, 0.20f, 0.18f), new(1, 0.80f, 0.30f), new(0.20f, 0.50f, 0.80f), new(0.95f, 0.95f, 0.95f), new(0.26f, 0.62f, 0.42f));
     }
 
     protected override void Furnish()
