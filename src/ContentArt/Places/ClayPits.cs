@@ -89,6 +89,33 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>The hour and the weather.</summary>
     protected virtual void AddWeather() => AddLight(sun: "FFC690", sky: "9A8E98", ground: "80604E", mist: (70, 1500), mistColor: "F0CCB0");
 
+    protected override int ButtressKinds => 2;
+
+    protected override MeshSketch Buttress(int kind) => new Sandstone(kind * 13 + 4, ButtressHeight, 2.7f)
+        .Add(0, -1, ButtressHeight, 4.2f, taper: 0.30f, wall: 3.6f).Add(7.6f, 1.2f, 0.46f * ButtressHeight, 3, taper: 0.3f)
+        .Add(-7.4f, 0.6f, 0.90f * ButtressHeight - 4 * kind, 3.2f, taper: 0.42f).Make(700, 0.5f)
+        .Paint(static corner => corner.Color * new Color(0.96f, 0.84f, 0.78f));
+
+    /// <summary>Those who go home pass a lesser sage below the cliffs, and leave him a light.</summary>
+    void AddWaysideSage()
+    {
+        AddFurniture("Stone lantern");
+        Light("Stone lantern", new(new(1, 0.56f, 0.24f), 1.2f, 11, 1.5f), new Vector3(0, 1.35f, 0));
+        var (sage, _) = Spot(roads[0], -4, -21);
+        var (yaw, steps) = (TowardsPortal(sage), 3);
+        place.Model("Wayside sage", Ruin.SageBody(800).Add(Ruin.SageHead(500)).Scale(6).Occlude(2, 0.65f))
+            .WithBox(Solid.Building, new(0, 3, 0), new(7, 7, 6));
+        Stand("Wayside sage", sage, yaw, sunk: 0.3f);
+        for (var step = 0; step < steps; step++)
+            foreach (var aside in new[] { -2.6f, 2.6f })
+                if (Before(sage, yaw, 5.5f + 2.6f * step, aside) is var at && toRoad.At(at) > 0.6f) Shine("Stone lantern", at, yaw);
+        foreach (var aside in new[] { -13f, 13 })
+            foreach (var ahead in new[] { -14f, -8 })
+                Shine("Stone lantern", Spot(roads[0], ahead, aside * (ahead < -9 ? 0.8f : 0.5f)).At);
+
+        float TowardsPortal(Vector2 at) => Spot(roads[0], 3, 0).At - at is var way ? MathF.Atan2(way.X, way.Y) * 180 / MathF.PI : 0;
+    }
+
     protected override void Furnish()
     {
         AddSage();
@@ -100,6 +127,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         Line("Fence", 4.2f, 1.4f, share: 0.35f);
         AddPlants();
         AddVillage();
+        AddWaysideSage();
         AddDrift("E2853C", size: "0.1 0.17");
         AddWeather();
         if (Sights[0].Model == "Great sage") AddPilgrims();
@@ -180,7 +208,8 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddTree("Old maple", new Tree(37).Spreading(11.5f, 14, Leaf.Blossom, new(1, 0.62f, 0.50f), new(1, 0.44f, 0.34f), isFine: true), 0.7f);
         foreach (var road in roads) Stand("Old maple", Spot(road, 26, 9.5f).At, 60, name: "Tree maple");
         place.Model("Grass", Meadow.Tufts(1, Leaf.Grass, 9, 0.62f)).WithoutShadow();
-        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : Groves(point));
+        Plant("Maple", 3, 17.5f, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : Groves(point),
+            kind => Tree.Afar(place.Models[$"Maple {kind}"].Mesh!, one: 6));
         Plant("Pine", 3, 19, point => ToPit(point) < 3 || UpHill(point) > 0 ? 0 : 0.6f * Groves(point));
         AddBoulders(static corner => Color.Lerp(new(0.66f, 0.60f, 0.58f), Color.White, 0.5f + 0.5f * corner.Normal.Y));
         Sow("Grass", 6.4f, point => ToPit(point) < 2 ? 0 : Meadows(point));
@@ -212,7 +241,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     /// <summary>Around whoever arrives lies what the old maples have dropped.</summary>
     void AddFallenLeaves()
     {
-        place.Model("Fallen leaves", Household.Fallen(0.9f, 14, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f),
+        place.Model("Fallen leaves", Household.Fallen(0.9f, 12, new(0.86f, 0.24f, 0.10f), new(0.94f, 0.50f, 0.16f), new(0.70f, 0.16f, 0.10f),
             new(0.96f, 0.70f, 0.28f)).Scale(2, 1, 2)).WithoutShadow();
         land.Scatter(2.7f, chance, point => ToPit(point) < 1 || land.At(point) < WaterHeight(point) + 0.3f ? 0
             : 0.75f * Welcome(point, 34) * Ease.Step(-0.15f, 0.25f, noise.Cloud(point.X / 8 + 90, point.Y / 8, 2)), point => Lay("Fallen leaves",

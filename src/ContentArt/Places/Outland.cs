@@ -76,6 +76,7 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
         Furnish();
         AddMeres();
         AddSights();
+        AddButtresses();
         AddHerds();
         AddRests();
         AddHamlets();

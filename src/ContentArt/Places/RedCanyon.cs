@@ -20,6 +20,8 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         sand = new(0.68f, 0.55f, 0.43f), red = new(0.58f, 0.40f, 0.32f), pale = new(0.80f, 0.69f, 0.56f), scrub = new(0.50f, 0.46f, 0.35f),
         gravel = new(0.72f, 0.62f, 0.54f), trodden = new(0.74f, 0.63f, 0.51f);
 
+    static readonly Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
+
     protected override Sight[] Sights => [new("Span", 80, 0), new("Span", 84, 0), new("Span", 84, 0)];
 
     protected override Color Blades => dryBlades;
@@ -75,6 +77,28 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
             .Make(triangles, 1.8f);
     }
 
+    protected override int ButtressKinds => 3;
+
+    protected override MeshSketch Buttress(int kind) => new Sandstone(kind * 11 + 1, ButtressHeight, 2.7f)
+        .Add(0, -1, ButtressHeight, 4.2f, taper: 0.34f, wall: 3.4f).Add(7.6f, 1.2f, 0.40f * ButtressHeight + 2 * kind, 3, taper: 0.3f)
+        .Add(-7.4f, 0.6f, 0.86f * ButtressHeight - 3 * kind, 3.2f, taper: 0.42f).Make(950, 0.5f);
+
+    /// <summary>Whoever came through the gate was seen from a tower, long ago. Now traders hang their cloths there, and ropes lead over the way.</summary>
+    void AddOldPost()
+    {
+        place.Model("Old tower", Fortress.Watchtower(6, 1).Occlude(2, 0.5f))
+            .WithBox(Solid.Building, new(0, 4, 0), new(Fortress.WatchSize, 12, Fortress.WatchSize));
+        Stand("Old tower", Spot(roads[0], -3, -23).At, 70, 0.9f, sunk: 0.8f);
+        foreach (var (model, ahead, aside, turn, size) in new[]
+        {
+            ("Awning", -4f, -13.5f, 120f, 0.85f), ("Goods", 1, -12.5f, 20, 1),
+            ("Standard 1", -14, -10.5f, 180, 1.4f), ("Standard 1", -14, 10.5f, 180, 1.4f), ("Standard 2", -9, -14.5f, 150, 1.2f),
+            ("Standard 2", -9, 14.5f, 210, 1.2f), ("Tent", -3, 17, 250, 0.9f), ("Goods", 1, 14, 70, 1),
+        })
+            if (Spot(roads[0], ahead, aside) is var (at, yaw)) Stand(model, at, yaw + turn, size);
+        HangFlags(Spot(roads[0], -8, -12).At, Spot(roads[0], -8, 12).At, 9, flags);
+    }
+
     protected override void Furnish()
     {
         AddRocks();
@@ -82,6 +106,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
         Line("Cairn", 64, 1.4f, share: 0.6f);
         AddPlants();
         AddCaravan();
+        AddOldPost();
         PaveNearGates();
         AddDrift("E8A060", size: "0.08 0.14");
         AddLight(sun: "FFC084", sky: "948CB4", ground: "8C6458", mist: (70, 900), mistColor: "FCC8A0");
@@ -109,7 +134,7 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
                         0.7f + 0.6f * chance.NextSingle());
         }
         foreach (var spot in SightSpots)
-            for (var patch = 0; patch < 24; patch++)
+            for (var patch = 0; patch < 20; patch++)
             {
                 var (sin, cos) = MathF.SinCos(patch * 2.4f);
                 var at = spot + new Vector2(sin, cos) * (9 + patch);
@@ -117,7 +142,6 @@ sealed partial class RedCanyon() : Outland(22, seed: 179, Usual, new(-4, -10), [
             }
         land.Scatter(64, chance, point => IsFree(point, 10) && !IsKeptFree(point)
             && tables.All(table => Vector2.Distance(point, table.At) > 20 * table.Size) ? 0.7f : 0, AddNeedles);
-        Color[] flags = [new(0.78f, 0.28f, 0.20f), new(0.92f, 0.76f, 0.40f), new(0.28f, 0.52f, 0.54f), new(0.92f, 0.88f, 0.78f)];
         foreach (var road in roads)
             for (var along = 40f; along < road.Length - 80; along += 46)
             {

@@ -89,6 +89,28 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             Snowfall.Cover(place.Models[stone].Mesh!, 0.13f, Rock.Surface);
     }
 
+    protected override int ButtressKinds => 3;
+
+    protected override float[] ButtressTurns => [-112, -36, 35, 57, 82, 106];
+
+    protected override MeshSketch Buttress(int kind) => Snowfall.Cover(new Outcrop(kind * 7 + 2, ButtressHeight, 2.3f)
+        .Add(new(0, -2), ButtressHeight, 6, Outcrop.Table, longer: 1.2f).Add(new(7.4f, 1), 0.44f * ButtressHeight + kind, 4, Outcrop.Table)
+        .Add(new(-7, 0.4f), 0.84f * ButtressHeight - 3 * kind, 4.2f, Outcrop.Pillar).Add(new(0.6f, 4.2f), 0.24f * ButtressHeight, 4, Outcrop.Table, 1.3f)
+        .Make(800, 0.55f, new(0.80f, 0.84f, 0.94f), new(0.52f, 0.57f, 0.70f))
+        .Paint(static corner => Color.Lerp(corner.Color, Color.White, Ease.Step(0.40f, 0.65f, corner.Normal.Y))), 0.45f, Rock.Surface);
+
+    /// <summary>Beside the first gate a stream has frozen as it fell. Lights lead up to it.</summary>
+    void AddFrozenStream()
+    {
+        place.Model("Frozen stream", Wonder.FrozenFall().Scale(0.74f).Occlude(3, 0.5f)).WithBox(Solid.Building, new(0, 8, -7), new(36, 22, 16));
+        if (FootOfCliff(-70) is not var (fall, yaw, _)) return;
+        place.Put("Frozen stream", fall + new Vector3(0, 0.4f, 0), yaw);
+        var foot = new Vector2(fall.X, fall.Z);
+        for (var step = 0; step < 4; step++)
+            foreach (var aside in new[] { -4.2f, 4.2f })
+                if (Before(foot, yaw, 10 + 4.2f * step, aside) is var at && toRoad.At(at) > 0.8f) Shine("Stone lantern", at, yaw);
+    }
+
     protected override void Furnish()
     {
         place.Model("Pagoda", Landmark.Pagoda(6).Occlude(3, 0.55f)).WithBox(Solid.Building, new(0, 6, 0), new(10, 16, 10));
@@ -103,6 +125,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 Shine("Stone lantern", point, yaw);
                 if (Welcome(point, 90) > 0) SpillLight(point, 5.5f, flame.WithAlpha(0.42f));
             }
+        AddFrozenStream();
         AddPlants();
         AddBuriedStones();
         AddTuftsInSnow();
@@ -179,7 +202,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 5 + kind, 0.95f)).WithoutShadow();
         foreach (var road in roads)
-            for (var i = 0; i < 34; i++)
+            for (var i = 0; i < (road == roads[0] ? 34 : 12); i++)               // most arrive on the first one
             {
                 var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);

@@ -115,8 +115,15 @@ void weather(inout vec3 surface, inout vec3 normal)
     normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.58 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
     normal = embossed(normal, place, 0.19 * rough * near * mix(0.4, 1.0, steep));
 
-    surface *= mix(1.0, (0.84 + 0.30 * standsOut.x) * (0.90 + 0.20 * mix(0.5, standsOut.y, near)) * (0.80 + 0.40 * stains), steep);
-    surface *= mix(vec3(0.94, 0.98, 1.05), vec3(1.05, 1.0, 0.93), standsOut.x) * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
-    surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + 0.25 * lip);
+#ifdef STEEP
+    // Whole cliffs are the largest things in a land: each of their beds is seen from afar by its own tone, and its edge by the light on it.
+    const float Beds = 0.62, Edges = 0.70;
+#else
+    const float Beds = 0.30, Edges = 0.25;
+#endif
+    surface *= mix(1.0, (0.99 - 0.5 * Beds + Beds * standsOut.x) * (0.90 + 0.20 * mix(0.5, standsOut.y, near)) * (0.80 + 0.40 * stains), steep);
+    surface *= mix(vec3(1.0) - Beds * vec3(0.20, 0.07, -0.17), vec3(1.0) + Beds * vec3(0.17, 0.0, -0.23), standsOut.x)
+        * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
+    surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + Edges * lip);
 }
 #endif

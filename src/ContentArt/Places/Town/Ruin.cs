@@ -109,7 +109,7 @@ static class Ruin
     /// A wise man of stone without his head, who sits with crossed legs. With it he would be a little higher than a
     /// metre; statues are many times larger.
     /// </summary>
-    public static MeshSketch SageBody() => Carve(2000, static add =>
+    public static MeshSketch SageBody(int triangles = 2000) => Carve(triangles, static add =>
     {
         add(new(0, 0.15f, -0.02f), 0.20f, new(0, 0.20f, -0.02f), 0.19f, new(1.3f, 0.8f, 1));
         add(new(0, 0.32f, -0.02f), 0.18f, new(0, 0.60f, -0.03f), 0.165f, new(1.2f, 1, 0.8f));
@@ -125,7 +125,7 @@ static class Ruin
     });
 
     /// <summary>His head, where it belongs on the body.</summary>
-    public static MeshSketch SageHead() => Carve(1300, static add =>
+    public static MeshSketch SageHead(int triangles = 1300) => Carve(triangles, static add =>
     {
         add(new(0, 0.92f, 0.01f), 0.125f, new(0, 0.94f, 0), 0.125f, new(0.88f, 1.12f, 0.98f), 0.03f);
         add(new(0, 0.95f, 0.120f), 0.016f, new(0, 0.885f, 0.145f), 0.024f, flow: 0.02f);
