@@ -40,10 +40,18 @@ sealed class Drapes(Figure figure)
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
             var below = isSleeve(i) ? 0 : Overlap(corner.Position);
             corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
-            corner.Color *= SkinLight.InFold(0.10f + (isSleeve(i) ? 1.3f : 1.45f) * free * (0.75f - 1.25f * ridge) + 0.28f * below);
+            var dark = isSleeve(i) ? 1.3f * Math.Max(free, OverShoulder(corner.Position)) * (0.75f - 1.25f * ridge) + 0.55f * Seam(corner.Position)
+                : 1.45f * free * (0.75f - 1.25f * ridge);
+            corner.Color *= SkinLight.InFold(0.10f + dark + 0.28f * below);
         }
         return shirt.Smooth(180);
     }
+
+    /// <summary>Where a sleeve begins its cloth lies close, but is pulled into folds by whatever the arm does: they are seen, not felt.</summary>
+    float OverShoulder(Vector3 point) => Ease.Step(0, 0.05f, MathF.Abs(point.X) - shoulder.X) * Ease.Step(0.05f, 0, figure.BelowArm(point));
+
+    /// <summary>The line along which a sleeve is sewn in.</summary>
+    float Seam(Vector3 point) => MathF.Exp(-MathF.Pow((MathF.Abs(point.X) - shoulder.X) / 0.009f, 2)) * Ease.Step(0.05f, 0, figure.BelowArm(point));
 
     (float Ridge, float High, float Free) OnBody(Vector3 point)
     {

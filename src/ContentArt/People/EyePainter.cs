@@ -206,8 +206,8 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         (Vector2 Low, Vector2 High) Along(float share)
         {
             // A woman's is fullest before the middle of the eye; a man's rises like a blade, broadest past its middle. Both run out in a point.
-            var (inner, outer) = isWoman ? (16.1f - 0.34f * look.Frown, 21.2f + 0.14f * look.Slant)
-                : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant);
+            var (inner, outer) = isWoman ? (16.1f - 0.34f * look.Frown, 21.2f + 0.14f * look.Slant + look.Sweep)
+                : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant + look.Sweep);
             var low = new Vector2(12 + 38 * share,
                 middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
                 - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));

@@ -9,7 +9,7 @@ sealed partial record FaceLook
     [
         // resolute
         new() { Roundness = 1.6f, Jaw = -0.03f, ChinWidth = 0, Chin = 4, Ridge = 1, Nose = 2, Hook = 0.3f, Cheeks = 2.5f, Slant = 7,
-            Openness = 13.2f, EyeWidth = 1.06f, Brow = 8, Frown = 4.5f, Arch = 3, Smirk = 1.5f, Fullness = 0.12f, Tan = 0.02f,
+            Openness = 13.2f, EyeWidth = 1.06f, Brow = 8, Frown = 4.5f, Arch = 3, Smile = 2, Smirk = 2.4f, Fullness = 0.12f, Tan = 0.02f,
             Lips = new(0xFFB86A5E), Iris = new(0xFF2C78C8) },
         // proud and cold
         new() { Raised = 2.4f, Jaw = -0.13f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.04f, Hook = 1.2f, Cheeks = 3.5f, Slant = 12,
@@ -50,10 +50,10 @@ sealed partial record FaceLook
 
     static readonly FaceLook[] women =
     [
-        // gentle
-        new() { Roundness = 1.4f, Jaw = -0.01f, ChinWidth = -0.02f, Nose = 0.5f, NoseWidth = -0.04f, Cheeks = 1.6f, Slant = 6, Openness = 13.2f,
-            EyeWidth = 1.02f, Brow = 5, Frown = 1.5f, Arch = 6, Smile = 3, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.14f,
-            Lips = new(0xFFCC3C54), Iris = new(0xFF3078C4), Shadow = new(0xFFD87078) },
+        // gentle and sure of herself
+        new() { Roundness = 1.4f, Jaw = -0.02f, ChinWidth = -0.05f, Nose = 0.5f, NoseWidth = -0.05f, Cheeks = 2, Slant = 8, Openness = 13.8f,
+            EyeWidth = 1.06f, Brow = 5, Frown = 4, Sweep = 2.6f, Arch = 3.5f, Smile = 4.4f, MouthWidth = 0.07f, Fullness = 0.42f, Tan = -0.20f,
+            Lips = new(0xFFDC4460), Iris = new(0xFF3488DC), Shadow = new(0xFFD87078) },
         // proud
         new() { Raised = 2.6f, Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 12, Openness = 11.8f,
             EyeWidth = 1.08f, Brow = 5, Frown = 4, Arch = 7, Smile = -0.4f, Smirk = 0.8f, MouthWidth = 0.04f, Fullness = 0.36f, Tan = -0.22f,

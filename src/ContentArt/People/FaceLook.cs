@@ -44,6 +44,9 @@ sealed partial record FaceLook
     public float Frown { get; init; } = 2;
     public float Arch { get; init; } = 5;
 
+    /// <summary>How much higher the brows end than others do: seen from below, their tails would sink and look sad.</summary>
+    public float Sweep { get; init; }
+
     /// <summary>How much higher the left brow is drawn: no face is the same on both sides.</summary>
     public float Raised { get; init; } = 0.7f;
 

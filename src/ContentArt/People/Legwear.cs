@@ -35,22 +35,26 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
         _ => this,
     };
 
+    /// <summary>Half the width of trousers from the knee down to where they are tucked in: there the cloth lies in rolls, one over the other.</summary>
+    static readonly (float Height, float Wide)[] gathered =
+        [(0.510f, 0.051f), (0.484f, 0.055f), (0.466f, 0.046f), (0.440f, 0.057f), (0.420f, 0.047f), (0.396f, 0.057f)];
+
     public MeshSketch Make(Tailor tailor, Dyes dyes, Engine.Color skin)
     {
         var slim = tailor.Figure.IsWoman ? 0.92f : 1;
         var wide = Fullness * slim;
         var isTucked = Footwear is not (Footwear.Shoes or Footwear.Sandals);
         var legs = isTucked
-            ? tailor.Legs(8, (0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
+            ? tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.054f * wide, 0.062f * wide, 0.004f),
-                (0.495f, 0.051f * wide, 0.059f * wide, 0.006f), (0.435f, 0.051f * wide, 0.058f * wide, -0.002f),
-                (0.395f, 0.052f * wide, 0.058f * wide, -0.004f), (0.345f, 0.036f, 0.042f, -0.002f))
+                .. gathered.Select(fold => (fold.Height, fold.Wide * wide, 1.14f * fold.Wide * wide, 0.002f)), (0.345f, 0.036f, 0.042f, -0.002f)])
             : tailor.Legs(8, [(0.97f, 0.070f, 0.100f, 0), (0.84f, 0.083f * slim, 0.092f, -0.004f),
                 (0.68f, 0.068f * wide, 0.076f * wide, 0.004f), (0.555f, 0.055f * wide, 0.063f * wide, 0.004f),
                 (0.495f, 0.053f * wide, 0.061f * wide, 0.005f), (0.435f, 0.053f * wide, 0.060f * wide, -0.002f),
                 .. Footwear == Footwear.Sandals ? [(0.34f, 0.053f * wide, 0.058f * wide, -0.004f)]
                     : new[] { (0.175f, 0.051f * wide, 0.056f * wide, -0.004f), (0.130f, 0.042f, 0.049f, -0.006f),
                         (0.105f, 0.032f, 0.038f, -0.006f) }]);
+        if (isTucked) legs.Bend(point => point with { Y = point.Y + Slope(tailor, point) }).Smooth(80);
         legs.Texture(corner => corner.TexCoord with { Y = corner.Position.Y / tailor.Figure.Height(1) })
             .Wear(Pattern.Trousers, dyes[Trousers]);
 
@@ -67,6 +71,14 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
             return legs.Add(tailor.BootBand(0.390f, 0.348f, 0.012f).Wear(Pattern.Hem, dyes[Detail]))
                 .Add(tailor.BootBand(0.300f, 0.278f).Add(tailor.BootBand(0.205f, 0.183f)).Fine().Wear(Pattern.Leather, dyes[Black]));
         return legs.Add(tailor.Greaves().Wear(Pattern.Lames, dyes[Detail]));
+    }
+
+    /// <summary>How much higher the rolls of tucked cloth lie on one side of a leg than on the other.</summary>
+    static float Slope(Tailor tailor, Vector3 point)
+    {
+        var (up, middle) = (point.Y / tailor.Figure.Height(1), tailor.LegAt(point.Y));
+        var round = MathF.Atan2(point.Z - middle.Z, point.X - MathF.CopySign(middle.X, point.X));
+        return 0.011f * MathF.Sin(round + 40 * up) * Ease.Step(0.37f, 0.41f, up) * Ease.Step(0.54f, 0.49f, up);
     }
 
     /// <summary>Leather is dark where it creases over the ankle, and rubbed pale over the shin and at the toes.</summary>

@@ -104,7 +104,7 @@ static class PatternPainter
             {
                 var light = Shade(pattern, x, y);
                 if (pattern is >= Pattern.Bodice and <= Pattern.Sash or >= Pattern.Mantle and not Pattern.Girdle)
-                    light += (pattern == Pattern.Trousers ? 0.85f : 0.45f) * Folds.At(pattern, (float)x / width, (float)y / height);
+                    light += (pattern == Pattern.Trousers ? 1.6f : 0.45f) * Folds.At(pattern, (float)x / width, (float)y / height);
                 var shade = (byte)(Math.Clamp(light, 0, 1) * 255);
                 pixels[y * width + x] = new(shade, shade, shade);
             }

@@ -21,6 +21,9 @@ static class Fight
     /// <summary>Frames for which he stands in his last blow, so that the eye can take it in.</summary>
     const float Holds = 11;
 
+    /// <summary>How far the lids come down over eyes that are fixed on an opponent.</summary>
+    public const float Glare = 0.34f;
+
     /// <summary>
     /// Out of the guard, strikes once for every hit and comes to rest. A blow is drawn back clearly before it lands, and the last one
     /// is held for a moment.
@@ -52,12 +55,14 @@ static class Fight
             var knelt = Knelt(style.Guard) with { Place = end.Place };
             keys.AddRange((ended + 4, knelt), (ended + Kneels, knelt), (ended + Rises, Risen(style.Guard) with { Place = 0.5f * end.Place }),
                 (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
-            return Rounded(Motion.Keys([.. keys])) with { Wind = new(0, 12, -5) };
+            return Glaring(Rounded(Motion.Keys([.. keys]))) with { Wind = new(0, 12, -5) };
         }
         keys.Add((ended + Holds, Settled(end)));
         keys.Add((ended + 18, style.Guard));
-        return Rounded(Motion.Keys([.. keys]));
+        return Glaring(Rounded(Motion.Keys([.. keys])));
     }
+
+    static Motion Glaring(Motion motion) => motion.With(static (_, pose) => pose with { Squint = Glare });
 
     /// <summary>He has come down on one knee, the blade thrown out behind him, while what he called up still strikes.</summary>
     static Pose Knelt(Pose guard)

@@ -36,7 +36,7 @@ static partial class Gestures
     /// <summary>Comes down before the viewer as his people do, lets the weapon sing once around himself, and holds the pose that it ends in; then he shows his art.</summary>
     public static Motion Flourish(WeaponKind kind, bool isWoman)
     {
-        var held = Turned(Ending(kind, isWoman), 360);
+        var held = Turned(Ending(kind, isWoman), 360) with { Squint = Fight.Glare };
         (float Frame, Pose Pose)[] arrival = kind switch
         {
             <= WeaponKind.Gauntlets =>
@@ -76,6 +76,9 @@ static partial class Gestures
 
     static Pose Alive(float time, Pose pose) => Breathing(pose, MathF.Sin(time * 2.4f) * Math.Min(time, 1));
 
+    /// <summary>How far the lids come down in a smile.</summary>
+    const float Smiling = 0.10f;
+
     /// <summary>He looks along the edge while two fingers test it, greets whoever watches without taking his eyes off him, and stands at ease; hair and hems fly in the wind.</summary>
     public static Motion Live(WeaponKind kind)
     {
@@ -83,14 +86,14 @@ static partial class Gestures
         var rest = Shown(kind);
         var testing = Holding(kind, rest with
         {
-            HipTurn = new(0, -8, -5), Waist = new(-2, -24, 6), Look = new(7, 4, 5),
+            HipTurn = new(0, -8, -5), Waist = new(-2, -24, 6), Look = new(7, 4, 5), Squint = 0.5f * Fight.Glare,
             Right = new(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = new(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
         });
         var tested = Holding(kind, testing with { Look = new(3, 16, 5), Left = testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
-        var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6) };
+        var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6), Squint = Smiling };
         var greeting = Holding(kind, armed with
         {
-            HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Hips = new(0, -0.02f, -0.03f),
+            HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Squint = Smiling, Hips = new(0, -0.02f, -0.03f),
             Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26),
             Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
         });

@@ -42,6 +42,7 @@ static partial class Gestures
             alive.HipTurn += new Vector3(rock, sway * 2, sway * 1.2f);
             alive.Waist += new Vector3(0, sway * 3, -sway * 1.5f);
             alive.Look += new Vector3(0, -sway * 2, 0);
+            alive.Squint = 0.6f * Fight.Glare;
             if (guard.Weapon.IsAway > 0) return alive;
             alive.Right.Hand += new Vector3(sway * 0.012f, rock * 0.014f, -rock * 0.012f);
             alive.Right.Point += new Vector3(sway * 0.07f, rock * 0.06f, 0);
