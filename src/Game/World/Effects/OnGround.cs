@@ -1,6 +1,8 @@
 namespace Vantor.Game;
 
-/// <summary>Until its course begins, the object is put on the ground that is there: beside whoever calls it on a slope, it would hang in the air.</summary>
+/// <summary>
+/// Until its course begins, the object is put on the ground that is there. Beside whoever calls it on a slope, it would hang in the air.
+/// </summary>
 public sealed class OnGround : Apparition
 {
     float? height;
