@@ -104,6 +104,7 @@ public sealed partial class Recoil : Component
         for (var i = 0; i < spine.Length; i++) bends[i].Bone = FindBone(spine[i].Bone);
         for (var i = 0; i < arms.Length; i++) flung[i].Bone = FindBone(arms[i]);
         for (var i = 0; i < legs.Length; i++) stepping[i].Bone = FindBone(legs[i]);
+        FindLimbs(body.Object);
 
         SceneObject? FindBone(string name) => body.Object.Find(name);
     }
@@ -123,9 +124,11 @@ public sealed partial class Recoil : Component
         if (isHalted) held = struckAt - Object.Position;
         else LetGo(seconds);
         for (var left = seconds; left > 0; left -= LongestStep) Move(Math.Min(left, LongestStep) / step, isHalted);
-        BendBody(isHalted);
+        BendBody(isHalted, seconds);
+        SwingLimbs(seconds);
         FadeLight(seconds);
-        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && held == default && !Falls(seconds)) IsEnabled = false;
+        if (halt <= 0 && lag <= 0 && flare <= 0 && lean == default && aside == default && held == default && !Falls(seconds)
+            && thrown <= 0) IsEnabled = false;
     }
 
     void KeepTime(float seconds)
@@ -161,7 +164,7 @@ public sealed partial class Recoil : Component
         if (aside.Length() < 0.005f && shove.Length() < 0.05f) aside = shove = default;
     }
 
-    void BendBody(bool isHalted)
+    void BendBody(bool isHalted, float seconds)
     {
         const float trembling = 0.035f;                                  // metres
         var tip = Leaning(lean * (Tip * step));
@@ -169,9 +172,11 @@ public sealed partial class Recoil : Component
         {
             var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
             var tipped = tip.Rotate(fromHeels) - fromHeels;
-            if (isHalted) root.Apply(tipped + held + lastWay * Chance.Between(-trembling, trembling), tip);
-            else if (lean != default || aside != default || held != default || fall != default)
-                root.Apply(tipped + aside * step + held + FallenWay, FallenTurn * tip);
+            var push = tipped + held + (isHalted ? lastWay * Chance.Between(-trembling, trembling) : aside * step + FallenWay);
+            var (down, along) = LayDown(root.Bone.Position + push, seconds);
+            if (isHalted) root.Apply(push + down, along * tip);
+            else if (lean != default || aside != default || held != default || fall != default || thrown > 0)
+                root.Apply(push + down, along * FallenTurn * tip);
         }
         if (lean == default) return;
         var size = lean.Length();
@@ -212,8 +217,11 @@ public sealed partial class Recoil : Component
         }
     }
 
+    /// <summary>What was bent last is straightened first.</summary>
     void Straighten()
     {
+        foreach (ref var bone in lower.AsSpan()) bone.Straighten();
+        foreach (ref var bone in upper.AsSpan()) bone.Straighten();
         root.Straighten();
         foreach (ref var arm in flung.AsSpan()) arm.Straighten();
         foreach (ref var bone in stepping.AsSpan()) bone.Straighten();
@@ -233,6 +241,7 @@ public sealed partial class Recoil : Component
         foreach (var skin in skins) skin.Flare = 0;
         Straighten();
         skins.Clear();
+        thrown = 0;
         (motions, halt, lag, flare, lean, swing, aside, shove, held, struckAt, fall) =
             (null, 0, 0, 0, default, default, default, default, default, default, default);
     }

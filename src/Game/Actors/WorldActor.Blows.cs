@@ -55,14 +55,15 @@ public abstract partial class WorldActor
         if (Body is ({ IsDestroyed: false } motions, var skin)) Object.GetOrAdd<Recoil>().Shine(motions, skin);
     }
 
+    const float Giant = 2.4f;                                            // metres; nobody throws him
+
     /// <summary>How high the hips were when the body began to fall, over the ground; 0 once it has come down.</summary>
     float hipsOfFaller;
 
     /// <summary>To be called in each frame of a dying body.</summary>
     protected void WatchFall()
     {
-        const float giant = 2.4f;                                        // metres
-        if (ObjectHeight < giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
+        if (ObjectHeight < Giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
         WatchLanding(mTimeForMotion);
     }
 
@@ -71,14 +72,18 @@ public abstract partial class WorldActor
     protected void WatchLanding(float flying)
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
-        if (flying > end || hipsOfFaller == 0 && flying > beginning || Body.Motions is not { IsDestroyed: false } motions) return;
+        if (Body.Motions is not { IsDestroyed: false } motions) return;
+        if (ObjectHeight < Giant) Object.GetOrAdd<Recoil>().Throw(motions);
+        if (flying > end || hipsOfFaller == 0 && flying > beginning) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
-        var height = hips.Position.Y - GetCoord1().Y;
+        var (x, y, z) = (hips.Position.X, Object.Position.Y, hips.Position.Z);
+        var ground = new Vector3(x, S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(x, y, z), z);
+        var height = hips.Position.Y - ground.Y;
         if (flying <= beginning) hipsOfFaller = height;
         else if (height < lies * hipsOfFaller)
         {
             hipsOfFaller = 0;
-            ShowDust("BodyFalls", hips.Position with { Y = Object.Position.Y });
+            ShowDust("BodyFalls", ground);
         }
     }
 

@@ -44,4 +44,18 @@ public sealed class RecoilTests : IDisposable
         Assert.InRange(widest, 5, 70);
         Assert.Equal(Vector3.Zero, trunk.Position);
     }
+
+    [Fact]
+    public void Whoever_is_thrown_beyond_an_edge_comes_down_on_the_ground_below()
+    {
+        const float lower = 1.5f;
+        new SceneObject("Ground") { Position = new(3, -lower - 1, 0), Layer = 16 }.Add<BoxCollider>().Size = new(4, 2, 4);
+        trunk.Position = new(3, 0.2f, 0);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            recoil.Throw(motions);
+            host.Step();
+        }
+        Assert.Equal(0.2f - lower, trunk.Position.Y, 0.02f);
+    }
 }

@@ -1,0 +1,104 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// A motion throws a body some metres over level ground. Here it comes down upon the ground that is there and lies along its slope.
+/// On the way its limbs are loose: they stay behind when it is torn away, and strike on when it stops.
+/// </summary>
+public sealed partial class Recoil
+{
+    /// <summary>Metres per second at which a body drops where the ground ends below it.</summary>
+    const float Dropping = 9;
+
+    /// <summary>Metres of the hips above the ground: below the first a body leans with the slope, below the second it lies along it.</summary>
+    const float Upright = 0.8f, Flat = 0.4f;
+
+    /// <summary>Of the spring that draws the limbs after the hips, and the degrees a second by which it is torn for each metre a second.</summary>
+    const float Tautness = 80, Calming = 7, Tearing = 110;
+
+    const float MostTorn = 75, Fastest = 12, Torn = 1;                   // degrees; metres per second; degrees
+
+    /// <summary>From hip or shoulder to foot or hand, and how far each gives way: no two swing alike.</summary>
+    static readonly (string Upper, string Lower, string End, float Share)[] limbs =
+    [
+        ("L UpperArm", "L Forearm", "L Hand", 1), ("R UpperArm", "R Forearm", "R Hand", 0.7f),
+        ("L Thigh", "L Calf", "L Foot", 0.5f), ("R Thigh", "R Calf", "R Foot", 0.85f),
+    ];
+
+    readonly Bend[] upper = new Bend[limbs.Length], lower = new Bend[limbs.Length];
+    readonly SceneObject?[] ends = new SceneObject?[limbs.Length];
+
+    /// <summary>Seconds for which the body still counts as thrown.</summary>
+    float thrown;
+
+    float drop, ground;                                                  // metres above the place where he stands by the rules
+    Vector3 groundAt, slope;
+    Vector3 hipsBefore, pace, trail, tearing;
+
+    /// <summary>To be called in each frame of a body that flies or lies.</summary>
+    public void Throw(ClipPlayer body)
+    {
+        Find(body);
+        if (thrown <= 0) (drop, groundAt, hipsBefore, pace, trail, tearing) = (0, default, default, default, default, default);
+        thrown = SecondsWithoutWord;
+    }
+
+    void FindLimbs(SceneObject body)
+    {
+        for (var i = 0; i < limbs.Length; i++)
+            (upper[i].Bone, lower[i].Bone, ends[i]) = (body.Find(limbs[i].Upper), body.Find(limbs[i].Lower), body.Find(limbs[i].End));
+    }
+
+    /// <summary>From where a motion has the hips down to the ground, and the turn that lays the body along it.</summary>
+    (Vector3 Push, Quaternion Turn) LayDown(Vector3 hips, float seconds)
+    {
+        if (thrown <= 0) return (default, Quaternion.Identity);
+        thrown -= seconds;
+        FindGround(hips);
+        drop += Math.Clamp(ground - drop, -Dropping * seconds, Dropping * seconds);
+        var lying = Math.Clamp((Upright - (hips.Y - Object.Position.Y)) / (Upright - Flat), 0, 1);
+        return (Vector3.UnitY * drop, Leaning(slope * lying));
+    }
+
+    void FindGround(Vector3 hips)
+    {
+        const float near = 0.05f, around = 0.5f, steepest = 40;          // metres; degrees
+        if (Vector3.DistanceSquared(hips, groundAt) < near * near) return;
+        groundAt = hips;
+        ground = At(0, 0);
+        var rise = new Vector3(At(around, 0) - At(-around, 0), 0, At(0, around) - At(0, -around)) / (2 * around);
+        slope = AtMost(steepest, -rise * (180 / MathF.PI));              // whoever stands upright on it leans downhill
+
+        float At(float x, float z) =>
+            S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(hips.X + x, Object.Position.Y, hips.Z + z) - Object.Position.Y;
+    }
+
+    void SwingLimbs(float seconds)
+    {
+        if (thrown <= 0 || seconds <= 0 || !root.Bone.Exists()) return;
+        var hips = root.Bone.Position;
+        var now = hipsBefore == default ? default : AtMost(Fastest, (hips - hipsBefore) / seconds);
+        tearing -= (now - pace) * Tearing;
+        (hipsBefore, pace) = (hips, now);
+        for (var left = seconds; left > 0; left -= LongestStep)
+        {
+            var step = Math.Min(left, LongestStep);
+            tearing -= (trail * Tautness + tearing * Calming) * step;
+            trail = AtMost(MostTorn, trail + tearing * step);
+        }
+        if (trail.Length() < Torn) return;
+        for (var i = 0; i < limbs.Length; i++)
+            if (upper[i].Bone is { IsDestroyed: false } joint && lower[i].Bone is { IsDestroyed: false } knee && ends[i].Exists())
+                Swing(ref upper[i], ref lower[i], joint.Position, knee, ends[i]!, trail * limbs[i].Share);
+    }
+
+    /// <summary>The limb is drawn to where it is torn, and its knee or elbow folds further the way it is bent.</summary>
+    static void Swing(ref Bend upper, ref Bend lower, Vector3 joint, SceneObject knee, SceneObject end, Vector3 torn)
+    {
+        const float straight = 0.05f;
+        upper.Apply(Vector3.Zero, Towards(Vector3.Cross((knee.Position - joint).Normalized(), torn)));
+        var fold = Vector3.Cross((knee.Position - upper.Bone!.Position).Normalized(), (end.Position - knee.Position).Normalized());
+        if (fold.Length() > straight) lower.Apply(Vector3.Zero, About(fold.Normalized(), torn.Length()));
+
+        static Quaternion Towards(Vector3 axis) => axis.Length() is > 0.01f and var degrees ? About(axis / degrees, degrees) : Quaternion.Identity;
+    }
+}
