@@ -8,14 +8,15 @@ partial class Rock
     /// <summary>A plane along which a stone split: where it looks, and how far it is from the stone's middle.</summary>
     readonly record struct Break(Vector3 Out, float Away);
 
-    static readonly Color dark = new(0.34f, 0.36f, 0.38f), light = new(0.90f, 0.90f, 0.86f), moss = new(0.50f, 0.66f, 0.26f);
+    static readonly Color dark = new(0.34f, 0.36f, 0.38f), light = new(0.90f, 0.90f, 0.86f), moss = new(0.46f, 0.60f, 0.28f);
 
-    /// <summary>A boulder about two metres wide that is sunk into the ground, with what broke off it at its side.</summary>
+    /// <summary>A boulder about two metres wide that is sunk into the ground. What broke off it leans on one side, and a small stone lies at another.</summary>
     public static MeshSketch Boulder(int seed)
     {
-        var (sin, cos) = MathF.SinCos(seed * 2.3f);
-        return Block(seed, chips: 3, foot: 0.5f)
-            .Add(Block(seed + 40, chips: 1, foot: 1.4f).Scale(0.34f).Move(1.5f * sin, 0, 1.4f * cos));
+        var ((sin, cos), (across, along)) = (MathF.SinCos(seed * 2.3f), MathF.SinCos(seed * 2.3f + 2));
+        return Block(seed, chips: 3).Scale(0.94f, 1.08f, 0.94f)
+            .Add(Block(seed + 40, foot: 0.9f).Scale(0.60f, 0.52f, 0.60f).Move(1.05f * sin, 0, cos))
+            .Add(Block(seed + 80, chips: 0, foot: 1.6f).Scale(0.27f).Move(1.45f * across, -0.04f, 1.35f * along));
     }
 
     /// <summary>
