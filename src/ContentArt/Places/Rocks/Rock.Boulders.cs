@@ -10,7 +10,9 @@ partial class Rock
 
     static readonly Color dark = new(0.34f, 0.36f, 0.38f), light = new(0.90f, 0.90f, 0.86f), moss = new(0.46f, 0.60f, 0.28f);
 
-    /// <summary>A boulder about two metres wide that is sunk into the ground. What broke off it leans on one side, and a small stone lies at another.</summary>
+    /// <summary>
+    /// A boulder about two metres wide that is sunk into the ground. What broke off it leans on one side, and a small stone lies at another.
+    /// </summary>
     public static MeshSketch Boulder(int seed)
     {
         var ((sin, cos), (across, along)) = (MathF.SinCos(seed * 2.3f), MathF.SinCos(seed * 2.3f + 2));

@@ -65,7 +65,8 @@ static class Trail
         foreach (var (i, size) in new[] { 0.80f, 0.58f, 0.62f, 0.40f, 0.30f, 0.18f }.Index())
         {
             var (thick, tone) = (size * (0.46f + 0.26f * chance.NextSingle()), 0.62f + 0.36f * chance.NextSingle());
-            cairn.Add(Rock.Block(seed + i, isWhole: true).Move(0, -0.1f, 0).Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
+            cairn.Add(Rock.Block(seed + i, isWhole: true).Move(0, -0.1f, 0)
+                .Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
                 .Paint(corner => Color.Lerp(new(0.5f * tone, 0.5f * tone, 0.52f * tone), new(tone, 0.97f * tone, 0.92f * tone),
                     0.5f + 0.5f * corner.Normal.Y))
                 .Turn(Vector3.UnitZ, chance.Next(-9, 10)).Turn(Vector3.UnitY, chance.Next(360))
