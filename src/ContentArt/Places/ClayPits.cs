@@ -100,7 +100,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
     void AddWaysideSage()
     {
         AddFurniture("Stone lantern");
-        Light("Stone lantern", new(new(1, 0.56f, 0.24f), 1.2f, 11, 1.5f), new Vector3(0, 1.35f, 0));
+        Light("Stone lantern", new(new(1, 0.50f, 0.18f), 0.8f, 9, 0.95f), new Vector3(0, 1.35f, 0));
         var (sage, _) = Spot(roads[0], -4, -21);
         var (yaw, steps) = (TowardsPortal(sage), 3);
         place.Model("Wayside sage", Ruin.SageBody(800).Add(Ruin.SageHead(500)).Scale(6).Occlude(2, 0.65f))

@@ -57,7 +57,7 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         AddWater();
         AddStones();
         AddLanterns();
-        for (var kind = 1; kind <= 3; kind++) place.Model($"Boards {kind}", Trail.Boards(kind * 3)).WithoutShadow();
+        for (var kind = 1; kind <= 3; kind++) place.Model($"Boards {kind}", Trail.Boards(kind * 3, pale: 0.84f)).WithoutShadow();
         Pave("Boards", 3, 3, share: 0.96f);
         AddPlants();
         AddAir();
@@ -90,6 +90,12 @@ class LanternMarsh(int number = 9, int seed = 43) : Outland(number, seed, Usual,
         foreach (var road in roads)
             foreach (var (point, yaw) in road.OnEitherSide(17, road.Width / 2 - 0.2f, 22, road.Length - 34))
                 Shine("Lantern post", point, yaw);
+
+        foreach (var road in roads)                                              // else nobody would see what he stands on
+            foreach (var ahead in new[] { 6, 18 })
+                lamps.Add(land.On(Spot(road, ahead, 0).At) + new Vector3(0, 3.4f, 0), flame, 17);
+        foreach (var animal in new[] { "Grazing 1", "Grazing 2", "Watching 1", "Watching 2" })
+            Light(animal, new(flame, 1.3f, 9, 0), new Vector3(0.8f, 2.2f, 1));
 
         var (raft, light) = PaperLanterns.Float();
         place.Model("Float", raft).WithoutShadow();

@@ -189,7 +189,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Buried stone {kind}", Rock.Boulder(kind + 50).Smooth(80).Paint(UnderSnow)).WithoutShadow();
+            place.Model($"Buried stone {kind}", Rock.Block(kind + 50, chips: 2).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
@@ -200,7 +200,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 5 + kind, 0.95f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 5 + kind, 0.55f)).WithoutShadow();
         foreach (var road in roads)
             for (var i = 0; i < (road == roads[0] ? 34 : 12); i++)               // most arrive on the first one
             {

@@ -80,7 +80,9 @@ abstract partial class Zone
         Corner Spot(int x, int z)
         {
             var share = new Vector2(x, z) / fine;
-            return new(land.On(middle + (share * 2 - Vector2.One) * radius) + new Vector3(0, Above, 0)) { TexCoord = share, Color = color };
+            var at = middle + (share * 2 - Vector2.One) * radius;
+            var level = Ease.Step(0.55f, 0.8f, land.Normal(at).Y);                // up a cliff it would be drawn out to a streak
+            return new(land.On(at) + new Vector3(0, Above, 0)) { TexCoord = share, Color = color.WithAlpha(color.A * level) };
         }
     }
 

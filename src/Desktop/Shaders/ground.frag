@@ -292,7 +292,7 @@ void main()
 #ifdef FINE
     float snow = smoothstep(0.02, 0.07, painted.b - painted.r) * smoothstep(0.0, 0.03, painted.b - painted.g) * smoothstep(-0.01, 0.01, painted.g - painted.r) * (1.0 - paved);
     vec3 land = textureLod(mainTexture, vec2(0.5), 12.0).rgb;
-    snow *= smoothstep(-0.02, 0.02, land.b - land.r);                   // grey rock in a green land is no snow
+    snow *= smoothstep(0.03, 0.08, land.b - land.r);                    // blue rock in a dark wood is no snow
 #ifdef STEEP
     float frosted = snow;
     snow *= smoothstep(0.72, 0.86, normal.y);

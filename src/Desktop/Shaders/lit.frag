@@ -424,6 +424,7 @@ void main()
 #ifndef PEOPLE
     vec4 baked = texture(lightMap, uv.zw);
 #endif
+    vec3 whole = normal;            // as the surface lies without its grain
 #if defined(FINE) && !defined(PEOPLE) && !defined(WIND)
 #ifdef ROCK
     float gloss = 0.05;
@@ -467,7 +468,7 @@ void main()
 #endif
     if (sun > 0.0)
     {
-        float arrives = sunlight(place, normal, baked.a);
+        float arrives = sunlight(place, whole, baked.a);                  // a grain throws no shadow on itself
 #if defined(PEOPLE) && !defined(HOLES)
         arrives = mix(arrives, baked.a, 0.8 * skin);                // shadows of hats and hair do not cut them into pieces
 #ifdef SILK

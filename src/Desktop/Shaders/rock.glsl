@@ -94,7 +94,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     vec3 spot = place + eye;
     float pixel = length(fwidth(spot)), steep = smoothstep(0.88, 0.60, normal.y);
     float near = smoothstep(0.80, 0.20, pixel), nearest = smoothstep(0.10, 0.03, pixel), far = smoothstep(3.0, 1.0, pixel);
-    float height = spot.y + 1.4 * lumps(spot * 0.09) + 0.05 * spot.x;
+    float height = spot.y + 1.4 * lumps(spot * 0.09) + 0.05 * spot.x, mossy = smoothstep(0.01, 0.09, surface.g - max(surface.r, surface.b));
 
     vec3 wall = layerAt(height, 4.6);
     float thick = mix(0.35, 2.2, scatter(vec2(wall.x, 29.0))), stains = lumps(vec3(spot.x * 0.9, spot.y * 0.05, spot.z * 0.9) + 20.0);
@@ -125,5 +125,12 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(1.0) - Beds * vec3(0.20, 0.07, -0.17), vec3(1.0) + Beds * vec3(0.17, 0.0, -0.23), standsOut.x)
         * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
     surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + Edges * lip);
+#ifndef STEEP
+    // Moss begins in patches, and is made of cushions.
+    float cushions = 0.6 * lumps(spot * 7.0) + 0.4 * lumps(spot * 17.0);
+    float patchy = smoothstep(0.0, 0.16, 1.25 * mossy - 0.65 * lumps(spot * 2.6) - 0.35 * cushions);
+    vec3 bald = vec3(1.04, 1.02, 0.98) * dot(surface, vec3(0.3, 0.6, 0.1));
+    surface = mix(surface, mix(bald, surface * (0.45 + 1.05 * cushions), patchy), step(0.001, mossy));
+#endif
 }
 #endif

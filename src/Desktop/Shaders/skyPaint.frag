@@ -163,6 +163,7 @@ void main()
     sky = mix(sky, mix(wash, mix(vec3(0.56, 0.47, 0.64), vec3(0.42, 0.56, 0.84), large - 1.0), night), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
     float open = 1.0;
+    vec3 hue = mistColor / max(max(mistColor.r, mistColor.g), max(mistColor.b, 0.01));          // bare rock between snowy peaks would look like sand
     for (int i = 0; i < 4; i++)
     {
         float row = float(i), near = row / 3.0;
@@ -176,7 +177,7 @@ void main()
 
         // Whatever stands before them is clearer than they are: they have the air's own colour, which the sun warms.
         float strength = mix(0.42, 0.84, near), lit = smoothstep(0.25, 0.95, seen.y);
-        vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit);
+        vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit) * hue;
         float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
         sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);
     }

@@ -44,7 +44,7 @@ static class Meadow
             var (high, bend) = (height * (0.45f + 0.65f * chance.NextSingle()), 0.15f + 0.75f * chance.NextSingle() * chance.NextSingle());
             var foot = new Vector3(cos, 0, sin) * (0.09f * MathF.Sqrt(i));
             var away = new Vector3(across + 0.6f * cos, 0, along + 0.6f * sin) * bend;
-            Vector3[] path = [.. new[] { 0, 0.4f, 0.76f, 0.87f, 1 }
+            Vector3[] path = [.. new[] { 0, 0.45f, 0.84f, 1 }
                 .Select(share => foot + high * (away * share * share + new Vector3(0, share * (1 - 0.4f * bend * share), 0)))];
             var isBroken = chance.Next(4) == 0;                                  // its head has fallen off
             stalks.Add(MeshSketch.Tube(isBroken ? path[..3] : path,

@@ -17,29 +17,6 @@ static partial class Rock
     /// <summary>Metres that the picture of rock shows from side to side and from top to bottom.</summary>
     const float PictureWidth = 9, PictureHeight = 14;
 
-    static readonly Color dark = new(0.50f, 0.53f, 0.54f), light = new(0.84f, 0.85f, 0.82f),
-        moss = new(0.52f, 0.58f, 0.44f);
-
-    /// <summary>A boulder about two metres wide that is sunk into the ground a little: frost split it along a few planes, and moss grows where rain stays.</summary>
-    public static MeshSketch Boulder(int seed)
-    {
-        var (noise, chance) = (new Noise(seed), new Random(seed));
-        var breaks = Enumerable.Range(0, 9).Select(i =>
-        {
-            var ((sin, cos), up) = (MathF.SinCos(i * MeshSketch.GoldenAngle + seed), 0.95f - 1.1f * i / 8);
-            return (Normal: Vector3.Normalize(new Vector3(sin, up, cos)), Depth: 0.66f + 0.22f * chance.NextSingle());
-        }).ToArray();
-        return MeshSketch.Sphere(1, 7, 4)
-            .Bend(point => breaks.Aggregate(point * (1.1f + 0.25f * noise.At(point.X * 1.3f + point.Y, point.Z * 1.3f)),
-                static (left, face) => left - face.Normal * Math.Max(0, Vector3.Dot(left, face.Normal) - face.Depth)))
-            .Scale(1.25f, 1.02f, 1.1f)
-            .Move(0, 0.35f, 0).Smooth(22)
-            .Texture(corner => new(corner.Position.X / PictureWidth + corner.Position.Z * 0.07f,
-                -corner.Position.Y / PictureHeight * 2))
-            .Paint(corner => Color.Lerp(Color.Lerp(dark, light, Math.Clamp(0.2f + corner.Position.Y * 0.6f, 0, 1)), moss,
-                Ease.Step(0.35f, 0.85f, corner.Normal.Y + 0.5f * noise.At(corner.Position.X * 1.7f + 5, corner.Position.Z * 1.7f)))).Cover(Surface);
-    }
-
     /// <summary>Blocks that fell off a wall, in a patch of four metres: the largest in its middle.</summary>
     public static MeshSketch Rubble(int seed, Color color)
     {
@@ -59,6 +36,8 @@ static partial class Rock
             .Cover(Surface).Occlude(1, 0.5f);
     }
 
+    static readonly Color damp = new(0.52f, 0.58f, 0.44f), dry = new(0.84f, 0.85f, 0.82f);
+
     /// <summary>Some flat stones that lie in the ground, in a patch of two metres.</summary>
     public static MeshSketch Stones(int seed)
     {
@@ -72,7 +51,7 @@ static partial class Rock
                 .Turn(Vector3.UnitY, chance.Next(360)).Move(sin * away, 0, cos * away));
         }
         return stones.Smooth(60).Texture(static corner => new(corner.Position.X / 3, corner.Position.Z / 3))
-            .Paint(static corner => Color.Lerp(moss, light, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
+            .Paint(static corner => Color.Lerp(damp, dry, Math.Clamp(corner.Position.Y * 14, 0, 1))).Cover(Surface);
     }
 
     /// <summary>Some trees that stand on a mountain, in sight of those who look up to it.</summary>

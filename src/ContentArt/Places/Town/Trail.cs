@@ -9,14 +9,14 @@ static class Trail
     static readonly Color weathered = new(0.92f, 0.88f, 0.84f), rope = new(0.74f, 0.62f, 0.42f), fresh = new(0.92f, 0.96f, 1.02f);
 
     /// <summary>Planks over soft ground, three metres of them; no two are as long, and one is always missing.</summary>
-    public static MeshSketch Boards(int seed)
+    public static MeshSketch Boards(int seed, float pale = 0.52f)
     {
         const int Planks = 8;
         var (boards, chance) = (new MeshSketch(), new Random(seed));
         for (var plank = 0; plank < Planks; plank++)
         {
             if (plank == seed % Planks) continue;
-            var shade = 0.52f + 0.28f * chance.NextSingle();
+            var shade = pale + 0.28f * chance.NextSingle();
             boards.Add(MeshSketch.Box(5.4f + 0.7f * chance.NextSingle(), 0.12f, 0.33f).Turn(Vector3.UnitY, 3 * chance.NextSingle() - 1.5f)
                 .Move(0.4f * chance.NextSingle() - 0.2f, 0.03f * chance.NextSingle(), (plank + 0.5f - Planks / 2f) * 0.378f)
                 .Of(Stuff.Wood, new(weathered.R * shade, weathered.G * shade, weathered.B * shade)));
@@ -65,7 +65,8 @@ static class Trail
         foreach (var (i, size) in new[] { 0.80f, 0.58f, 0.62f, 0.40f, 0.30f, 0.18f }.Index())
         {
             var (thick, tone) = (size * (0.46f + 0.26f * chance.NextSingle()), 0.62f + 0.36f * chance.NextSingle());
-            cairn.Add(Rock.Boulder(seed + i).Move(0, -0.35f, 0).Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
+            cairn.Add(Rock.Block(seed + i, isWhole: true).Move(0, -0.1f, 0)
+                .Scale(0.84f * size, 0.62f * thick, (0.70f + 0.2f * chance.NextSingle()) * size)
                 .Paint(corner => Color.Lerp(new(0.5f * tone, 0.5f * tone, 0.52f * tone), new(tone, 0.97f * tone, 0.92f * tone),
                     0.5f + 0.5f * corner.Normal.Y))
                 .Turn(Vector3.UnitZ, chance.Next(-9, 10)).Turn(Vector3.UnitY, chance.Next(360))

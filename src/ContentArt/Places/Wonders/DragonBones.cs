@@ -80,7 +80,7 @@ static class DragonBones
             var at = new Vector3(sin * 7.5f * away, 0.9f * Ease.Step(1.9f, 1, away), Ahead + 6 + cos * 14 * away);
             if (i % 4 == 0)
                 rubble.Add(MeshSketch.Sphere(0.5f, 6, 4).Scale(1.4f, 0.5f, 1).Move(at).Of(Stuff.Plain, fire).Cover(Grotto.Shining));
-            rubble.Add(Rock.Boulder(i % 9).Scale(0.35f + 0.9f * MathF.Pow(chance.NextSingle(), 3)).Turn(Vector3.UnitY, chance.Next(360)).Move(at)
+            rubble.Add(Rock.Block(i % 9).Scale(0.35f + 0.9f * MathF.Pow(chance.NextSingle(), 3)).Turn(Vector3.UnitY, chance.Next(360)).Move(at)
                 .Of(Stuff.Plain).Paint(static corner => Color.Lerp(cinder, ash, 0.5f + 0.5f * corner.Normal.Y)));
         }
         return rubble;
