@@ -10,6 +10,8 @@ sealed partial class Beast
 {
     bool IsWindswept => breed.Manes == Manes.Streaming;
 
+    bool HasFlyingMane => breed.Manes >= Manes.Flying;
+
     /// <summary>How many rows of triangles a lock has along. Everybody looks at who leads an army.</summary>
     int Combing => IsWindswept ? 9 : 6;
 
@@ -19,7 +21,7 @@ sealed partial class Beast
     /// </summary>
     MeshSketch LongMane(Clay clay)
     {
-        var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, IsWindswept);
+        var (mane, length, isBlown) = (new MeshSketch(), breed.Crest, HasFlyingMane);
         var above = Crestwards;
         var (layers, locks) = isBlown ? (4, 17) : breed.IsGroomed ? (3, 20) : (2, 16);
         foreach (var side in new[] { 1f, -1f })
@@ -36,7 +38,7 @@ sealed partial class Beast
                     var wind = isBlown ? new Vector3(side * (0.16f + 0.10f * own), -1.10f + 0.85f * free + 0.12f * MeshSketch.Stray(number + 500), -1)
                         : new Vector3(side * (0.16f + 0.10f * own), -1, -0.50f - 1.3f * free + 0.30f * MeshSketch.Stray(number + 500));
                     var bones = BoneShares.Between(Rig["Neck 1"], Rig["Neck 2"], Math.Clamp(share * 1.2f, 0, 1));
-                    mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number), new(side, 0.25f, 0.1f),
+                    mane.Add(Lock(Stream(clay, crest, start, wind, reach, 0.006f + 0.008f * layer, number, isBlown), new(side, 0.25f, 0.1f),
                         (0.052f - 0.007f * layer) * (1 + 0.25f * own), number, layer).Bind(_ => bones));
                 }
         return mane.Add(Forelock(clay));
@@ -49,7 +51,7 @@ sealed partial class Beast
         foreach (var (i, side) in new[] { -0.7f, 0.7f, 0f }.Index())
             locks.Add(Lock(Stream(clay, clay.Touch(Vector3.Transform(new(side * 0.03f, 0.16f, 0.06f), HeadFrame)).At / H,
                 ahead + out_ * 0.3f, ahead + new Vector3(side * 0.35f, 0, 0),
-                0.17f, 0.004f + 0.003f * i, 200 + i), out_, 0.026f, 200 + i, 1 + i % 2));
+                0.17f, 0.004f + 0.003f * i, 200 + i, HasFlyingMane), out_, 0.026f, 200 + i, 1 + i % 2));
         return locks.Bind(Rig["Head"]);
     }
 
@@ -75,7 +77,7 @@ sealed partial class Beast
             var way = start + new Vector3(side * 0.24f, high * 0.16f, 0) * spread;
             var fall = isBlown ? new Vector3(side * 0.26f * spread, -0.80f + 0.34f * high * spread, -0.80f)
                 : new Vector3(side * 0.20f * spread, -1, -0.42f + 0.30f * high * spread);
-            tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600),
+            tail.Add(Lock(Stream(clay, from, way, fall, length * (1 - 0.22f * spread * (1 + own) / 2 + 0.06f * own), 0.01f, i + 600, isBlown),
                 isBlown ? new Vector3(side, 0.4f + high, -0.2f) : new(0.7f * side, 0.4f + 0.5f * high, -0.8f),
                 (isBlown ? 0.044f : breed.IsGroomed ? 0.050f : 0.062f) * (1 + 0.25f * own), i + 600, i * 4 / locks));
         }
@@ -87,19 +89,19 @@ sealed partial class Beast
     }
 
     /// <summary>The way of a lock: it starts as it grows, turns into the wind in waves of its own, and never runs through the body.</summary>
-    Vector3[] Stream(Clay clay, Vector3 from, Vector3 start, Vector3 wind, float length, float lift, int number)
+    Vector3[] Stream(Clay clay, Vector3 from, Vector3 start, Vector3 wind, float length, float lift, int number, bool isBlown)
     {
         const int Fineness = 3;
         var steps = Combing * Fineness;
         var (path, at, way) = (new List<Vector3> { from * H }, from, start.Normalized());
         wind = wind.Normalized();
         // One gust runs through neighbours a little later: they fly together, not each on its own.
-        var (phase, waves) = (7 * from.Z + (IsWindswept ? 1.1f : 0.5f) * MeshSketch.Stray(number + 70),
+        var (phase, waves) = (7 * from.Z + (isBlown ? 1.1f : 0.5f) * MeshSketch.Stray(number + 70),
             Vector3.Cross(wind, Vector3.UnitX).Normalized() + new Vector3(0.15f * MeshSketch.Stray(number + 90), 0, 0));
         for (var step = 1; step <= steps; step++)
         {
             var share = (float)step / steps;
-            var wave = IsWindswept ? (0.30f + 0.75f * share) * MathF.Cos(8.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
+            var wave = isBlown ? (0.30f + 0.75f * share) * MathF.Cos(8.5f * share + phase) : 0.20f * MathF.Cos(6 * share + phase);
             way = (way + (wind + waves * wave) * (4.6f / steps)).Normalized();
             at += way * (length / steps);
             var (needed, there) = (lift * H * MathF.Min(1, share * 4), clay.Distance(at * H));

@@ -19,6 +19,9 @@ enum Manes
 
     Long,
 
+    /// <summary>The same, blown over the neck even when nobody runs, while the tail hangs.</summary>
+    Flying,
+
     /// <summary>In the wind and in broad locks, of one that everybody looks at.</summary>
     Streaming,
 }

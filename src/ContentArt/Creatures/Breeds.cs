@@ -70,7 +70,7 @@ static class Breeds
         },
         Steed = Horse with
         {
-            IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.25f, Tassel = 0.92f,
+            IsGroomed = true, Chest = 0.435f, Limb = 1.12f, NeckEnd = 0.097f, Head = 0.490f, Crest = 0.40f, Manes = Manes.Flying, Tassel = 0.92f,
             Coat = Horse.Coat with { Back = Hex("D2934A"), Side = Hex("BE7A34"), Belly = Hex("9A5A28"), Feet = Hex("F0E6DA"),
                 Hair = Hex("EBD9B4"), Tip = Hex("FFF4DC"), Mark = Hex("FFF8EE") },
         },

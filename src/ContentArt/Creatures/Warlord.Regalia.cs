@@ -206,7 +206,8 @@ sealed partial class Warlord
                     var heat = Math.Clamp(cool, 0, 0.999f) * (heats.Length - 1);
                     return new(curve[step] + new Vector3(-along.Y, along.X, 0) * (wide * columns[column].Aside))
                     {
-                        Normal = Vector3.UnitZ, TexCoord = new(-share * 1.6f - i, 0.1f * i),
+                        // Before -1.9 the shader would take it for a lock of a mane, and cut it away.
+                        Normal = Vector3.UnitZ, TexCoord = new(-0.1f - share * 1.6f, 0.37f * i),
                         Color = Color.Lerp(heats[(int)heat], heats[(int)heat + 1], heat % 1).WithAlpha(0),
                     };
                 }
