@@ -53,14 +53,16 @@ static partial class Drawings
         Shapes.Circle(x, x, radius).Without(Shapes.Circle(x, x + radius * 0.72f, radius * 1.16f)), SKColors.White.Faded(strength),
         SKColors.White.Faded(strength * 0.1f));
 
-    /// <summary>Where a button can lie: a fine ring with just enough shade in it for a light symbol on bright land.</summary>
+    /// <summary>Where a button can lie: a fine ring with just enough shade in it for a light symbol on bright land. A "bare" one recedes.</summary>
     public static void EmptyPlace(Sketch sketch, SpriteRow row)
     {
         var (x, radius) = (sketch.Width / 2, sketch.Width / 2 - 3);
         var place = Shapes.Circle(x, x, radius);
-        sketch.FillAround(
-            place, new(x, x), radius, Night.Deep.Faded(0.5f), Night.Deep.Faded(0.46f), Night.Deep.Faded(0.5f), Night.Deep.Faded(0.66f));
-        sketch.Line(place, 1, Palette.LightBrass.Faded(row.State is ButtonState.Hover or ButtonState.Pressed ? 1 : 0.7f));
+        var isTouched = row.State is ButtonState.Hover or ButtonState.Pressed;
+        var presence = row.Detail == "bare" && !isTouched ? 0.4f : 1;
+        sketch.FillAround(place, new(x, x), radius, Night.Deep.Faded(0.5f * presence), Night.Deep.Faded(0.46f * presence),
+            Night.Deep.Faded(0.5f * presence), Night.Deep.Faded(0.66f * presence));
+        sketch.Line(place, 1, Palette.LightBrass.Faded(isTouched ? 1 : 0.7f * presence));
     }
 
     /// <summary>A heavy ring of gold with a leaf at each quarter, for the two buttons that matter most.</summary>

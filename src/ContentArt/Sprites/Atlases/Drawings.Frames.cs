@@ -37,6 +37,55 @@ static partial class Drawings
         });
     }
 
+    /// <summary>The round stone on which a hero stands, seen from a little above: inlaid with gold, and lit by what falls on him.</summary>
+    public static void Dais(Sketch sketch, SpriteRow row)
+    {
+        const float margin = 12, thickness = 13;                         // room for its shadow; of the stone
+        var (x, light) = (sketch.Width / 2, new SKColor(0xFFFFE6B0));
+        var radius = x - margin;
+        var flat = (sketch.Height / 2 - margin - thickness / 2) / radius;
+        var top = sketch.Height / 2 - thickness / 2;
+        var (face, foot) = (Ring(1, 0), Ring(1, thickness));
+        var stone = face.And(foot).And(Shapes.Box(new(x - radius, top, x + radius, top + thickness)));
+
+        sketch.Shadow(stone, 6, 0, 5, SKColors.Black.Faded(0.8f));
+        sketch.FillAlong(stone, new(1, 0), new(0xFF0C1420), new(0xFF2C4258), new(0xFF6E86A0), new(0xFF2C4258), new(0xFF0C1420));
+        sketch.Inside(Shapes.Box(new(0, top + thickness, sketch.Width, sketch.Height)), () => sketch.BrassLine(foot, 1.4f));
+        sketch.Canvas.Save();
+        sketch.Canvas.Scale(1, flat, 0, top);
+        sketch.FillAround(Shapes.Circle(x, top, radius), new(x, top), radius,
+            new(0xFFE8DCC0), new(0xFF9AA8B4), new(0xFF4C6580), new(0xFF2A4058), new(0xFF1C2C40));
+        for (var turn = 0; turn < 360; turn += 30)
+        {
+            var petal = Shapes.Path("M0 -0.86Q0.15 -0.7 0 -0.5Q-0.15 -0.7 0 -0.86Z").Scaled(radius, radius).Moved(x, top).Turned(turn, x, top);
+            sketch.Fill(petal, light.Faded(0.32f));
+            sketch.Line(petal, 1.6f, Palette.LightBrass);
+        }
+        sketch.Canvas.Restore();
+        sketch.Glow(face.Without(Ring(0.97f, 0)), 3, light.Faded(0.8f));
+        sketch.BrassLine(face, 2);
+        foreach (var size in new[] { 0.92f, 0.46f }) sketch.Line(Ring(size, 0), 1, Palette.LightBrass);
+
+        SKPath Ring(float size, float lower) => Shapes.Oval(
+            new(x - radius * size, top + lower - radius * size * flat, x + radius * size, top + lower + radius * size * flat));
+    }
+
+    /// <summary>Light that breaks out behind a hero, in beams of uneven breadth.</summary>
+    public static void Glory(Sketch sketch, SpriteRow row)
+    {
+        const int beams = 34;
+        var (x, color, chance) = (sketch.Width / 2, row.Color ?? Palette.LightBrass, row.Chance());
+        sketch.Canvas.SaveLayer(new SKPaint { ImageFilter = SKImageFilter.CreateBlur(2.5f, 2.5f) });
+        for (var i = 0; i < beams; i++)
+        {
+            var (turn, breadth, reach) = (360f / beams * (i + (float)chance.NextDouble() * 0.8f), 0.025f + 0.06f * (float)chance.NextDouble(),
+                x * (0.7f + 0.3f * (float)chance.NextDouble()));
+            var beam = Shapes.Path($"M0 0L{-breadth * reach:0.##} {-reach:0.##}H{breadth * reach:0.##}Z").Moved(x, x).Turned(turn, x, x);
+            sketch.FillAround(beam, new(x, x), reach, color.Lighter(0.5f).Faded(0.34f), color.Faded(0.24f), color.Faded(0.1f), color.Faded(0));
+        }
+        sketch.Canvas.Restore();
+    }
+
     /// <summary>The plate that carries a window's title.</summary>
     public static void TitlePlate(Sketch sketch, SpriteRow row)
     {

@@ -52,9 +52,10 @@ static partial class Drawings
             return;
         }
 
+        var glow = color.Tuned(0, 1.05f, 0.86f);                         // rises from below; the upper corners stay dark, so that things stand out
         sketch.FillAround(
-            field, new(x, y * 0.9f), x * 1.3f, Night.Raised.Mixed(color, 0.3f), Night.Ground.Mixed(color, 0.12f),
-            Night.Deep.Mixed(color, 0.08f));
+            field, new(x, y * 1.75f), x * 1.9f, glow.Lighter(0.22f), Night.Raised.Mixed(glow, 0.74f), Night.Ground.Mixed(glow, 0.42f),
+            Night.Deep.Mixed(glow, 0.18f));
         sketch.Hollow(field, 3, 1, 2, Palette.Ink.Faded(0.85f));
         sketch.Inside(Shapes.Box(sketch.Area.Inset(0.5f), 6).Without(field), () =>
             sketch.Body(Shapes.Box(sketch.Area.Inset(1), 6), metal with { Shine = 0.5f }, 3, 0.9f));

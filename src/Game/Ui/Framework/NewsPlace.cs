@@ -1,6 +1,8 @@
 namespace Vantor.Game;
 
-/// <summary>News are seen over the world, but beside the open menu, and over one of its pages in the bar, where they hide no button.</summary>
+/// <summary>
+/// News and messages are seen over the world, but beside the open menu, and over one of its pages in the bar, where they hide nothing.
+/// </summary>
 public sealed class NewsPlace : Component
 {
     const float SizeInBar = 0.8f;

@@ -1,7 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Numbers of one moment fan out, away from the player's character: none lies on another or on him, so each can be read.
+/// Numbers of one moment fan out, away from the player's character: none lies on another, on his head or on a button, so each can be
+/// read. What his target loses is written larger than what a sweeping blow takes from those around.
 /// </summary>
 public sealed partial class HudObject
 {
@@ -43,49 +44,104 @@ public sealed partial class HudObject
         else if (dmgLabel is not null) size = new Vector2(dmgLabel.Text.Length * digit, line) * dmgLabel.FontSize * growth;
     }
 
+    /// <summary>Whom the player does not mean gets smaller numbers, or those of a sweeping blow would cover the fight.</summary>
+    void Weigh(SceneObject owner)
+    {
+        const float beside = 0.62f;
+        var weight = InGameManager.Instance?.Target is { } target && target.Object != owner ? beside : 1;
+        HudAnimation?.Object.LocalScale = new(weight);
+        size *= weight;
+    }
+
     /// <summary>Over the head of who was struck, a little away from the player's character: one sees how the blow meets him.</summary>
     void StandOver(SceneObject owner)
     {
         const float highest = 170, above = 1.12f;                        // giants' heads are out of sight; of the height
-        var (feet, height) = (owner.Position, owner.Get<WorldActor>()?.ObjectHeight ?? 0);
-        var place = OnScreen(feet + Vector3.UnitY * (above * height));
-        outwards = place.X < OnScreen(InGameManager.Instance?.Players[0]?.Object.Position ?? feet).X ? -1 : 1;
+        Weigh(owner);
+        var place = OnScreen(owner, above);
+        outwards = place.X < OnScreen(InGameManager.Instance?.Players[0]?.Object ?? owner, 0).X ? -1 : 1;
         start = new(place.X + outwards * size.X / 4, Math.Clamp(place.Y + size.Y / 2, 0, highest));
-
-        Vector3 OnScreen(Vector3 point) => Object.ToLocal(UtilitySetting.Get2DUIPos(point));
     }
 
+    /// <param name="height">1 is the top of his head, 0 where he stands.</param>
+    Vector3 OnScreen(SceneObject body, float height) =>
+        Object.ToLocal(UtilitySetting.Get2DUIPos(body.Position + Vector3.UnitY * (height * (body.Get<WorldActor>()?.ObjectHeight ?? 0))));
+
     /// <summary>Beside whom the player sees from behind: what he does must not be covered.</summary>
-    void StandBehind() => (start, steps, outwards) = (new(-120 - size.X / 2, 0), column, -1);
+    void StandBehind()
+    {
+        HudAnimation?.Object.LocalScale = Vector3.One;
+        (start, steps, outwards) = (new(-120 - size.X / 2, 0), column, -1);
+    }
 
     /// <summary>Beside the player's character, one below the other.</summary>
     void StandAside() => (start, steps) = (new(250, -30), column);
 
-    /// <summary>The middle of the screen, which no button or list covers: left, bottom, right and top, from its centre.</summary>
-    static readonly Vector4 free = new(-250, -210, 310, 265);
+    /// <summary>Left, bottom, right and top of where a number can be read, from the middle of the screen.</summary>
+    static readonly Vector4 view = new(-600, -210, 480, 265);
+
+    /// <summary>What buttons and lists fill of it: from each of these points outwards.</summary>
+    static readonly Vector2[] corners =
+    [
+        new(-250, 85),                                                   // the notes
+        new(-395, -115),                                                 // the stick
+        new(440, 140),                                                   // the map
+        new(310, -25),                                                   // the skills
+        new(130, -90),                                                   // potions, and what lies over them
+    ];
 
     /// <summary>Steps aside for the numbers that are in the air.</summary>
     public void Spread(params ReadOnlySpan<HudObject?[]> inTheAir)
     {
         if (!isActive || HudAnimation is not { Object: var number }) return;
+        var head = HeadOfPlayer;
         foreach (var step in steps)
         {
             number.LocalPosition = new(start + step * size * new Vector2(outwards, 1), 0);
             number.LocalPosition += BackIntoView;
-            if (!LiesOnOneOf(inTheAir)) return;
+            if (!Overlap(Area, head) && !LiesOnOneOf(inTheAir)) return;
         }
     }
 
-    Vector3 BackIntoView => Area is var area
-        ? new(Math.Max(free.X - area.X, 0) + Math.Min(free.Z - area.Z, 0), Math.Max(free.Y - area.Y, 0) + Math.Min(free.W - area.W, 0), 0) : default;
+    Vector4 HeadOfPlayer
+    {
+        get
+        {
+            const float breadth = 80, chin = 0.8f, crown = 1.1f;
+            if (InGameManager.Instance?.Players[0]?.Object is not { } player) return default;
+            var (low, high) = (Object.LocalPosition + OnScreen(player, chin), Object.LocalPosition + OnScreen(player, crown));
+            return new(low.X - breadth / 2, low.Y, low.X + breadth / 2, high.Y);
+        }
+    }
+
+    Vector3 BackIntoView
+    {
+        get
+        {
+            var area = Area;
+            var way = new Vector2(Math.Max(view.X - area.X, 0) + Math.Min(view.Z - area.Z, 0),
+                Math.Max(view.Y - area.Y, 0) + Math.Min(view.W - area.W, 0));
+            foreach (var corner in corners)
+            {
+                var (right, up) = (MathF.Sign(corner.X), MathF.Sign(corner.Y));
+                var deepX = right * ((right > 0 ? area.Z : area.X) + way.X - corner.X);
+                var deepY = up * ((up > 0 ? area.W : area.Y) + way.Y - corner.Y);
+                if (deepX <= 0 || deepY <= 0) continue;
+                if (deepX < deepY) way.X -= right * deepX;
+                else way.Y -= up * deepY;
+            }
+            return new(way, 0);
+        }
+    }
+
+    static bool Overlap(in Vector4 one, in Vector4 other) => one.X < other.Z && other.X < one.Z && one.Y < other.W && other.Y < one.W;
 
     bool LiesOnOneOf(ReadOnlySpan<HudObject?[]> pools)
     {
         var own = Area;
         foreach (var pool in pools)
             foreach (var other in pool)
-                if (other is { isActive: true } && other != this && other.Area is var area
-                    && own.X < area.Z && area.X < own.Z && own.Y < area.W && area.Y < own.W) return true;
+                if (other is { isActive: true } && other != this && Overlap(own, other.Area)) return true;
         return false;
     }
 }

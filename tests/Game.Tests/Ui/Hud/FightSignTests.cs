@@ -21,6 +21,21 @@ public sealed class FightSignTests
     }
 
     [Fact]
+    public void What_a_fight_has_taught_lies_on_no_button()
+    {
+        using var game = TestGame.InTown();
+        InGameManager.Instance!.SetBattleExpHudObject(5575);
+        var text = Assert.Single(InGameManager.Instance.BattleExpHuds, static text => text is { isActive: true })!;
+        game.Step();
+        foreach (var button in UIInGame.Instance!.UIUseItem!.Object.GetAllBelow<BoxCollider>(includeHidden: false))
+        {
+            var place = text.Object.Parent!.ToLocal(button.Object.Position);
+            Assert.False(text.Area.X < place.X + button.Size.X / 2 && place.X - button.Size.X / 2 < text.Area.Z
+                && text.Area.Y < place.Y + button.Size.Y / 2 && place.Y - button.Size.Y / 2 < text.Area.W, $"{button.Object.Name} lies under it");
+        }
+    }
+
+    [Fact]
     public void Of_a_crowd_only_those_names_are_shown_that_can_be_read()
     {
         using var game = TestGame.InTown(says: "//parade 30");
