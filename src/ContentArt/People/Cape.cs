@@ -68,10 +68,10 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
         var scarf = MeshSketch.Loft([.. Enumerable.Range(0, Rings + 1).Select(ring => Enumerable.Range(0, Points).Select(point => {
             var (up, round) = ((float)ring / Rings, (float)point / Points);
             var before = 0.5f - 0.5f * MathF.Cos(round * 2 * MathF.PI);
-            var above = 0.006f + 0.036f * MathF.Sin(MathF.PI * MathF.Min(0.08f + up, 1)) + 0.015f * Roll(up, round) * MathF.Sin(MathF.PI * up);
-            return figure.Trunk(round, 1.478f + 0.062f * up - 0.030f * before * (1 - 0.4f * up), above);
+            var above = 0.004f + 0.034f * MathF.Sin(MathF.PI * MathF.Min(0.08f + up, 1)) + 0.026f * Roll(up, round) * MathF.Sin(MathF.PI * up);
+            return figure.Trunk(round, 1.470f + 0.078f * up - 0.044f * before * (1 - 0.3f * up), above);
         }).ToArray())], startCap: false, endCap: false);
-        return scarf.Paint(corner => SkinLight.InFold(0.9f * (1 - Roll(corner.TexCoord.Y, corner.TexCoord.X))));
+        return scarf.Paint(corner => SkinLight.InFold(1.5f * (1 - Roll(corner.TexCoord.Y, corner.TexCoord.X))));
     }
 
     /// <summary>Two fine strings of beads that hang across the breast from where the cape is pinned.</summary>

@@ -21,11 +21,7 @@ sealed partial class Hat
                 brow + new Vector3(side * 0.078f, 0.145f, 0.004f)], 3),
                 share => new(0.019f * (1.05f - share), 0.005f), 5, up: Vector3.UnitZ));
         gold.Add(MeshSketch.Sphere(1, 8, 5).Scale(0.022f, 0.022f, 0.010f).Move(brow + new Vector3(0, 0.004f, 0.004f)));
-        var top = Crest + new Vector3(0, 0.05f, 0);
-        var plume = MeshSketch.Tube(Tailor.Curve([top, top + new Vector3(0, 0.11f, -0.03f), top + new Vector3(0, 0.08f, -0.12f),
-            top + new Vector3(0, -0.14f, -0.19f)], 3),
-            share => new Vector2(0.008f + 0.034f * MathF.Sin(share * 3.1f), 0.008f + 0.020f * MathF.Sin(share * 3.1f)), 6);
-        return Helmet(dyes, Black).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(plume.Smooth(70).Wear(Pattern.Fur, dyes[Red]));
+        return Helmet(dyes, Black).Add(gold.Smooth(60).Wear(Pattern.Metal, dyes[Gold])).Add(Plume(dyes, dyes[Red], 1.5f));
     }
 
     /// <summary>A golden bird over the forehead, its wings spread along the hair, with strings of pearls beside the face.</summary>

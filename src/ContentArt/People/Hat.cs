@@ -187,8 +187,31 @@ sealed partial class Hat(Figure figure, Head head)
             guard.Select(side => head.Skull(cut.Item1, (side * 92 + 360) % 360, cut.Item2)).ToArray()).ToArray();
         return bowl.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Line()
             .Wear(Pattern.Plates, dyes[metal == Steel ? Iron : Deep]))
-            .Add(metal != Steel ? new() : MeshSketch.Lathe([new(0.010f, 0), new(0.030f, 0.035f), new(0.006f, 0.12f)], 7)
-            .Move(Crest + new Vector3(0, 0.035f, 0)).Wear(Pattern.Fur, dyes.Tribe));
+            .Add(metal != Steel ? new() : Plume(dyes, dyes.Tribe, 1));
+    }
+
+    /// <summary>Horsehair that springs from a golden socket on the crest and falls to all sides, most of it and the longest behind.</summary>
+    MeshSketch Plume(Dyes dyes, Engine.Color dye, float size)
+    {
+        const int Locks = 15;
+        var root = Crest + new Vector3(0, 0.072f, 0);
+        var middle = root - new Vector3(0, 0.05f, 0);
+        var hair = new MeshSketch();
+        for (var i = 0; i < Locks; i++)
+        {
+            var (aside, ahead) = MathF.SinCos(i * 2 * MathF.PI / Locks);
+            var (behind, uneven) = (0.5f - 0.5f * ahead, 0.85f + 0.15f * (i * 5 % 4));
+            var way = new Vector3(0.052f * aside, 0, 0.034f * ahead - 0.060f * behind - 0.010f) * size;
+            var falls = (0.060f + 0.170f * behind) * size * uneven;
+            hair.Add(Strand.Make(Tailor.Curve([root, At(0.25f, 0.050f * size), At(0.70f, 0.062f * size), At(1.10f, 0.020f * size),
+                At(1.30f, -0.55f * falls), At(1.35f + 0.2f * behind, -falls)], 2), middle, 0.0200f * size, 0.0085f * size));
+
+            Vector3 At(float along, float up) => root + way * along + new Vector3(0, up, 0);
+        }
+        var socket = MeshSketch.Lathe([new(0.018f, -0.034f), new(0.010f, -0.018f), new(0.014f, 0.002f), new(0.011f, 0.008f)], 9).Smooth(50)
+            .Move(root).Wear(Pattern.Metal, dyes[Gold]);
+        var core = MeshSketch.Lathe([new(0.028f, -0.010f), new(0.026f, 0.044f), new(0.002f, 0.052f)], 6).Scale(size).Move(root);      // seen from afar
+        return socket.Fine().Add(core.Smooth(60).Wear(Pattern.Fur, dye)).Add(Strand.Dye(hair, dye, middle).Fine());
     }
 
     /// <summary>Where the lantern hangs: at the left of the brim, a little ahead.</summary>
