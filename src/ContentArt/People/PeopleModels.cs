@@ -16,6 +16,9 @@ public sealed class PeopleModels : Recipe
     const int Skeleton = 0, HairPart = 1, FacePart = 2, BodyPart = 3, LegsPart = 4, WeaponPart = 5, CapePart = 10,
         HatPart = 15, CostumePart = 16;
 
+    /// <summary>How much larger a hero's head is than nature has it, with all he wears on it: his face is read from afar.</summary>
+    const float HeadSize = 1.1f;
+
     const string Festival = "2019_09_chuseok";
 
     internal static readonly Surface surface = new("People") { Texture = Picture };
@@ -115,6 +118,7 @@ public sealed class PeopleModels : Recipe
         Bone(tribe switch { 1 => "R Hand", 2 => "L Weapon", _ => "R Weapon" }).Add([glows[1]]);
         Bone("R Weapon").Add(glows[2..]);
 
+        Bone("Head").Scale = new(HeadSize);
         var skeleton = new ModelNode("Skeleton").Add([bones[0]]);
         skeleton.Attributes["With"] = "ClipPlayer PlayerCharSkeleton WeaponEnhanceEffectPosition";
         return GltfFile.Write(Glowing(skeleton, glows));
