@@ -366,13 +366,21 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         return who.InHand(lantern);
     }
 
-    /// <summary>The paper of the lantern: no shade darkens it, so it is a mesh of its own.</summary>
+    /// <summary>The lantern's paper: no shade darkens it, so it is a mesh of its own. Light falls through its pleats, not through folds.</summary>
     MeshSketch Globe(Dyes dyes)
     {
-        var globe = MeshSketch.Lathe([new(0.065f, -0.17f), new(0.15f, -0.09f), new(0.175f, 0), new(0.15f, 0.09f), new(0.065f, 0.17f)], 10).Smooth(90)
-            .Wear(Pattern.Plain, Figure.IsWoman ? Dyes.Hex("F2B45C") : Dyes.Hex("E8895A"));
+        const int pleats = 6;
+        const float half = 0.17f, end = 0.065f, bulge = 0.112f, fold = half / pleats;
+        var globe = MeshSketch.Lathe([.. Enumerable.Range(0, 2 * pleats + 1).Select(static i => (Y: i * fold - half, IsFold: i % 2 == 0))
+            .Select(static cut => new Vector2(end + bulge * MathF.Pow(1 - cut.Y * cut.Y / (half * half), 0.7f) * (cut.IsFold ? 0.92f : 1), cut.Y))],
+            14).Smooth(90).Wear(Pattern.Plain, Figure.IsWoman ? Dyes.Hex("FFC46A") : Dyes.Hex("FF9C64"));
         foreach (ref var corner in globe.Corners)
-            if (MathF.Abs(corner.Position.Y) > 0.12f) corner.Color = dyes.Accent;
+        {
+            var (height, isFold) = (MathF.Abs(corner.Position.Y) / half, (int)MathF.Round((corner.Position.Y + half) / fold) % 2 == 0);
+            if (height > 0.9f) corner.Color = dyes.Accent;
+            else corner.Color *= Engine.Color.Lerp(new(1.06f, 1.04f, 1), new(0.96f, 0.70f, 0.58f), height)
+                * (isFold ? new(0.88f, 0.62f, 0.46f) : Engine.Color.White);
+        }
         return InHand(globe.Move(0, LanternHeight, 0)).Cover(Paper);
     }
 

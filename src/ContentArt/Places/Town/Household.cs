@@ -71,11 +71,11 @@ static class Household
     static MeshSketch Sack() => MeshSketch.Lathe([new(0.25f, 0), new(0.32f, 0.10f), new(0.29f, 0.32f), new(0.20f, 0.46f), new(0.075f, 0.55f),
         new(0.14f, 0.66f)], 8).Smooth(70).Scale(1.08f, 1, 0.92f).Of(Craft.Sack);
 
-    /// <summary>A low table with tea and stools, under a parasol of oiled paper.</summary>
+    /// <summary>A low table with tea and stools, under a parasol of oiled paper that is so high that one sees who sits there.</summary>
     public static MeshSketch TeaTable(Color paper)
     {
         const int Ribs = 12;
-        const float Reach = 1.7f, Rim = 2.25f, Tip = 2.95f;
+        const float Reach = 1.35f, Rim = 2.35f, Tip = 2.9f;
         var table = MeshSketch.Lathe([new(0.60f, 0.56f), new(0.64f, 0.58f), new(0.64f, 0.63f), new(0.62f, 0.64f)], 12).Of(Craft.Lacquerware)
             .Add(MeshSketch.Cylinder(0.13f, 0.6f, 6).Of(Stuff.Wood)).Add(MeshSketch.Cylinder(0.3f, 0.07f, 8).Of(Stuff.Wood))
             .Add(MeshSketch.Cylinder(0.035f, Tip - 0.6f, 5).Move(0, 0.62f, 0).Of(Stuff.Cloth, plank))
