@@ -45,7 +45,13 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The share of the line that lies outside of the tip's way.</summary>
     const float Outside = 0.14f;
 
-    /// <summary>The line and the sweep are cut inwards: pieces that are much longer on their outer side would bend the picture.</summary>
+    /// <summary>
+    /// Where the line is cut inwards: between two cuts a picture goes up and down with every piece whose ends are not equally broad. So
+    /// they lie where a bright edge runs, on the tip's way and at its twin.
+    /// </summary>
+    static readonly float[] cuts = [0, Outside, 0.31f, 0.48f, 0.65f, 0.82f, 1];
+
+    /// <summary>The sweep is cut inwards as well, evenly.</summary>
     const int Bands = 3;
 
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
@@ -98,7 +104,7 @@ public sealed class StrokeRenderer : QuadRenderer
             var place = (key + share) / last;
             var faded = Math.Clamp(age / (Duration * Strength * (Tail + (1 - Tail) * place)), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
-            var line = Across(key) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
+            var line = Vector3.Lerp(Across(key), Across(key + 1), share) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
                 * (1 - Thinning * faded) * MathF.Sqrt(Math.Clamp((drawn - place) / Point, 0, 1)));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
@@ -155,13 +161,12 @@ public sealed class StrokeRenderer : QuadRenderer
 
     static void AddLine(QuadGeometry geometry, in Section from, in Section to)
     {
-        for (var band = 0; band < Bands; band++)
-            geometry.Add(Behind(from, band), Behind(from, band + 1), Behind(to, band + 1), Behind(to, band));
+        for (var i = 1; i < cuts.Length; i++)
+            geometry.Add(Behind(from, cuts[i - 1]), Behind(from, cuts[i]), Behind(to, cuts[i]), Behind(to, cuts[i - 1]));
     }
 
-    /// <summary>Where a band of the line begins.</summary>
-    static QuadVertex Behind(in Section section, int band) =>
-        Corner(section, section.Tip + section.Line * (Outside - (float)band / Bands), LineEnd * band / Bands);
+    /// <param name="share">Of the line, from its outer side inwards.</param>
+    static QuadVertex Behind(in Section section, float share) => Corner(section, section.Tip + section.Line * (Outside - share), LineEnd * share);
 
     /// <summary>Where a band of the sweep begins.</summary>
     static QuadVertex Inwards(in Section section, int band) =>
