@@ -3,7 +3,8 @@
 #if defined FINE && defined SOFT
 #include "optics.glsl"
 
-// The larger a picture is, the farther from there it thins out, up to so many metres. What lies on the ground touches it everywhere, and stays.
+// The larger a picture is, the farther from there it thins out, up to so many metres. What lies on the ground touches it everywhere,
+// and stays until a hump comes near that would cut it off: it is drawn 0.3 metres before the ground. Far away, distances are too coarse for that.
 float clearOf(vec3 place, float up, float farthest)
 {
     vec3 right = dFdx(place), lies = cross(right, dFdy(place));
@@ -11,7 +12,8 @@ float clearOf(vec3 place, float up, float farthest)
     float own = optics.z * optics.w / (optics.w - gl_FragCoord.z * (optics.w - optics.z));
     float free = aheadAt(gl_FragCoord.xy / vec2(textureSize(depth, 0))) - own;
     if (free < -0.3) return 1.0;                    // seen through a hole in something that is nearer, or it would be hidden
-    return mix(smoothstep(0.0, min(0.4 * size, farthest), free), 1.0, smoothstep(0.86, 0.96, abs(lies.y) / max(length(lies), 1e-9)));
+    float lying = smoothstep(0.0, 0.28, free + 0.0005 * own * own);
+    return mix(smoothstep(0.0, min(0.4 * size, farthest), free), lying, smoothstep(0.86, 0.96, abs(lies.y) / max(length(lies), 1e-9)));
 }
 #else
 float clearOf(vec3 place, float up, float farthest) { return 1.0; }
