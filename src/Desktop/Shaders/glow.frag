@@ -16,7 +16,7 @@ out vec4 result;
 void main()
 {
     result = texture(mainTexture, uv.xy) * tone;
-    result.a *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place) * clearOf(place, uv.y, 0.9);
+    result.a *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place) * clearOf(place, uv.y, 0.9, 0.5);
 #ifdef HALO
     // Two cards across each other make a round glow; who sees one from its side sees nothing of it.
     vec3 across = normalize(cross(dFdx(place), dFdy(place)));

@@ -68,7 +68,7 @@ void main()
 #ifdef HEAVENLY
     color *= 1.3;                                         // a moon stands beyond all mist
 #else
-    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place) * clearOf(place, uv.y, Farthest);
+    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place) * clearOf(place, uv.y, Farthest, smoothstep(-0.9, -0.1, heat));
 #endif
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

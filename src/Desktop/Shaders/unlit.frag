@@ -32,7 +32,7 @@ void main()
     surface.a *= smoothstep(9.0, 45.0, length(place));                  // whoever walks into one sees through it
     // From its side a bank would be an upright wall.
     vec3 across = normalize(cross(dFdx(place), dFdy(place)));
-    surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place)))) * clearOf(place, uv.y, 6.0);
+    surface.a *= smoothstep(0.10, 0.65, abs(dot(across, normalize(place)))) * clearOf(place, uv.y, 6.0, 0.5);
 #endif
 #if defined(FINE) && !defined(BANK) && !defined(HOLES)
     // Paper before a flame is deep in colour where little light comes through, and nowhere white: at night one sees its ribs.
