@@ -104,7 +104,8 @@ public sealed class StrokeRenderer : QuadRenderer
             var place = (key + share) / last;
             var faded = Math.Clamp(age / (Duration * Strength * (Tail + (1 - Tail) * place)), 0, 1);
             (tip, heel) = (tip + (tip - heel) * (Drift * faded), Vector3.Lerp(heel, tip, 1 - Strength * (1 - Thinning * faded)));
-            var line = Vector3.Lerp(Across(key), Across(key + 1), share) * (outwards * LineWidth * Strength * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
+            var line = Vector3.Lerp(Across(key), Across(key + 1), share) * (outwards * LineWidth * Strength
+                * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
                 * (1 - Thinning * faded) * MathF.Sqrt(Math.Clamp((drawn - place) / Point, 0, 1)));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
             return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
