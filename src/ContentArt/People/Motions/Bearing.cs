@@ -45,7 +45,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     public static Bearing Of(int tribe, bool isWoman) => (tribe, isWoman) switch
     {
         (1, false) => new(
-            Girded(heroic) with { Right = onCloak },
+            Girded(heroic) with { Right = loose },
             Girded(heroic.Mirrored) with { Right = easy },
             Girded(heroic) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
