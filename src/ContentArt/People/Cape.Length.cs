@@ -27,7 +27,7 @@ sealed partial record Cape
         public float Longer { get; init; }
 
         /// <summary>Between these points lies its outer side; beyond, its edges turn over and show the lining.</summary>
-        int Points => 14 * Folds + 2;
+        int Points => 12 * Folds + 2;
 
         public MeshSketch Sew(Figure figure, Cape cape, Dyes dyes)
         {
@@ -69,8 +69,9 @@ sealed partial record Cape
         /// <summary>A cape is twice as long as the skirts whose pleats and flowers it shares: these turn around halfway.</summary>
         static Vector2 Folded(Vector2 place) => place with { Y = 1 - MathF.Abs(2 * place.Y - 1) };
 
-        /// <summary>How much higher than its lowest point the hem is.</summary>
-        float Raised(float across) => across < 0.5f ? float.Lerp(Rise.X, Rise.Y, across * 2) : float.Lerp(Rise.Y, Rise.Z, across * 2 - 1);
+        /// <summary>How much higher than its lowest point the hem is: it is cut in one curve, with round corners.</summary>
+        float Raised(float across) => Rise.X * (1 - across) * (1 - 2 * across) + 4 * Rise.Y * across * (1 - across)
+            + Rise.Z * across * (2 * across - 1) + 0.050f * MathF.Pow(2 * across - 1, 8);
 
         /// <summary>
         /// How far a place stands out, from 0 between two folds to 1. They run down aslant, broad ones beside narrow ones; where most is
@@ -78,16 +79,18 @@ sealed partial record Cape
         /// </summary>
         float Fold(float across, float fall)
         {
-            var place = across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
-            var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin(place * 2 * MathF.PI), 0.8f);
+            var fold = MathF.Pow(0.5f + 0.5f * MathF.Sin(Place(across, fall) * 2 * MathF.PI), 0.8f);
             var embroidered = float.Lerp(First, Last, across) - 0.5f;
             var lined = 0.30f * MathF.Exp(-MathF.Pow(embroidered / 0.27f, 4) - MathF.Pow((fall - 0.46f) / 0.16f, 4));
             return float.Lerp(fold, 0.75f, lined);
         }
 
+        /// <summary>In which fold a place lies, and how far across it.</summary>
+        float Place(float across, float fall) => across * Folds + 0.22f * MathF.Sin(across * 7) + 0.10f * MathF.Sin(across * 15 + 2) + 0.30f * fall;
+
         Color Shade(float across, float fall)
         {
-            var shade = 1.06f - 0.30f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
+            var shade = 1.10f - 0.42f * (1 - Fold(across, fall)) * Math.Min(fall * 1.8f, 1);
             return new(shade, shade, shade);
         }
 
@@ -134,6 +137,7 @@ sealed partial record Cape
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
+            aside += (0.030f * MathF.Sin(6 * fall + 3 * across) + 0.012f * MathF.Sin(2 * MathF.PI * Place(across, fall))) * fall;       // no edge falls straight
             aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
             var back = figure.Front(Math.Clamp(aside, -0.09f, 0.09f), Math.Clamp(height, 1.24f, Top), 0.052f, isBack: true).Z;

@@ -47,11 +47,11 @@ sealed partial record Cape(int Number, CapeCut[] Cuts, Dye Main, Dye Lining, Dye
 
     MeshSketch Neck(Tailor tailor, Dyes dyes)
     {
+        if (Collar == CapeCollar.Fur) return tailor.FurCollar(above: 0.012f, dyes[Fur]);
         var figure = tailor.Figure;
         var (collar, pattern, dye) = Collar switch
         {
             CapeCollar.Scarf => (Scarf(figure), Pattern.Weave, Main),
-            CapeCollar.Fur => (tailor.FurCollar(above: 0.012f), Pattern.Fur, Fur),
             CapeCollar.Feathers => (Feathers(figure), Pattern.Hair, Trim),
             _ => (Chain(figure), Trim == Gold ? Pattern.Metal : Pattern.Leather, Trim),
         };

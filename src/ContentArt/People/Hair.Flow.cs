@@ -17,6 +17,7 @@ partial class Hair
     /// <param name="Thick">Metres by which the middle of a tress stands out of its edges.</param>
     /// <param name="Parting">The share of the way from which each tress goes its own way, and narrows to a tip; 1 where they are tied.</param>
     /// <param name="Uneven">The share of their length by which some are shorter than others.</param>
+    /// <param name="Shorter">The share of their length by which all are shorter than their way.</param>
     /// <param name="Stray">How far tips wave aside, as a share of a tress' breadth.</param>
     /// <param name="Deep">How dark it is where two tresses part, as a share.</param>
     /// <param name="Columns">How finely a tress is rounded.</param>
@@ -24,7 +25,7 @@ partial class Hair
     /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
     /// <param name="Strands">How many single strands lie over it.</param>
-    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1,
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Shorter = 0, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1,
         bool IsGrowing = false, bool IsInside = false, int Strands = 0);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
@@ -41,7 +42,7 @@ partial class Hair
         {
             var ((left, deepLeft), (right, deepRight)) = (partings[i], partings[i + 1]);
             var (shorter, stray, phase, stout) =
-                (comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
+                (comb.Shorter + comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
             var rings = new List<Vector3[]>();
             for (var k = 0; k <= last; k++)
             {
@@ -145,15 +146,19 @@ partial class Hair
 
     /// <summary>
     /// Long hair of three layers: an inner one that closes it towards the neck, a full one, and light tresses over it. From afar one sees
-    /// a few broad tresses below them.
+    /// a few broad tresses below them; these end above the others, so that only fine tips hang free.
     /// </summary>
     MeshSketch Mane(int count, Func<float, IReadOnlyList<Vector3>> way, float parting, bool isGrowing = false) =>
         Tresses(count, way, new(0.0170f, 0.8f * parting, Uneven: 0.34f, Stray: 0.9f, Deep: 1.2f, IsGrowing: isGrowing))
             .Add(Tresses(count * 3 / 4, way,
                 new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f, IsGrowing: isGrowing,
                     Strands: isGrowing ? 50 : 110)))
-            .Add(Tresses(count / 2, way, new(0, parting + 0.1f, Uneven: 0.20f, Stray: 0.5f, Columns: 1, Lift: -0.004f, IsInside: true))).Fine()
-            .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.64f, Uneven: 0.25f, Columns: 2, Lift: -0.003f)));
+            .Add(Tresses(count, way, new(0, parting + 0.05f, Uneven: 0.38f, Stray: 0.9f, Columns: 2, Lift: -0.004f, Deep: 0.8f, IsInside: true))
+                .Paint(static corner => corner.Color * inShade)).Fine()
+            .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
+
+    /// <summary>How much lighter the side towards the neck is dyed: no sky reaches it, and it would be one black piece.</summary>
+    static readonly Color inShade = new(2.1f, 2.1f, 2.1f);
 
     /// <summary>The ways between some that are given, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>

@@ -229,7 +229,8 @@ partial class Hair
         var (upper, lower) = (figure.Rig.Joint("Hair 1").Y, figure.Rig.Joint("Hair 2").Y);
         return hair.Bind(point =>
         {
-            var (free, low) = (Math.Clamp((upper - point.Y) / 0.12f, 0, 1), Math.Clamp((lower + 0.07f - point.Y) / 0.20f, 0, 0.6f));
+            // Each bone takes over slowly, so that hair in the wind is one curve.
+            var (free, low) = (Ease.Step(-0.02f, 0.20f, upper - point.Y), 0.7f * Ease.Step(-0.12f, 0.22f, lower - point.Y));
             return BoneShares.Of([(bones.Head, 1 - free), (bones.Upper, free * (1 - low)), (bones.Lower, free * low)]);
         });
     }

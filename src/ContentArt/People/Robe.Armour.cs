@@ -13,7 +13,7 @@ sealed partial record Robe
         Shoulder.Wings => Guards(tailor, dyes, tiers: 3, 0.014f, Pattern.Lames, dyes[Gold]).Add(Wings(tailor, dyes)),
         Shoulder.CloudCollar => CloudCollar(tailor, dyes, isMantle: false),
         Shoulder.Mantle => CloudCollar(tailor, dyes, isMantle: true),
-        Shoulder.FurCollar => tailor.FurCollar(above: 0).WearFolded(Pattern.Fur, dyes[Fur]),
+        Shoulder.FurCollar => tailor.FurCollar(above: 0, dyes[Fur]),
         _ => new(),
     };
 

@@ -81,41 +81,4 @@ sealed partial class Tailor
         var sleeve = 0.010f * Math.Max(1 - MathF.Abs(toSide - 5.5f) / 3, 0) * Ease.Step(1.20f, 1.36f, up);
         return figure.Trunk((float)column / CuirassColumns, up, above + collar + sleeve);                       // both lie below it
     })];
-
-    /// <summary>A soft pelt that lies around the neck and over the shoulders, and meets low on the breast.</summary>
-    public MeshSketch FurCollar(float above)
-    {
-        Vector3 On(float round, float height) => figure.Trunk(round, height, 0.030f + above);
-        Vector3[] side = [figure.Front(0.030f, 1.300f, 0.038f + above), figure.Front(0.058f, 1.355f, 0.042f + above),
-            figure.Front(0.094f, 1.420f, 0.036f + above), On(0.665f, 1.474f), On(0.780f, 1.482f), On(0.890f, 1.478f)];
-        Vector3[] way = [.. side, On(0, 1.470f), .. side.Reverse().Select(static point => point with { X = -point.X })];
-        MeshSketch Hide(int steps, int segments) => MeshSketch.Tube(Curve(way, steps), share =>
-            new Vector2(0.021f, 0.052f) * MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.55f), segments,
-                up: Vector3.UnitX).Smooth(80);
-        return Hide(3, 9).Texture(static corner => corner.TexCoord with { Y = 0.1f }).Paint(SkinLight.InFold(0.6f))
-            .Add(Tufts(Hide(7, 12)).Fine()).Bind(figure.TrunkShares);
-    }
-
-    /// <summary>Fur that falls from the neck outwards, dark where it grows and light at its tips. It takes the light as the hide does, for no hair has sides.</summary>
-    static MeshSketch Tufts(MeshSketch hide)
-    {
-        var (fur, chance) = (new MeshSketch(), new Random(4));
-        var roots = hide.Corners.ToArray().DistinctBy(static corner => corner.Position).Select(static corner => (corner.Position, corner.Normal));
-        foreach (var (place, normal) in roots)
-        {
-            var outwards = new Vector3(place.X, 0, place.Z + 0.02f).Normalized();
-            if (Vector3.Dot(normal, 0.4f * outwards + Vector3.UnitY) < -0.25f) continue;             // nobody sees what lies on the cloth
-            var fall = outwards - 0.9f * Vector3.UnitY + 0.9f * new Vector3(chance.NextSingle() - 0.5f, 0, chance.NextSingle() - 0.5f);
-            fall = (fall - normal * Vector3.Dot(fall, normal)).Normalized() * (0.030f + 0.020f * chance.NextSingle());
-            var (side, root) = (Vector3.Cross(fall, normal).Normalized() * 0.0084f, place + (chance.NextSingle() - 0.5f) * 0.6f * fall);
-            Vector3[] Cut(float down, float off, float wide) =>
-                [root + down * fall + off * normal - wide * side, root + down * fall + off * normal + wide * side];
-            var tuft = MeshSketch.Loft([Cut(0, -0.002f, 0.9f), Cut(0.45f, 0.007f, 1), Cut(1, 0.007f + 0.006f * chance.NextSingle(), 0.08f)],
-                startCap: false, endCap: false, isClosed: false);
-            foreach (ref var corner in tuft.Corners) corner.Normal = (normal + 12 * corner.TexCoord.Y * fall).Normalized();
-            fur.Add(tuft);
-        }
-        return fur.Paint(static corner => SkinLight.InFold(0.7f - 0.95f * corner.TexCoord.Y))
-            .Texture(static corner => new(corner.TexCoord.X, 0.14f * corner.TexCoord.Y));
-    }
 }
