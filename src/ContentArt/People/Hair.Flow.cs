@@ -153,7 +153,7 @@ partial class Hair
             .Add(Tresses(count * 3 / 4, way,
                 new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f, IsGrowing: isGrowing,
                     Strands: isGrowing ? 50 : 110)))
-            .Add(Tresses(count, way, new(0, parting + 0.05f, Uneven: 0.38f, Stray: 0.9f, Columns: 2, Lift: -0.004f, Deep: 0.8f, IsInside: true))
+            .Add(Tresses(count * 3 / 4, way, new(0, parting + 0.05f, Uneven: 0.38f, Stray: 0.9f, Columns: 1, Lift: -0.004f, Deep: 0.8f, IsInside: true))
                 .Paint(static corner => corner.Color * inShade)).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
 

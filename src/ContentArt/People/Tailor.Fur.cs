@@ -16,7 +16,7 @@ sealed partial class Tailor
             new Vector2(0.027f, 0.050f) * MathF.Pow(MathF.Sin(Math.Clamp(share, 0.015f, 0.985f) * MathF.PI), 0.5f), segments,
                 up: Vector3.UnitX).Smooth(80);
         return Hide(3, 9).Texture(static corner => corner.TexCoord with { Y = 0.1f }).Paint(SkinLight.InFold(0.55f)).WearFolded(Pattern.Fur, dye)
-            .Add(Tufts(Hide(6, 12)).Fine().WearFolded(Pattern.Strands, dye)).Bind(figure.TrunkShares);
+            .Add(Tufts(Hide(5, 11)).Fine().WearFolded(Pattern.Strands, dye)).Bind(figure.TrunkShares);
     }
 
     /// <summary>
