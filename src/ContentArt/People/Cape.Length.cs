@@ -137,7 +137,8 @@ sealed partial record Cape
             var spread = MathF.Pow(Math.Max(fall - closed, 0) / (1 - closed), 1.35f);
             var aside = top + (float.Lerp(LowLeft, LowRight, across) * wide - top) * spread;
             var height = float.Lerp(Top, hem + Raised(across), fall);
-            aside += (0.030f * MathF.Sin(6 * fall + 3 * across) + 0.012f * MathF.Sin(2 * MathF.PI * Place(across, fall))) * fall;       // no edge falls straight
+            // No edge falls straight.
+            aside += (0.030f * MathF.Sin(6 * fall + 3 * across) + 0.012f * MathF.Sin(2 * MathF.PI * Place(across, fall))) * fall;
             aside *= 1 - 0.30f * MathF.Exp(-MathF.Pow((height - 1.08f) / 0.20f, 2));                 // drawn in at the waist
 
             var back = figure.Front(Math.Clamp(aside, -0.09f, 0.09f), Math.Clamp(height, 1.24f, Top), 0.052f, isBack: true).Z;

@@ -25,8 +25,8 @@ partial class Hair
     /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
     /// <param name="Strands">How many single strands lie over it.</param>
-    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Shorter = 0, float Stray = 0, int Columns = 4, float Lift = 0, float Deep = 1,
-        bool IsGrowing = false, bool IsInside = false, int Strands = 0);
+    sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Shorter = 0, float Stray = 0, int Columns = 4,
+        float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false, int Strands = 0);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
@@ -42,7 +42,8 @@ partial class Hair
         {
             var ((left, deepLeft), (right, deepRight)) = (partings[i], partings[i + 1]);
             var (shorter, stray, phase, stout) =
-                (comb.Shorter + comb.Uneven * chance.NextSingle(), comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
+                (comb.Shorter + comb.Uneven * chance.NextSingle(),
+                comb.Stray * (2 * chance.NextSingle() - 1), 6 * chance.NextSingle(), 0.5f + chance.NextSingle());
             var rings = new List<Vector3[]>();
             for (var k = 0; k <= last; k++)
             {
@@ -153,7 +154,8 @@ partial class Hair
             .Add(Tresses(count * 3 / 4, way,
                 new(0.0100f, 0.7f * parting, Uneven: 0.50f, Stray: 1.6f, Lift: 0.0045f, Columns: 3, Deep: 0.6f, IsGrowing: isGrowing,
                     Strands: isGrowing ? 50 : 110)))
-            .Add(Tresses(count * 3 / 4, way, new(0, parting + 0.05f, Uneven: 0.38f, Stray: 0.9f, Columns: 1, Lift: -0.004f, Deep: 0.8f, IsInside: true))
+            .Add(Tresses(count * 3 / 4, way, new(0, parting + 0.05f, Uneven: 0.38f, Stray: 0.9f, Columns: 1, Lift: -0.004f,
+                Deep: 0.8f, IsInside: true))
                 .Paint(static corner => corner.Color * inShade)).Fine()
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
 

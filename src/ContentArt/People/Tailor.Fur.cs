@@ -46,7 +46,7 @@ sealed partial class Tailor
             foreach (ref var corner in tuft.Corners) corner.Normal = (normal + 0.5f * corner.TexCoord.Y * combed).Normalized();
             fur.Add(tuft);
         }
-        return fur.Paint(static corner => Color.Lerp(new(0.82f, 0.78f, 0.76f), new(1.22f, 1.28f, 1.36f), corner.TexCoord.Y))
+        return fur.Paint(static corner => Color.Lerp(new(0.82f, 0.78f, 0.76f), new(1.12f, 1.16f, 1.20f), corner.TexCoord.Y))
             .Texture(static corner => corner.TexCoord with { Y = 0.16f + 0.84f * corner.TexCoord.Y });
     }
 }
