@@ -35,7 +35,7 @@ sealed partial class Tailor
             combed = (combed - normal * Vector3.Dot(combed, normal)).Normalized();
             var (rising, length) = (0.35f + 0.65f * chance.NextSingle(), 0.036f + 0.020f * chance.NextSingle());
             var (side, along) = (Vector3.Cross(combed, normal).Normalized() * 0.015f, (combed + rising * normal).Normalized() * length);
-            var root = place - 0.3f * along;
+            var root = place - 0.7f * chance.NextSingle() * along;                  // in no rows
             Vector3[] Cut(float share, float wide)
             {
                 var middle = root + share * along - new Vector3(0, 0.22f * length * share * share, 0);           // tips are drawn down
