@@ -90,7 +90,8 @@ sealed class Drapes(Figure figure)
         var round = MathF.Atan2((point.Z - shoulder.Z) * MathF.Sign(point.X), below) / MathF.Tau;
         var runs = Pleats(4 * round + 1.2f * along + side, 1);
         var falls = Pleats(7.5f * along - 3 * below * (along - figure.UpperArm) + side, 1);
-        return (float.Lerp(runs, falls, loose), float.Lerp(OnArm, Hanging * Math.Clamp(below / 0.16f, 0.4f, 1), loose), free);
+        var high = Hanging * Math.Clamp(below / 0.16f, 0.4f, 1) * Ease.Step(0.12f, 0.32f, along);
+        return (float.Lerp(runs, falls, loose), float.Lerp(OnArm, high, loose), free);
     }
 
     /// <summary>How high cloth lies at a place across its folds, up to 1. No fold is as strong as the next.</summary>

@@ -5,7 +5,10 @@ namespace Vantor.ContentArt.People;
 public sealed partial class Figure
 {
     /// <summary>How clothes on the trunk follow it; over the shoulders they also follow the arms' roots.</summary>
-    public BoneShares TrunkShares(Vector3 point)
+    public BoneShares TrunkShares(Vector3 point) => TrunkShares(point, isArmoured: false);
+
+    /// <param name="isArmoured">For a cuirass and the cloth below it: no raised arm draws iron up from the ribs.</param>
+    public BoneShares TrunkShares(Vector3 point, bool isArmoured)
     {
         var (pelvis, spine, chest, neck) = (Rig["Pelvis"], Rig["Spine"], Rig["Chest"], Rig["Neck"]);
         if (point.Y < Height(1.14f)) return BoneShares.Between(pelvis, spine, Ease.Step(Height(0.98f), Height(1.14f), point.Y));
@@ -13,6 +16,7 @@ public sealed partial class Figure
 
         // Cloth over the joint goes half of the way, from the collar bone to where the arm's muscle is widest.
         var arm = Ease.Step(-0.09f, 0.08f, AlongArm(point) - Math.Max(BelowArm(point), 0)) * Ease.Step(Height(1.20f), Height(1.345f), point.Y);
+        if (isArmoured) arm *= 1 - 0.5f * Ease.Step(0, 0.06f, BelowArm(point));
         var shoulder = Ease.Step(0.05f, 0.16f, MathF.Abs(point.X)) * Ease.Step(Height(1.32f), Height(1.42f), point.Y) * 0.7f * (1 - arm);
         var throat = Ease.Step(Height(1.475f), Height(1.56f), point.Y) * (1 - shoulder - arm);
         var ribs = Ease.Step(Height(1.14f), Height(1.30f), point.Y);
@@ -24,27 +28,36 @@ public sealed partial class Figure
     public static string Side(Vector3 point) => point.X >= 0 ? "L" : "R";
 
     /// <summary>How what lies close on an arm follows it.</summary>
-    public BoneShares ArmShares(Vector3 point)
+    public BoneShares ArmShares(Vector3 point) => ArmShares(point, isArmoured: false);
+
+    public BoneShares ArmShares(Vector3 point, bool isArmoured)
     {
-        var along = AlongArm(point);
-        if (along < 0.12f) return TrunkShares(point);
-        var side = Side(point);
+        var (side, along) = (Side(point), AlongArm(point));
+        if (along < UpperArm - 0.06f) return ArmpitShares(point, isArmoured);
         var (upper, lower, hand) = (Rig[side + " UpperArm"], Rig[side + " Forearm"], Rig[side + " Hand"]);
         return along < UpperArm + 0.10f
             ? BoneShares.Between(upper, lower, Ease.Step(UpperArm - 0.06f, UpperArm + 0.06f, along))
             : BoneShares.Between(lower, hand, Ease.Step(UpperArm + Forearm - 0.035f, UpperArm + Forearm + 0.025f, along));
     }
 
-    /// <summary>How a wide sleeve hangs on an arm: its opening slides along, and what is below the arm swings in two lengths.</summary>
-    public BoneShares SleeveShares(Vector3 point)
+    /// <summary>Where an arm begins, cloth is stretched between it and the ribs.</summary>
+    BoneShares ArmpitShares(Vector3 point, bool isArmoured)
     {
-        var along = AlongArm(point);
-        if (along < UpperArm - 0.12f) return ArmShares(point);
-        var (side, below) = (Side(point), BelowArm(point));
-        var loose = Math.Max(Ease.Step(UpperArm - 0.11f, UpperArm + 0.06f, along), Ease.Step(0.06f, 0.10f, below));
+        var free = Ease.Step(0.11f, 0.18f, AlongArm(point));
+        return BoneShares.Of(TrunkShares(point, isArmoured).All.Select(bone => (bone.Bone, bone.Weight * (1 - free)))
+            .Append((Rig[Side(point) + " UpperArm"], free)));
+    }
+
+    /// <summary>How a wide sleeve hangs on an arm: its opening slides along, and what is below the arm swings in two lengths.</summary>
+    public BoneShares SleeveShares(Vector3 point) => SleeveShares(point, isArmoured: false);
+
+    public BoneShares SleeveShares(Vector3 point, bool isArmoured)
+    {
+        var (side, along, below) = (Side(point), AlongArm(point), BelowArm(point));
+        var loose = Ease.Step(UpperArm - 0.11f, UpperArm + 0.06f, along);
         var end = Ease.Step(UpperArm, UpperArm + Forearm, along);
         var (upper, lower) = (Ease.Step(0.05f, 0.17f, below), Ease.Step(0.17f, 0.32f, below));
-        var bones = new List<(int, float)> { (Rig[side + " UpperArm"], 1 - loose) };
+        var bones = ArmpitShares(point, isArmoured).All.Select(bone => (bone.Bone, bone.Weight * (1 - loose))).ToList();
         foreach (var (name, share) in new[] { (" Sleeve", loose * (1 - end)), (" Sleeve End", loose * end) })
             bones.AddRange([(Rig[side + name], share * (1 - upper)), (Rig[$"{side}{name} 1"], share * upper * (1 - lower)),
                 (Rig[$"{side}{name} 2"], share * upper * lower)]);

@@ -141,9 +141,9 @@ sealed partial record Robe(int Number, Dye Main, Dye Under, Dye Collar, Dye Sash
                 .Add(Lined(tailor.Sleeves((wrist - 0.05f, 0.060f, 0.082f), (wrist - 0.020f, 0.062f, 0.080f),
                     (wrist - 0.002f, 0.063f, 0.058f))).Wear(Pattern.Hem, dyes[Trim]))
                 .Add(forearm.Wear(Pattern.Weave, dyes[Under])),
-            _ => Sew((0.070f, 0.051f, 0), (0.135f, 0.048f, 0.004f), (elbow - 0.10f, 0.049f, 0.018f), (elbow - 0.04f, 0.053f, 0.060f),
-                    (elbow + 0.02f, 0.055f, 0.140f), (elbow + 0.08f, 0.058f, 0.225f), (wrist - 0.07f, 0.063f, 0.300f),
-                    (wrist - 0.03f, 0.066f, 0.315f))
+            _ => Sew((0.070f, 0.053f, 0), (0.135f, 0.056f, 0.014f), (elbow - 0.10f, 0.058f, 0.036f), (elbow - 0.04f, 0.059f, 0.072f),
+                    (elbow + 0.02f, 0.060f, 0.138f), (elbow + 0.08f, 0.062f, 0.222f), (wrist - 0.07f, 0.065f, 0.300f),
+                    (wrist - 0.03f, 0.067f, 0.315f))
                 .Add(Lining((elbow - 0.01f, 0.046f, 0.085f), (elbow + 0.03f, 0.050f, 0.145f), (elbow + 0.08f, 0.053f, 0.218f),
                     (wrist - 0.07f, 0.058f, 0.292f), (wrist - 0.016f, 0.059f, 0.288f)))
                 .Add(Lined(tailor.Sleeves((wrist - 0.03f, 0.066f, 0.315f), (wrist - 0.004f, 0.068f, 0.306f), (wrist + 0.016f, 0.070f, 0.280f)))

@@ -59,7 +59,7 @@ sealed partial class Tailor
             startCap: false, endCap: false)
             .Smooth(60).Texture(corner =>
                 new(MathF.Abs(2 * corner.TexCoord.X - 1), (corner.Position.Y - figure.Height(Low)) / (figure.Height(High) - figure.Height(Low))))
-            .Bind(figure.TrunkShares);
+            .Bind(point => figure.TrunkShares(point, isArmoured: true));
 
         Vector3[] Line(float share, float above) => CuirassLine(top => Low + (top - Low) * share, above);
     }
@@ -70,7 +70,7 @@ sealed partial class Tailor
         var edge = MeshSketch.Loft([CuirassLine(static top => top - 0.013f, 0.023f), CuirassLine(static top => top - 0.010f, 0.0275f),
             CuirassLine(static top => top + 0.001f, 0.0270f),
             CuirassLine(static top => top + 0.003f, 0.0215f), CuirassLine(static top => top, 0.004f)], startCap: false, endCap: false).Smooth(70);
-        return edge.Bind(figure.TrunkShares);
+        return edge.Bind(point => figure.TrunkShares(point, isArmoured: true));
     }
 
     Vector3[] CuirassLine(Func<float, float> height, float above) => [.. Enumerable.Range(0, CuirassColumns).Select(column => {

@@ -42,7 +42,7 @@ sealed partial class Tailor
             .Texture(corner => corner.TexCoord with { Y = figure.AlongArm(corner.Position) / cuff })
             .Wear(sleeve, dye));
         var (side, shirt) = (half.Corners.Length, half.Bind(figure.TrunkShares).Double().Smooth(180).Round().Smooth(180).Round().Smooth(180));
-        var armShares = SharesOf(profile);
+        var (armShares, isArmoured) = (SharesOf(profile, firstRing == CuirassRing), firstRing == CuirassRing);
 
         var (wrist, isWide) = (profile[^1].Along, profile[^1].Hang > 0.02f);
 
@@ -50,10 +50,10 @@ sealed partial class Tailor
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
-            corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position);
+            corner.Bones = IsSleeve(i) ? armShares(corner.Position) : figure.TrunkShares(corner.Position, isArmoured);
         }
         const float OverCollar = 0.030f;
-        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured: firstRing == CuirassRing).LitFrom(OverCollar);
+        return new Drapes(figure).Lay(shirt, IsSleeve, wrist, isWide, isArmoured).LitFrom(OverCollar);
 
         bool IsSleeve(int corner) => corner % (side * 16) >= trunk * 16;
 
@@ -84,8 +84,8 @@ sealed partial class Tailor
             .Round().Double().Bind(SharesOf(profile));
 
     /// <summary>What hangs down from an arm does not follow it as what lies close to it.</summary>
-    Func<Vector3, BoneShares> SharesOf(ReadOnlySpan<(float Along, float Radius, float Hang)> profile) =>
-        profile[^1].Hang > 0.02f ? figure.SleeveShares : figure.ArmShares;
+    Func<Vector3, BoneShares> SharesOf(ReadOnlySpan<(float Along, float Radius, float Hang)> profile, bool isArmoured = false) =>
+        profile[^1].Hang > 0.02f ? point => figure.SleeveShares(point, isArmoured) : point => figure.ArmShares(point, isArmoured);
 
     List<Vector3[]> SleeveRings(ReadOnlySpan<(float Along, float Radius, float Hang)> profile)
     {
@@ -99,7 +99,7 @@ sealed partial class Tailor
                 var (sin, cos) = MathF.SinCos(share * 2 * MathF.PI);
                 var reach = radius + (cos > 0 ? hang * MathF.Pow(cos, 0.7f) : radius * cos * Math.Max(0.12f - along, 0) * 4.4f);
                 var armpit = cos * Math.Max(0.16f - along, 0) * 0.3f;                     // around the shoulder a sleeve is cut aslant
-                var flat = 1 - 0.25f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
+                var flat = 1 - 0.45f * Math.Max(cos, 0) * Math.Min(hang * 6, 1);             // what hangs down is two layers of cloth
                 return shoulder + Figure.ArmDirection * (along + armpit) + Figure.PalmDirection * (cos * reach)
                     - Vector3.UnitZ * (sin * radius * flat);
             }));

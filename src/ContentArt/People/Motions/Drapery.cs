@@ -78,7 +78,7 @@ sealed class Drapery
 
         (string, Fabric) Sleeve(string side) =>
             (side, new(puppet, [[$"{side} Sleeve 1", $"{side} Sleeve 2"], [$"{side} Sleeve End 1", $"{side} Sleeve End 2"]],
-                _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 40, drag: 3,
+                _ => rig.Joint($"{side} Sleeve 2") - rig.Joint($"{side} Sleeve 1"), isClosed: false, stiffness: 16, drag: 3,
                 narrowest: 0.7f, loose: -1, new($"{side} UpperArm", $"{side} Forearm", 0.06f), new($"{side} Forearm", $"{side} Fingers 1", 0.07f),
             new("Pelvis", "Neck", 0.15f), new($"{side} Thigh", $"{side} Calf", 0.12f)));
     }
@@ -151,10 +151,15 @@ sealed class Drapery
         var (sleeve, end, forearm) = (rig[side + " Sleeve"], rig[side + " Sleeve End"], rig[side + " Forearm"]);
         var mirror = new Vector3(side == "L" ? 1 : -1, 1, 1);
         var arm = puppet.Joints[rig[side + " Hand"]] - puppet.Joints[forearm];
-        var upper = (puppet.Joints[forearm] - puppet.Joints[rig[side + " UpperArm"]]).Normalized();
-        puppet.Lay(sleeve, Figure.ArmDirection * mirror, Figure.PalmDirection * mirror, arm, 0.4f * upper - Vector3.UnitY);
+        var (above, palm) = (rig[side + " UpperArm"], Figure.PalmDirection * mirror);
         var raised = Math.Clamp(arm.Normalized().Y * 1.2f - 0.1f, 0, 1);
-        puppet.Joints[end] -= arm * (0.3f * raised);
+
+        // On an upright arm no side is below. There it goes on as it hangs from the upper one, or it would wring at the elbow.
+        var upper = (puppet.Joints[forearm] - puppet.Joints[above]).Normalized();
+        var aroundElbow = Marionette.Shortest(upper, arm).Rotate(0.6f * puppet.Turns[above].Rotate(palm) - Vector3.UnitY);
+        var below = Vector3.Lerp(0.4f * upper - Vector3.UnitY, aroundElbow, raised);
+        puppet.Lay(sleeve, Figure.ArmDirection * mirror, palm, arm, below);
+        puppet.Joints[end] -= arm * (0.5f * raised);
         puppet.Joints[rig[side + " Sleeve End 1"]] = puppet.Joints[end];
     }
 

@@ -87,7 +87,7 @@ sealed class Puppet : Marionette
         var hand = new Vector3(arm.Hand.X * outwards, arm.Hand.Y, arm.Hand.Z) * arms;
 
         // The shoulder goes along when the arm reaches up or far ahead.
-        var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 60;
+        var lift = Math.Clamp(arm.Hand.Y + 0.05f, 0, 0.45f) * 80;
         var ahead = Math.Clamp(arm.Hand.Z - 0.25f, 0, 0.3f) * 50 + Math.Clamp(-arm.Hand.X, 0, 0.3f) * 40;
         Set(side + " Clavicle", chest * About(Vector3.UnitZ, outwards * lift) * About(Vector3.UnitY, -outwards * ahead));
 
@@ -105,8 +105,35 @@ sealed class Puppet : Marionette
         elbow = About(towards, outwards * arm.Elbow).Rotate(elbow);
         var restPalm = new Vector3(Figure.PalmDirection.X * outwards, Figure.PalmDirection.Y, 0) * outwards;
         Reach(side + " UpperArm", side + " Forearm", side + " Hand", target, chest.Rotate(elbow), restPalm);
+        Unwring(side, outwards);
         Point(side, outwards, chest.Rotate(new Vector3(arm.Point.X * outwards, arm.Point.Y, arm.Point.Z)));
         Close(side, outwards, arm.Fist);
+    }
+
+    /// <summary>
+    /// To let the elbow point down, a raised arm turns about itself. Skin and sleeve over the shoulder hardly do: most of that turn lies below them.
+    /// </summary>
+    void Unwring(string side, float outwards)
+    {
+        const float Below = 0.75f;
+        var (upper, lower, along) = (rig[side + " UpperArm"], rig[side + " Forearm"], Mirrored(Figure.ArmDirection, outwards));
+        var (forearm, turn) = (Turns[lower], Quaternion.Inverse(Turns[rig[side + " Clavicle"]]) * Turns[upper]);
+        var raised = turn.Rotate(along);
+        var twist = TwistOf(Quaternion.Inverse(Shortest(along, raised)) * turn, along);
+
+        // An arm that points to where it has come from could have got there either way.
+        var isSure = Math.Clamp(2 * (1 + Vector3.Dot(along, raised)), 0, 1);
+        Set(upper, Turns[upper] * Quaternion.CreateFromAxisAngle(along, -twist * Below * isSure));
+        Set(lower, forearm);
+    }
+
+    /// <summary>The angle by which something turns about an axis, up to a quarter: what has turned farther counts as far as it is from half a turn.</summary>
+    static float TwistOf(Quaternion turn, Vector3 axis)
+    {
+        var angle = 2 * MathF.Atan2(Vector3.Dot(new(turn.X, turn.Y, turn.Z), axis), turn.W);
+        if (angle > MathF.PI) angle -= 2 * MathF.PI;
+        if (angle < -MathF.PI) angle += 2 * MathF.PI;
+        return MathF.Abs(angle) > MathF.PI / 2 ? MathF.CopySign(MathF.PI, angle) - angle : angle;
     }
 
     /// <summary>Turns the hand so that its thumb's side points somewhere, as far as a wrist allows; the forearm turns along.</summary>
@@ -127,13 +154,8 @@ sealed class Puppet : Marionette
         if (bent > Limit) turn = About(Vector3.Cross(fingers, arm).Normalized(), bent - Limit) * turn;
 
         // Half of the hand's twist comes from the forearm, or the wrist would wring.
-        var twist = Quaternion.Inverse(Turns[forearm]) * turn;
-        var share = Vector3.Dot(new(twist.X, twist.Y, twist.Z), rest);
-        var angle = 2 * MathF.Atan2(share, twist.W);
-        if (angle > MathF.PI) angle -= 2 * MathF.PI;
-        if (angle < -MathF.PI) angle += 2 * MathF.PI;
-        if (MathF.Abs(angle) > MathF.PI / 2) angle = MathF.CopySign(MathF.PI, angle) - angle;          // as far from either side
-        Set(forearm, Turns[forearm] * Quaternion.CreateFromAxisAngle(rest, angle * 0.5f));
+        var twist = TwistOf(Quaternion.Inverse(Turns[forearm]) * turn, rest);
+        Set(forearm, Turns[forearm] * Quaternion.CreateFromAxisAngle(rest, twist * 0.5f));
         Set(hand, turn);
     }
 
