@@ -26,7 +26,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         canvas.Glow(middle.X - 17, middle.Y + 8, 9, FacePainter.Blood.WithAlpha(isWoman ? (byte)0x20 : (byte)0x48), 1.2f);
         canvas.Glow(middle.X + 2, middle.Y + 12, 23, look.Shadow.Mixed(FacePainter.Blood, isWoman ? 0.2f : 0.8f)
-            .WithAlpha(isWoman ? (byte)0x2C : (byte)0x30), 0.40f);
+            .WithAlpha(isWoman ? (byte)0x40 : (byte)0x48), 0.40f);
         if (isWoman) canvas.Glow(middle.X + 18, middle.Y + 6, 12, look.Shadow.WithAlpha(0x48), 0.60f);
         canvas.Glow(middle.X + 2, middle.Y - 10, 19, (isWoman ? look.Shadow : FacePainter.Blood).WithAlpha(isWoman ? (byte)0x20 : (byte)0x1C), 0.30f);
         if (look.Age > 0)
@@ -47,7 +47,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         using var shape = builder.Detach();
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, antialias: true);
-        canvas.DrawColor(new(0xFFE0D8D6));
+        canvas.DrawColor(new(0xFFF0EAE8));
         canvas.Glow(middle.X - 17, middle.Y - 2, 7, new(0xC0B4706A));
         canvas.Glow(middle.X + 19, middle.Y + 2, 12, new(0xC0745050));
         var (place, radius) = Iris();
@@ -67,14 +67,14 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     {
         const int Fibres = 52;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.62f : 0.66f) * (upper.Y - lower.Y), 8.6f, 11.2f);
+        var radius = Math.Clamp((isWoman ? 0.66f : 0.68f) * (upper.Y - lower.Y), 8.6f, isWoman ? 12.6f : 11.4f);
         var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.70f), look.Iris);
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
         {
             iris.Shader = SKShader.CreateLinearGradient(new(x, y - 0.9f * radius), new(x, y + 0.9f * radius),
-                [glow.Lighter(0.26f), glow, glow.Darker(0.42f), deep], [0, 0.20f, 0.45f, 0.72f], SKShaderTileMode.Clamp);
+                [glow.Lighter(0.42f), glow.Lighter(0.08f), glow.Darker(0.30f), deep], [0, 0.24f, 0.52f, 0.80f], SKShaderTileMode.Clamp);
             canvas.DrawCircle(x, y, radius * 0.85f, iris);
         }
         for (var fibre = 0; fibre < Fibres; fibre++)
@@ -85,7 +85,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
             canvas.Line((fibre % 2 == 0 ? deep : glow.Lighter(0.3f)).WithAlpha(0x48), 0.4f, middle + way * radius * 0.40f,
                 middle + way * radius * 0.6f, middle + way * radius * ends, 0.12f);
         }
-        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * (isWoman ? 0.47f : 0.45f))), blur: 0.5f);
+        canvas.Fill(new(0xFF060305), path => path.AddOval(Circle(x, y + 0.04f * radius, radius * 0.43f)), blur: 0.5f);
         return (new(x, y), radius);
     }
 
@@ -93,9 +93,9 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     void Sparkle(Vector2 place, float radius)
     {
         canvas.Fill(new(0xFFFFFFFF),
-            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.30f, radius * 0.21f)), blur: 0.25f);
-        canvas.Fill(new(0x50FFFFFF),
-            path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.50f, radius * 0.13f)), blur: 0.4f);
+            path => path.AddOval(Circle(place.X + lit * radius * 0.36f, place.Y + radius * 0.32f, radius * 0.26f)), blur: 0.25f);
+        canvas.Fill(new(0x90FFFFFF),
+            path => path.AddOval(Circle(place.X - lit * radius * 0.40f, place.Y - radius * 0.46f, radius * 0.15f)), blur: 0.4f);
         canvas.Stroke(new(0xB0E8A89C), 1.5f, path => FollowBelow(path, 0.3f, 0.08f, 0.92f), blur: 0.5f);            // the lid's moist edge
         canvas.Stroke(new(0x78FFFFFF), 0.7f, path => FollowBelow(path, 1.1f, 0.24f, 0.70f), blur: 0.35f);
     }
@@ -133,7 +133,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.0f, new Vector2(5.4f, 3.0f)) : (1.7f, new Vector2(3.2f, 1.2f));
+        var (thick, wing) = isWoman ? (2.5f, new Vector2(7.0f, 4.2f)) : (1.9f, new Vector2(3.4f, 1.3f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))
@@ -188,7 +188,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         for (var part = 0; part < 4; part++)
         {
             var begin = (isWoman ? 0.11f : 0.05f) * part;
-            canvas.Between(color.WithAlpha(isWoman ? (byte)0x68 : (byte)0x70),
+            canvas.Between(color.WithAlpha(isWoman ? (byte)0x80 : (byte)0x80),
                 share => Along(begin + (1 - begin) * share), blur: 1.3f - 0.15f * part);
         }
         var chance = new Random(5);

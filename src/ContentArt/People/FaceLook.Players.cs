@@ -9,7 +9,7 @@ sealed partial record FaceLook
     [
         // resolute
         new() { Roundness = 1.6f, Jaw = -0.03f, ChinWidth = 0, Chin = 4, Ridge = 1, Nose = 2, Hook = 0.3f, Cheeks = 2.5f, Slant = 7,
-            Openness = 13.2f, EyeWidth = 1.06f, Brow = 8, Frown = 4.5f, Arch = 3, Smile = 2, Smirk = 2.4f, Fullness = 0.12f, Tan = 0.02f,
+            Openness = 12.4f, EyeWidth = 1.08f, Brow = 8, Frown = 4.5f, Arch = 3, Smile = 2, Smirk = 2.4f, Fullness = 0.12f, Tan = 0.02f,
             Lips = new(0xFFB86A5E), Iris = new(0xFF2C78C8) },
         // proud and cold
         new() { Raised = 2.4f, Jaw = -0.13f, ChinWidth = -0.12f, Chin = 3.5f, Nose = 3, NoseWidth = -0.04f, Hook = 1.2f, Cheeks = 3.5f, Slant = 12,
@@ -52,7 +52,8 @@ sealed partial record FaceLook
     [
         // gentle and sure of herself
         new() { Roundness = 1.4f, Jaw = -0.02f, ChinWidth = -0.05f, Nose = 0.5f, NoseWidth = -0.05f, Cheeks = 2, Slant = 8, Openness = 13.8f,
-            EyeWidth = 1.06f, Brow = 5, Frown = 4, Sweep = 2.6f, Arch = 3.5f, Smile = 4.4f, MouthWidth = 0.07f, Fullness = 0.42f, Tan = -0.20f,
+            EyeWidth = 1.06f, Raised = 2, Brow = 5.4f, Frown = 1.5f, Sweep = 2, Arch = 5, Smile = 3.6f, Smirk = 1.2f,
+            MouthWidth = 0.07f, Fullness = 0.5f, Tan = -0.04f,
             Lips = new(0xFFDC4460), Iris = new(0xFF3488DC), Shadow = new(0xFFD87078) },
         // proud
         new() { Raised = 2.6f, Jaw = -0.12f, ChinWidth = -0.1f, Chin = 1, Nose = 1.6f, Hook = 0.5f, Cheeks = 4, Slant = 12, Openness = 11.8f,
@@ -65,7 +66,7 @@ sealed partial record FaceLook
 
         // mischievous
         new() { Raised = 4.2f, Jaw = -0.02f, ChinWidth = -0.14f, NoseWidth = -0.1f, Cheeks = 2.8f, Slant = 9, Openness = 12.8f,
-            EyeWidth = 1.05f, Brow = 4.4f, Frown = 2.5f, Arch = 8, Smile = 1.4f, Smirk = 2.4f, Fullness = 0.45f, Tan = -0.60f,
+            EyeWidth = 1.05f, Brow = 4.4f, Frown = 2.5f, Arch = 8, Smile = 1.4f, Smirk = 2.4f, Fullness = 0.5f, Tan = -0.30f,
             Lips = new(0xFF9C2450), Iris = new(0xFF9450E0), Hair = new(0xFF241D28), Shadow = new(0xFF7A2C7A), HasMole = true },
         // cold
         new() { Raised = 1.4f, Jaw = -0.12f, ChinWidth = -0.02f, Chin = 1.5f, Nose = 2, Hook = 1.2f, Cheeks = 4, Slant = 13, Openness = 11.2f,

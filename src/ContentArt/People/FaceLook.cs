@@ -97,8 +97,8 @@ sealed partial record FaceLook
     {
         // The upper lid is highest near the nose, the lower one lowest outside. Where they meet beside the nose, the eye ends in a point.
         var corner = 0.5f * MathF.Pow(1 - share, 7);
-        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.68f + corner) * (IsWoman ? 0.96f : 0.88f) * Openness;
-        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.44f : 0.40f) * Openness
+        var upper = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 0.88f)), 0), 0.68f + corner) * (IsWoman ? 0.99f : 0.88f) * Openness;
+        var lower = -MathF.Pow(Math.Max(MathF.Sin(MathF.PI * MathF.Pow(share, 1.20f)), 0), 0.85f) * (IsWoman ? 0.46f : 0.40f) * Openness
             * (1 - 0.05f * Math.Max(Smile, 0));                                             // cheeks that smile lift it
         var x = (share * (Inner + Outer) - Inner) * (IsWoman ? 1.17f : 1.12f) * EyeWidth;
         return (Turned(x, upper), Turned(x, lower));
@@ -108,7 +108,7 @@ sealed partial record FaceLook
     public float NoseRise => IsWoman ? 5.4f : 1.6f;
 
     /// <summary>How broad the nose is, as a share of what is modelled.</summary>
-    public float NoseBreadth => (IsWoman ? 0.67f : 0.70f) + NoseWidth;
+    public float NoseBreadth => (IsWoman ? 0.57f : 0.68f) + NoseWidth;
 
     /// <summary>From the middle of the mouth to a corner.</summary>
     public float MouthHalf => (IsWoman ? 17.6f : 19.4f) * (1 + 0.6f * MouthWidth);
@@ -125,7 +125,7 @@ sealed partial record FaceLook
     public (float Upper, float Lower) LipHeights(float x)
     {
         var (aside, full) = (Math.Min(MathF.Abs(x) / MouthHalf, 1), (IsWoman ? 1.0f : 0.98f) + 0.5f * Fullness);
-        return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.95f));
+        return (6.2f * full * (1 - MathF.Pow(aside, 1.15f)) * (1 - 0.24f * MathF.Exp(-x * x / 7)), 7.0f * full * MathF.Pow(1 - aside * aside, 0.62f));
     }
 
     Vector2 Turned(float x, float y)

@@ -72,24 +72,24 @@ static class FacePainter
         foreach (var x in new[] { -1, 1 })
         {
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
-            canvas.Line(new(isWoman ? 0x5898584Eu : 0x6C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);            // along the jaw
+            canvas.Line(new(isWoman ? 0x7098584Eu : 0x7C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);     // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Glow(x * 38, 66, 22, new(isWoman ? 0x44F0605Eu : 0x20D05848u), 0.60f);
+            canvas.Line(new(isWoman ? 0x58E84C4Au : 0x38C84C3Cu), 15, new(x * 24, 64), new(x * 38, 66), new(x * 52, 78), 6.5f);  // up along the bone
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
-            canvas.Glow(x * 35, 73, 12, new(0x28FFF0E6), 0.45f);                                          // the cheek bone
+            canvas.Glow(x * 35, 73, 12, new(0x38FFF0E6), 0.40f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 62, 12, new(isWoman ? 0x1CEC6058u : 0x3CC85848u), 0.8f);
-        if (isWoman) canvas.Glow(0, 8, 13, new(0x20F06C60), 0.7f);
+        canvas.Glow(0, 64, 13, new(isWoman ? 0x44E85C50u : 0x54C85040u), 0.8f);
+        if (isWoman) canvas.Glow(0, 8, 14, new(0x34F06058), 0.7f);
     }
 
     /// <summary>No hair begins at a line: short ones stand before it, and the skin between them is darker.</summary>
     static void Hairline(SKCanvas canvas, SKColor hair)
     {
         const int Hairs = 620, First = 116;
-        foreach (var (shade, wide, blur, above) in new[] { (new SKColor(0x30784C40), 26f, 8f, 0.008f),
+        foreach (var (shade, wide, blur, above) in new[] { (new SKColor(0x5C84443A), 30f, 8f, 0.004f),
             (hair.Mixed(new(0xFF8A5444), 0.45f).WithAlpha(0x78), 11f, 4.0f, 0.022f),
             (hair.Darker(0.75f), 12f, 2.4f, 0.046f) }) canvas.Stroke(shade, wide, path =>
         {
@@ -143,7 +143,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x40, 0x38, 0x10) : (0x58, 0xA0, 0x28);
+        var (under, nostril, wing) = look.IsWoman ? (0x60, 0x78, 0x1C) : (0x78, 0xB0, 0x38);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
@@ -160,11 +160,11 @@ static class FacePainter
                 new(x * 13.6f, 52.4f), new(x * 12.6f, 57.5f), 1.1f);
         }
         // A slim one shows by the light on its ridge; a man's has sides as well.
-        var (ridge, narrow, tip) = look.IsWoman ? (0x60, 2.2f, 61f) : (0x88, 1.9f, 59f);
-        if (!look.IsWoman)
-            foreach (var x in new[] { -1, 1 }) canvas.Line(Blood.WithAlpha(0x38), 4, new(x * 7, 96), new(x * 5.6f, 80), new(x * 7.5f, 62), 1.6f);
+        var (ridge, narrow, tip) = look.IsWoman ? (0x78, 1.5f, 61f) : (0x88, 1.7f, 59f);
+        foreach (var x in new[] { -1, 1 })
+            canvas.Line(Blood.WithAlpha(look.IsWoman ? (byte)0x24 : (byte)0x44), 4, new(x * 7, 96), new(x * 5.6f, 80), new(x * 7.5f, 62), 1.6f);
         canvas.Line(new SKColor(0xFFFFF6EE).WithAlpha((byte)ridge), narrow, new(0, 95), new(0, 80), new(0, tip + 4), 0.8f);
-        canvas.Glow(0, tip, 3.8f, new(0x70FFF8F2), 0.8f);
+        canvas.Glow(0, tip, look.IsWoman ? 2.8f : 3.6f, new(0x80FFF8F2), 0.8f);
         canvas.Restore();
     }
 
@@ -178,12 +178,12 @@ static class FacePainter
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x68;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
         var opaque = isWoman ? (byte)0xFF : (byte)0xD8;
-        canvas.Between(lips.Darker(0.27f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.98f), blur: 0.5f, steps: 40);
+        canvas.Between(lips.Darker(0.34f).WithAlpha((byte)(0.84f * opaque)), share => Edges(share, 0, 0.98f), blur: 0.5f, steps: 40);
         canvas.Between(lips.WithAlpha((byte)(0.84f * opaque)), share => Edges(share, -0.98f, 0), blur: 0.5f, steps: 40);
         canvas.Between(lips.Darker(0.14f).WithAlpha((byte)(0.55f * opaque)),
             share => Edges(0.08f + 0.84f * share, -0.62f, 0.66f), blur: 1.5f, steps: 40);
-        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.30f).WithAlpha(isWoman ? (byte)0x70 : (byte)0x40), 0.30f);
-        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0x90FFF4F0u : 0x30FFE8E0u), 0.19f);
+        canvas.Glow(0, line - 4.2f, wide * 0.66f, lips.Lighter(0.42f).WithAlpha(isWoman ? (byte)0xA8 : (byte)0x70), 0.30f);
+        if (look.Beard != Beard.Full) canvas.Glow(0, line - 3.4f, 6, new(isWoman ? 0xC8FFF4F0u : 0x48FFE8E0u), 0.19f);
         canvas.Between(lips.Darker(0.60f).WithAlpha(isWoman ? (byte)0x68 : (byte)0x50), share => Edges(share, -0.22f, 0.30f), blur: 1.1f, steps: 40);     // they are deepest where they meet
         canvas.Between(new(isWoman ? 0xC8561C20u : 0xC8562224u),
             share => Edges(0.05f + 0.90f * share, -0.08f, 0.09f), blur: 0.5f, steps: 40);
