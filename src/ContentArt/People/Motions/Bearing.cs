@@ -53,21 +53,21 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(Slender(heroic.Mirrored)) with { Right = onCloak },
             Girded(Slender(heroic)) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
-            heroic.Mirrored with { Left = akimbo, Right = loose },
-            heroic with { Left = loose, Right = akimbo },
+            heroic.Mirrored with { Left = atSash, Right = loose },
+            heroic with { Left = loose, Right = onCloak },
             heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
         (2, true) => new(
-            Slender(heroic.Mirrored) with { Left = akimbo, Right = loose },
-            Slender(heroic) with { Left = loose, Right = akimbo },
+            Slender(heroic.Mirrored) with { Left = easy, Right = loose },
+            Slender(heroic) with { Left = loose, Right = atSash },
             Slender(heroic.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
-            Broad(heroic) with { Right = akimbo, Left = loose },
+            Broad(heroic) with { Right = atSash, Left = loose },
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },
             Broad(heroic) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
-            Slender(heroic) with { Right = akimbo, Left = loose },
-            Slender(heroic.Mirrored) with { Right = loose, Left = akimbo },
-            Slender(heroic) with { Right = akimbo, Left = atLock, Look = new(6, 10, 8) }),
+            Slender(heroic) with { Right = loose, Left = loose },
+            Slender(heroic.Mirrored) with { Right = loose, Left = onCloak },
+            Slender(heroic) with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
     };
 
     /// <summary>One foot before the other, the hip that carries swung out.</summary>

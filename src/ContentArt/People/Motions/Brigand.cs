@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 /// <param name="Blow">Which of a sabre's blows he strikes.</param>
 /// <param name="Charge">How he carries his blade while he runs at somebody.</param>
 /// <param name="Reel">What a plain blow does to him, and <paramref name="Stagger"/> what a heavy one does.</param>
-sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, Motion> Threaten, Arm Charge, Func<Pose, Motion> Reel,
+sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, Motion> Threaten, Arm Charge, Func<Pose, Motion> Reel,
     Motion Stagger, Motion Fall)
 {
     const int FromAbove = 0, FromBelow = 3, OutOfATurn = 5, Leaping = 6;
@@ -26,12 +26,12 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         Left = new(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = new(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f, 1),
     };
 
-    /// <summary>Sure of himself: the blade lies on his shoulder, a fist at the hip, the weight on one leg.</summary>
+    /// <summary>Sure of himself: the blade lies on his shoulder, the other arm hangs, the weight on one leg.</summary>
     static readonly Pose boaster = Gestures.Stand with
     {
         Weapon = new(), Hips = new(-0.06f, -0.04f, 0), HipTurn = new(-4, 18, 7), Waist = new(-10, -14, -10), Look = new(-10, 2, 12),
         LeftLeg = new() { Foot = new(0.14f, 0, 0.20f), Turn = 34, Heel = 3 }, RightLeg = new() { Foot = new(0.05f, 0, -0.06f), Turn = 20 },
-        Left = new(0.06f, -0.34f, 0.06f, -0.50f, 0.60f, 0.45f, 1, 46), Right = new(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
+        Left = new(0.22f, -0.44f, 0.04f, -0.20f, -0.20f, 0.90f, 0.4f, 10), Right = new(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
     };
 
     /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
@@ -58,73 +58,17 @@ sealed record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Func<Pose, 
         Left = new(0.00f, -0.34f, 0.12f, -0.60f, 0.50f, 0.40f, 1, 30), Right = new(0.08f, -0.36f, 0.22f, 0.06f, 0.98f, -0.16f, 1),
     };
 
-    /// <summary>Blows that are drawn back, and as far as they go while they only threaten.</summary>
-    static readonly (Arm Drawn, Arm Shown) over = (new(0.04f, 0.42f, -0.08f, 0.10f, 0.55f, -0.83f, 1),
-        new(-0.02f, 0.04f, 0.48f, -0.05f, 0.45f, 0.90f, 1)),
-        low = (new(0.34f, -0.38f, -0.24f, 0.55f, -0.45f, -0.70f, 1), new(0.04f, -0.20f, 0.50f, -0.10f, 0.20f, 0.98f, 1)),
-        wide = (new(0.32f, 0.12f, -0.16f, 0.35f, 0.50f, -0.79f, 1), new(0.06f, -0.08f, 0.50f, -0.35f, 0.10f, 0.93f, 1));
-
     public static readonly Brigand[] Gang =
     [
-        new(swordsman, OutOfATurn, Gestures.Guard, pose => Feint(pose, over, 0.45f), new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
+        new(swordsman, OutOfATurn, Gestures.Guard, Stalk, new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
             Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 0.7f, turn: -30)),
-        new(prowler, FromBelow, Prowl, pose => Feint(pose, low, -0.50f), new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
+        new(prowler, FromBelow, Prowl, Creep, new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
             Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 0.6f, turn: 10, Falls.HeadFirst)),
-        new(boaster, FromAbove, Taunt, pose => Feint(pose, wide, 0.35f), new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
+        new(boaster, FromAbove, Taunt, Swagger, new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
             Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.5f, turn: 20, Falls.RollingOver)),
-        new(brawler, Leaping, Circle, pose => Feint(pose, wide, -0.40f), new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
+        new(brawler, Leaping, Circle, Bluster, new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
             Reeling.BeatenDown, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.2f, turn: 0, Falls.HeadOverHeels)),
     ];
-
-    /// <summary>
-    /// Never two steps in one place, and his blade never twice: he draws back, leaps in with half a blow to see what the other one does, is
-    /// out of reach before that comes, goes round him and falls upon him from the other side.
-    /// </summary>
-    /// <param name="aside">Metres that he goes round first, to his left.</param>
-    static Motion Feint(Pose guard, (Arm Drawn, Arm Shown) blow, float aside)
-    {
-        var open = new Arm(0.26f, -0.12f, 0.16f, 0, 0.62f, 0.78f, 0.7f);
-        var ward = new Arm(0.02f, -0.04f, 0.42f, -0.25f, 0.95f, 0.10f, 0.2f);
-        var coiled = Stepped(guard, -0.06f) with
-        {
-            Hips = guard.Hips + new Vector3(0, -0.08f, -0.14f), HipTurn = guard.HipTurn + new Vector3(2, -16, 0),
-                Waist = guard.Waist + new Vector3(-8, -26, 4), Right = blow.Drawn, Left = ward,
-        };
-        var lunging = Stepped(guard, 0.30f) with
-        {
-            Place = new(0, 0, 0.48f), Hips = guard.Hips with { Y = -0.26f, Z = 0.14f }, HipTurn = new(14, 16, 0), Waist = new(14, 28, -4),
-                Look = new(-6, -20, 0), Right = blow.Shown, Left = open,
-        };
-        var carried = lunging with
-        {
-            Hips = lunging.Hips + new Vector3(0, -0.04f, 0.04f), HipTurn = new(18, 30, 0), Waist = new(20, 40, -6),
-                Right = new(-0.14f, -0.28f, 0.38f, -0.80f, -0.25f, 0.50f, 1), Left = open with { Hand = new(0.34f, -0.10f, -0.10f) },
-        };
-        var away = Stepped(guard, -0.04f) with
-        {
-            Place = new(0.5f * aside, 0, -0.20f), Hips = guard.Hips + new Vector3(0, 0.02f, -0.12f),
-                HipTurn = guard.HipTurn + new Vector3(-8, -10, 0), Waist = guard.Waist + new Vector3(-10, -14, 0), Right = low.Drawn,
-                Left = ward,
-        };
-        var round = guard with { Place = new(aside, 0, -0.05f), Hips = guard.Hips + new Vector3(0, -0.08f, 0),
-            HipTurn = guard.HipTurn + new Vector3(8, aside * 40, aside * 8), Right = wide.Drawn, Left = open };
-        var high = round with { Hips = guard.Hips, Waist = guard.Waist + new Vector3(-10, -18, 0), Right = over.Drawn, Left = ward };
-        var back = guard with { Place = new(-0.6f * aside, 0, 0.05f), HipTurn = guard.HipTurn + new Vector3(4, aside * -40, aside * -8),
-            Waist = guard.Waist + new Vector3(6, 0, 0) };
-        var again = lunging with { Place = new(aside, 0, 0.44f), HipTurn = new(18, 4, aside * 8), Right = over.Shown };
-        var spent = carried with { Place = again.Place, HipTurn = new(24, 16, 0),
-            Right = new(-0.06f, -0.34f, 0.40f, -0.25f, -0.45f, 0.86f, 1) };
-        return Motion.Loop((0, guard), (6, coiled), (11, lunging), (15, carried), (22, away), (29, round), (36, high),
-            (41, again), (45, spent), (55, back), (62, guard));
-    }
-
-    /// <summary>The foot that is ahead stands so much farther ahead.</summary>
-    static Pose Stepped(Pose pose, float farther)
-    {
-        if (pose.LeftLeg.Foot.Z > pose.RightLeg.Foot.Z) pose.LeftLeg.Foot.Z += farther;
-        else pose.RightLeg.Foot.Z += farther;
-        return pose;
-    }
 
     /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
     static Motion Prowl(Pose pose)

@@ -30,7 +30,7 @@ static class Fight
     /// </summary>
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
-        var keys = new List<(float Frame, Pose Pose)> { (0, style.Guard) };
+        var keys = new List<(float Frame, Pose Pose)> { (0, style.Ready) };
         var cuts = Cuts(style, hits, firstBlow);
         foreach (var cut in cuts)
         {
@@ -54,11 +54,11 @@ static class Fight
         {
             var knelt = Knelt(style.Guard) with { Place = end.Place };
             keys.AddRange((ended + 4, knelt), (ended + Kneels, knelt), (ended + Rises, Risen(style.Guard) with { Place = 0.5f * end.Place }),
-                (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Guard, 0.4f)));
+                (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Ready, 0.4f)));
             return Glaring(Rounded(Motion.Keys([.. keys]))) with { Wind = new(0, 12, -5) };
         }
         keys.Add((ended + Holds, Settled(end)));
-        keys.Add((ended + 18, style.Guard));
+        keys.Add((ended + 18, style.Ready));
         return Glaring(Rounded(Motion.Keys([.. keys])));
     }
 

@@ -4,9 +4,9 @@ namespace Vantor.ContentArt.People;
 static partial class Gestures
 {
     /// <summary>The hand goes to the grip in the open, takes hold of it, and leads the blade out in one round way.</summary>
-    public static Motion Ready(WeaponKind kind, Bearing bearing)
+    public static Motion Ready(WeaponKind kind, Bearing bearing, Style style)
     {
-        var (rest, guard) = (bearing.Rest, Style.Of(kind).Guard);
+        var (rest, guard) = (bearing.Rest, style.Ready);
         var draw = kind switch
         {
             WeaponKind.Gauntlets => Salute(rest, guard),
@@ -14,7 +14,7 @@ static partial class Gestures
             WeaponKind.Sword or WeaponKind.Sabre => FromHip(rest, guard),
             _ => FromBack(rest, guard, hasTwo: kind == WeaponKind.TwinBlades),
         };
-        return draw.Then(Motion.Keys((0, guard), (14, Waiting(kind))));
+        return draw.Then(Motion.Keys((0, guard), (14, style.Rest)));
     }
 
     static Motion FromHip(Pose rest, Pose guard)

@@ -29,7 +29,6 @@ static partial class Gestures
             WeaponKind.Glaive or WeaponKind.Spear => new(0.150f, -0.450f, 0.230f, -0.42f, 0.88f, -0.10f, 1, 12),
             _ => pose.Right,
         };
-        if (kind == WeaponKind.Sword) pose.Left = Bearing.akimbo;
         return pose;
     }
 

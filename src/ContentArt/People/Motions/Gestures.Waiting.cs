@@ -19,6 +19,9 @@ static partial class Gestures
     /// <summary>The blade trails beside him, its tip a hand's breadth over the ground.</summary>
     static readonly Arm trailing = new(0.170f, -0.450f, 0.060f, 0.62f, -0.74f, -0.10f, 1);
 
+    /// <summary>A heavy blade rests on his shoulder.</summary>
+    static readonly Arm shouldered = new(0.120f, -0.130f, 0.230f, 0.22f, 0.50f, -0.82f, 1, 20);
+
     /// <summary>A shaft lies across the back, its head low.</summary>
     static readonly Arm acrossBack = new(0.210f, -0.420f, -0.170f, 0.58f, -0.78f, 0.22f, 1);
 
@@ -29,23 +32,22 @@ static partial class Gestures
     {
         WeaponKind.Sword => waiting with { Left = free, Right = trailing },
         WeaponKind.Sabre => waiting with
-            { Left = Bearing.akimbo, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
+            { Left = free, Right = trailing with { Hand = new(0.150f, -0.460f, 0), Point = new(0.66f, -0.66f, -0.30f) } },
         WeaponKind.Gauntlets => waiting.Mirrored with
             { Weapon = new(), Left = free, Right = new(0.050f, -0.340f, 0.190f, -0.40f, 0.20f, 0.85f, 0.9f, 30) },
         WeaponKind.TwinBlades => waiting with { Left = new(0.100f, -0.440f, 0.100f, 0.45f, -0.60f, -0.60f, 1, 14), Right = trailing },
-        WeaponKind.GreatSabre => waiting with { Left = Bearing.akimbo, Right = trailing },
-        WeaponKind.Glaive => waiting with { Left = Bearing.akimbo, Right = acrossBack },
-        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = Bearing.akimbo, Right = planted },
+        WeaponKind.GreatSabre => waiting with { Left = free, Right = shouldered },
+        WeaponKind.Glaive => waiting with { Left = free, Right = acrossBack },
+        WeaponKind.Spear => waiting.Mirrored with { Weapon = new(), Left = free, Right = planted },
         _ => Style.Of(kind).Guard with
             { Hips = waiting.Hips, HipTurn = waiting.HipTurn, Waist = waiting.Waist, Look = waiting.Look, LeftLeg = waiting.LeftLeg,
                 RightLeg = waiting.RightLeg },
     };
 
     /// <summary>Breathes, looks ahead, lets the other leg carry while the weapon's tip rises, looks to the other side, and comes back.</summary>
-    public static Motion Wait(WeaponKind kind)
+    public static Motion Wait(WeaponKind kind, Pose pose)
     {
         const int breaths = 3;
-        var pose = Waiting(kind);
         var shifted = pose with
         {
             Hips = pose.Hips with { X = pose.Hips.X * -0.6f }, HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * -0.6f },

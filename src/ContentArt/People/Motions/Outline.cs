@@ -10,6 +10,23 @@ sealed record Outline(Pose Draw, Pose Land, Pose End)
     static readonly Arm wing = new(0.34f, 0.36f, -0.20f, 0.30f, 0.85f, -0.40f, 0.15f), tail = new(0.46f, 0.16f, -0.26f, 0.60f, 0.40f, -0.70f, 0.15f),
         ward = new(0.04f, 0.04f, 0.46f, -0.25f, 0.95f, 0.10f, 0.15f);
 
+    /// <summary>The same blow of somebody who only stands on the leg ahead: the one behind flies up into one line with the back.</summary>
+    public Outline OnOneLeg => new(Draw, Balanced(Land), Balanced(End));
+
+    static Pose Balanced(Pose pose)
+    {
+        const float lunge = -0.5f;                                                 // metres that a foot is behind the hips
+        if (pose.LeftLeg.Foot.Y > 0 || pose.LeftLeg.Foot.Z - pose.Hips.Z > lunge) return pose;
+        var hips = new Vector3(0, -0.12f, pose.Hips.Z - 0.06f);
+        return pose with
+        {
+            Hips = hips, HipTurn = pose.HipTurn + new Vector3(24, 0, 0), Waist = pose.Waist + new Vector3(-16, 0, 0),
+            Look = pose.Look + new Vector3(-10, 0, 0),
+            RightLeg = new() { Foot = new(-0.05f, 0, hips.Z + 0.06f), Turn = 10 },
+            LeftLeg = new() { Foot = new(0.02f, 0.58f, hips.Z - 0.92f), Heel = 84, Turn = 10 },
+        };
+    }
+
     /// <summary>Time is left before the blow: he waits on one leg as a crane does, the blade level over his head.</summary>
     public static readonly Pose Poised = new()
     {

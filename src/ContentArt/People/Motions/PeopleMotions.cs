@@ -73,7 +73,7 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
-        yield return Numbered(Gait.Run.On(stride, Runner), 6);
+        yield return Numbered(Gait.Run.On(stride, isWoman ? Heroine.Running : Runner), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
         yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
         yield return (["A_GetUp"], Gestures.GetUp);
@@ -82,15 +82,17 @@ public sealed class PeopleMotions : Recipe
         {
             var place = (tribe - 1) * 3 + weapon - 1;
             var kind = (WeaponKind)place;
-            var style = Style.Of(kind) with { Stance = Gestures.Waiting(kind) };
-            yield return Numbered(Gestures.Wait(kind), weapon + 2);
-            yield return Numbered(Gait.Run.On(stride, (phase, pose) => Armed(phase, pose, style.Rest)), weapon + 6);
-            yield return Numbered(Gestures.Ready(kind, bearing), weapon + 9);
-            yield return Numbered(Gestures.Ready(kind, bearing).Backwards(), weapon + 12);
+            var style = isWoman ? Heroine.Of(kind) : Style.Of(kind) with { Stance = Gestures.Waiting(kind) };
+            var ready = Gestures.Ready(kind, bearing, style);
+            yield return Numbered(Gestures.Wait(kind, style.Rest), weapon + 2);
+            yield return Numbered(Gait.Run.On(stride, (phase, pose) => isWoman ? Heroine.Armed(phase, pose, style.Rest) : Armed(phase, pose, style.Rest)),
+                weapon + 6);
+            yield return Numbered(ready, weapon + 9);
+            yield return Numbered(ready.Backwards(), weapon + 12);
             yield return Numbered(Gestures.Flourish(kind, isWoman), weapon + 125);
             yield return Numbered(Gestures.Live(kind), weapon + 129);
             yield return Numbered(Gestures.Encore(kind, isWoman), weapon + 132);
-            yield return Numbered(Gestures.Guard(style.Guard), weapon + 135);
+            yield return Numbered(Gestures.Guard(style.Ready), weapon + 135);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
             yield return Numbered(Gestures.Block(style.Rest), weapon + 27, 15 + 4 * weapon);

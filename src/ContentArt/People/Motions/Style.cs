@@ -25,17 +25,21 @@ sealed record Style(Pose Guard, Blow[] Blows)
 
     public Pose Rest => Stance ?? Guard;
 
+    /// <summary>How he stands between two blows, if not in the guard out of which they are drawn.</summary>
+    public Pose? Poised { get; init; }
+
+    public Pose Ready => Poised ?? Guard;
+
     /// <summary>Blows of the other hand are drawn as mirror images.</summary>
     public bool IsAlternating { get; init; }
 
     /// <summary>Where the free hand goes while the other one strikes.</summary>
     public Arm Balance { get; init; } = new(0.40f, 0.08f, -0.26f, 0.2f, 0.9f, 0.3f, 0.45f);
 
-
     /// <summary>What a blade can do. Each is told from the others by where it comes from: above, the side, below, the air, all around.</summary>
     static readonly Blow
         over = new(new(0.22f, 0.35f, -0.12f, 0.24f, 0.55f, -0.80f, 1), new(-0.08f, 0.08f, 0.50f, -0.02f, 0.30f, 1, 1),
-            new(-0.08f, 0.06f, 0.51f, -0.04f, 0.28f, 0.98f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
+            new(0.26f, 0.06f, 0.44f, 0.55f, 0.26f, 0.80f, 1), 14, Step: 0.40f, Dip: 0.17f) { Outline = Outline.Lunging },
         sweep = new(new(0.44f, -0.16f, -0.20f, 0.75f, -0.05f, -0.65f, 1), new(0.08f, -0.28f, 0.44f, 0.30f, -0.04f, 0.95f, 1),
             new(-0.36f, -0.26f, 0.24f, -0.98f, 0.02f, 0.15f, 1), 44, Step: 0.30f, Dip: 0.15f) { Outline = Outline.CloseToTheGround },
         back = new(new(-0.40f, -0.10f, 0.18f, -0.85f, -0.20f, -0.30f, 1), new(0.02f, -0.04f, 0.50f, 0.05f, 0.10f, 1, 1),

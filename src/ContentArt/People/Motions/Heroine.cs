@@ -1,0 +1,78 @@
+namespace Vantor.ContentArt.People;
+
+/// <summary>
+/// What tells a heroine from a hero from afar: where he stems both feet against the ground, she stands on one, her back is a bow and
+/// her free arm a wing. Her blade goes the way of his, since both leave the same strokes in the air.
+/// </summary>
+static class Heroine
+{
+    /// <summary>Off the robe, with a loose wrist, so that the sleeve hangs like a banner.</summary>
+    static readonly Arm light = new(0.300f, -0.370f, 0.060f, 0.20f, -0.10f, 0.95f, 0.12f, 12);
+
+    public static Style Of(WeaponKind kind)
+    {
+        var style = Style.Of(kind);
+        return style with
+        {
+            Poised = Poised(kind, style.Guard), Stance = Waiting(kind),
+            Blows = [.. style.Blows.Select(static blow => blow with { Outline = blow.Outline?.OnOneLeg })],
+        };
+    }
+
+    /// <summary>
+    /// Between blows one line leads from her fingertips, which point at the other one, over both shoulders to the tip of the blade behind. The
+    /// leg behind carries; of the one ahead only the toes touch the ground.
+    /// </summary>
+    static Pose? Poised(WeaponKind kind, Pose guard)
+    {
+        if (kind is not (WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades)) return null;
+        var sideOn = guard with
+        {
+            Hips = new(-0.05f, -0.125f, -0.10f), HipTurn = new(-3, -32, 7), Waist = new(-8, -26, -10), Look = new(2, 16, 0),
+            LeftLeg = new() { Foot = new(-0.03f, 0, 0.27f), Heel = 34, Turn = 2 }, RightLeg = new() { Foot = new(0.01f, 0, -0.14f), Turn = 48 },
+            Left = new(0.41f, 0.03f, 0.27f, 0.10f, 0.95f, 0.20f, 0.12f), Right = new(0.42f, 0, -0.24f, 0.72f, 0.42f, -0.54f, 1),
+        };
+        return kind switch
+        {
+            WeaponKind.Sword => sideOn,
+            WeaponKind.Sabre => sideOn with { Right = new(0.16f, 0.34f, 0.08f, 0.10f, 0.10f, 0.99f, 1, 20) },
+            _ => sideOn with { Left = sideOn.Left with { Fist = 1, Point = new(0.70f, 0.50f, 0.50f) } },
+        };
+    }
+
+    /// <summary>Between fights she stands as narrow as a reed, with one hip out.</summary>
+    public static Pose Waiting(WeaponKind kind)
+    {
+        var pose = Gestures.Waiting(kind);
+        if (pose.Weapon.IsAway > 0) return pose;
+        pose.Hips.X *= 1.2f;
+        pose.HipTurn.Z *= 1.4f;
+        pose.Waist.Z *= 1.2f;
+        pose.LeftLeg.Foot.X -= 0.05f;
+        pose.RightLeg.Foot.X -= 0.06f;
+        return kind == WeaponKind.TwinBlades ? pose : pose with { Left = light };
+    }
+
+    /// <summary>Runs upright with both arms behind her, so that sleeves and blade fly.</summary>
+    public static Pose Running(float phase, Pose pose)
+    {
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with
+        {
+            Left = Wing(-ahead), Right = Wing(ahead), Weapon = new() { IsAway = 1 },
+            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist + new Vector3(-5, 0, 0) - new Vector3(0, pose.Waist.Y * 0.35f, 0),
+            LeftLeg = Inward(pose.LeftLeg), RightLeg = Inward(pose.RightLeg),
+        };
+
+        static Arm Wing(float ahead) => new(0.28f - 0.05f * ahead, -0.34f + 0.04f * ahead, -0.10f + 0.17f * ahead, 0.15f, -0.10f, 0.95f, 0.2f, 10);
+        static Leg Inward(Leg leg) => leg with { Foot = leg.Foot - new Vector3(0.015f, 0, 0) };
+    }
+
+    public static Pose Armed(float phase, Pose pose, Pose rest)
+    {
+        var armed = PeopleMotions.Armed(phase, pose, rest);
+        if (rest.Weapon.IsAway > 0 || rest.Grip > 0) return armed;
+        var running = Running(phase, pose) with { Weapon = rest.Weapon, Right = armed.Right };
+        return rest.Left.Fist < 1 ? running : running with { Left = armed.Left };
+    }
+}
