@@ -41,6 +41,7 @@ sealed record WorldLook(string Name, string Fragments, string Option = "", float
         new("Elemental", "elemental.frag"),
         new("Molten", "elemental.frag", Option: "MOLTEN"),
         new("Lava", "lava.frag"),
+        new("Lavafall", "lavafall.frag"),
         new("Halo", "glow.frag", Option: "HALO", IsSeeThrough: true, Blend: BlendMode.Additive),
     ];
 

@@ -15,15 +15,15 @@ sealed partial class Arena
     /// <summary>Metres: the lip of a trough over the floor, how far it is from the wall, and how wide the fall is there.</summary>
     const float Lip = 17, Out = 4.2f, FallWidth = 4.2f;
 
-    static readonly Surface molten = new("Molten fall") { Shader = "Molten", IsTwoSided = true };
+    static readonly Surface molten = new("Molten fall") { Shader = "Lavafall", IsTwoSided = true };
 
     void AddFalls()
     {
         place.Model("Trough", Trough().Occlude(2, 0.5f));
         place.Model("Basin", Basin().Of(Stuff.Masonry)).WithBox(Solid.Obstacle, new(0, 0.5f, Out), new(9, 2, 7));
         place.Model("Pool", Pool().Cover(look.Channel)).WithoutShadow();
-        place.Model("Fall", look.Channel == waterSurface ? Sheet(WaterAt).Cover(fallSurface with { IsTwoSided = true })
-            : Sheet(FireAt).Cover(molten)).WithoutShadow();
+        place.Model("Fall", look.Channel == waterSurface ? Strands().Cover(fallSurface with { IsTwoSided = true })
+            : Curtain().Cover(molten)).WithoutShadow();
         place.Model("Fall's light", Gleam()).WithoutShadow();
         place.Layout("Spray", $"""
             <Object>
@@ -72,17 +72,34 @@ sealed partial class Arena
     static MeshSketch Pool() => MeshSketch.Cap([.. MeshSketch.Ring(new(0, 0.30f, Out), 4.3f, 3.2f, 28)])
         .Texture(static corner => new(corner.Position.X / 7, corner.Position.Z / 7)).Paint(Color.White);
 
-    /// <summary>A place in a fall.</summary>
-    /// <param name="Down">The share of the way that lies above it.</param>
-    /// <param name="Middle">Where its strand leaves the lip, from -1 to 1; <paramref name="Edge"/> is the same across the strand.</param>
-    readonly record struct Strand(int Number, float Down, float Middle, int Edge);
-
-    /// <summary>It leaves the lip in a bow, in strands that part on their way down.</summary>
-    MeshSketch Sheet(Func<Strand, Corner, Corner> cover)
+    /// <summary>Molten rock is thick: it comes down in one piece, in folds, and a little narrower where it is quickest.</summary>
+    MeshSketch Curtain()
     {
-        const int Rows = 14, Strands = 13;
+        const int Rows = 16, Columns = 12;
+        var curtain = new MeshSketch();
+        for (var row = 0; row < Rows; row++)
+            for (var column = 0; column < Columns; column++)
+                curtain.Quad(Spot(column, row + 1), Spot(column + 1, row + 1), Spot(column + 1, row), Spot(column, row));
+        return curtain;
+
+        Corner Spot(int column, int row)
+        {
+            var (side, down) = (column * 2f / Columns - 1, (float)row / Rows);
+            var aside = side * FallWidth / 2 * (1 - 0.16f * MathF.Sin(down * MathF.PI)) + 0.2f * down * noise.At(down * 2.5f, 7);
+            var bow = 1.7f * MathF.Sqrt(down) + 0.5f * (1 - side * side) + 0.45f * down * noise.At(side * 3, down * 1.5f);
+            return new(new(aside, Lip + 0.1f - down * (Lip - 0.2f), Out + bow))
+            {
+                Normal = Vector3.UnitZ, TexCoord = new(aside, down * Lip), Color = look.Flame.WithAlpha(1 - MathF.Abs(side)),
+            };
+        }
+    }
+
+    /// <summary>Water leaves the lip in a bow, in strands that part on their way down.</summary>
+    MeshSketch Strands()
+    {
+        const int Rows = 14, Count = 13;
         var sheet = new MeshSketch();
-        for (var strand = 0; strand < Strands; strand++)
+        for (var strand = 0; strand < Count; strand++)
             for (var row = 0; row < Rows; row++)
                 foreach (var edge in new[] { -1, 0 })
                     sheet.Quad(Spot(strand, row + 1, edge), Spot(strand, row + 1, edge + 1),
@@ -91,46 +108,32 @@ sealed partial class Arena
 
         Corner Spot(int strand, int row, int edge)
         {
-            var (down, middle) = ((float)row / Rows, (strand + 0.5f) * 2 / Strands - 1);
+            var (down, middle) = ((float)row / Rows, (strand + 0.5f) * 2 / Count - 1);
             var half = (0.30f + 0.14f * noise.At(strand * 1.7f, down * 3)) * (1 - 0.25f * down);
             var aside = middle * (FallWidth / 2 - 0.2f) * (1 - 0.10f * MathF.Sin(down * MathF.PI))
                 + 0.22f * down * noise.At(down * 2.5f, strand * 2.3f);
             var bow = (1.5f + 0.4f * noise.At(strand * 3.1f, 4)) * MathF.Sqrt(down);
             var round = 0.3f * (1 - middle * middle) + 0.12f * (1 - Math.Abs(edge));
-            var at = new Vector3(aside + edge * half, Lip + 0.1f - down * (Lip - 0.2f), Out + bow + round);
-            return cover(new(strand, down, middle, edge), new(at) { Normal = Vector3.UnitZ });
+            return new(new(aside + edge * half, Lip + 0.1f - down * (Lip - 0.2f), Out + bow + round))
+            {
+                Normal = Vector3.UnitZ, Color = new(0.5f, 0.5f, 0.5f, (edge == 0 ? 0.85f : 0.3f) - 0.25f * MathF.Abs(middle)),
+                TexCoord = new(middle + 0.14f * edge, (down - 1) * Lip / 9),
+            };
         }
     }
 
-    /// <summary>Hot within each strand, red at its edges, and cooler towards the fall's sides and its foot.</summary>
-    Corner FireAt(Strand strand, Corner corner)
-    {
-        var heat = (strand.Edge == 0 ? 0.95f : 0.26f) - 0.30f * MathF.Abs(strand.Middle) - 0.25f * strand.Down
-            + 0.5f * noise.At(strand.Number * 2.1f, strand.Down * 2);
-        var red = look.Flame * new Color(0.52f, 0.32f, 0.30f);
-        var gold = Color.Lerp(look.Flame, new(1, 0.90f, 0.40f), 0.16f) * new Color(0.82f, 0.80f, 0.74f);
-        return corner with
-        {
-            Color = Color.Lerp(red, gold, heat).WithAlpha(0),
-            TexCoord = new(strand.Down * Lip / 2 + 1 + strand.Number * 1.9f % 3, 0),          // no strand's gushes come with the next one's
-        };
-    }
-
-    static Corner WaterAt(Strand strand, Corner corner) => corner with
-    {
-        Color = new(0.5f, 0.5f, 0.5f, (strand.Edge == 0 ? 0.85f : 0.3f) - 0.25f * MathF.Abs(strand.Middle)),
-        TexCoord = new(strand.Middle + 0.14f * strand.Edge, (strand.Down - 1) * Lip / 9),
-    };
-
-    /// <summary>Its light in the air around it, and on the mist over its basin.</summary>
+    /// <summary>Its light in the air behind it, and on the mist over its basin.</summary>
     MeshSketch Gleam()
     {
         var light = new MeshSketch();
-        foreach (var (wide, low, high, strength) in new[] { (7f, -3f, Lip + 4, 0.40f), (15f, -7f, Lip + 7, 0.26f), (12f, -6f, 8f, 0.42f) })
+        foreach (var (wide, low, high, at, strength) in new[]
+        {
+            (7f, -3f, Lip + 4, Out - 0.4f, 0.55f), (15f, -7f, Lip + 7, Out - 0.5f, 0.34f), (12f, -6f, 7f, Out + 2.4f, 0.38f),
+        })
         {
             light.Quad(Spot(-1, 0), Spot(1, 0), Spot(1, 1), Spot(-1, 1));
 
-            Corner Spot(int side, int up) => new(new(side * wide, up == 0 ? low : high, Out + 2))
+            Corner Spot(int side, int up) => new(new(side * wide, up == 0 ? low : high, at))
             {
                 TexCoord = new(0.5f + side * 0.5f, up), Color = look.Flame.WithAlpha(strength),
             };

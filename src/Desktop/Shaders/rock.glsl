@@ -85,6 +85,11 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(1.15, 1.22, 1.22), stone, steep);
     surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.20 * joint * steep) * (1.0 - 0.35 * hollow);
     surface *= mix(vec3(1.0), vec3(0.80, 0.66, 0.62), 0.7 * curtain * steep);
+
+    // Whole banks of dunes are told apart from as far as one sees: pale ones stand out and throw shade on the dark ones below them.
+    vec3 bank = layerAt(spot.y + 3.0 * lumps(spot * 0.03), 11.0);
+    float pales = scatter(vec2(bank.x, 41.0)), shaded = smoothstep(2.4, 0.0, bank.z) * step(pales, scatter(vec2(bank.x + 1.0, 41.0)));
+    surface *= mix(vec3(1.0), mix(vec3(0.80, 0.70, 0.68), vec3(1.14, 1.16, 1.14), pales) * (1.0 - 0.32 * shaded), steep * smoothstep(0.10, 0.30, pixel));
 }
 #else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to
@@ -111,9 +116,13 @@ void weather(inout vec3 surface, inout vec3 normal)
     float clefts = steep * max(far * smoothstep(0.05, 0.0, column.w) * smoothstep(0.45, 0.7, stains),
         0.5 * near * smoothstep(0.035, 0.0, block.w) * smoothstep(0.45, 0.25, stains));
 
-    float rough = lumps(spot * 2.1) + 0.5 * nearest * lumps(spot * 7.0);
-    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.58 * near * block.xyz) + vec3(0, 1.1 * lip - 0.5 * under, 0));
-    normal = embossed(normal, place, 0.19 * rough * near * mix(0.4, 1.0, steep));
+    // From near each block is hewn into small faces that meet in soft edges: dents would dot it black where the sun grazes it.
+    float rough = lumps(spot * 2.1);
+    vec4 chip = vec4(0);
+    if (nearest > 0.0) chip = splitAt(vec2(spot.x + 0.6 * spot.y, spot.z - 0.8 * spot.y) * 2.3 + 0.5 * rough);
+    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.52 * near * block.xyz) + 0.34 * nearest * chip.xyz
+        + vec3(0, 1.1 * lip - 0.5 * under, 0));
+    normal = embossed(normal, place, 0.045 * rough * near);
 
 #ifdef STEEP
     // Whole cliffs are the largest things in a land: each of their beds is seen from afar by its own tone, and its edge by the light on it.
@@ -125,6 +134,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(1.0) - Beds * vec3(0.20, 0.07, -0.17), vec3(1.0) + Beds * vec3(0.17, 0.0, -0.23), standsOut.x)
         * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
     surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + Edges * lip);
+    surface *= 1.0 + nearest * (0.22 * chip.x + 0.16 * smoothstep(0.07, 0.0, chip.w) * smoothstep(0.35, 0.65, rough));
 #ifndef STEEP
     // Moss begins in patches, and is made of cushions.
     float cushions = 0.6 * lumps(spot * 7.0) + 0.4 * lumps(spot * 17.0);

@@ -68,7 +68,7 @@ static class OldWillow
 
     static MeshSketch Trunk(float height, float bend)
     {
-        const int Pieces = 12, Boughs = 9, Roots = 7;
+        const int Pieces = 24, Boughs = 9, Roots = 7, Around = 18;
         Vector3[] way = [.. Enumerable.Range(0, Pieces + 1).Select(piece =>
         {
             var up = piece / (float)Pieces;
@@ -77,23 +77,38 @@ static class OldWillow
         })];
         var trunk = MeshSketch.Tube(way,
             share => height * (0.050f - 0.026f * share + 0.035f * MathF.Exp(-9 * share))
-            * new Vector2(1 + 0.10f * MathF.Sin(share * 29), 1 + 0.12f * MathF.Sin(share * 23 + 2)), 10, hasEnds: false);
+            * new Vector2(1 + 0.10f * MathF.Sin(share * 29), 1 + 0.12f * MathF.Sin(share * 23 + 2)), Around, hasEnds: false).Bend(Twist);
         for (var bough = 0; bough < Boughs; bough++)
         {
             var (sin, cos) = MathF.SinCos(bough * 2.4f);
-            var from = way[Pieces - 5 + bough % 5];
+            var from = way[Pieces - 10 + 2 * (bough % 5)];
             var to = new Vector3(cos * 0.27f, 0.84f, sin * 0.27f) * height;
             Vector3[] curve = [from, Vector3.Lerp(from, to, 0.3f) + new Vector3(0, -0.01f, 0) * height,
                 Vector3.Lerp(from, to, 0.65f) + new Vector3(0, 0.06f, 0) * height, to];
-            trunk.Add(MeshSketch.Tube(curve, share => new(height * (0.021f - 0.016f * share)), 5, hasEnds: false));
+            trunk.Add(MeshSketch.Tube(curve, share => new(height * (0.021f - 0.016f * share)), 7, hasEnds: false));
         }
         for (var root = 0; root < Roots; root++)
         {
             var (sin, cos) = MathF.SinCos(root * MathF.Tau / Roots + 0.4f * (root % 2));
-            trunk.Add(MeshSketch.Tube([new Vector3(cos * 0.02f, 0.085f, sin * 0.02f) * height,
-                new Vector3(cos * 0.085f, 0.022f, sin * 0.085f) * height, new Vector3(cos * 0.16f, -0.012f, sin * 0.16f) * height],
-                share => new(height * (0.024f - 0.015f * share)), 5, hasEnds: false));
+            Vector3[] run = [.. Enumerable.Range(0, 7).Select(step =>
+            {
+                var (share, bent) = (step / 6f, 0.5f * MathF.Sin(step * 0.9f + root));
+                var up = height * (0.135f * MathF.Pow(1 - share, 2.2f) - 0.010f);
+                return MiddleAt(up) + new Vector3(cos - 0.2f * bent * sin, 0, sin + 0.2f * bent * cos) * (height * (0.010f + 0.175f * share * share));
+            })];
+            trunk.Add(MeshSketch.Tube(run, share => height * (0.026f - 0.020f * share) * new Vector2(1, 1.25f - 0.25f * share), 7, hasEnds: false)
+                .Texture(static corner => corner.TexCoord * new Vector2(0.45f, 0.5f)));
         }
         return trunk.Smooth(80).Wear(Leaf.Bark);
+
+        Vector3 MiddleAt(float high) => way[Math.Clamp((int)MathF.Round((high / height + 0.04f) / 0.66f * Pieces), 0, Pieces)] with { Y = high };
+
+        // Each root goes on in a rib that winds up the trunk.
+        Vector3 Twist(Vector3 at)
+        {
+            var (up, middle) = (at.Y / (0.66f * height), MiddleAt(at.Y));
+            var rib = MathF.Cos(Roots * MathF.Atan2(at.Z - middle.Z, at.X - middle.X) - 9 * up);
+            return middle + (at - middle) * (1 + 0.20f * rib * (1 - 0.5f * Math.Clamp(up, 0, 1)));
+        }
     }
 }
