@@ -1,5 +1,5 @@
 // While the player's own fights, effects are thin around him: where a blade is still near the hand that leads it, its paint lets him be
-// seen, and it grows dense towards whom it strikes.
+// seen, and it grows dense towards whom it strikes. Needs before.glsl.
 
 #ifdef FINE
 uniform vec4 spotlight;         // the last number is how much he stands out from those he fights

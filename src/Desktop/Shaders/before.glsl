@@ -24,6 +24,7 @@ vec2 before(vec3 place)
     return vec2(smoothstep(1.0, 0.45, dot(body.xy, body.xy)) * smoothstep(0.05, 0.45, body.z), 1.0 - body.z / length(hero.xyz));
 }
 
+// How much an effect shines there, so that what is right behind him does not drown him.
 float calmBehind(vec3 place)
 {
     vec3 body = fromHim(place);
@@ -31,6 +32,7 @@ float calmBehind(vec3 place)
     return 1.0 - 0.95 * hero.w * (1.0 - daylight.r) * near;
 }
 
+// How much of an effect is left there, so that nothing lies before him.
 float openBefore(vec3 place)
 {
     if (hero.w == 0.0) return 1.0;

@@ -9,7 +9,9 @@
 
 in vec3 place;
 centroid in vec3 facing;
-centroid in vec4 uv;            // along the back in metres, and around it; what has no scales lies before 0, locks of a mane from -2 to their tips at -3; a tail that runs out begins at 100
+// Along the back in metres, and around it. What has no scales lies before 0, locks of a mane from -2 to their tips at -3, and a tail that runs
+// out begins at 100.
+centroid in vec4 uv;
 centroid in vec4 tone;          // transparent where it is hot
 
 uniform float time;
@@ -67,7 +69,8 @@ void main()
     color += vec3(1.0, 0.42, 0.08) * smoothstep(0.25, 0.0, ragged);
 #else
     float foam = scaly * pow(thread, 5.0), rag = smoothstep(0.22, 0.0, ragged);
-    float seam = scaly * (exp(-9.0 * scale) - 0.55 * smoothstep(0.62, 0.95, scale));               // dark below the next scale, and bright along its rim
+    // Dark below the next scale, and bright along its rim.
+    float seam = scaly * (exp(-9.0 * scale) - 0.55 * smoothstep(0.62, 0.95, scale));
     float heat = -1.05 + 0.34 * normal.y + 0.72 * lit - 0.8 * seam + 1.05 * edge * edge + 0.75 * foam + 1.2 * hot + rag;
     color = heat < 0.0 ? pow(color, vec3(1.0 - 0.6 * heat)) * (1.0 + 0.7 * heat) : pow(color, vec3(1.0 - min(heat, 0.95)));
     // It is as wet as a carp's back: the bright air above the horizon lies on it, and the sun in hard lights.

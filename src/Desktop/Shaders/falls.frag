@@ -1,4 +1,5 @@
-// Falling water: two layers of threads, of which one overtakes the other. The opacity of the vertex colour tells how much water there is; where it is little, it tears.
+// Falling water: two layers of threads, of which one overtakes the other. The opacity of the vertex colour tells how much water there is;
+// where it is little, it tears.
 
 #include "light.glsl"
 

@@ -13,7 +13,8 @@ float specks(vec2 at)
 {
     vec2 cell = floor(at), share = fract(at);
     share = share * share * (3.0 - 2.0 * share);
-    return mix(mix(scatter(cell), scatter(cell + vec2(1, 0)), share.x), mix(scatter(cell + vec2(0, 1)), scatter(cell + vec2(1, 1)), share.x), share.y);
+    return mix(mix(scatter(cell), scatter(cell + vec2(1, 0)), share.x), mix(scatter(cell + vec2(0, 1)), scatter(cell + vec2(1, 1)), share.x),
+        share.y);
 }
 
 // How far a pattern can be told from a distance, where a pixel covers so many of its parts.

@@ -77,7 +77,8 @@ void main()
     // High tussocks stand between short grass, and whoever walks through them treads them down.
     float high = smoothstep(0.30, 0.74, 0.6 * cloud(at * 0.24) + 0.4 * cloud(at * 0.9)), field = smoothstep(0.34, 0.66, cloud(at * 0.085 + 13.0));
     float stalk = step(0.975, more.z) * step(0.8, grown) * step(4.0, distance);                // a few are in seed
-    float length_ = (mix(0.26, 0.80, high * high * grown) * mix(0.62, 1.22, field) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
+    float length_ = (mix(0.26, 0.80, high * high * grown) * mix(0.62, 1.22, field) + 0.42 * stalk) * (0.6 + 0.7 * chance.z) * seen
+        * mix(0.18, 1.0, smoothstep(0.40, 0.95, lush));
     length_ *= mix(1.0, mix(0.40, 1.45, own.z * own.z) * (1.0 - 0.9 * dot(out_, out_)), bunched);
 #ifdef TURF
     length_ = (0.07 + 0.09 * chance.z + 0.05 * high) * smoothstep(0.3, 1.2, distance) * mix(0.4, 1.0, lush);
@@ -96,7 +97,8 @@ void main()
     float turn = (chance.w - 0.5) * 2.4;
     vec3 aside = cos(turn) * across + sin(turn) * vec3(across.z, 0, -across.x);
     float gust = sin(time * 1.3 + at.x * 0.31 + at.y * 0.23) + 0.5 * sin(time * 2.7 + at.x * 1.1 + at.y * 0.7);
-    float wave = smoothstep(0.52, 0.74, 0.7 * cloud(at * vec2(0.16, 0.10) - time * vec2(0.34, 0.21)) + 0.3 * cloud(at * 0.5 - time * vec2(0.7, 0.4)));       // gusts run over the meadow
+    // Gusts run over the meadow.
+    float wave = smoothstep(0.52, 0.74, 0.7 * cloud(at * vec2(0.16, 0.10) - time * vec2(0.34, 0.21)) + 0.3 * cloud(at * 0.5 - time * vec2(0.7, 0.4)));
     vec2 lean = 1.3 * bunched * out_ + 0.55 * (more.xy - 0.5) + vec2(0.16, 0.10) * (0.6 + gust + 3.2 * wave) + 1.4 * trodden * normalize(off + 0.001);
     vec3 tip = vec3(lean.x, 1.0 - 0.5 * dot(lean, lean), lean.y) * length_;
 
@@ -107,14 +109,16 @@ void main()
 #ifdef FLOWERS
     // In drifts of one colour; they grow where the land is green.
     float drift = cloud(at * 0.11 + 40.0), isGreen = smoothstep(0.01, 0.06, painted.g - painted.r);
-    float blooms = step(0.55, grown) * step(1.0 - 0.85 * isGreen * pow(smoothstep(0.44, 0.80, 0.6 * drift + 0.4 * cloud(at * 0.6 + 9.0)), 2.0), more.z);
+    float blooms = step(0.55, grown)
+        * step(1.0 - 0.85 * isGreen * pow(smoothstep(0.44, 0.80, 0.6 * drift + 0.4 * cloud(at * 0.6 + 9.0)), 2.0), more.z);
     vec3 face = normalize(Up + 0.6 * watcher + 0.7 * vec3(more.x - 0.5, 0, more.y - 0.5));
     vec3 right = normalize(cross(face, vec3(0.3, 0.1, 1.0))), up = cross(right, face);
     float turned_ = float(corner) * 2.0944 + chance.w * 6.0;
     petals = 2.0 * vec2(cos(turned_), sin(turned_));
     root += tip + 0.02 * Up + (right * petals.x + up * petals.y) * ring.z * (0.7 + 0.6 * chance.z);
     float kind = cloud(at * 0.07 + 90.0);
-    vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.72, 0.86) : vec3(0.66, 0.60, 1.0);
+    vec3 color = kind < 0.42 ? vec3(0.98, 0.96, 0.92) : kind < 0.52 ? vec3(1.0, 0.86, 0.36) : kind < 0.62 ? vec3(1.0, 0.72, 0.86)
+        : vec3(0.66, 0.60, 1.0);
     grown *= blooms;
 #else
     // From its dark foot a blade becomes brighter and warmer, and in front of the sun it shines.
@@ -122,7 +126,9 @@ void main()
     float share = part == 2 || part > 3 && part < 8 ? 0.5 : part == 8 ? 1.0 : 0.0;
     if (corners == 3 && corner < 2) share = 0.0;
     float edge = part == 8 ? 0.0 : part == 1 || part == 2 || part == 4 || part == 7 ? 1.0 : -1.0;
-    root += tip * vec3(share * share, share, share * share) + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.68, 1.0, smoothstep(1.5, 9.0, distance)) * clamp(2.8 * length_, 0.4, 1.0);
+    root += tip * vec3(share * share, share, share * share)
+        + aside * edge * ring.z * (0.6 + 0.5 * chance.z) * (1.0 - 0.3 * share) * mix(0.68, 1.0, smoothstep(1.5, 9.0, distance))
+        * clamp(2.8 * length_, 0.4, 1.0);
 #ifdef TURF
     const float Foot = 0.66;
 #else
@@ -136,7 +142,8 @@ void main()
     float burnt = smoothstep(0.28, 0.72, 0.6 * cloud(at * 0.045 + 60.0) + 0.4 * cloud(at * 0.19 + 30.0));
     color *= mix(mix(vec3(0.62, 0.86, 0.86), vec3(0.84, 0.88, 0.78), dry), vec3(1.02, 0.96, 0.90), burnt);
     color *= mix(vec3(1), mix(vec3(0.74, 0.80, 0.78), vec3(1.24, 1.12, 0.92), own.x), bunched);
-    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry)) * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
+    color = mix(vec3(dot(color, vec3(0.3, 0.59, 0.11))), color, mix(0.70, 0.88, dry))
+        * mix(vec3(0.82, 0.98, 1.0), vec3(1.08, 1.02, 0.86), dry * (0.3 + 0.7 * share));
     color *= mix(vec3(0.80, 0.94, 0.98), vec3(1.20, 1.10, 0.82), field * (0.35 + 0.65 * burnt));      // high fields ripen first
     color += 0.20 * wave * share * vec3(0.9, 1.0, 0.8) * dot(painted.rgb, vec3(0.33));                // bent blades show their pale backs
     // In a dry land even the greenest grass is olive.

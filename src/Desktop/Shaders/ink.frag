@@ -1,6 +1,6 @@
-// Effects in their own colour, white where they are hottest; on the way there fire turns yellow, and deep blue the blue of ice. What is hot shines, the rest covers as ink does, so they
-// are seen on bright and on dark ground. As they fade they cool down, thin places dissolve first, and what is left only
-// shines: a colour that covers a little would look grey.
+// Effects in their own colour, white where they are hottest; on the way there fire turns yellow, and deep blue the blue of ice. What is hot
+// shines, the rest covers as ink does, so they are seen on bright and on dark ground. As they fade they cool down, thin places dissolve first,
+// and what is left only shines: a colour that covers a little would look grey.
 
 #include "light.glsl"
 #include "before.glsl"
@@ -43,7 +43,8 @@ float turnedToLight()
     vec3 way = normalize(mix(sunDirection, normalize(flash.xyz - place), shines));
     float size = length(right) / max(length(vec2(along.y, down.y)), 1e-5);
     vec2 ahead = 0.13 * size * (along * dot(way, right) / max(dot(right, right), 1e-9) + down * dot(way, up) / max(dot(up, up), 1e-9));
-    return textureLod(mainTexture, uv.xy, 2.0).a - 0.6 * textureLod(mainTexture, uv.xy + ahead, 2.0).a - 0.4 * textureLod(mainTexture, uv.xy + 1.8 * ahead, 3.0).a;
+    return textureLod(mainTexture, uv.xy, 2.0).a - 0.6 * textureLod(mainTexture, uv.xy + ahead, 2.0).a
+        - 0.4 * textureLod(mainTexture, uv.xy + 1.8 * ahead, 3.0).a;
 }
 #endif
 
@@ -68,7 +69,8 @@ void main()
 #ifdef HEAVENLY
     color *= 1.3;                                         // a moon stands beyond all mist
 #else
-    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place) * clearOf(place, uv.y, Farthest, smoothstep(-0.9, -0.1, heat));
+    cover *= (1.0 - mistThickness(place)) * openBefore(place) * calmBehind(place) * thinAround(place)
+        * clearOf(place, uv.y, Farthest, smoothstep(-0.9, -0.1, heat));
 #endif
     result = vec4(color * cover, cover * (1.0 - max(ink.g * cooled, 0.8 * (1.0 - tone.a))));
 }

@@ -58,8 +58,10 @@ void main()
     float open = (0.03 + 0.34 * smoothstep(0.25, 0.8, current) * middle) * (0.6 + 0.8 * slag.y);
     float parted = 1.0 - smoothstep(open, open + 0.07, slag.x + 0.06 * (rough - 0.5));
     float heat = (0.30 + 0.55 * middle + 0.35 * current) * (0.72 + 0.28 * smoothstep(open, 0.0, slag.x)) + 0.08 * sin(time * 1.7 + 5.0 * current);
-    heat += 0.85 * (specks(drifting * vec2(2.6, 9.0) + 1.6 * specks(drifting * 3.7 - 0.2 * time)) - 0.55);                        // it runs in threads
-    vec3 crust = vec3(0.15, 0.115, 0.12) * (0.4 + 0.9 * rough * specks(drifting * 41.0)) * (0.7 + 0.6 * slag.y) * (lightAround(vec3(0, 1, 0)) + 0.4 * sunColor);
+    // It runs in threads.
+    heat += 0.85 * (specks(drifting * vec2(2.6, 9.0) + 1.6 * specks(drifting * 3.7 - 0.2 * time)) - 0.55);
+    vec3 crust = vec3(0.15, 0.115, 0.12) * (0.4 + 0.9 * rough * specks(drifting * 41.0)) * (0.7 + 0.6 * slag.y)
+        * (lightAround(vec3(0, 1, 0)) + 0.4 * sunColor);
     crust += vec3(0.62, 0.085, 0.01) * exp(-9.0 * max(slag.x - open, 0.0)) * (0.35 + 0.65 * middle);      // thin at its rims
     vec3 color = mix(vec3(0.42, 0.085, 0.015) * (0.5 + 0.8 * middle), mix(crust, glowing(heat), parted), max(far, 0.35));
 #else

@@ -29,7 +29,8 @@ void main()
     float ropes = specks(at * vec2(1.5, 0.10) + 3.0), threads = specks(at * vec2(5.5, 0.34)), fine = specks(at * vec2(15.0, 1.0));
     if (tone.a < 0.22 * threads + 0.08 * fine) discard;
 
-    float cooled = smoothstep(0.0, 13.0, uv.y), skin = 0.55 * specks(at * vec2(1.7, 0.42) + 20.0) + 0.30 * specks(at * vec2(4.4, 1.3) + 31.0) + 0.15 * fine;
+    float cooled = smoothstep(0.0, 13.0, uv.y);
+    float skin = 0.55 * specks(at * vec2(1.7, 0.42) + 20.0) + 0.30 * specks(at * vec2(4.4, 1.3) + 31.0) + 0.15 * fine;
     float torn = skin - mix(0.66, 0.50, cooled) + 0.16 * (tone.a - 0.6);
     float crust = smoothstep(0.0, 0.05, -torn + 0.16 * (0.5 - ropes) - 0.04), rim = exp(-16.0 * abs(torn + 0.02));
     float heat = 0.10 + 0.55 * ropes + 0.38 * threads + 0.18 * fine - 0.34 * cooled + 0.22 * smoothstep(0.0, 0.7, tone.a);

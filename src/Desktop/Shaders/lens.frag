@@ -115,7 +115,8 @@ void main()
     float portrait = nearness(subject.w), left = behind(spot.z, subject.w);
     softness = mix(smoothstep(28.0, 100.0, spot.z), 0.6 * left, portrait);                  // what runs into each other has one light
 
-    seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);         // what differs from its surroundings does so more
+    // What differs from its surroundings does so more.
+    seen *= 1.0 + 0.3 * (1.0 - softness) * clamp(dot(seen, Brightness) - around.a, -0.3, 0.2);
     seen = 1.0 - (1.0 - min(seen, 1.0)) * (1.0 - 0.5 * around.rgb);
     seen = mix(seen, seen * seen * (3.0 - 2.0 * seen), 0.14 + 0.5 * seen * (1.0 - seen));           // shade keeps its drawing
 

@@ -38,5 +38,6 @@ void main()
         taken += max(dot(way, normal) - 0.004 * here.z - 0.01, 0.0) / (far + 0.02) * smoothstep(Reach * Reach * 1.5, 0.0, far) * (0.25 + share);
     }
     float ahead = here.z / 100.0 * 255.0;
-    result = vec4(clamp(1.0 - 2.4 * taken / float(Looks), 0.0, 1.0), floor(ahead) / 255.0, fract(ahead), 1);          // the distance in two parts, a byte each
+    // The distance comes in two parts, a byte each.
+    result = vec4(clamp(1.0 - 2.4 * taken / float(Looks), 0.0, 1.0), floor(ahead) / 255.0, fract(ahead), 1);
 }

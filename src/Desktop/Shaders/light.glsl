@@ -13,7 +13,7 @@ uniform float takesShadow;      // 0 for what no shadow falls on
 uniform sampler2D shadowMap;
 
 #ifdef FINE
-uniform vec4 drift;             // where the eye is below them, and how many seconds they have drifted
+uniform vec4 drift;             // where the eye is below the clouds, and how many seconds they have drifted
 uniform vec4 focus;             // whom the camera looks at, seen from its place; the last number is 0 when that is nobody
 
 uniform vec4 flash;             // where an effect shines, and how far
@@ -129,7 +129,8 @@ vec3 mistAt(vec3 place)
 #ifdef FINE
     // The farthest mountains are almost as pale as the sky above them.
     mist = mix(mist, mistColor * vec3(0.90, 0.97, 1.06), 0.5 * smoothstep(0.35, 0.95, intoMist(place)));
-    mist *= mix(vec3(0.90, 0.99, 1.12), vec3(1.06, 1.0, 0.92), smoothstep(-0.4, 0.8, dot(normalize(way.xz), normalize(sunDirection.xz + 0.001))));       // blue away from the sun
+    // It is blue away from the sun.
+    mist *= mix(vec3(0.90, 0.99, 1.12), vec3(1.06, 1.0, 0.92), smoothstep(-0.4, 0.8, dot(normalize(way.xz), normalize(sunDirection.xz + 0.001))));
 #endif
     return mix(mist, sunColor, 0.35 * towards * towards * towards);
 }

@@ -55,7 +55,8 @@ void weather(inout vec3 surface, inout vec3 normal)
     float split = smoothstep(0.34, 0.0, min(bed.y, bed.z)) * smoothstep(0.50, 0.66, lumps(spot * 0.11 + 7.0 * bed.x));
 
     float green = smoothstep(0.01, 0.09, surface.g - surface.r), leaves = 0.45 * lumps(spot * 1.5) + 0.55 * pitted;
-    normal = embossed(normal, place, steep * (1.5 * grooves + 0.42 * fine - 0.5 * split) + near * (0.34 * rough + 0.10 * pitted) + green * 0.5 * leaves);
+    normal = embossed(normal, place, steep * (1.5 * grooves + 0.42 * fine - 0.5 * split) + near * (0.34 * rough + 0.10 * pitted)
+        + green * 0.5 * leaves);
     vec3 stone = surface * mix(1.0, (0.66 + 0.42 * grooves + 0.24 * fine) * (1.0 - 0.45 * split), steep) * (0.80 + 0.40 * rough);
     stone *= mix(vec3(1), vec3(0.50, 0.53, 0.56), wet * steep) * mix(vec3(1.06, 1.0, 0.92), vec3(0.95, 1.0, 1.06), grooves);
     surface = mix(1.46 * stone, surface * (0.42 + 1.05 * leaves), green);
@@ -89,7 +90,8 @@ void weather(inout vec3 surface, inout vec3 normal)
     // Whole banks of dunes are told apart from as far as one sees: pale ones stand out and throw shade on the dark ones below them.
     vec3 bank = layerAt(spot.y + 3.0 * lumps(spot * 0.03), 11.0);
     float pales = scatter(vec2(bank.x, 41.0)), shaded = smoothstep(2.4, 0.0, bank.z) * step(pales, scatter(vec2(bank.x + 1.0, 41.0)));
-    surface *= mix(vec3(1.0), mix(vec3(0.80, 0.70, 0.68), vec3(1.14, 1.16, 1.14), pales) * (1.0 - 0.32 * shaded), steep * smoothstep(0.10, 0.30, pixel));
+    surface *= mix(vec3(1.0), mix(vec3(0.80, 0.70, 0.68), vec3(1.14, 1.16, 1.14), pales) * (1.0 - 0.32 * shaded),
+        steep * smoothstep(0.10, 0.30, pixel));
 }
 #else
 // Rock lies in beds: hard ones throw shade on the soft ones below, and light catches on their upper edges. It is split from top to

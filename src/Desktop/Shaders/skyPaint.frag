@@ -106,7 +106,8 @@ void main()
     // Who looks down into a land sees only the foot of the sky: there, all of it is drawn closer to the horizon.
     height = 1.0 - pow(1.0 - height, 1.0 / color.a);
     vec3 sun = normalize(sunDirection * vec3(1.0, color.a * color.a, 1.0));
-    vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));        // aside, up, and towards the eye
+    // Aside, up, and towards the eye.
+    vec3 light = vec3(dot(sun.xz, vec2(cos(turn), -sin(turn))), sun.y, -dot(sun.xz, vec2(sin(turn), cos(turn))));
 
     // Washes of colour, drawn out along the horizon as a broad brush leaves them.
     float brush = around(5.0, vec2(uv.x * 5.0, height * 13.0), 1.0) * 0.5 + around(13.0, vec2(uv.x * 13.0, height * 41.0), 2.0) * 0.3
@@ -135,7 +136,8 @@ void main()
     float blaze = smoothstep(0.3, 0.1, night) * smoothstep(0.42, 0.47, mistColor.r - mistColor.b);       // an evening over a burning castle
     float heap = clouds(place) + 0.20 * ember + 0.13 * moonlit + 0.26 * blaze, ends = mix(0.62, 0.98, ember), thins = mix(0.36, 0.60, ember);
     float thick = smoothstep(0.0, 0.22, heap) * smoothstep(0.03, 0.12, height) * smoothstep(ends, thins, height);
-    float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards)) * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
+    float lit = smoothstep(-0.16, 0.20, heap - 0.6 * clouds(place + towards) - 0.4 * clouds(place + 2.6 * towards))
+        * (1.0 - 0.35 * smoothstep(0.2, 0.6, heap));
     vec3 crest = mix(mix(air, vec3(1.06, 1.02, 0.96), 0.88), air * vec3(1.19, 1.16, 1.12) + 0.03, night);
     crest += moonlit * vec3(0.20, 0.18, 0.22) * (0.55 + 0.45 * nearness);
     vec3 foot = mix(mix(air, mistColor, 0.35) * vec3(0.86, 0.91, 1.0), air * mix(0.94, 0.80, moonlit), night);
@@ -154,11 +156,14 @@ void main()
     float star = hash(floor(cell)), bright = pow(hash(floor(cell) + 5.5), 5.0);                 // few are large
     vec2 stray = 0.5 + 0.5 * (vec2(hash(floor(cell) + 1.7), hash(floor(cell) + 2.9)) - 0.5);
     float spark = length(fract(cell) - stray) * mix(8.0, 3.4, bright);
-    sky += step(0.93, star) * max(1.0 - spark, 0.0) * mix(0.35, 1.1, bright) * mix(vec3(0.78, 0.88, 1.0), vec3(1.0, 0.93, 0.80), hash(floor(cell) + 9.1)) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1))) * smoothstep(0.98, 0.8, height) * (1.0 - thick);
+    sky += step(0.93, star) * max(1.0 - spark, 0.0) * mix(0.35, 1.1, bright)
+        * mix(vec3(0.78, 0.88, 1.0), vec3(1.0, 0.93, 0.80), hash(floor(cell) + 9.1)) * smoothstep(0.42, 0.30, dot(sky, vec3(0.3, 0.6, 0.1)))
+        * smoothstep(0.98, 0.8, height) * (1.0 - thick);
 
     // The warm wash around the sun.
     float off = acos(clamp(dot(look, sun), -1.0, 1.0));
-    float large = 1.0 + night * smoothstep(0.5, 0.4, color.a);                  // a moon that is drawn down to the mountains looks larger there, and white
+    // A moon that is drawn down to the mountains looks larger there, and white.
+    float large = 1.0 + night * smoothstep(0.5, 0.4, color.a);
     vec3 wash = mix(vec3(0.965, 0.80, 0.60), vec3(1.0, 0.97, 0.89), smoothstep(0.08, 0.20, color.b - color.r));   // white in a blue sky
     sky = mix(sky, mix(wash, mix(vec3(0.56, 0.47, 0.64), vec3(0.42, 0.56, 0.84), large - 1.0), night), 0.75 * exp(-off * off * 9.0));
     // Mountains, the farthest first: each row stands lower, larger and darker before the one behind it.
@@ -186,7 +191,8 @@ void main()
     // Low in the sky it is wider than high, since views from above draw everything out there.
     float huge = mix(1.45, 1.0, smoothstep(0.36, 0.40, color.a));               // drawn down farther still, it stands behind something that it frames
     float from = length((look - sun) * vec3(1.0, mix(1.22, 1.0, max(night, smoothstep(0.2, 0.5, sun.y))), 1.0)) / (large * huge);
-    float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);       // the sun's own light blurs its edge, the moon's does not
+    // The sun's own light blurs its edge, the moon's does not.
+    float disc = 1.0 - smoothstep(mix(0.031, 0.0385, night), mix(0.044, 0.0405, night), from);
     vec3 red = mix(vec3(1.0, 0.88, 0.62), vec3(1.0, 0.95, 0.76), smoothstep(-0.034, 0.034, look.y - sun.y + 0.02 * (brush - 0.5)));
     red = mix(red, vec3(1.0, 0.99, 0.91), smoothstep(0.036, 0.006, from) * 0.85);
     vec3 glow = mix(vec3(0.30, 0.13, 0.02), vec3(0.22, 0.18, 0.16), night) * exp(-max(off - 0.038, 0.0) * 11.0);
@@ -195,7 +201,8 @@ void main()
     // Seas lie grey on the moon. It is no ball to the eye: full, it is as bright at its edge as in its middle, or nearly.
     float seas = 0.60 * around(190.0, vec2(uv.x * 190.0, look.y * 30.0), 40.0) + 0.28 * around(480.0, vec2(uv.x * 480.0, look.y * 76.0), 41.0)
         + 0.12 * around(1300.0, vec2(uv.x * 1300.0, look.y * 207.0), 42.0);
-    vec3 moon = mix(vec3(1.0, 0.93, 0.74), vec3(0.74, 0.68, 0.64), smoothstep(0.40, 0.66, seas)) * (0.94 + 0.12 * around(1300.0, vec2(uv.x * 1300.0, look.y * 207.0), 43.0));
+    vec3 moon = mix(vec3(1.0, 0.93, 0.74), vec3(0.74, 0.68, 0.64), smoothstep(0.40, 0.66, seas))
+        * (0.94 + 0.12 * around(1300.0, vec2(uv.x * 1300.0, look.y * 207.0), 43.0));
     moon *= mix(1.0, 0.84, smoothstep(0.026, 0.040, from));
     sky += night * open * (1.0 - disc) * vec3(0.30, 0.27, 0.26) * exp(-max(from * large - 0.038, 0.0) * 30.0);
     sky = mix(sky, mix(red, mix(moon, moon * vec3(0.94, 1.04, 1.28), large - 1.0), night), disc * open * 0.92);

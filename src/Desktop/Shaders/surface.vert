@@ -21,7 +21,8 @@ uniform float time;
 uniform vec3 sunDirection;
 #endif
 uniform vec4 color;
-uniform vec4 records[RECORDS];      // of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone
+// Of each copy its place on the light map, or the light that people stand in, then three rows of a matrix for each bone.
+uniform vec4 records[RECORDS];
 uniform int recordLength;
 #if defined(LAID) && defined(FINE)
 uniform vec4 atlas;                 // from a place to where the land's heights stand

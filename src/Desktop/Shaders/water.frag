@@ -61,7 +61,8 @@ vec3 mirroredTowards(vec3 look, float rough)
         for (int y = -4; y <= 4; y++)
         {
             float share = exp(-0.22 * float(x * x) - 0.12 * float(y * y));
-            mirrored += share * texture(scenery, at + wide * vec2(0.0042 * (float(x) + 0.3 * float(y & 1)), 0.015 * float(y) + 0.004 * float(x & 1))).rgb;
+            mirrored += share * texture(scenery,
+                at + wide * vec2(0.0042 * (float(x) + 0.3 * float(y & 1)), 0.015 * float(y) + 0.004 * float(x & 1))).rgb;
             all += share;
         }
     mirrored /= all;
@@ -102,7 +103,8 @@ void main()
     // Ripples flatten with distance: there a pixel covers several of them.
     vec2 slope = vec2(0.8, 0.6) * wave(bent, vec2(1.9, 1.4), 1.1) + vec2(-0.5, 0.9) * wave(bent, vec2(-1.6, 2.9), 1.4)
         + vec2(0.9, -0.4) * wave(bent, vec2(4.7, -2.1), 2.0) + vec2(0.3, 1.0) * wave(bent, vec2(1.5, 5.3), 2.3);
-    float breeze = 0.35 + 0.65 * smoothstep(-0.5, 0.9, wave(bent, vec2(0.11, 0.19), 0.15) + 0.5 * wave(bent, vec2(-0.27, 0.13), 0.2));      // calm here, ruffled there
+    // It is calm here and ruffled there.
+    float breeze = 0.35 + 0.65 * smoothstep(-0.5, 0.9, wave(bent, vec2(0.11, 0.19), 0.15) + 0.5 * wave(bent, vec2(-0.27, 0.13), 0.2));
     slope *= 0.03 * breeze / (1.0 + distance * 0.07);
     vec3 normal = normalize(vec3(slope.x, 1.0, slope.y));
 
@@ -122,9 +124,11 @@ void main()
     const float stones = 0.5;
 #endif
     stands = mix(stands, smoothstep(0.44, 0.66, tone.a + 0.34 * (hollow - 0.5) + 0.42 * (stones - 0.5)), full);
-    float low = glance * glance, mirrors = mix((0.10 + 0.60 * low) * (1.0 - 0.75 * full), mix(0.16 + 0.95 * low, 0.05 + 0.85 * low * glance, full), stands);
+    float low = glance * glance;
+    float mirrors = mix((0.10 + 0.60 * low) * (1.0 - 0.75 * full), mix(0.16 + 0.95 * low, 0.05 + 0.85 * low * glance, full), stands);
     float covers = mix(mix(0.16 + 0.22 * full, 0.34, stands), 1.0, mirrors);                       // wet stone is darker
-    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers, covers * mix(tone.a, max(stands, smoothstep(0.05, 0.55, tone.a + 0.3 * (stones - 0.5))), full));
+    result = vec4(misted(mirroredTowards(reflect(look, normal), 1.0 - stands), place) * mirrors / covers,
+        covers * mix(tone.a, max(stands, smoothstep(0.05, 0.55, tone.a + 0.3 * (stones - 0.5))), full));
 #elif defined(CLEAR)
     // Small waves cross each other on a pond between walls. What lies below them is bent, blue with depth and lit in a net that moves.
     vec2 small = vec2(0.8, 0.6) * wave(bent, vec2(7.9, 5.4), 1.7) + vec2(-0.5, 0.9) * wave(bent, vec2(-6.6, 10.9), 2.1) + vec2(0.6, -0.8)
