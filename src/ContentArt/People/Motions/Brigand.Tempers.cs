@@ -12,7 +12,7 @@ sealed partial record Brigand
     /// <summary>The free hand, held against whatever comes.</summary>
     static readonly Arm ward = new(0.02f, 0.02f, 0.46f, -0.25f, 0.95f, 0.10f, 0.1f);
 
-    /// <summary>Goes round the other one on light feet, the blade now over his head and now behind him, and thrusts at nothing to see him start.</summary>
+    /// <summary>Goes round the other one on light feet, his blade overhead or behind him, and thrusts at nothing to see him start.</summary>
     static Motion Stalk(Pose pose)
     {
         var trailing = pose with
