@@ -31,6 +31,9 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>The same below the feet of people, in metres, and how much of the spot below their middle is left beside these.</summary>
     const float Foot = 0.42f, FootLeaves = 0.30f, BetweenFeet = 0.45f;
 
+    /// <summary>Metres from the camera at which nobody sees the feet of people any more.</summary>
+    const float FeetEnd = 10;
+
     /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
@@ -56,7 +59,8 @@ sealed class ContactShadows(bool isFaint)
         widest = MathF.Max(widest, size.X * size.Z);
         if (!isFaint || distance > CoreEnds) return;
         var feet = feetOfMeshes.GetValue(mesh, FeetOf);
-        if (feet.Length is 2 or 4) walkers[renderer.RootBone] = (renderer.Bones, feet);              // harness hangs on fewer bones
+        var isAnimal = feet.Length == 4;                                         // harness hangs on fewer bones
+        if (isAnimal || feet.Length == 2 && distance < FeetEnd) walkers[renderer.RootBone] = (renderer.Bones, feet);
     }
 
     static int[] FeetOf(Mesh mesh) =>
