@@ -85,8 +85,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             ("Sky temple", 0.5f), ("Perch", 0.3f), ("Firewood", 0.10f), ("Stores", 0.08f),
         })
             if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
-        foreach (var stone in new[] { "Boulder 1", "Boulder 2", "Buried stone 1", "Buried stone 2", "Buried stone 3" })
-            Snowfall.Cover(place.Models[stone].Mesh!, 0.13f, Rock.Surface);
+        foreach (var (name, stone) in place.Models)
+            if (name.Contains("oulder ") || name.StartsWith("Buried stone ")) Snowfall.Cover(stone.Mesh!, 0.13f, Rock.Surface);
     }
 
     protected override int ButtressKinds => 3;
@@ -189,7 +189,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Buried stone {kind}", Rock.Block(kind + 50, chips: 2).Paint(UnderSnow)).WithoutShadow();
+            place.Model($"Buried stone {kind}", Rock.Block(kind + 50, chips: 2, isNear: true).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
