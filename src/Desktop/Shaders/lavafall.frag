@@ -33,7 +33,7 @@ void main()
     float skin = 0.50 * specks(at * vec2(2.4, 0.42) + 20.0) + 0.32 * specks(at * vec2(6.0, 1.2) + 31.0) + 0.18 * fine;
     float over = skin - mix(0.72, 0.53, cooled) - 0.16 * (tone.a - 0.4);                        // how far a place lies within a plate of slag
     float crust = smoothstep(0.0, 0.035, over), rim = exp(-26.0 * abs(over));
-    float heat = 0.05 + 0.56 * ropes * ropes + 0.50 * threads * ropes + 0.16 * fine - 0.20 * cooled + 0.34 * tone.a;
+    float heat = -0.02 + 0.56 * ropes * ropes + 0.50 * threads * ropes + 0.16 * fine - 0.20 * cooled + 0.34 * tone.a;
 #else
     float ropes = 0.5 + 0.5 * sin(at.x * 5.0 + sin(at.y * 0.7)), rim = 0.0;
     float crust = smoothstep(0.6, 0.9, sin(at.x * 3.0 + 2.0 * sin(at.y * 0.5)) * sin(at.y * 0.9)), heat = 0.25 + 0.6 * ropes;
