@@ -193,7 +193,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
-                0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
+                0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0));
     }
 
     /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
@@ -208,7 +208,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
                 Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
                 if (i % 3 == 0) Lay($"Stalks {i % 2 + 1}", at + new Vector2(0.7f, 0.4f), chance, 0.5f);
-                if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
+                if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.26f + 0.06f * (i % 5), sunk: -0.08f);
             }
     }
 
