@@ -86,7 +86,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         })
             if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
         foreach (var (name, stone) in place.Models)
-            if (name.Contains("oulder ") || name.StartsWith("Buried stone ")) Snowfall.Cover(stone.Mesh!, 0.13f, Rock.Surface);
+            if (name.Contains("boulder", StringComparison.OrdinalIgnoreCase) || name.StartsWith("Buried stone "))
+                Snowfall.Cover(stone.Mesh!, 0.13f, Rock.Surface);
     }
 
     protected override int ButtressKinds => 3;
@@ -193,10 +194,10 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
-                0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0));
+                0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
+    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime.</summary>
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
@@ -208,7 +209,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
                 Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
                 if (i % 3 == 0) Lay($"Stalks {i % 2 + 1}", at + new Vector2(0.7f, 0.4f), chance, 0.5f);
-                if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.26f + 0.06f * (i % 5), sunk: -0.08f);
             }
     }
 

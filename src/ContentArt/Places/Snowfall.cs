@@ -12,7 +12,7 @@ static class Snowfall
     /// <summary>Steeper faces lose their snow: how far up they look at least.</summary>
     const float Flattest = 0.50f;
 
-    static readonly Color lit = new(0.93f, 0.97f, 1), below = new(0.66f, 0.78f, 0.98f);
+    static readonly Color lit = new(1.02f, 1.04f, 1.08f), below = new(0.66f, 0.78f, 0.98f);
 
     /// <param name="deep">Metres of snow.</param>
     /// <param name="on">What it stays on: other parts of the model have none.</param>
