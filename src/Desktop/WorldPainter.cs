@@ -173,7 +173,9 @@ public sealed class WorldPainter : IDisposable
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
         var canFade = !isFar && bounds.Size.Y < TallestSeenThrough;
         var presence = canFade && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() ? bystanders.PresenceOf(body, camera) : 1;
-        var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : ShaderUse.Near;
+        // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
+        var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < WorldShadow.Farthest;
+        var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);

@@ -17,7 +17,7 @@ sealed class WorldShadow : IDisposable
     public float PixelSize => 2 * Reach / pixels;
 
     /// <summary>Metres from the camera at which shadows have faded away.</summary>
-    const float Farthest = Reach + Ahead * 0.8f;
+    public const float Farthest = Reach + Ahead * 0.8f;
 
     readonly uint target;
     ViewVolume volume;
