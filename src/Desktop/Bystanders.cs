@@ -50,7 +50,7 @@ sealed class Bystanders
 
         ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
         if (isDone) return one.Presence;
-        var isInTheWay = !IsPartOf(body, camera.Company)
+        var isInTheWay = !IsPartOf(body, camera.Company) && (metres < FillsPicture || !IsPartOf(body, camera.Subject))
             && (last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside);
         var step = Fading * passed;
         one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
