@@ -23,7 +23,7 @@ sealed unsafe class CrowdPicture : IDisposable
     public CrowdPicture(Camera camera)
     {
         this.camera = camera;
-        shadows = new();
+        shadows = new(isFine: Display.HasGraphicsCard);
         plain = Raylib.LoadShaderFromMemory(
             "#version 330\nin vec3 vertexPosition; in vec4 vertexColor; uniform mat4 mvp; out vec4 tone; void main() { tone = vertexColor; gl_Position = mvp * vec4(vertexPosition, 1.0); }",
             "#version 330\nin vec4 tone; out vec4 result; void main() { result = tone; }");
@@ -96,7 +96,7 @@ sealed unsafe class CrowdPicture : IDisposable
         shadows.Aim(Stage.Sun!, camera);
         var way = Stage.Sun!.Object.Forward * WorldShadow.Depth;
         casters = Upload(Stage.Renderers.ToArray().OfType<SkinnedRenderer>().Where(one => one.CastsShadow && shadows.Meets(one.WorldBounds, way, camera)),
-            static one => one.MeshWithin(WorldShadow.PixelSize));
+            one => one.MeshWithin(shadows.PixelSize));
     }
 
     /// <summary>Each buffer is as large as short indexes allow. Places are measured from the camera.</summary>

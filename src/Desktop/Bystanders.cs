@@ -23,9 +23,13 @@ sealed class Bystanders
     /// <summary>By the top of their skeletons: those of the frame before, and of this one.</summary>
     Dictionary<SceneObject, (bool IsInTheWay, float Presence)> before = [], now = [];
 
+    /// <summary>When the last frame was drawn, and the seconds since then: whoever films draws only what he keeps, and nobody is half there in it.</summary>
+    float drawn, passed;
+
     /// <summary>Begins a frame.</summary>
     public void Refresh()
     {
+        (drawn, passed) = (Clock.Time, Clock.Time - drawn);
         (before, now) = (now, before);
         now.Clear();
     }
@@ -46,9 +50,9 @@ sealed class Bystanders
 
         ref var one = ref CollectionsMarshal.GetValueRefOrAddDefault(now, body, out var isDone);
         if (isDone) return one.Presence;
-        var isInTheWay = !IsPartOf(body, camera.Company)
+        var isInTheWay = !IsPartOf(body, camera.Company) && (metres < FillsPicture || !IsPartOf(body, camera.Subject))
             && (last.IsInTheWay ? away < Leaves && aside < NoLongerBeside : away < Enters && aside < Beside);
-        var step = Fading * Clock.FrameTime;
+        var step = Fading * passed;
         one = (isInTheWay, Math.Clamp(isInTheWay ? 0 : 1, last.Presence - step, last.Presence + step));
         return one.Presence;
     }

@@ -28,18 +28,27 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>Below each hoof and paw: the spot's share of the animal's width, its greatest width, and how high a foot has none.</summary>
     const float HoofShare = 0.30f, WidestHoof = 0.40f, HoofLeaves = 0.50f;
 
+    /// <summary>The same below the feet of people, in metres, and how much of the spot below their middle is left beside these.</summary>
+    const float Foot = 0.42f, FootLeaves = 0.30f, BetweenFeet = 0.45f;
+
+    /// <summary>Metres from the camera at which nobody sees the feet of people any more.</summary>
+    const float FeetEnd = 10;
+
     /// <summary>What skeletons carry, by their top, with the square of the widest part's width.</summary>
     readonly Dictionary<SceneObject, float> widths = [];
 
-    /// <summary>Near animals and which of their bones are feet. These stand far apart: one spot below the belly would look like a hole.</summary>
-    readonly Dictionary<SceneObject, (List<SceneObject?> Bones, int[] Feet)> animals = [];
+    /// <summary>
+    /// Who is near, and which of his bones are feet. Those of animals stand far apart: one spot below the belly would look like a hole.
+    /// Whoever runs sets his before and behind his middle: above the one spot there he would float.
+    /// </summary>
+    readonly Dictionary<SceneObject, (List<SceneObject?> Bones, int[] Feet)> walkers = [];
 
     static readonly ConditionalWeakTable<Mesh, int[]> feetOfMeshes = [];
 
     public void Clear()
     {
         widths.Clear();
-        animals.Clear();
+        walkers.Clear();
     }
 
     public void Add(SkinnedRenderer renderer, float distance)
@@ -50,11 +59,13 @@ sealed class ContactShadows(bool isFaint)
         widest = MathF.Max(widest, size.X * size.Z);
         if (!isFaint || distance > CoreEnds) return;
         var feet = feetOfMeshes.GetValue(mesh, FeetOf);
-        if (feet.Length == 4) animals[renderer.RootBone] = (renderer.Bones, feet);              // harness hangs on fewer bones
+        var isAnimal = feet.Length == 4;                                         // harness hangs on fewer bones
+        if (isAnimal || feet.Length == 2 && distance < FeetEnd) walkers[renderer.RootBone] = (renderer.Bones, feet);
     }
 
     static int[] FeetOf(Mesh mesh) =>
-        [.. Enumerable.Range(0, mesh.BoneNames.Length).Where(bone => mesh.BoneNames[bone].EndsWith(" Toes", StringComparison.Ordinal))];
+        [.. Enumerable.Range(0, mesh.BoneNames.Length).Where(bone => mesh.BoneNames[bone].EndsWith(" Toes", StringComparison.Ordinal)
+            || mesh.BoneNames[bone].EndsWith(" Toe", StringComparison.Ordinal))];
 
     public void Fill(QuadGeometry quads, SceneObject camera)
     {
@@ -70,15 +81,15 @@ sealed class ContactShadows(bool isFaint)
             var nearness = isFaint ? Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1) : 0;
             Add(place, width, darkness * strength);
             if (nearness == 0) continue;
-            if (!animals.TryGetValue(top, out var animal))
-            {
-                Add(place, Math.Min(CoreShare * width, WidestCore), CoreDarkness * nearness * strength);
-                continue;
-            }
-            foreach (var foot in animal.Feet)
-                if (animal.Bones[foot] is { } hoof && IsAbove(hoof.Position, out var below))
-                    Add(below.Point - camera.Position, Math.Min(HoofShare * width, WidestHoof),
-                        CoreDarkness * nearness * Math.Clamp((HoofLeaves - (below.Distance - 1)) / HoofLeaves, 0, 1));
+            var hasFeet = walkers.TryGetValue(top, out var walker);
+            var isAnimal = hasFeet && walker.Feet.Length == 4;
+            if (!isAnimal)
+                Add(place, Math.Min(CoreShare * width, WidestCore), CoreDarkness * nearness * strength * (hasFeet ? BetweenFeet : 1));
+            if (!hasFeet) continue;
+            var (spot, leaves) = isAnimal ? (Math.Min(HoofShare * width, WidestHoof), HoofLeaves) : (Foot * MathF.Abs(top.Scale.Y), FootLeaves);
+            foreach (var foot in walker.Feet)
+                if (walker.Bones[foot] is { } sole && IsAbove(sole.Position, out var below))
+                    Add(below.Point - camera.Position, spot, CoreDarkness * nearness * Math.Clamp((leaves - (below.Distance - 1)) / leaves, 0, 1));
         }
 
         void Add(Vector3 place, float width, float strength)

@@ -72,7 +72,7 @@ sealed class WorldItems
         (ulong)(item.Material.Queue & 0xFFF) << 50
         | (ulong)(item is { Use: ShaderUse.Far, Renderer: SkinnedRenderer } ? LastRing : RingAt(farthest)) << 46
         | (ulong)(item.Material.Number & 0xFFFF) << 30
-        | (ulong)((item.Mesh?.Number ?? 0) & 0xFFFFF) << 10
+        | (ulong)((item.Mesh?.Number ?? 0) & 0x7FFFF) << 11
         | (ulong)item.Use << 8
         | (byte)(item.Renderer.LightMap + 1);
 

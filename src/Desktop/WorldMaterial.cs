@@ -4,6 +4,8 @@ namespace Vantor.Desktop;
 enum ShaderUse
 {
     Near,
+    /// <summary>No shadow is thrown on it, so there is none to look for.</summary>
+    Unshadowed,
     /// <summary>It belongs to somebody who is in the way, and is seen through.</summary>
     Fading,
     /// <summary>It is small on the screen, a simpler shader will do.</summary>
@@ -82,7 +84,8 @@ sealed class WorldMaterial(Material material, WorldShaders shaders)
             ShaderUse.Plan => shaders.Get("surface.vert", "plan.frag", Look.Fragments == "ground.frag" ? "LAND" : Look.Option),
             ShaderUse.Far when Look.Fragments == "lit.frag" => shaders.Get("surface.vert", "far.frag", options + " FAR"),
             ShaderUse.Fading when Look.Fragments is "lit.frag" or "unlit.frag" => shaders.Get("surface.vert", Look.Fragments, options + " FADING"),
-            _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")),
+            _ => shaders.Get("surface.vert", Look.Fragments, options + (isSteep && Look.Fragments == "ground.frag" ? " STEEP" : "")
+                + (use == ShaderUse.Unshadowed && Look.Fragments is "lit.frag" or "ground.frag" ? " UNSHADOWED" : "")),
         };
     }
 }

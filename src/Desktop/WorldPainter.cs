@@ -31,7 +31,7 @@ public sealed class WorldPainter : IDisposable
     readonly Material plain = new(), plainEffect = new() { Shader = "Alpha" };
     readonly WorldRecords records = new();
     readonly WorldQuads quads = new();
-    readonly WorldShadow shadows = new();
+    readonly WorldShadow shadows;
     readonly WorldSky sky;
 
     /// <summary>A processor that draws has better things to do.</summary>
@@ -65,6 +65,7 @@ public sealed class WorldPainter : IDisposable
         shaders = new(hasTime);
         (farPeople, castingPeople) = (new(meshes), new(meshes));
         Stage.IsDrawn = true;
+        shadows = new(isFine: hasTime);
         sky = new(shaders, isPaintedAtOnce: hasTime);
         contacts = new(isFaint: hasTime);
         if (hasTime) (lens, grass, plan) = (new(shaders), new(shaders, textures), new());
@@ -172,7 +173,9 @@ public sealed class WorldPainter : IDisposable
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
         var canFade = !isFar && bounds.Size.Y < TallestSeenThrough;
         var presence = canFade && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() ? bystanders.PresenceOf(body, camera) : 1;
-        var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : ShaderUse.Near;
+        // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
+        var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < WorldShadow.Farthest;
+        var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;
         foreach (var piece in PiecesOf(renderer, pixel))
         {
             var material = MaterialOf(renderer, piece);
@@ -211,7 +214,7 @@ public sealed class WorldPainter : IDisposable
             if (!renderer.CastsShadow || !SceneLayer.IsIn(camera.Layers, renderer.Object.Layer)) continue;
             var bounds = renderer.WorldBounds;
             if (!shadows.Meets(bounds, way, camera)) continue;
-            foreach (var piece in PiecesOf(renderer, WorldShadow.PixelSize))
+            foreach (var piece in PiecesOf(renderer, shadows.PixelSize))
                 if (MaterialOf(renderer, piece) is { IsSeeThrough: false } material && IsHere(material.Source.MainTexture))
                     AddCaster(new(renderer, material, piece, ShaderUse.Depth));
         }

@@ -5,7 +5,7 @@ namespace Vantor.Desktop;
 /// <summary>The world near a camera as the sun sees it: how far its light gets.</summary>
 sealed class WorldShadow : IDisposable
 {
-    const int Pixels = 1024;
+    readonly int pixels;
 
     /// <summary>Half the width of the area that has shadows, and how far ahead of the camera its middle lies, in metres.</summary>
     const float Reach = 22, Ahead = 12;
@@ -14,18 +14,20 @@ sealed class WorldShadow : IDisposable
     public const float Depth = 60;
 
     /// <summary>In metres.</summary>
-    public const float PixelSize = 2 * Reach / Pixels;
+    public float PixelSize => 2 * Reach / pixels;
 
     /// <summary>Metres from the camera at which shadows have faded away.</summary>
-    const float Farthest = Reach + Ahead * 0.8f;
+    public const float Farthest = Reach + Ahead * 0.8f;
 
     readonly uint target;
     ViewVolume volume;
 
-    public WorldShadow()
+    /// <param name="isFine">Whether there is time for legs to have a shadow: it joins whoever runs to the ground.</param>
+    public WorldShadow(bool isFine)
     {
+        pixels = isFine ? 2048 : 1024;
         target = Rlgl.LoadFramebuffer();
-        Texture = Rlgl.LoadTextureDepth(Pixels, Pixels, false);
+        Texture = Rlgl.LoadTextureDepth(pixels, pixels, false);
         Rlgl.FramebufferAttach(target, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         if (!Rlgl.FramebufferComplete(target)) throw new InvalidOperationException("The graphics library cannot draw shadows");
     }
@@ -36,7 +38,7 @@ sealed class WorldShadow : IDisposable
     public Matrix4x4 View { get; private set; }
 
     /// <summary>For shaders: where shadows begin to fade and end, one pixel in metres, and that there are any.</summary>
-    public static Vector4 Range => new(Reach * 0.9f, Farthest, PixelSize, 1);
+    public Vector4 Range => new(Reach * 0.9f, Farthest, PixelSize, 1);
 
     /// <summary>Whether a box throws its shadow where there are any.</summary>
     /// <param name="way">How far and where to the shadow is thrown.</param>
@@ -66,13 +68,13 @@ sealed class WorldShadow : IDisposable
             Vector3.Dot(offset, right), Vector3.Dot(offset, up), Vector3.Dot(offset, ahead), 1)
             * Matrix4x4.CreateScale(1 / Reach, 1 / Reach, 1 / Depth);
 
-        static float Rest(float length) => length % PixelSize;
+        float Rest(float length) => length % PixelSize;
     }
 
     public void Begin()
     {
         Rlgl.EnableFramebuffer(target);
-        Rlgl.Viewport(0, 0, Pixels, Pixels);
+        Rlgl.Viewport(0, 0, pixels, pixels);
         Rlgl.ClearScreenBuffers();
     }
 

@@ -85,7 +85,7 @@ sealed class WorldView
         mistRange = around is null ? new(1e6f, 2e6f, 0, 0) : new(around.MistStart, around.MistEnd, eye.Y, 0);
 
         SetFlash();
-        shadowRange = shadows is null ? Vector4.Zero : WorldShadow.Range;
+        shadowRange = shadows is null ? Vector4.Zero : shadows.Range;
         // The shadow map's picture runs from 0 to 1, in depth as well.
         if (shadows is not null) shadow = shadows.View * new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 0.5f, 0, 0.5f, 0.5f, 0.5f, 1);
     }

@@ -70,7 +70,7 @@ public sealed class SoulAnimals : Recipe
     /// <summary>The gallop with a rider, who rises and falls with it.</summary>
     internal static BeastMotion Gallop(Beast beast)
     {
-        const float Bounce = 0.045f;
+        const float Bounce = 0.065f;
         return beast.IsHorse ? HorseGallop.On(beast, Stride, RideSpeed, Bounce)
             : (BeastGait.Gallop with { Seconds = Stride, Carrying = 0.155f, Bounce = Bounce / beast.Height }).On(beast, RideSpeed);
     }

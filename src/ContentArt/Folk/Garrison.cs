@@ -13,8 +13,8 @@ public sealed class Garrison : Recipe
 {
     const string Castle = "z005";
 
-    /// <summary>What is added to the number of a people for its soldiers' second look.</summary>
-    const int SecondLook = 3;
+    /// <summary>What is added to the number of a people for its soldiers' second look, and again for their third.</summary>
+    const int FurtherLook = 3;
 
     static readonly Robe
         plates = new(0, Deep, Hemp, Tribe, Leather, Gold, Sleeve.Wrapped, 0.60f, Pattern.Brocade, Shoulder: Shoulder.Plates, Chest: Chest.Plates,
@@ -25,7 +25,11 @@ public sealed class Garrison : Recipe
         coat = new(0, Black, Tribe, Tribe, Leather, Tribe, Sleeve.Wrapped, 0.42f, Shoulder: Shoulder.Plates, Chest: Chest.Mirror,
             Over: Over.Coat | Over.Plates, Second: Tribe),
         hides = new(0, Leather, Tribe, Tribe, Black, Tribe, Sleeve.Wrapped, 0.58f, Shoulder: Shoulder.FurCollar, Chest: Chest.Vest,
-            Over: Over.Apron, Second: Deep);
+            Over: Over.Apron, Second: Deep),
+        horned = new(0, Black, Gold, Tribe, Leather, Gold, Sleeve.Wrapped, 0.50f, Pattern.Brocade, Shoulder: Shoulder.Horns, Chest: Chest.Plates,
+            Over: Over.Coat | Over.Plates, Second: Deep),
+        bare = new(0, Tribe, Deep, Gold, Leather, Leather, Sleeve.None, 0.62f, Shoulder: Shoulder.Caps, Chest: Chest.Mirror,
+            Over: Over.Apron, Second: Black);
 
     static readonly Legwear
         boots = new(0, Black, 1.35f, Footwear.Greaves, Black, Iron), wraps = new(0, Deep, 1.45f, Footwear.Wraps, Leather, Hemp),
@@ -48,13 +52,19 @@ public sealed class Garrison : Recipe
         new("Climber", Figure.Man, 2, 1, 2, vest, boots, Sabre, Drill.Climb),
     ];
 
-    /// <summary>No two who stand side by side have the same armour: those who fight in crowds have a second look.</summary>
-    static readonly Dictionary<string, Func<Villager, Villager>> others = new()
+    /// <summary>
+    /// No two who stand side by side have the same armour: those who fight in crowds have a second look. Who fights where one sees each of
+    /// them has a third one, with another weapon as well.
+    /// </summary>
+    static readonly Dictionary<string, Func<Villager, Villager>[]> others = new()
     {
-        ["Swordsman"] = static one => one with { Face = 1, Hat = 8, Robe = coat, Legwear = high },
-        ["Spearman"] = static one => one with { Face = 1, Hat = 2, Robe = hides, Legwear = high },
-        ["Guard"] = static one => one with { Face = 1, Hat = 11, Robe = hides, Legwear = boots },
-        ["Pikeman"] = static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps },
+        ["Swordsman"] = [static one => one with { Face = 1, Hat = 8, Robe = coat, Legwear = high },
+            static one => one with { Face = 3, Hat = 0, Hair = 5, Robe = bare, Legwear = high, Tool = Armed(WeaponKind.GreatSabre) }],
+        ["Spearman"] = [static one => one with { Face = 1, Hat = 2, Robe = hides, Legwear = high },
+            static one => one with { Face = 2, Hat = 8, Robe = horned, Legwear = boots, Tool = Armed(WeaponKind.Glaive) }],
+        ["Guard"] = [static one => one with { Face = 1, Hat = 11, Robe = hides, Legwear = boots },
+            static one => one with { Face = 2, Hat = 8, Robe = horned, Legwear = high }],
+        ["Pikeman"] = [static one => one with { Face = 2, Hat = 7, Robe = plates, Legwear = wraps }],
     };
 
     /// <summary>What else soldiers do in the crowd, how those lie who were slain, and how somebody falls off the rampart.</summary>
@@ -89,8 +99,8 @@ public sealed class Garrison : Recipe
             for (var tribe = 1; tribe <= 3; tribe++)
             {
                 output.Add(Castle, $"{who.Name} {tribe}.prefab.glb", who.Model(tribe));
-                if (others.TryGetValue(who.Name, out var dress))
-                    output.Add(Castle, $"{who.Name} {tribe + SecondLook}.prefab.glb", dress(who).Model(tribe));
+                foreach (var (i, dress) in others.GetValueOrDefault(who.Name, []).Index())
+                    output.Add(Castle, $"{who.Name} {tribe + (i + 1) * FurtherLook}.prefab.glb", dress(who).Model(tribe));
             }
         });
         foreach (var (name, act) in grapples) output.Add(Castle, name + ".anim.glb", new MotionDrawer(Figure.Man).Draw(name, act, still));

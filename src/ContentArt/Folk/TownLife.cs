@@ -43,9 +43,6 @@ public sealed class TownLife : Recipe
         /// <summary>Whether candles burn in the dragon that people carry.</summary>
         public bool HasLitDragon { get; init; }
 
-        /// <summary>What lies on the ground for the feast.</summary>
-        public Func<byte[]>? Carpet { get; init; }
-
         /// <summary>Around what a dragon of fire winds, measured from the town's ground.</summary>
         public Vector3? Dragon { get; init; }
 
@@ -160,7 +157,7 @@ public sealed class TownLife : Recipe
             .. AtSight(7.5f, 51.8f, 5), .. AtFeast(-8.2f, 51.9f, 20), .. AtBout(-10.4f, 59, 60), .. AtWine(4.8f, 62.8f, 200),
             .. AtRibbons(11.4f, 58, 300),
 
-            // On the bridge from its top on, for on its steps whoever runs up would pass them too closely, and before the gate of the moon
+            // On the bridge from its top on, for below it whoever runs up would pass them too closely, and before the gate of the moon
             .. OnArch([.. AtHeart(-2.75f, 43.7f, 62), .. AtSight(-2.8f, 41, 70), .. AtHeart(2.85f, 38, 300), .. AtHaste(-2.8f, 37.8f, 40)]),
             .. AtSight(-3.5f, 29.2f, 48), .. AtHaste(-3.1f, 24.6f, 150), .. AtFeast(3.5f, 33.6f, 320),
             new("Waver", 3.4f, 30.2f, 320), new("Grandfather", 3.2f, 29.1f, 345), .. AtHeart(3.5f, 26, 300),
@@ -186,7 +183,6 @@ public sealed class TownLife : Recipe
         ], [new(-25, 100)])
         {
             HasLitDragon = true,
-            Carpet = MoonRunner,
             Flock = new(-8, 9, -24),
             Walks =
             [
@@ -220,17 +216,9 @@ public sealed class TownLife : Recipe
     /// <summary>Those who stand on the bridge, with their backs to its rail.</summary>
     static Post[] OnArch(params Post[] people) => [.. people.Select(static post => post with { Above = OnBridge(post.Z) })];
 
-    /// <summary>The carpet from the square over the bridge's steps to the gate of the moon.</summary>
-    static byte[] MoonRunner()
-    {
-        const float step = 0.4f, gate = 20.4f, square = 53.6f;
-        return Runner.Model(gate, square, [.. Enumerable.Range(0, (int)MathF.Round(2 * HalfBridge / step))
-            .Select(static i => Bridge - HalfBridge + i * step).Select(static from => (from, from + step, OnBridge(from + step / 2) - 0.01f))]);
-    }
-
     /// <summary>
     /// From the square over the bridge to the gate of the moon and back, beside the carpet. Whoever arrives in town sees some of them climb
-    /// the steps before him; those who bring the lights of the shrine to the lake come towards him when he is on the bridge himself.
+    /// the bridge before him; those who bring the lights of the shrine to the lake come towards him when he is on the bridge himself.
     /// </summary>
     static Walk[] Crossing()
     {
@@ -499,7 +487,6 @@ public sealed class TownLife : Recipe
                     output.Add(town.Bundle, $"Dove {i + 1}.prefab.glb", Dove.Model(feathers));
                     output.Add(town.Bundle, $"Dove {i + 1}.anim.xml", Dove.Clip(Dove.Starts[i]));
                 }
-            if (town.Carpet is not null) output.Add(town.Bundle, "Runner.prefab.glb", town.Carpet());
             AddCranes(output, town.Bundle);
             output.Add(town.Bundle, "Life.xml", Scene(town).ToString());
         });
@@ -558,7 +545,6 @@ public sealed class TownLife : Recipe
             new[] { (0f, 0f, 62f), (-3.5f, 1.2f, 65), (-6, 0.4f, 59) }
                 .Select(static spot => Copy("Flying crane", At(spot.Item1, spot.Item2, spot.Item3, 90)))));
         if (town.Dragon is { } middle) life.Add(Circling(middle));
-        if (town.Carpet is not null) life.Add(new XElement("Object", new XAttribute("Copy", "Runner")));
         return life;
     }
 

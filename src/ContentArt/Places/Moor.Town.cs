@@ -177,9 +177,15 @@ sealed partial class Moor
     /// <summary>High enough for a boat with its lantern.</summary>
     void AddBridges()
     {
+        const float Let = 0.03f;                                                 // into the floors
         place.Model("Bridge", InEvening("Bridge", Landmark.Bridge(BridgeLength, BridgeWidth, BridgeRise, sunk: 0.16f).Occlude(2, 0.5f), new(1.7f, 1.35f, 1.05f))
-            .Add(Landmark.Steps(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)],
+            .Add(Landmark.ArchedBoards(BridgeLength, BridgeWidth, BridgeRise, [.. bridgeLamps.Select(static along => along * BridgeLength / 2)],
                 flame))).WithArch(BridgeLength, BridgeWidth, BridgeRise);
-        foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - 0.03f, z), yaw);
+        foreach (var (x, z, yaw) in bridges) place.Put("Bridge", new(x, Boards - Let, z), yaw);
+
+        // From the square over the first bridge to the gate of the moon
+        AddFloor("Runner", Carpet.Stretch(20.4f, 53.6f, static z => Boards + Math.Max(0.014f, ArchAt(z - bridges[0].Z) - Let - 0.006f)));
+
+        static float ArchAt(float along) => BridgeRise * (1 - 4 * along * along / (BridgeLength * BridgeLength));
     }
 }

@@ -193,13 +193,18 @@ abstract partial class Outland(int number, int seed, Vector2 half, Vector2 middl
     /// <param name="glade">Metres around each portal in which none lies.</param>
     protected void AddBoulders(Func<Corner, Color>? paint = null, float glade = 0)
     {
-        for (var kind = 1; kind <= 2; kind++)
-        {
-            var boulder = Rock.Boulder(kind + seed);
-            place.Model($"Boulder {kind}", paint is null ? boulder : boulder.Paint(paint))
-                .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
-        }
+        const float Near = 70;                                                 // metres around a portal in which most people walk
+        foreach (var isNear in new[] { false, true })
+            for (var kind = 1; kind <= 2; kind++)
+            {
+                var boulder = Rock.Boulder(kind + seed, isNear);
+                place.Model(Name(kind, isNear), paint is null ? boulder : boulder.Paint(paint))
+                    .WithBox(Solid.Obstacle, new(0, 0.4f, 0), new(1.5f, 1.5f, 1.5f));
+            }
         land.Scatter(31, chance, point => IsFree(point, 2) && Array.TrueForAll(portals, portal => Vector2.Distance(point, portal) > glade) ? 0.5f : 0,
-            point => Stand($"Boulder {chance.Next(2) + 1}", point, chance.Next(360), 0.7f + 1.2f * chance.NextSingle(), sunk: 0.2f));
+            point => Stand(Name(chance.Next(2) + 1, Array.Exists(portals, portal => Vector2.Distance(point, portal) < Near)), point,
+                chance.Next(360), 0.7f + 1.2f * chance.NextSingle(), sunk: 0.2f));
+
+        static string Name(int kind, bool isNear) => isNear ? $"Near boulder {kind}" : $"Boulder {kind}";
     }
 }

@@ -85,8 +85,9 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             ("Sky temple", 0.5f), ("Perch", 0.3f), ("Firewood", 0.10f), ("Stores", 0.08f),
         })
             if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
-        foreach (var stone in new[] { "Boulder 1", "Boulder 2", "Buried stone 1", "Buried stone 2", "Buried stone 3" })
-            Snowfall.Cover(place.Models[stone].Mesh!, 0.13f, Rock.Surface);
+        foreach (var (name, stone) in place.Models)
+            if (name.Contains("boulder", StringComparison.OrdinalIgnoreCase) || name.StartsWith("Buried stone "))
+                Snowfall.Cover(stone.Mesh!, 0.13f, Rock.Surface);
     }
 
     protected override int ButtressKinds => 3;
@@ -189,14 +190,14 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
     {
         const int Kinds = 3;
         for (var kind = 1; kind <= Kinds; kind++)
-            place.Model($"Buried stone {kind}", Rock.Block(kind + 50, chips: 2).Paint(UnderSnow)).WithoutShadow();
+            place.Model($"Buried stone {kind}", Rock.Block(kind + 50, chips: 2, isNear: true).Paint(UnderSnow)).WithoutShadow();
         land.Scatter(5.2f, chance, point => IsFree(point, 0.3f) ? 0.6f * Welcome(point, 66)
             * Ease.Step(0, 0.25f, noise.Cloud(point.X / 14, point.Y / 14 + 70, 2)) : 0,
             point => Stand($"Buried stone {chance.Next(Kinds) + 1}", point, chance.Next(360),
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime, and stones.</summary>
+    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime.</summary>
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
@@ -208,7 +209,6 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 var (at, _) = Spot(road, 2 + away * cos, away * sin);
                 Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
                 if (i % 3 == 0) Lay($"Stalks {i % 2 + 1}", at + new Vector2(0.7f, 0.4f), chance, 0.5f);
-                if (i % 4 == 1) Stand($"Buried stone {i % 3 + 1}", at + new Vector2(-0.6f, 0.4f), 47 * i, 0.16f + 0.05f * (i % 5), sunk: 0.05f);
             }
     }
 

@@ -29,15 +29,16 @@ void main()
     float ropes = specks(at * vec2(1.5, 0.10) + 3.0), threads = specks(at * vec2(5.5, 0.34)), fine = specks(at * vec2(15.0, 1.0));
     if (tone.a < 0.22 * threads + 0.08 * fine) discard;
 
-    float cooled = smoothstep(0.0, 13.0, uv.y);
-    float skin = 0.55 * specks(at * vec2(1.7, 0.42) + 20.0) + 0.30 * specks(at * vec2(4.4, 1.3) + 31.0) + 0.15 * fine;
-    float torn = skin - mix(0.66, 0.50, cooled) + 0.16 * (tone.a - 0.6);
-    float crust = smoothstep(0.0, 0.05, -torn + 0.16 * (0.5 - ropes) - 0.04), rim = exp(-16.0 * abs(torn + 0.02));
-    float heat = 0.10 + 0.55 * ropes + 0.38 * threads + 0.18 * fine - 0.34 * cooled + 0.22 * smoothstep(0.0, 0.7, tone.a);
+    float cooled = smoothstep(0.0, 15.0, uv.y);
+    float skin = 0.50 * specks(at * vec2(2.4, 0.42) + 20.0) + 0.32 * specks(at * vec2(6.0, 1.2) + 31.0) + 0.18 * fine;
+    float over = skin - mix(0.72, 0.53, cooled) - 0.16 * (tone.a - 0.4);                        // how far a place lies within a plate of slag
+    float crust = smoothstep(0.0, 0.035, over), rim = exp(-26.0 * abs(over));
+    float heat = -0.02 + 0.56 * ropes * ropes + 0.50 * threads * ropes + 0.16 * fine - 0.20 * cooled + 0.34 * tone.a;
 #else
     float ropes = 0.5 + 0.5 * sin(at.x * 5.0 + sin(at.y * 0.7)), rim = 0.0;
     float crust = smoothstep(0.6, 0.9, sin(at.x * 3.0 + 2.0 * sin(at.y * 0.5)) * sin(at.y * 0.9)), heat = 0.25 + 0.6 * ropes;
 #endif
-    vec3 slag = vec3(0.075, 0.05, 0.055) * (0.5 + ropes) + glowing(tone.rgb, 0.18) * (0.12 + 0.9 * rim);
-    result = vec4(misted(mix(glowing(tone.rgb, heat), slag, crust), place), 1.0);
+    vec3 slag = vec3(0.09, 0.05, 0.05) * (0.5 + ropes) + glowing(tone.rgb, 0.24) * (0.20 + 0.8 * rim);
+    vec3 seen = mix(glowing(tone.rgb, heat), slag, crust);
+    result = vec4(mix(seen, misted(seen, place), 0.3), 1.0);                                    // its light comes through the air
 }

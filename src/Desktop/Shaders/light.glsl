@@ -45,19 +45,21 @@ float sunlight(vec3 place, vec3 normal, float baked)
 #ifdef FINE
     baked *= cloudless(place);
 #endif
+#ifdef UNSHADOWED
+    return baked;
+#endif
     float distance = length(place);
     if (shadowReach.w * takesShadow == 0.0 || distance > shadowReach.y) return baked;
 
     vec3 lifted = place + normal * shadowReach.z * 1.5;
     vec3 spot = (shadow * vec4(lifted, 1)).xyz;
-    vec2 pixel = spot.xy * vec2(textureSize(shadowMap, 0));
-    ivec2 middle = ivec2(floor(pixel));
-    vec2 share = fract(pixel);
+    vec2 size = vec2(textureSize(shadowMap, 0)), pixel = spot.xy * size;
+    vec2 middle = (floor(pixel) + 0.5) / size, share = fract(pixel);
     vec3 along = vec3(1.0 - share.x, 1.0, share.x), across = vec3(1.0 - share.y, 1.0, share.y);
-    float lit = 0.0;
+    float lit = 0.0;                // texelFetch would take longer without a graphics card, and find shade beside the map
     for (int y = 0; y < 3; y++)
         for (int x = 0; x < 3; x++)
-            if (texelFetch(shadowMap, middle + ivec2(x - 1, y - 1), 0).r >= spot.z) lit += across[y] * along[x];
+            if (textureLod(shadowMap, middle + vec2(x - 1, y - 1) / size, 0.0).r >= spot.z) lit += across[y] * along[x];
     #ifdef FINE
     lit *= cloudless(place);
 #endif

@@ -122,7 +122,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     float rough = lumps(spot * 2.1);
     vec4 chip = vec4(0);
     if (nearest > 0.0) chip = splitAt(vec2(spot.x + 0.6 * spot.y, spot.z - 0.8 * spot.y) * 2.3 + 0.5 * rough);
-    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.52 * near * block.xyz) + 0.34 * nearest * chip.xyz
+    normal = normalize(normal + steep * (0.34 * far * column.xyz + 0.52 * near * block.xyz) + 0.22 * nearest * chip.xyz
         + vec3(0, 1.1 * lip - 0.5 * under, 0));
     normal = embossed(normal, place, 0.045 * rough * near);
 
@@ -136,7 +136,7 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(1.0) - Beds * vec3(0.20, 0.07, -0.17), vec3(1.0) + Beds * vec3(0.17, 0.0, -0.23), standsOut.x)
         * (0.88 + 0.16 * rough) * (1.0 + 0.25 * column.z * steep);
     surface *= (1.0 - 0.55 * under) * (1.0 - 0.5 * clefts) * (1.0 + Edges * lip);
-    surface *= 1.0 + nearest * (0.22 * chip.x + 0.16 * smoothstep(0.07, 0.0, chip.w) * smoothstep(0.35, 0.65, rough));
+    surface *= 1.0 + nearest * (0.14 * chip.x + 0.16 * smoothstep(0.07, 0.0, chip.w) * smoothstep(0.35, 0.65, rough));
 #ifndef STEEP
     // Moss begins in patches, and is made of cushions.
     float cushions = 0.6 * lumps(spot * 7.0) + 0.4 * lumps(spot * 17.0);

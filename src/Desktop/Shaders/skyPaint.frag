@@ -181,7 +181,9 @@ void main()
         open = min(open, 1.0 - edge);
 
         // Whatever stands before them is clearer than they are: they have the air's own colour, which the sun warms.
-        float strength = mix(0.42, 0.84, near), lit = smoothstep(0.25, 0.95, seen.y);
+        // Red ones would else be darker than the rocks before them.
+        float strength = mix(0.42, 0.84, near) * mix(1.0, 0.45, day * smoothstep(0.10, 0.24, (peakColor * hue).r - (peakColor * hue).b));
+        float lit = smoothstep(0.25, 0.95, seen.y);
         vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit) * hue;
         float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
         sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);

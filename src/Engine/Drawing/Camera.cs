@@ -23,6 +23,9 @@ public sealed class Camera : Component
     /// <summary>Metres before the camera in which people and animals are seen through: they stand between it and whom it follows.</summary>
     public float Clearance;
 
+    /// <summary>Whom it follows: he is seen through only where he fills the picture, however far a blow leads him towards it.</summary>
+    public SceneObject? Subject;
+
     /// <summary>Somebody who is never seen through: the picture is of him, too.</summary>
     public SceneObject? Company;
 

@@ -56,20 +56,17 @@ public sealed partial class Recoil
         FindGround(hips);
         drop += Math.Clamp(ground - drop, -Dropping * seconds, Dropping * seconds);
         var lying = Math.Clamp((Upright - (hips.Y - Object.Position.Y)) / (Upright - Flat), 0, 1);
-        return (Vector3.UnitY * drop, Leaning(slope * lying));
+        return (Vector3.UnitY * drop, Lean.Turn(slope * lying));
     }
 
     void FindGround(Vector3 hips)
     {
-        const float near = 0.05f, around = 0.5f, steepest = 40;          // metres; degrees
+        const float near = 0.05f, around = 0.5f, steepest = 0.42f;       // metres
         if (Vector3.DistanceSquared(hips, groundAt) < near * near) return;
         groundAt = hips;
-        ground = At(0, 0);
-        var rise = new Vector3(At(around, 0) - At(-around, 0), 0, At(0, around) - At(0, -around)) / (2 * around);
-        slope = AtMost(steepest, -rise * (180 / MathF.PI));              // whoever stands upright on it leans downhill
-
-        float At(float x, float z) =>
-            S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(hips.X + x, Object.Position.Y, hips.Z + z) - Object.Position.Y;
+        var height = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(hips.X, Object.Position.Y, hips.Z);
+        ground = height - Object.Position.Y;
+        slope = Lean.OnGround(hips with { Y = height }, around, steepest);
     }
 
     void SwingLimbs(float seconds)

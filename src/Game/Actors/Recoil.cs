@@ -167,7 +167,7 @@ public sealed partial class Recoil : Component
     void BendBody(bool isHalted, float seconds)
     {
         const float trembling = 0.035f;                                  // metres
-        var tip = Leaning(lean * (Tip * step));
+        var tip = Lean.Turn(lean * (Tip * step));
         if (root.Bone.Exists())
         {
             var fromHeels = Vector3.UnitY * (root.Bone.Position.Y - Object.Position.Y);   // they are below him, wherever a motion has led him
@@ -181,15 +181,11 @@ public sealed partial class Recoil : Component
         if (lean == default) return;
         var size = lean.Length();
         for (var i = 0; i < spine.Length; i++)
-            bends[i].Apply(Vector3.Zero, Leaning(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
+            bends[i].Apply(Vector3.Zero, Lean.Turn(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
                 * About(Vector3.UnitY, side * size * spine[i].Turn));
         FlingArms(size);
         StepBack();
     }
-
-    /// <param name="degrees">The way over the ground to which something upright leans, as long as it leans far.</param>
-    static Quaternion Leaning(Vector3 degrees) =>
-        degrees.Length() is > 0 and var far ? About(Vector3.Cross(Vector3.UnitY, degrees / far), far) : Quaternion.Identity;
 
     static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
 
@@ -201,8 +197,8 @@ public sealed partial class Recoil : Component
         var back = Math.Clamp(-Vector3.Dot(ahead, lean), 0, 1);
         var leg = side > 0 ? 0 : 2;
         if (back == 0 || !stepping[leg + 1].Bone.Exists()) return;
-        stepping[leg].Apply(Vector3.Zero, Leaning(ahead * (thigh * back)));
-        stepping[leg + 1].Apply(Vector3.Zero, Leaning(ahead * (knee * back)));
+        stepping[leg].Apply(Vector3.Zero, Lean.Turn(ahead * (thigh * back)));
+        stepping[leg + 1].Apply(Vector3.Zero, Lean.Turn(ahead * (knee * back)));
     }
 
     /// <summary>He loses his balance and throws up his arms.</summary>

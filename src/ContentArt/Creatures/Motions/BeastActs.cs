@@ -161,18 +161,19 @@ sealed partial class BeastActs(Beast beast)
         get
         {
             var gathers = crouch with { Turn = new(-4, 0, 0), Neck = new(-6, 0, 0), Head = new(18, 0, 0), TailRise = 10 };
+            // One foreleg strikes out while the other is drawn up; it sits on its hocks, with both hind feet below its weight.
+            var strikes = raised with { At = new(0.04f, 0.18f, 0.31f), Fold = 14 };
+            var drawn = raised with { At = new(0.01f, 0.14f, -0.06f), Fold = 80 };
             var high = rear with
             {
-                Trunk = new(0, 0.03f, -0.02f), Turn = new(-38, 0, 0), Bend = new(-5, 0, 0), Neck = new(38, 12, 0), Head = new(22, 12, 0),
-                    Jaw = 2, TailRise = 44,
-                LeftFore = raised with { At = new(0.02f, 0.36f, 0.12f), Fold = 40 },
-                    RightFore = raised with { At = new(0.02f, 0.31f, -0.03f), Fold = 92 },
-                LeftHind = new() { At = new(0.07f, 0, 0.10f), Fold = -10 }, RightHind = new() { At = new(0.07f, 0, 0.28f), Fold = -14 },
+                Trunk = new(0, 0.06f, -0.02f), Turn = new(-46, 0, 0), Bend = new(-6, 0, 0), Neck = new(40, 12, 0), Head = new(26, 12, 0),
+                    Jaw = 4, TailRise = 50, LeftFore = strikes, RightFore = drawn,
+                LeftHind = new() { At = new(0.06f, 0, 0.24f), Fold = -32 }, RightHind = new() { At = new(0.06f, 0, 0.42f), Fold = -36 },
             };
             var beats = high with
             {
-                Trunk = new(0, 0.01f, -0.02f), Turn = new(-34, 0, 2), Neck = new(32, 7, 0), Head = new(18, 9, 0), Jaw = 3, TailSide = 16,
-                LeftFore = high.RightFore, RightFore = high.LeftFore,
+                Trunk = new(0, 0.03f, -0.02f), Turn = new(-41, 0, 2), Neck = new(34, 7, 0), Head = new(22, 9, 0), Jaw = 8, TailSide = 16,
+                LeftFore = drawn, RightFore = strikes,
             };
             var lands = slam with { Trunk = new(0, -0.05f, 0.02f), Jaw = 3, Neck = new(4, 0, 0), Head = new(10, 0, 0) };
             return BeastMotion.Loop((0, gathers), (12, high), (26, beats), (40, high), (52, beats), (62, lands),

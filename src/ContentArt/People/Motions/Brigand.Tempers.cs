@@ -12,7 +12,7 @@ sealed partial record Brigand
     /// <summary>The free hand, held against whatever comes.</summary>
     static readonly Arm ward = new(0.02f, 0.02f, 0.46f, -0.25f, 0.95f, 0.10f, 0.1f);
 
-    /// <summary>Goes round the other one on light feet, the blade now over his head and now behind him, and thrusts at nothing to see him start.</summary>
+    /// <summary>Goes round the other one on light feet, his blade overhead or behind him, and thrusts at nothing to see him start.</summary>
     static Motion Stalk(Pose pose)
     {
         var trailing = pose with
@@ -34,7 +34,7 @@ sealed partial record Brigand
         return Motion.Loop((0, pose), (18, trailing), (32, trailing), (38, thrusting), (45, thrusting), (55, away), (74, crossing), (92, pose));
     }
 
-    /// <summary>On three limbs, the blade over his back like a scorpion's sting; he scrapes it through the grass and leaps aside.</summary>
+    /// <summary>On three limbs, the blade over his back like a scorpion's sting; he scrapes it through the grass and springs aside.</summary>
     static Motion Creep(Pose pose)
     {
         var sting = pose with
@@ -48,15 +48,15 @@ sealed partial record Brigand
         {
             HipTurn = new(34, -30, 0), Waist = new(16, -20, 0), Right = new(0.46f, -0.26f, 0.06f, 0.70f, -0.50f, 0.30f, 1),
         };
-        var leaping = pose with
+        var springing = pose with
         {
-            Place = new(0.16f, 0, -0.08f), Hips = new(0, 0.10f, 0), HipTurn = new(10, 10, 8), Waist = new(10, 0, 0), Look = new(-6, 0, 0),
-            LeftLeg = new() { Foot = new(0.16f, 0.34f, 0.16f), Heel = 30, Turn = 24 },
-            RightLeg = new() { Foot = new(0.16f, 0.22f, -0.16f), Heel = 50, Turn = 24 },
+            Place = new(0.16f, 0, -0.08f), Hips = new(0, -0.20f, 0), HipTurn = new(24, 10, 8), Waist = new(12, 0, 0), Look = new(-20, 0, 0),
+            LeftLeg = new() { Foot = new(0.22f, 0.14f, 0.20f), Heel = 20, Turn = 24 },
+            RightLeg = new() { Foot = new(0.20f, 0.05f, -0.24f), Heel = 50, Turn = 24 },
             Right = new(0.46f, 0.14f, -0.10f, 0.60f, 0.70f, -0.30f, 1), Left = new(0.46f, 0.06f, 0.10f, 0.40f, 0.60f, 0.60f, 0.05f),
         };
         var down = sting with { Place = new(0.40f, 0, -0.16f) };
-        return Motion.Loop((0, sting), (16, nearer), (26, nearer), (38, scraping), (46, leaping), (53, down), (66, down), (78, sting));
+        return Motion.Loop((0, sting), (16, nearer), (26, nearer), (38, scraping), (46, springing), (53, down), (66, down), (78, sting));
     }
 
     /// <summary>Struts to and fro with the blade on his shoulder, beckons, and shows with its point whom he means.</summary>

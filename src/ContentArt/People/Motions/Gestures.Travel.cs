@@ -65,17 +65,17 @@ static partial class Gestures
     /// <summary>Goes with the gallop, whose stride the mount's own clip sets.</summary>
     public static Motion Gallop => new(0.6f, time =>
     {
-        const float Lower = 0.07f, Above = 0.055f;                      // metres: the animal's back against standing, and he over the saddle
+        const float Lower = 0.05f, Above = 0.085f;                      // metres: the animal's back against standing, and he over the saddle
         var (sin, cos) = MathF.SinCos(time / 0.6f * 2 * MathF.PI);
-        var (pose, back) = (mounted, 0.045f * sin - Lower);
+        var (pose, back) = (mounted, 0.065f * sin - Lower);
         pose.Hips += new Vector3(0, back + Above, -0.10f + 0.035f * cos);
         pose.LeftLeg.Foot.Y += back;
         pose.RightLeg.Foot.Y += back;
-        pose.HipTurn += new Vector3(33 + 6 * cos, 0, 0);
-        pose.Waist += new Vector3(13 - 7 * cos, 0, 2 * sin);
-        pose.Look = new(-20 - 3 * cos, 0, 0);
+        pose.HipTurn += new Vector3(38 + 8 * cos, 0, 0);
+        pose.Waist += new Vector3(12 - 8 * cos, 0, 2 * sin);
+        pose.Look = new(-26 - 3 * cos, 0, 0);
         // Both hands have the reins, and give way to the horse's neck.
-        pose.Left.Hand = pose.Right.Hand = new(-0.03f, -0.19f + 0.02f * cos, 0.36f + 0.03f * sin);
+        pose.Left.Hand = pose.Right.Hand = new(-0.05f, 0.01f - 0.01f * cos, 0.29f + 0.04f * cos);
         return pose;
     }) { Wrap = "loop", Speed = 10, Wind = new(0.5f, 2.4f, -2) };
 

@@ -60,7 +60,7 @@ static class Heroine
         return pose with
         {
             Left = Wing(-ahead), Right = Wing(ahead), Weapon = new() { IsAway = 1 },
-            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist + new Vector3(-5, 0, 0) - new Vector3(0, pose.Waist.Y * 0.35f, 0),
+            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 5, Y = pose.Waist.Y * 0.65f },
             LeftLeg = Inward(pose.LeftLeg), RightLeg = Inward(pose.RightLeg),
         };
 

@@ -85,8 +85,8 @@ public sealed class PeopleMotions : Recipe
             var style = isWoman ? Heroine.Of(kind) : Style.Of(kind) with { Stance = Gestures.Waiting(kind) };
             var ready = Gestures.Ready(kind, bearing, style);
             yield return Numbered(Gestures.Wait(kind, style.Rest), weapon + 2);
-            yield return Numbered(Gait.Run.On(stride, (phase, pose) => isWoman ? Heroine.Armed(phase, pose, style.Rest) : Armed(phase, pose, style.Rest)),
-                weapon + 6);
+            Func<float, Pose, Pose, Pose> armed = isWoman ? Heroine.Armed : Armed;
+            yield return Numbered(Gait.Run.On(stride, (phase, pose) => armed(phase, pose, style.Rest)), weapon + 6);
             yield return Numbered(ready, weapon + 9);
             yield return Numbered(ready.Backwards(), weapon + 12);
             yield return Numbered(Gestures.Flourish(kind, isWoman), weapon + 125);

@@ -14,12 +14,13 @@ partial class Rock
     /// <summary>
     /// A boulder about two metres wide that is sunk into the ground. What broke off it leans on one side, and a small stone lies at another.
     /// </summary>
-    public static MeshSketch Boulder(int seed)
+    /// <param name="isNear">As for <see cref="Block"/>.</param>
+    public static MeshSketch Boulder(int seed, bool isNear = false)
     {
         var ((sin, cos), (across, along)) = (MathF.SinCos(seed * 2.3f), MathF.SinCos(seed * 2.3f + 2));
-        return Block(seed, chips: 3).Scale(0.94f, 1.08f, 0.94f)
-            .Add(Block(seed + 40, foot: 0.9f).Scale(0.60f, 0.52f, 0.60f).Move(1.05f * sin, 0, cos))
-            .Add(Block(seed + 80, chips: 0, foot: 1.6f).Scale(0.27f).Move(1.45f * across, -0.04f, 1.35f * along));
+        return Block(seed, chips: 3, isNear: isNear).Scale(0.94f, 1.08f, 0.94f)
+            .Add(Block(seed + 40, foot: 0.9f, isNear: isNear).Scale(0.60f, 0.52f, 0.60f).Move(1.05f * sin, 0, cos))
+            .Add(Block(seed + 80, chips: 0, foot: 1.6f, isNear: isNear).Scale(0.27f).Move(1.45f * across, -0.04f, 1.35f * along));
     }
 
     /// <summary>
@@ -28,10 +29,11 @@ partial class Rock
     /// <param name="chips">How many of its corners have come off.</param>
     /// <param name="foot">How far below its middle it ends.</param>
     /// <param name="isWhole">Whether one sees it from below.</param>
-    public static MeshSketch Block(int seed, int chips = 1, float foot = 0.5f, bool isWhole = false)
+    /// <param name="isNear">Whether people pass so near that they see its edges, which wear has made broad and pale.</param>
+    public static MeshSketch Block(int seed, int chips = 1, float foot = 0.5f, bool isWhole = false, bool isNear = false)
     {
         const int Sides = 5;
-        const float Round = 0.17f;                                              // how far from its edges a face ends
+        var worn = isNear ? 0.17f : 0;                                          // how far from its edges a face ends
         var chance = new Random(seed);
         var breaks = new List<Break> { Split(360 * chance.NextSingle(), Between(64, 80), Between(0.62f, 0.86f)) };
         var turn = 360 * chance.NextSingle();
@@ -51,7 +53,7 @@ partial class Rock
             var middle = outline.Aggregate(default(Vector3), static (sum, at) => sum + at) / Math.Max(outline.Count, 1);
             Corner[] inside = [.. outline.Select(At)];
             for (var i = 2; i < inside.Length; i++) stone.Triangle(inside[0], inside[i - 1], inside[i]);
-            for (var i = 0; i < inside.Length; i++)
+            for (var i = 0; i < inside.Length && isNear; i++)
             {
                 var after = (i + 1) % inside.Length;
                 var (from, to, next) = (CornerAt(outline[i]), CornerAt(outline[after]), inside[after]);
@@ -68,7 +70,7 @@ partial class Rock
             Corner At(Vector3 place)
             {
                 var inwards = middle - place;
-                place += inwards * Math.Min(Round / Math.Max(inwards.Length(), 0.01f), 0.34f);
+                place += inwards * Math.Min(worn / Math.Max(inwards.Length(), 0.01f), 0.34f);
                 var high = Ease.Step(-0.15f, 0.75f, place.Y);
                 var grey = Color.Lerp(dark, light, high) * new Color(tone, tone, tone);
                 return new(place)

@@ -177,6 +177,22 @@ static class Carpet
         }
     }
 
+    /// <summary>A narrower one that is stretched over whatever lies on its way, and so has no folds.</summary>
+    /// <param name="height">Of the ground, by the metres along z.</param>
+    public static MeshSketch Stretch(float from, float to, Func<float, float> height)
+    {
+        const float Narrow = 0.74f, Step = 0.4f;
+        var (runner, rows) = (new MeshSketch(), (int)MathF.Round((to - from) / Step));
+        for (var row = 0; row < rows; row++) runner.Quad(At(0, row), At(0, row + 1), At(1, row + 1), At(1, row));
+        return runner.Smooth(80).Cover(surface);
+
+        Corner At(int side, int row)
+        {
+            var z = from + row * Step;
+            return new(new((side - 0.5f) * Width * Narrow, height(z), z)) { TexCoord = new(side, row * Step / (Repeat * Narrow)) };
+        }
+    }
+
     const float Thick = 0.032f;
 
     /// <summary>How high wool is pushed up: feet have left ridges that run aslant and end somewhere.</summary>

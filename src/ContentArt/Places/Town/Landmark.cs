@@ -311,44 +311,43 @@ static class Landmark
         }
     }
 
-    /// <summary>Steps that lie on the arch of a bridge at night: pale in the middle, where they are worn, and warm beside lights on the rails.</summary>
+    /// <summary>
+    /// Boards that follow the arch of a bridge at night, so that whoever crosses it treads on them everywhere: pale in the middle, where
+    /// they are worn, and warm beside lights on the rails.
+    /// </summary>
     /// <param name="lamps">Where those stand along the bridge, in metres from its middle.</param>
-    public static MeshSketch Steps(float length, float width, float rise, float[] lamps, Color light)
+    public static MeshSketch ArchedBoards(float length, float width, float rise, float[] lamps, Color light)
     {
-        const int Count = 40, Stones = 6;
-        var (steps, chance) = (new MeshSketch(), new Random(7));
-        for (var step = 0; step < Count; step++)
+        const int Count = 40, Pieces = 3;
+        const float Edge = 0.05f, Joint = 0.022f, Sunk = 0.02f;                  // feet find the ground on chords of the arch
+        var (boards, chance) = (new MeshSketch(), new Random(7));
+        for (var board = 0; board < Count; board++)
         {
-            var (from, to) = (Share(step), Share(step + 1));
-            var (top, side) = (rise * (1 - (from + to) * (from + to) / 4) + 0.02f, step < Count / 2 ? -1 : 1);
-            var (near, far) = ((side < 0 ? from : to) * length / 2, (side < 0 ? to : from) * length / 2);
-            var offset = step % 2 * 0.5f;
-            for (var stone = 0; stone <= Stones; stone++)
+            var (from, to) = (Along(board), Along(board + 1));
+            var offset = board % 2 * 0.5f;
+            for (var piece = 0; piece <= Pieces; piece++)
             {
-                var (west, east) = (Across(stone - offset), Across(stone + 1 - offset) - 0.025f);
+                var (west, east) = (Across(piece - offset), Across(piece + 1 - offset) - Joint);
                 if (east <= west) continue;
-                var (aside, along, shade) = (MathF.Abs(west + east) / 2, (near + far) / 2, 0.62f + 0.38f * chance.NextSingle());
+                var (aside, along, shade) = (MathF.Abs(west + east) / 2, (from + to) / 2, 0.62f + 0.38f * chance.NextSingle());
                 var worn = Color.Lerp(new(1, 0.91f, 0.94f), new(0.74f, 0.64f, 0.76f), Ease.Step(0.4f, 2.6f, aside)) * new Color(shade, shade, shade);
                 var warmth = lamps.Max(lamp => Ease.Step(4.6f, 0.3f, new Vector2(width / 2 - aside, lamp - along).Length()));
                 var color = Color.Lerp(worn, light * new Color(shade, shade, shade), 0.42f * warmth);
-                Lay(new(west, top, near + 0.07f * -side), new(east, top, near + 0.07f * -side), new(east, top, far), new(west, top, far), color);
-                Lay(new(west, top, near), new(east, top, near), new(east, top, near + 0.07f * -side), new(west, top, near + 0.07f * -side), Color.Lerp(color, new(1, 0.92f, 0.80f), 0.35f));   // the edge that feet polish
+                Lay(west, east, from, from + Edge, Color.Lerp(color, new(1, 0.92f, 0.80f), 0.35f));          // the edge that feet polish
+                Lay(west, east, from + Edge, to - Joint, color);
+                Lay(west, east, to - Joint, to, color * new Color(0.24f, 0.20f, 0.24f));
             }
-            foreach (var end in new[] { -1, 1 })
-            {
-                var (west, east) = (Math.Min(end, 0) * width / 2, Math.Max(end, 0) * width / 2);
-                Lay(new(west, top - 0.2f, near), new(east, top - 0.2f, near), new(east, top, near), new(west, top, near), Color.White);
-            }
-
-            void Lay(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color) =>
-                steps.Add((side < 0 ? new MeshSketch().Quad(b, a, d, c) : new MeshSketch().Quad(a, b, c, d)).Flat().Of(Stuff.Plaster, color));
         }
-        return steps.Paint(corner => MathF.Abs(corner.Normal.Y) > 0.5f ? corner.Color
-            : Color.Lerp(new(0.60f, 0.50f, 0.58f), new(0.74f, 0.50f, 0.40f), 2 * MathF.Abs(corner.Position.X) / width));
+        return boards;
 
-        static float Share(int step) => step * 2f / Count - 1;
+        void Lay(float west, float east, float near, float far, Color color) => boards.Add(new MeshSketch()
+            .Quad(At(west, near), At(west, far), At(east, far), At(east, near)).Flat().Of(Stuff.Plaster, color));
 
-        float Across(float stone) => Math.Clamp((stone / Stones - 0.5f) * width, -width / 2, width / 2);
+        Vector3 At(float x, float z) => new(x, rise * (1 - 4 * z * z / (length * length)) - Sunk, z);
+
+        float Along(int board) => ((float)board / Count - 0.5f) * length;
+
+        float Across(float piece) => Math.Clamp((piece / Pieces - 0.5f) * width, -width / 2, width / 2);
     }
 
     /// <summary>A wooden deck along z on posts that stand in the water.</summary>

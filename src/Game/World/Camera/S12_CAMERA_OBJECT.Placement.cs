@@ -43,6 +43,7 @@ public sealed partial class S12_CAMERA_OBJECT
         Object.Position = FocalPoint.LocalPosition - _oldRotation.Rotate(Vector3.UnitZ) * _oldDistance;
         Object.Rotation = _oldRotation;
         _camera?.Clearance = _oldDistance * 0.7f;                // he himself reaches back with arms and weapons
+        _camera?.Subject = target;
         _camera?.Company = Speaker;
     }
 
