@@ -60,7 +60,7 @@ float sunlight(vec3 place, vec3 normal, float baked)
     for (int y = 0; y < 3; y++)
         for (int x = 0; x < 3; x++)
             if (textureLod(shadowMap, middle + vec2(x - 1, y - 1) / size, 0.0).r >= spot.z) lit += across[y] * along[x];
-    #ifdef FINE
+#ifdef FINE
     lit *= cloudless(place);
 #endif
     return mix(lit / 4.0, baked, smoothstep(shadowReach.x, shadowReach.y, distance));
