@@ -72,9 +72,7 @@ static class HidePainter
         {
             case Hide.Fur: Comb(canvas, new(13, 9, 62, 15, 9, 0.8f)); break;
             case Hide.Sleek: Comb(canvas, new(24, 20, 24, 9, 4, 0.38f)); break;
-            case Hide.Satin:
-                Comb(canvas, new(46, 30, 17, 5, 4, 0.45f, Finest: 0.4f));
-                break;
+            case Hide.Satin: Comb(canvas, new(46, 30, 17, 5, 4, 0.45f, Finest: 0.4f)); break;
             case Hide.Bristles: Comb(canvas, new(17, 7, 84, 9, 6, 1.25f)); break;
             case Hide.Scales: Scales(canvas); break;
         }
@@ -134,31 +132,6 @@ static class HidePainter
             canvas.DrawPath(path, paint);
             paint.Shader = null;
         }
-    }
-
-    /// <summary>Soft paler rounds in a net that is a little darker, as a groomed horse has them.</summary>
-    static void Dapple(SKCanvas canvas)
-    {
-        const int Across = 8, Down = 11;
-        var chance = new Random(11);
-        canvas.DrawColor(Grey(0.40f, 0.34f), SKBlendMode.SrcOver);
-        var (wide, high) = ((float)Size / Across, (float)Size / Down);
-        using var paint = new SKPaint { IsAntialias = true };
-        for (var row = 0; row < Down; row++)
-            for (var column = 0; column < Across; column++)
-            {
-                var at = new SKPoint((column + row % 2 * 0.5f + 0.4f * chance.NextSingle()) * wide, (row + 0.4f * chance.NextSingle()) * high);
-                var (size, light) = (wide * (0.46f + 0.16f * chance.NextSingle()), 0.26f + 0.50f * chance.NextSingle());
-                foreach (var right in new[] { -Size, 0, Size })
-                    foreach (var down in new[] { -Size, 0, Size })
-                    {
-                        var middle = at + new SKPoint(right, down);
-                        using var shader = SKShader.CreateRadialGradient(middle, size, [Grey(1, light), Grey(1, light * 0.7f), Grey(1, 0)],
-                            [0, 0.55f, 1], SKShaderTileMode.Clamp);
-                        paint.Shader = shader;
-                        canvas.DrawCircle(middle, size, paint);
-                    }
-            }
     }
 
     /// <summary>Rounded scales with a bright rim and a keel.</summary>

@@ -105,7 +105,6 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     static readonly Robe
         plain = new(0, Hemp, White, Tribe, Deep, Hemp, Sleeve.Wrapped, 0.74f),
-        coloured = new(0, Light, White, Tribe, Deep, Tribe, Sleeve.Straight, 0.34f),
         bare = new(0, Hemp, Hemp, Deep, Leather, Hemp, Sleeve.None, 0.90f),
         dark = new(0, Tribe, White, Deep, Hemp, Deep, Sleeve.Wrapped, 0.66f),
         wide = new(0, White, Light, Accent, Tribe, Tribe, Sleeve.Wide, 0.26f),

@@ -148,16 +148,6 @@ static class PlantPainter
         }
     }
 
-    /// <param name="spread">Radians from one needle to the next.</param>
-    static void Fan(Sketch sketch, Random chance, float x, float y, float turn, float length, float spread, SKColor color)
-    {
-        for (var needle = -3; needle <= 3; needle++)
-        {
-            var (sin, cos) = MathF.SinCos(turn + needle * spread + 0.15f * chance.NextSingle());
-            sketch.Line(Shapes.Line(x, y, x + cos * length, y + sin * length), 0.8f, color);
-        }
-    }
-
     /// <summary>
     /// A pine's bough, seen from its side: on each twig stands a tuft of long needles like an open fan, bright above and dark below. Between
     /// the tufts one sees the sky.

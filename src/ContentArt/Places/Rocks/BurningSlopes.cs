@@ -20,10 +20,12 @@ sealed class BurningSlopes
     /// <summary>How much of the picture lies beyond the mountain's foot.</summary>
     const float Reach = 1.03f;
 
+    /// <summary>The height of the mountain whose slopes are lit in the picture: each land makes its own a little higher or lower.</summary>
     const float High = 0.84f;
 
     static readonly Lazy<BurningSlopes> all = new(static () => new());
 
+    /// <summary>Towards the sun.</summary>
     static readonly Vector3 evening = Vector3.Normalize(new(-0.62f, 0.55f, 0.56f));
 
     /// <summary>Where molten rock leaves the crater, by its turn, with how far it comes.</summary>

@@ -8,8 +8,7 @@ static class Volcano
 {
     const int Size = 512;
 
-    static readonly Color dark = new(0.20f, 0.17f, 0.18f), grey = new(0.42f, 0.36f, 0.36f), ember = new(1, 0.42f, 0.12f),
-        red = new(1, 0.24f, 0.04f), fire = new(1, 0.80f, 0.36f);
+    static readonly Color dark = new(0.20f, 0.17f, 0.18f), ember = new(1, 0.42f, 0.12f), fire = new(1, 0.80f, 0.36f);
 
     /// <summary>What covers molten rock. The picture goes on beyond its edges.</summary>
     public static readonly Surface Lava = new("Lava") { Texture = "Lava.tile.png", Shader = "Unlit" };

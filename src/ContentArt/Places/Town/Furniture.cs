@@ -8,7 +8,7 @@ static class Furniture
 {
     static readonly Color
         stone = new(0.66f, 0.66f, 0.63f), brass = new(0.69f, 0.55f, 0.30f), glow = new(1.25f, 0.92f, 0.62f),
-        pale = new(1.25f, 1.15f, 1.02f), straw = new(0.80f, 0.68f, 0.45f), skin = new(0.93f, 0.86f, 0.72f);
+        pale = new(1.25f, 1.15f, 1.02f), straw = new(0.80f, 0.68f, 0.45f);
 
     /// <summary>A paper lantern that hangs from a post.</summary>
     public static MeshSketch Lantern() => MeshSketch.Box(0.36f, 0.5f, 0.36f).Move(0, 0, 0).Of(Stuff.Masonry)

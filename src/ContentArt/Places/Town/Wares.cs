@@ -13,8 +13,7 @@ enum Ware
 static class Wares
 {
     static readonly Color
-        plank = new(0.60f, 0.44f, 0.31f), wicker = new(0.80f, 0.66f, 0.45f), white = new(0.95f, 0.93f, 0.88f),
-            ink = new(0.13f, 0.11f, 0.13f),
+        plank = new(0.60f, 0.44f, 0.31f), white = new(0.95f, 0.93f, 0.88f), ink = new(0.13f, 0.11f, 0.13f),
         steel = new(0.74f, 0.77f, 0.80f), gold = new(0.92f, 0.68f, 0.26f), blue = new(0.20f, 0.34f, 0.62f), ice = new(0.80f, 0.90f, 0.95f);
 
     static readonly Color[]
