@@ -51,8 +51,9 @@ sealed partial class Tailor
                 var smooth = opening == 0 || isLoose ? 1
                     : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
                 round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
-                var (full, fold) = (folds * smooth, folds * smooth * FoldAt(round, fall));
-                depths[ring, point] = (1.9f * fold - 0.35f * full) * Math.Min(0.35f + fall * 5, 1);
+                var (full, deep) = (folds * smooth, FoldAt(round, fall));
+                var fold = full * deep;
+                depths[ring, point] = full * (2.1f * MathF.Pow(deep, 0.8f) - 0.4f) * Math.Min(0.5f + fall * 5, 1);       // ridges are light
                 shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit),
                     height, Below, 0));
                 row[point] = Hanging(round, height, above + (Bulging * full - fold) * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
@@ -96,7 +97,7 @@ sealed partial class Tailor
         var place = Folds * round + 0.27f * MathF.Sin(3 * turn + 1 + 0.8f * fall) + 0.27f * MathF.Sin(2 * turn + 2.2f * fall);
         var (which, across) = ((int)MathF.Floor(place), place - MathF.Floor(place));
         var strength = MathF.Abs(MathF.Sin(((which % Folds + Folds) % Folds + 1) * 12.99f) * 437.58f) % 1;
-        const float Deepest = 0.60f;
+        const float Deepest = 0.60f;                                         // where across a fold its valley lies
         var toValley = Ease.Step(0, 1, across < Deepest ? across / Deepest : (1 - across) / (1 - Deepest));
         var begun = Ease.Step(0, 0.22f, fall + 0.18f - 0.26f * (1 - strength));
         return (0.6f + 0.4f * strength) * begun * MathF.Pow(toValley, 1.1f + 3 * MathF.Exp(-fall * 5));
