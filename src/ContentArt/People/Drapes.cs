@@ -31,13 +31,15 @@ sealed class Drapes(Figure figure)
         for (var i = 0; i < shirt.Corners.Length; i++)
         {
             ref var corner = ref shirt.Corners[i];
-            if (isArmoured && !isSleeve(i))
+            if (isArmoured)
             {
-                corner.Position -= corner.Normal * (Pressed * Ease.Step(0.002f, 0.030f, shoulder.X - MathF.Abs(corner.Position.X))
+                // Also where a sleeve begins: what is embroidered there would else show between the plates.
+                corner.Position -= corner.Normal * (Pressed * Ease.Step(-0.030f, 0, shoulder.X - MathF.Abs(corner.Position.X))
                     * (1 - Ease.Step(figure.Height(1.44f), figure.Height(1.475f), corner.Position.Y)));
-                continue;
+                if (!isSleeve(i)) continue;
             }
             var (ridge, high, free) = isSleeve(i) ? OnSleeve(corner.Position, wrist) : OnBody(corner.Position);
+            if (isArmoured) free *= Ease.Step(0.10f, 0.17f, figure.AlongArm(corner.Position));
             var below = isSleeve(i) ? 0 : Overlap(corner.Position);
             corner.Position += corner.Normal * (high * free * (ridge - (isWide && isSleeve(i) ? 0 : Sunk)) - 0.004f * below);
             var dark = isSleeve(i) ? 1.3f * Math.Max(free, OverShoulder(corner.Position)) * (0.75f - 1.25f * ridge) + 0.55f * Seam(corner.Position)

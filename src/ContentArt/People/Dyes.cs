@@ -20,7 +20,7 @@ sealed record Dyes(Color Tribe, Color Deep, Color Light, Color Accent)
     public static Dyes Of(int tribe) => tribe switch
     {
         1 => new(Hex("4579BC"), Hex("35588F"), Hex("A9CBEC"), Hex("C9A24E")) { Dip = Hex("2E6FC4") },
-        2 => new(Hex("7A57AC"), Hex("5A427F"), Hex("CBBEDA"), Hex("DDA9C4")) { Dip = Hex("C585C4") },
+        2 => new(Hex("7A57AC"), Hex("5A427F"), Hex("B9A4DC"), Hex("DDA9C4")) { Dip = Hex("C585C4") },
         3 => new(Hex("AC3C31"), Hex("80332E"), Hex("DDBFAE"), Hex("B98A3E")) { Dip = Hex("D8702C") },
         _ => new(Hex("7A6A58"), Hex("41382F"), Hex("B5A68F"), Hex("7F8A5C")),
     };

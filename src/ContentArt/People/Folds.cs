@@ -36,13 +36,6 @@ static class Folds
         .. Fan(5, i => new(new(0.10f + i * 0.2f, 0.06f), new(0.16f + i * 0.2f, 0.30f + i % 2 * 0.05f), 0.016f, 0.16f)),
     ];
 
-    /// <summary>Pleats from the hem at 0 to the belt at 1, where they are tight.</summary>
-    static readonly Fold[] skirt =
-    [
-        .. Fan(9, i => new(new(0.06f + i * 0.112f, 1.05f + i * 29 % 4 * -0.12f),
-            new(0.04f + i * 0.117f, -0.15f), 0.012f + i * 7 % 4 * 0.003f, 0.14f + i * 13 % 5 * 0.05f)),
-    ];
-
     /// <summary>Long folds that open from the shoulders down to the hem at 0.</summary>
     static readonly Fold[] mantle =
     [
@@ -64,11 +57,11 @@ static class Folds
     {
         var (folds, isRound) = piece switch
         {
-            Pattern.Skirt or Pattern.RichSkirt => (skirt, false),
             Pattern.Trousers => (trousers, true),
             Pattern.Mantle or Pattern.Train => (mantle, false),
             Pattern.Panel => ([], false),
-            Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve => ([], false),        // theirs are modelled
+            Pattern.Bodice or Pattern.RichBodice or Pattern.Sleeve or Pattern.RichSleeve or Pattern.Skirt or Pattern.RichSkirt
+                => ([], false),                                              // theirs are modelled
             _ => (sash, true),
         };
         if (piece == Pattern.Train) (x, y) = (y, x);                         // lies on its side

@@ -31,7 +31,7 @@ sealed record Legwear(int Number, Dye Trousers, float Fullness, Footwear Footwea
     public Legwear Of(int tribe) => (tribe, Trousers) switch
     {
         (2, White or Deep) => this with { Trousers = Black, Shoes = Leather, Fullness = Fullness + 0.12f },
-        (3, White or Deep) => this with { Trousers = Leather, Fullness = Fullness + 0.15f },
+        (3, White or Deep) => this with { Trousers = Black, Fullness = Fullness + 0.15f },
         _ => this,
     };
 

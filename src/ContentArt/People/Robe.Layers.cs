@@ -46,7 +46,7 @@ sealed partial record Robe
     {
         var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
         var before = Sewn((low, high, rings, seam) =>
-            tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, folds: 0.5f, opening: 0.5f, seam: seam), 1);
+            tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, opening: 0.5f, seam: seam), 1);
         return Over.HasFlag(Over.Coat) ? before
             : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
@@ -82,7 +82,7 @@ sealed partial record Robe
     MeshSketch Apron(Tailor tailor, Dyes dyes)
     {
         var hem = (Hem + 1.03f) / 2;
-        var rings = hem < 0.58f ? 10 : 5;                                         // the skirt would come through a long one over the hips if it were cut coarsely
+        var rings = hem < 0.58f ? 10 : 7;                                         // the skirt would come through a long one over the hips if it were cut coarsely
         return Sew(hem + Border, Tailor.Waist, rings).WearFolded(Cut(Pattern.Skirt), dyes[Second])
             .Add(Sew(hem, hem + Border, 2, Seam).WearFolded(Pattern.Hem, dyes[Trim]));
 

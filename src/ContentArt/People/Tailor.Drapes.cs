@@ -8,8 +8,11 @@ sealed partial class Tailor
     /// <summary>The man's height at which clothes are girded: over the hips, where a body is slimmest.</summary>
     public const float Waist = 1.085f;
 
-    /// <summary>How many folds a skirt falls in, and how many pleats the belt gathers it into.</summary>
-    const int Folds = 13, Pleats = 26;
+    /// <summary>How many folds a skirt falls in all around.</summary>
+    const int Folds = 13;
+
+    /// <summary>The share of their depth by which folds stand out over the cloth between them; by the rest they sink in.</summary>
+    const float Bulging = 0.15f;
 
     /// <summary>How far round from the spine lies the last panel beside the loose one before the legs.</summary>
     const float Slit = 0.5f - 1f / Figure.Panels;
@@ -48,11 +51,12 @@ sealed partial class Tailor
                 var smooth = opening == 0 || isLoose ? 1
                     : Math.Clamp((Math.Max(MathF.Abs(fromRound), MathF.Abs(toRound)) - MathF.Abs(round)) / 0.07f, 0.12f, 1);
                 round = isLoose ? 0.5f + (round - 0.5f) * (1 - opening * Math.Max(1 - 1.6f * fall, 0)) : round * (1 - opening * fall * fall);
-                var fold = folds * smooth * FoldAt(round, fall);
-                depths[ring, point] = fold * Math.Min(0.25f + fall * 5, 1);
+                var (full, deep) = (folds * smooth, FoldAt(round, fall));
+                var fold = full * deep;
+                depths[ring, point] = full * (2.1f * MathF.Pow(deep, 0.8f) - 0.4f) * Math.Min(0.5f + fall * 5, 1);       // ridges are light
                 shares[ring, point] = figure.SkirtShares(Hanging(isLoose ? 0.5f : Math.Clamp(round - MathF.Round(round), -Slit, Slit),
                     height, Below, 0));
-                row[point] = Hanging(round, height, above - fold * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
+                row[point] = Hanging(round, height, above + (Bulging * full - fold) * DepthAt(fall) - (ring == 0 ? seam : 0), fold);
             }
             loft.Add(row);
         }
@@ -74,27 +78,28 @@ sealed partial class Tailor
         // All layers are gathered below one belt.
         var gathered = Math.Clamp((Waist - height) / 0.12f, 0, 1);
         var fall = Math.Max(Figure.Hips - height, 0);
-        return figure.BelowBelt(round, height, above * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.022f * fold * fall * fall);
+        return figure.BelowBelt(round, height, above * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.040f * fold * fall * fall);
     }
 
     /// <summary>How far behind the body's middle a skirt reaches at one of the man's heights, and so much farther.</summary>
     public float Behind(float height, float above) => Hanging(0, height, above, 0).Z;
 
     /// <summary>How deep folds are at most, in metres.</summary>
-    float DepthAt(float fall) => figure.Fullness * (0.006f + 0.078f * fall / (0.25f + fall));
+    float DepthAt(float fall) => figure.Fullness * (0.008f + 0.095f * fall / (0.25f + fall));
 
     /// <summary>
-    /// How deep cloth lies in its folds, up to 1. None is like the next, and between broad ridges lie narrow valleys; they run a little aslant,
-    /// and some of them begin far below the belt.
+    /// How deep cloth lies in its folds, up to 1. Each is a narrow crease below the belt that opens towards the hem, softer on one side than on the
+    /// other. None is as wide or as deep as the next, and the weaker ones begin far below the belt.
     /// </summary>
     static float FoldAt(float round, float fall)
     {
         var turn = round * 2 * MathF.PI;
-        var pleat = 0.5f - 0.5f * MathF.Cos(Pleats * turn);
-        var aslant = 1.5f * MathF.Sin(3 * turn + 1 + fall) + 0.9f * MathF.Sin(2 * turn + 2.2f * fall);
-        var fold = 0.5f - 0.5f * MathF.Cos(Folds * turn + aslant);
-        var begins = 0.10f + 0.16f * MathF.Sin(5 * turn + 2) * MathF.Sin(2 * turn);
-        var wide = 0.76f + 0.24f * MathF.Sin(5 * turn + 2);
-        return float.Lerp(0.32f * pleat, wide * fold * MathF.Sqrt(fold), Math.Clamp((fall - begins) * 3.5f + 0.35f, 0, 1));
+        var place = Folds * round + 0.27f * MathF.Sin(3 * turn + 1 + 0.8f * fall) + 0.27f * MathF.Sin(2 * turn + 2.2f * fall);
+        var (which, across) = ((int)MathF.Floor(place), place - MathF.Floor(place));
+        var strength = MathF.Abs(MathF.Sin(((which % Folds + Folds) % Folds + 1) * 12.99f) * 437.58f) % 1;
+        const float Deepest = 0.60f;                                         // where across a fold its valley lies
+        var toValley = Ease.Step(0, 1, across < Deepest ? across / Deepest : (1 - across) / (1 - Deepest));
+        var begun = Ease.Step(0, 0.22f, fall + 0.18f - 0.26f * (1 - strength));
+        return (0.6f + 0.4f * strength) * begun * MathF.Pow(toValley, 1.1f + 3 * MathF.Exp(-fall * 5));
     }
 }
