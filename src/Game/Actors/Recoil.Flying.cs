@@ -43,7 +43,11 @@ public sealed partial class Recoil
     public void Throw(ClipPlayer body)
     {
         Find(body);
-        if (thrown <= 0) (drop, ground, hipsFelt, hipsBefore, pace, trail, tearing) = (0, Object.Position, default, default, default, default, default);
+        if (thrown <= 0)
+        {
+            (drop, ground, hipsFelt) = (0, Object.Position, default);
+            (hipsBefore, pace, trail, tearing) = (default, default, default, default);
+        }
         thrown = SecondsWithoutWord;
     }
 
