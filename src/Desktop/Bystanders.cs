@@ -35,13 +35,14 @@ sealed class Bystanders
     }
 
     /// <summary>How much of somebody is there to be seen, from 0 to 1.</summary>
-    public float PresenceOf(SceneObject body, Camera camera)
+    /// <param name="breadth">Metres by which he reaches farther to all sides than a man does.</param>
+    public float PresenceOf(SceneObject body, Camera camera, float breadth)
     {
         if (camera.Clearance <= 0) return 1;
         var way = body.Position - camera.Object.Position;
-        var metres = way.Length();
+        var metres = way.Length() - breadth;
         var away = metres / camera.Clearance;
-        var aside = metres < FillsPicture ? 0 : MathF.Abs(Vector3.Dot(way, camera.Object.Rotation.Rotate(Vector3.UnitX)));
+        var aside = metres < FillsPicture ? 0 : MathF.Abs(Vector3.Dot(way, camera.Object.Rotation.Rotate(Vector3.UnitX))) - breadth;
         if (!before.TryGetValue(body, out var last))
         {
             if (away >= Enters || aside >= Beside) return 1;

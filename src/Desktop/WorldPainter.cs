@@ -17,6 +17,9 @@ public sealed class WorldPainter : IDisposable
     /// <summary>Metres. Who is taller would be an image of dots as large as the screen.</summary>
     const float TallestSeenThrough = 5.2f;
 
+    /// <summary>Metres from a man's middle to where he ends, arms and all.</summary>
+    const float ReachOfMan = 1;
+
     /// <summary>Giants look as large from farther away: this many times their own size.</summary>
     const float FarGiantsBegin = 4;
 
@@ -158,6 +161,10 @@ public sealed class WorldPainter : IDisposable
         }
     }
 
+    /// <summary>Whoever stands, or what is carried about: the dragon of a feast has no bones, but hides whom the camera looks at as well.</summary>
+    static SceneObject? BodyOf(Renderer renderer) => renderer is SkinnedRenderer skinned ? skinned.RootBone
+        : renderer.LightMap < 0 && renderer.Object.Parent is { } moved && moved.TryGet<ClipPlayer>(out _) ? renderer.Object : null;
+
     void AddSeen(Renderer renderer, Camera camera)
     {
         var bounds = renderer.WorldBounds;
@@ -172,7 +179,8 @@ public sealed class WorldPainter : IDisposable
         var farBegins = renderer is SkinnedRenderer ? Math.Max(FarPeopleBegin, reach * FarGiantsBegin) : lens is null ? FarTreesBegin : FineTreesEnd;
         var isFar = !camera.IsOrthographic && renderer.LightMap < 0 && distance - reach > farBegins;
         var canFade = !isFar && bounds.Size.Y < TallestSeenThrough;
-        var presence = canFade && renderer is SkinnedRenderer { RootBone: { } body } && body.Exists() ? bystanders.PresenceOf(body, camera) : 1;
+        var breadth = renderer is SkinnedRenderer ? 0 : Math.Max(0, reach - ReachOfMan);
+        var presence = canFade && BodyOf(renderer) is { } body && body.Exists() ? bystanders.PresenceOf(body, camera, breadth) : 1;
         // A graphics card passes over the shadow map by itself; a processor would look everything up, and then throw it away.
         var isShadowed = lens is not null || renderer.ReceivesShadow && distance - reach < WorldShadow.Farthest;
         var use = isFar ? ShaderUse.Far : presence < 1 ? ShaderUse.Fading : isShadowed ? ShaderUse.Near : ShaderUse.Unshadowed;

@@ -30,15 +30,24 @@ public sealed partial class Recoil
     /// <summary>Seconds for which the body still counts as thrown.</summary>
     float thrown;
 
-    float drop, ground;                                                  // metres above the place where he stands by the rules
-    Vector3 groundAt, slope;
+    float drop;                                                          // metres above the place where he stands by the rules
+
+    /// <summary>The ground below the hips, or where a wall has stopped them on their way to where a motion has them.</summary>
+    Vector3 ground;
+
+    bool isStopped;
+    Vector3 hipsFelt, slope;
     Vector3 hipsBefore, pace, trail, tearing;
 
     /// <summary>To be called in each frame of a body that flies or lies.</summary>
     public void Throw(ClipPlayer body)
     {
         Find(body);
-        if (thrown <= 0) (drop, groundAt, hipsBefore, pace, trail, tearing) = (0, default, default, default, default, default);
+        if (thrown <= 0)
+        {
+            (drop, ground, hipsFelt) = (0, Object.Position, default);
+            (hipsBefore, pace, trail, tearing) = (default, default, default, default);
+        }
         thrown = SecondsWithoutWord;
     }
 
@@ -54,19 +63,24 @@ public sealed partial class Recoil
         if (thrown <= 0) return (default, Quaternion.Identity);
         thrown -= seconds;
         FindGround(hips);
-        drop += Math.Clamp(ground - drop, -Dropping * seconds, Dropping * seconds);
+        drop += Math.Clamp(ground.Y - Object.Position.Y - drop, -Dropping * seconds, Dropping * seconds);
         var lying = Math.Clamp((Upright - (hips.Y - Object.Position.Y)) / (Upright - Flat), 0, 1);
-        return (Vector3.UnitY * drop, Lean.Turn(slope * lying));
+        var back = isStopped ? ground - hips : default;
+        return (back with { Y = drop }, Lean.Turn(slope * lying));
     }
 
     void FindGround(Vector3 hips)
     {
-        const float near = 0.05f, around = 0.5f, steepest = 0.42f;       // metres
-        if (Vector3.DistanceSquared(hips, groundAt) < near * near) return;
-        groundAt = hips;
-        var height = S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(hips.X, Object.Position.Y, hips.Z);
-        ground = height - Object.Position.Y;
-        slope = Lean.OnGround(hips with { Y = height }, around, steepest);
+        const float near = 0.05f, home = 0.5f, farthest = 8, around = 0.5f, steepest = 0.42f;     // metres
+        if (Vector3.DistanceSquared(hips, hipsFelt) < near * near) return;
+        hipsFelt = hips;
+        if (AwayFromPlace(hips) < home || AwayFromPlace(ground) > farthest) ground = Object.Position;
+        isStopped = !S04_UTILITY_OBJECT.Instance.FindFall(ground, hips, out var place);
+        if (isStopped) return;
+        ground = place;
+        slope = Lean.OnGround(place, around, steepest);
+
+        float AwayFromPlace(Vector3 point) => ((point - Object.Position) with { Y = 0 }).Length();
     }
 
     void SwingLimbs(float seconds)

@@ -21,4 +21,14 @@ public sealed partial class S04_UTILITY_OBJECT
             Physics.CastRay(new(tCURRENT_POSITION + new Vector3(0, heightOfRay, 0), way), out _, length, layers)
             || Physics.SweepBall(new(tCURRENT_POSITION + new Vector3(0, heightOfBall, 0), way), BodyRadius, length, layers);
     }
+
+    /// <summary>Where a body comes down that is thrown a short way: it may fall far, but flies neither through a wall nor up onto one.</summary>
+    /// <returns>Whether the way is free.</returns>
+    public bool FindFall(Vector3 from, Vector3 to, out Vector3 place)
+    {
+        const float lowestWall = 1, breadth = 0.4f;                  // metres; the latter of a body around its hips
+        place = to with { Y = HeightForSwimmer(to.X, from.Y, to.Z, lowestWall) };
+        var way = Flat(to - from);
+        return !Physics.CastRay(new(from + Vector3.UnitY * lowestWall, way), out _, way.Length() + breadth, S15_GAME_DEF.LM_CHECK_MOVE);
+    }
 }

@@ -11,9 +11,11 @@ public sealed partial class S04_UTILITY_OBJECT
     public void Ground(float[] place) => place[1] = GET_Y_COORD(place[0], place[1], place[2]);
 
     /// <summary>Soul animals are found by ground up to 5 m above, and swim a little below the surface of water.</summary>
-    public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ)
+    public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ) => HeightForSwimmer(tX, tY, tZ, above: 5);
+
+    static float HeightForSwimmer(float x, float y, float z, float above)
     {
-        if (!FindBelow(tX, tY + 5, tZ, out var ground)) return tY;
+        if (!FindBelow(x, y + above, z, out var ground)) return y;
         return ground.Object.Layer == SceneLayer.Water ? ground.Point.Y - 0.35f : ground.Point.Y;
     }
 

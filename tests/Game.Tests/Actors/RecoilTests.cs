@@ -58,4 +58,20 @@ public sealed class RecoilTests : IDisposable
         }
         Assert.Equal(0.2f - lower, trunk.Position.Y, 0.02f);
     }
+
+    [Fact]
+    public void Whoever_is_thrown_against_a_wall_lies_before_it_and_not_on_top()
+    {
+        const float wall = 2, thrown = 4;
+        new SceneObject("Ground") { Position = new(0, -1, 0), Layer = 16 }.Add<BoxCollider>().Size = new(20, 2, 4);
+        new SceneObject("Wall") { Position = new(wall + 2, 1.5f, 0), Layer = 16 }.Add<BoxCollider>().Size = new(4, 3, 4);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            trunk.Position = new(thrown * Math.Min(frame / 15f, 1), 0.2f, 0);            // as a motion does
+            recoil.Throw(motions);
+            host.Step();
+        }
+        Assert.InRange(trunk.Position.X, 1, wall - 0.3f);
+        Assert.Equal(0.2f, trunk.Position.Y, 0.02f);
+    }
 }
