@@ -86,6 +86,17 @@ static partial class Gestures
         Right = new(0.200f, -0.360f, -0.160f, -0.22f, 0.95f, -0.16f, 1, 24), Left = new(-0.020f, 0.010f, 0.240f, -0.30f, 0.92f, 0.10f, 0.24f, 20),
     };
 
+    /// <summary>As a swan lands: on the toes of one foot, an arm arched over her head, and the blade follows the other down to the water.</summary>
+    static readonly Pose swan = armed with
+    {
+        Spin = -16, Hips = new(0.070f, -0.040f, 0), HipTurn = new(-3, -6, -8), Waist = new(-9, 12, 14), Look = new(4, 8, -8),
+        RightLeg = new() { Foot = new(-0.04f, 0.20f, -0.16f), Turn = 20, Heel = 60 }, LeftLeg = new() { Turn = 22, Heel = 14 },
+        Right = new(0.330f, -0.270f, 0.200f, 0.22f, -0.86f, 0.46f, 1, 16), Left = new(0.060f, 0.430f, 0.080f, -0.92f, 0.20f, 0.20f, 0.12f, 20),
+    };
+
+    /// <summary>How the river's people stand on one leg.</summary>
+    static Pose OnOneLeg(bool isWoman) => isWoman ? swan : crane;
+
     /// <summary>Straight as a flame without wind: a fist on the hip, the chin raised, the shaft across her hip.</summary>
     static readonly Pose flame = armed with
     {
@@ -129,14 +140,14 @@ static partial class Gestures
 
     static Motion Form(WeaponKind kind, bool isWoman, bool isEncore)
     {
-        var (rest, end) = (Shown(kind), Ending(kind, isWoman));
+        var (rest, end, poised) = (Shown(kind), Ending(kind, isWoman), OnOneLeg(isWoman));
         (float Frame, Pose Pose)[] form = kind switch
         {
             <= WeaponKind.Gauntlets when isEncore =>
                 [(20, salute), (34, salute), (58, Turned(whirl, 190)), (80, Turned(end, 360)), (132, Turned(end, 360)),
-                    (164, Turned(crane, 360)), (206, Turned(crane, 360))],
+                    (164, Turned(poised, 360)), (206, Turned(poised, 360))],
             <= WeaponKind.Gauntlets =>
-                [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(crane, 360)), (126, Turned(crane, 360)),
+                [(22, salute), (40, salute), (66, Turned(whirl, 190)), (90, Turned(poised, 360)), (126, Turned(poised, 360)),
                     (146, Turned(end, 360)), (200, Turned(end, 360))],
             <= WeaponKind.Lute when isEncore => [(9, end), (40, end), (50, Turned(whirl, 120)), (60, Turned(snake, 360)), (112, Turned(snake, 360))],
             <= WeaponKind.Lute => [(9, snake), (38, snake), (48, Turned(whirl, 170)), (58, Turned(end, 360)), (96, Turned(end, 360)),

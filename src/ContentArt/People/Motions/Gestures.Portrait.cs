@@ -36,10 +36,11 @@ static partial class Gestures
     public static Motion Flourish(WeaponKind kind, bool isWoman)
     {
         var held = Turned(Ending(kind, isWoman), 360) with { Squint = Fight.Glare };
+        var landed = OnOneLeg(isWoman);
         (float Frame, Pose Pose)[] arrival = kind switch
         {
             <= WeaponKind.Gauntlets =>
-                [(0, crane with { Place = new(0, 0.40f, -2.0f) }), (18, crane), (30, crane), (44, Turned(whirl, 190)), (57, held), (114, held)],
+                [(0, landed with { Place = new(0, 0.40f, -2.0f) }), (18, landed), (30, landed), (44, Turned(whirl, 190)), (57, held), (114, held)],
             <= WeaponKind.Lute => [(0, whirl with { Place = new(0, 0.36f, -1.8f), Spin = -300 }), (10, snake), (30, snake),
                 (39, Turned(whirl, 190)), (47, held), (104, held)],
             _ => [(0, towering with { Place = new(0, 0.30f, -2.0f) }), (8, avalanche), (24, avalanche),
