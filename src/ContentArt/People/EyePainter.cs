@@ -66,7 +66,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     (Vector2 Place, float Radius) Iris()
     {
         const int Fibres = 52;
-        const float Inwards = 1.5f;
+        const float Inwards = 0.7f;
         var (upper, lower) = look.Eye(0.47f);
         var radius = Math.Clamp(0.72f * (upper.Y - lower.Y), 9.2f, isWoman ? 12.4f : 11.4f);
         var (x, y) = ((upper.X + lower.X) / 2 - Inwards, lower.Y + 0.86f * radius);
