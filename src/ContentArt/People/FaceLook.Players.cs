@@ -11,8 +11,8 @@ sealed partial record FaceLook
     static readonly FaceLook[] men =
     [
         new() { Roundness = 1.6f, Jaw = -0.03f, Chin = 4, Ridge = 1, Nose = 2, Hook = 0.3f, Cheeks = 2.5f, Slant = 6,
-            Openness = 12, EyeWidth = 1.08f, Brow = 7.6f, Frown = 0.5f, Sweep = -0.5f, Arch = 5, Raised = 2, Smile = 4.4f, Smirk = 2, Fullness = 0.12f,
-            Tan = 0.02f, Lips = new(0xFFB86A5E), Iris = new(0xFF2C78C8) },
+            Openness = 12, EyeWidth = 1.08f, Brow = 7.6f, Frown = 0.5f, Sweep = -0.5f, Arch = 5, Raised = 2, Smile = 4.4f, Smirk = 2,
+            Fullness = 0.12f, Tan = 0.02f, Lips = new(0xFFB86A5E), Iris = new(0xFF2C78C8) },
         new() { Raised = 7, Jaw = -0.15f, ChinWidth = -0.16f, Chin = 3.5f, Nose = 3, NoseWidth = -0.06f, Hook = 2, Cheeks = 3.5f, Slant = 12,
             Openness = 10.2f, EyeWidth = 1.10f, Brow = 5.4f, Frown = 4.5f, Arch = 7, Smile = -0.8f, Smirk = 1, Tan = -0.34f, Lips = new(0xFFA85E5A),
             Iris = new(0xFF6CA4C8), Shadow = new(0xFF6C4A54), Mark = Mark.Blossom },
@@ -27,11 +27,11 @@ sealed partial record FaceLook
             Openness = 10, EyeWidth = 1.10f, Brow = 6.4f, Frown = 6.5f, Arch = 5, Smile = -1, Tan = -0.26f,
             Lips = new(0xFF985058), Iris = new(0xFFD89A20), Shadow = new(0xFF5A2E56), Mark = Mark.Moon },
         new() { Raised = 5, Roundness = 1.8f, Jaw = 0.10f, ChinWidth = 0.14f, Chin = 2.5f, Ridge = 1, Nose = 1.5f, NoseWidth = 0.08f, Cheeks = 1.5f,
-            Slant = 4, Openness = 11.6f, EyeWidth = 1.04f, Brow = 9, Frown = 4, Arch = 5, Smile = 2.4f, Smirk = 5, Age = 0.08f, Tan = 0.16f,
+            Slant = 4, Openness = 11.8f, EyeWidth = 1.04f, Brow = 9, Frown = 4, Arch = 5, Smile = 2.4f, Smirk = 5, Age = 0.08f, Tan = 0.16f,
             Lips = new(0xFFA4665E), Iris = new(0xFF56A04A), Beard = Beard.Stubble, HasScar = true },
 
         new() { Roundness = 1.7f, Jaw = 0.02f, ChinWidth = 0.08f, Chin = 4, Ridge = 1.6f, Nose = 2, NoseWidth = 0.03f, Hook = 0.8f,
-            Cheeks = 3, Slant = 8, Openness = 11.6f, EyeWidth = 1.10f, Brow = 9, Frown = 2.5f, Arch = 4, Raised = 2, Smile = 4, Smirk = 3,
+            Cheeks = 3, Slant = 8, Openness = 12.4f, EyeWidth = 1.10f, Brow = 9, Frown = 2.5f, Arch = 4, Raised = 2, Smile = 4, Smirk = 3,
             Tan = 0.26f, Lips = new(0xFFA4604C), Iris = new(0xFFD07814), Hair = new(0xFF2A1914) },
         new() { Raised = 7, Jaw = -0.12f, ChinWidth = -0.10f, Chin = 3, Nose = 3, Hook = 2, Cheeks = 4, Slant = 12,
             Openness = 10.4f, EyeWidth = 1.10f, Brow = 6.2f, Frown = 5, Arch = 7, Smile = -0.6f, Smirk = 1, Tan = 0.08f, Lips = new(0xFFA85A4A),

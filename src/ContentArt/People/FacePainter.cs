@@ -279,7 +279,10 @@ static class FacePainter
         if (mark == Mark.Stripes)
             foreach (var x in new[] { -1, 1 })
                 for (var row = 0; row < 2; row++)
-                    canvas.Line(new(0xD8B02418), 3.4f, new(x * 27, 67 - 7 * row), new(x * 38, 67 - 7 * row), new(x * (51 - 2 * row), 74 - 7 * row), 0.4f);
+                {
+                    var low = 67 - 7 * row;
+                    canvas.Line(new(0xD8B02418), 3.4f, new(x * 27, low), new(x * 38, low), new(x * (51 - 2 * row), low + 7), 0.4f);
+                }
         canvas.Save();
         canvas.Translate(0, 121);
         canvas.Scale(1.05f);
