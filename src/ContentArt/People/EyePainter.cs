@@ -61,14 +61,15 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
 
     /// <summary>
     /// Dark above, where the lid's shade lies, and glowing in its own colour where light leaves it again below. The upper lid covers a
-    /// quarter of it, and the lower one touches it: who shows white around his iris stares.
+    /// third of it, and the lower one touches it: who shows white around his iris stares. Both eyes meet at what is a few metres ahead.
     /// </summary>
     (Vector2 Place, float Radius) Iris()
     {
         const int Fibres = 52;
+        const float Inwards = 0.7f;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp((isWoman ? 0.66f : 0.68f) * (upper.Y - lower.Y), 8.6f, isWoman ? 12.6f : 11.4f);
-        var (x, y) = ((upper.X + lower.X) / 2, lower.Y + 0.92f * radius);
+        var radius = Math.Clamp(0.72f * (upper.Y - lower.Y), 9.2f, isWoman ? 12.4f : 11.4f);
+        var (x, y) = ((upper.X + lower.X) / 2 - Inwards, lower.Y + 0.86f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.70f), look.Iris);
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
         using (var iris = new SKPaint { IsAntialias = true })
@@ -210,7 +211,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
                 : (16.4f - 0.40f * look.Frown, 18.8f + 0.12f * look.Slant + look.Sweep);
             var low = new Vector2(12 + 38 * share,
                 middle.Y + inner + (outer - inner) * share + look.Arch * 0.40f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.4f) * 0.9f)
-                - 0.5f * lit * look.Raised * Ease.Step(0, 0.5f, share));
+                + (lit < 0 ? 0.75f : -0.25f) * look.Raised * Ease.Step(0, 0.5f, share));
             var thick = isWoman ? share < 0.28f ? 0.58f + 1.5f * share : 1 - MathF.Pow((share - 0.28f) / 0.72f, 1.5f)
                 : 0.58f + 0.30f * Ease.Step(0, 0.5f, share) - 0.88f * MathF.Pow(share, 4.5f);
             return (low, low + new Vector2(0, look.Brow * (isWoman ? 1.02f : 0.90f) * thick));

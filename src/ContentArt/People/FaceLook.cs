@@ -3,8 +3,8 @@ using Vantor.Engine;
 
 namespace Vantor.ContentArt.People;
 
-/// <summary>What a face bears on its forehead.</summary>
-enum Mark { None, Blossom, Moon, Flame }
+/// <summary>What is painted on a face: stripes on its cheeks, all else on its forehead.</summary>
+enum Mark { None, Blossom, Moon, Flame, Stripes }
 
 enum Beard { None, Stubble, Moustache, Goatee, Full, Long }
 
@@ -117,7 +117,7 @@ sealed partial record FaceLook
     public float MouthLine(float x)
     {
         var aside = x / MouthHalf;
-        return (IsWoman ? 36.4f : 34.2f) + ((IsWoman ? 1.8f : 0.3f) + 0.70f * Smile) * MathF.Pow(MathF.Abs(aside), 2.4f)
+        return (IsWoman ? 36.4f : 34.2f) + ((IsWoman ? 1.8f : 0.3f) + 0.70f * Smile) * MathF.Pow(MathF.Abs(aside), 2.1f)
             + Smirk * MathF.Pow(Math.Clamp(aside, 0, 1), 2) - 0.6f * MathF.Exp(-x * x / 16);
     }
 

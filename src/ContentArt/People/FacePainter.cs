@@ -60,8 +60,8 @@ static class FacePainter
     {
         foreach (var (top, end) in new[] { (116f, 101f), (77f, 60f) })                       // the eye was spared
         {
-            canvas.Line(Blood.WithAlpha(0x50), 1.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
-            canvas.Line(new(0x70F0CCBC), 0.6f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
+            canvas.Line(Blood.WithAlpha(0x88), 2.2f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.7f);
+            canvas.Line(new(0xA0F0CCBC), 0.8f, new(43 - (116 - top) * 0.1f, top), new(40, (top + end) / 2), new(41, end), 0.3f);
         }
     }
 
@@ -173,7 +173,7 @@ static class FacePainter
         var isWoman = look.IsWoman;
         var lips = isWoman ? look.Lips.Mixed(new(0xFFC0716A), 0.38f) : look.Lips.Mixed(new(0xFFA85650), 0.50f);     // only women paint them
         if (look.Beard == Beard.Full) lips = lips.Darker(0.45f);                                          // between dark hair they would gleam like teeth
-        var (wide, line) = (look.MouthHalf, look.MouthLine(0));
+        var (wide, line, smile) = (look.MouthHalf, look.MouthLine(0), Math.Max(look.Smile, 0));
         canvas.Glow(0, line, wide + 6, Blood.WithAlpha(0x18), 0.55f);
         var belowLip = isWoman ? 0x88 : look.Beard == Beard.Full ? 0x30 : 0x68;
         canvas.Glow(0, line - 11.5f, 14, Blood.WithAlpha((byte)belowLip), 0.36f);                     // below the lower lip
@@ -194,7 +194,7 @@ static class FacePainter
             path.LineTo(wide, look.MouthLine(wide));
         }, blur: 0.35f);
         foreach (var x in new[] { -wide - 0.4f, wide + 0.4f })
-            canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f, Blood.WithAlpha(isWoman ? (byte)0x34 : (byte)0x48));
+            canvas.Glow(x, look.MouthLine(x) + 0.5f, 2.4f + 0.25f * smile, Blood.WithAlpha((byte)((isWoman ? 0x34 : 0x48) + 12 * smile)));
 
         (Vector2 Low, Vector2 High) Edges(float share, float low, float high)
         {
@@ -273,9 +273,16 @@ static class FacePainter
         }
     }
 
-    /// <summary>What each people's proudest paint between their brows.</summary>
+    /// <summary>What each people's proudest paint between their brows, and its warriors on their cheeks.</summary>
     static void PaintMark(SKCanvas canvas, Mark mark)
     {
+        if (mark == Mark.Stripes)
+            foreach (var x in new[] { -1, 1 })
+                for (var row = 0; row < 2; row++)
+                {
+                    var low = 67 - 7 * row;
+                    canvas.Line(new(0xD8B02418), 3.4f, new(x * 27, low), new(x * 38, low), new(x * (51 - 2 * row), low + 7), 0.4f);
+                }
         canvas.Save();
         canvas.Translate(0, 121);
         canvas.Scale(1.05f);
