@@ -186,8 +186,7 @@ void main()
         float lit = smoothstep(0.25, 0.95, seen.y);
         vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit) * hue;
         // By day they lie behind so much air that only their light and shade are left, in its own colour.
-        vec3 weight = vec3(0.3, 0.59, 0.11);
-        body = mix(body, air * mix(vec3(0.74, 0.80, 0.90), vec3(0.94, 0.95, 0.96), lit), 0.85 * smoothstep(0.5, 0.8, dot(mistColor, weight)));
+        body = mix(body, air * mix(vec3(0.74, 0.80, 0.90), vec3(0.94, 0.95, 0.96), lit), 0.85 * byDay());
         float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
         sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);
     }
