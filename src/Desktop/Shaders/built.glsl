@@ -33,6 +33,9 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
 
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
     float moss = (1.0 - sandy) * smoothstep(0.0, 0.09, 0.8 * specks(at * 1.3 + 20.0) + 0.30 * chips + 0.15 * fine - 0.80 - 1.2 * inside);
+    // It grows in from the earth around a stone, which so lies in the ground and not on it.
+    float damp = 0.02 + 0.11 * smoothstep(0.35, 0.85, specks(at * 1.9 + 70.0)) + 0.03 * chips;           // metres from its edge
+    moss = max(moss, (1.0 - max(sandy, snowy)) * smoothstep(damp, damp - 0.035, bare));
     float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
     float bed = 4.0 * (specks(at * 1.3 + 60.0) + 0.16 * chips + 0.03 * fine), split = sandy * smoothstep(0.28, 0.0, fract(bed)) * told(at * 16.0);
     surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);

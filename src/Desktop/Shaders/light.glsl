@@ -117,6 +117,8 @@ float mistThickness(vec3 place)
     thickness = min(thickness * (1.0 + 1.4 * low * (1.0 - thickness)), 1.0);
 #ifdef FINE
     thickness += 0.08 * byDay() * smoothstep(20.0, 80.0, length(place)) * (1.0 - thickness);          // across a market there is air, too
+    // Peaks stand above the mist: one sees their sunny and their shady side, and their feet are lost.
+    thickness *= 1.0 - 0.42 * byDay() * smoothstep(18.0, 85.0, place.y + mistRange.z);
 #endif
     return thickness;
 }

@@ -88,6 +88,11 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= mix(vec3(1.0), vec3(0.80, 0.66, 0.62), 0.7 * curtain * steep);
 
     // Whole banks of dunes are told apart from as far as one sees: pale ones stand out and throw shade on the dark ones below them.
+    // Afar, wide ribs and clefts part light from shade.
+    float afar = steep * smoothstep(0.12, 0.30, pixel), ribs = lumps(vec3(spot.x, 0.10 * spot.y, spot.z) * 0.13 + 5.0);
+    float clefts = smoothstep(0.42, 0.22, ribs + 0.25 * (lumps(vec3(spot.x, 0.2 * spot.y, spot.z) * 0.4) - 0.5));
+    normal = embossed(normal, place, 6.0 * afar * ribs);
+    surface *= 1.0 - 0.45 * afar * clefts;
     vec3 bank = layerAt(spot.y + 3.0 * lumps(spot * 0.03), 11.0);
     float pales = scatter(vec2(bank.x, 41.0)), shaded = smoothstep(2.4, 0.0, bank.z) * step(pales, scatter(vec2(bank.x + 1.0, 41.0)));
     surface *= mix(vec3(1.0), mix(vec3(0.80, 0.70, 0.68), vec3(1.14, 1.16, 1.14), pales) * (1.0 - 0.32 * shaded),
@@ -110,6 +115,11 @@ void weather(inout vec3 surface, inout vec3 normal)
         block = splitAt(vec2(spot.x + 0.7 * spot.y, spot.z - 0.6 * spot.y) * 0.75 + 3.0 * bed.x);
     vec2 standsOut = vec2(scatter(vec2(wall.x, 9.0)), scatter(vec2(bed.x, 19.0)));
     vec2 above = vec2(scatter(vec2(wall.x + 1.0, 9.0)), scatter(vec2(bed.x + 1.0, 19.0))) - standsOut;
+#ifdef STEEP
+    // No bed has one tone all around a mountain: rain has washed it, and parts of it have fallen.
+    float washed = 0.6 * lumps(vec3(spot.x, 0.16 * spot.y, spot.z) * 0.34 + 3.0 * wall.x) + 0.4 * stains;
+    standsOut.x = mix(standsOut.x, smoothstep(0.25, 0.75, washed), 0.62);
+#endif
 
     float lip = steep * (far * smoothstep(0.5, 0.0, wall.z) * max(-above.x, 0.0) + near * smoothstep(0.12, 0.0, bed.z) * max(-above.y,
         0.0));

@@ -185,6 +185,8 @@ void main()
         float strength = mix(0.42, 0.84, near) * mix(1.0, 0.45, day * smoothstep(0.10, 0.24, (peakColor * hue).r - (peakColor * hue).b));
         float lit = smoothstep(0.25, 0.95, seen.y);
         vec3 body = peakColor * mix(vec3(0.86, 0.91, 1.0), 0.62 + 0.62 * sunColor, lit) * hue;
+        // By day they lie behind so much air that only their light and shade are left, in its own colour.
+        body = mix(body, air * mix(vec3(0.74, 0.80, 0.90), vec3(0.94, 0.95, 0.96), lit), 0.85 * byDay());
         float veil = smoothstep(mix(0.02, 0.0, near), mix(0.09, 0.10, near), height + (brush - 0.5) * 0.012);
         sky = mix(sky, mix(mistColor, mix(air, body, strength), veil), edge);
     }

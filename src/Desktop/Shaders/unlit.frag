@@ -25,6 +25,9 @@ void main()
 #ifdef HOLES
     if (surface.a < 0.5) discard;
     surface = vec4(surface.rgb * daylight, 1.0);                // painted mountains; the sky comes later: half of nothing would be black
+    // Mist would leave little of their drawing: by day their shade is deep and blue, and the sun is warm on them.
+    float lit = smoothstep(0.35, 0.85, dot(surface.rgb, vec3(0.3, 0.59, 0.11)));
+    surface.rgb *= mix(vec3(1.0), mix(vec3(0.65, 0.72, 0.85), vec3(1.08, 1.02, 0.94), lit), byDay());
 #endif
 #ifdef BANK
     // Mist that lies in banks is as bright as the air around it, and a little brighter where the sun reaches it.
