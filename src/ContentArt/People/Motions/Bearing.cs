@@ -13,20 +13,20 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     };
 
     /// <summary>
-    /// As heroes stand on a poster, who are seen from behind most of the time: hips and chest are turned against each other, one foot is far out,
-    /// and the head is turned so far aside that its profile shows.
+    /// As heroes stand on a poster: hips and chest are turned against each other, one foot is far out, and the head is a little turned and
+    /// tilted, as towards somebody who has just said something.
     /// </summary>
     static readonly Pose heroic = onRight with
     {
-        Hips = new(-0.088f, -0.052f, 0.01f), HipTurn = new(-3, 26, 10), Waist = new(-9, -44, -18), Look = new(-5, 46, 5),
+        Hips = new(-0.088f, -0.052f, 0.01f), HipTurn = new(1, 26, 10), Waist = new(-4, -40, -15), Look = new(-2, 24, 9),
         RightLeg = new() { Foot = new(-0.030f, 0, -0.05f), Turn = 16 }, LeftLeg = new() { Foot = new(0.125f, 0, 0.22f), Turn = 42, Heel = 8 },
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
-    public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.28f, 16);
+    public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.38f, 16);
 
     /// <summary>The same a little behind the hip, so that the sleeve hangs clear of the robe for whoever stands behind.</summary>
-    static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.30f, 10);
+    static readonly Arm loose = new(0.185f, -0.455f, -0.020f, -0.25f, -0.30f, 0.85f, 0.40f, 10);
 
     /// <summary>A fist on the hip.</summary>
     public static readonly Arm akimbo = new(-0.012f, -0.345f, -0.045f, 0.25f, 0.90f, 0.10f, 1.2f, 42);
@@ -57,7 +57,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             heroic with { Left = loose, Right = onCloak },
             heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
         (2, true) => new(
-            Slender(heroic.Mirrored) with { Left = easy, Right = loose },
+            Slender(heroic.Mirrored) with { Left = akimbo, Right = easy },
             Slender(heroic) with { Left = loose, Right = atSash },
             Slender(heroic.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
         (_, false) => new(
@@ -65,7 +65,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },
             Broad(heroic) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
-            Slender(heroic) with { Right = loose, Left = loose },
+            Slender(heroic) with { Right = atSash, Left = easy },
             Slender(heroic.Mirrored) with { Right = loose, Left = onCloak },
             Slender(heroic) with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
     };

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 20, 0.32f, 0.50f, 0.40f, 13, 0.085f, 0.020f);
-    public static readonly Gait FastRun = new(7, 18, 0.36f, 0.58f, 0.46f, 19, 0.095f, 0.035f);
+    public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.34f, 20, 0.085f, 0.055f);
+    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.40f, 25, 0.095f, 0.070f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
@@ -59,10 +59,10 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var swing = (phase - carrying) / (1 - carrying);
         return Speed > 2 ? new()
         {
-            // The leg trails, folds below the hips, and its knee leads it ahead into the next leap.
-            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.36f), (0.36f, 1), (0.58f, 0.86f), (0.80f, 0.56f), (0.93f, 0.16f), (1, 0)),
-                Through(swing, (0, -Behind), (0.14f, -Behind - 0.12f), (0.36f, -0.46f), (0.58f, 0.10f), (0.80f, Ahead + 0.10f),
-                    (0.93f, Ahead + 0.12f), (1, Ahead))),
+            // The leg stays stretched behind, folds there, and comes ahead with its shin hanging from a low knee.
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.42f), (0.36f, 1), (0.56f, 0.82f), (0.76f, 0.46f), (0.92f, 0.14f), (1, 0)),
+                Through(swing, (0, -Behind), (0.14f, -Behind - 0.14f), (0.36f, -0.58f), (0.56f, -0.20f), (0.76f, Ahead + 0.02f),
+                    (0.92f, Ahead + 0.12f), (1, Ahead))),
             Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 58), (0.80f, 4), (1, -12)), Turn = 4,
         } : new()
         {

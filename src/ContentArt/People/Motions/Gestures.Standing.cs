@@ -57,8 +57,8 @@ static partial class Gestures
     {
         const int breaths = 4;
         var (rest, shifted, busy) = (bearing.Rest, bearing.Shifted, bearing.Busy);
-        var glance = Aside(rest, -44);
-        var horizon = Aside(shifted, 40);
+        var glance = Aside(rest, 34 * MathF.Sign(rest.Look.Y));
+        var horizon = Aside(shifted, 34 * MathF.Sign(shifted.Look.Y));
         var way = Motion.Loop((0, rest), (50, rest), (72, glance), (112, glance), (136, rest), (150, rest), (176, shifted),
             (200, shifted), (222, horizon),
             (262, horizon), (284, shifted), (296, shifted), (322, rest), (336, rest), (358, busy), (386, busy), (408, rest), (420, rest));

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 static class Heroine
 {
     /// <summary>Off the robe, with a loose wrist, so that the sleeve hangs like a banner.</summary>
-    static readonly Arm light = new(0.300f, -0.370f, 0.060f, 0.20f, -0.10f, 0.95f, 0.12f, 12);
+    static readonly Arm light = new(0.300f, -0.370f, 0.060f, 0.20f, -0.10f, 0.95f, 0.32f, 12);
 
     public static Style Of(WeaponKind kind)
     {
@@ -53,19 +53,31 @@ static class Heroine
         return kind == WeaponKind.TwinBlades ? pose : pose with { Left = light };
     }
 
-    /// <summary>Runs upright with both arms behind her, so that sleeves and blade fly.</summary>
+    /// <summary>Runs with one foot before the other and light hands.</summary>
     public static Pose Running(float phase, Pose pose)
     {
-        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        pose = PeopleMotions.Runner(phase, pose);
+        pose.Left.Fist = pose.Right.Fist = 0.42f;
         return pose with
         {
-            Left = Wing(-ahead), Right = Wing(ahead), Weapon = new() { IsAway = 1 },
-            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 5, Y = pose.Waist.Y * 0.65f },
+            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 4 },
             LeftLeg = Inward(pose.LeftLeg), RightLeg = Inward(pose.RightLeg),
         };
 
-        static Arm Wing(float ahead) => new(0.28f - 0.05f * ahead, -0.34f + 0.04f * ahead, -0.10f + 0.17f * ahead, 0.15f, -0.10f, 0.95f, 0.2f, 10);
         static Leg Inward(Leg leg) => leg with { Foot = leg.Foot - new Vector3(0.015f, 0, 0) };
+    }
+
+    /// <summary>Who rests with a hand at the hilt keeps it there, and the other arm sweeps back, so that its sleeve flies.</summary>
+    public static Pose Running(float phase, Pose pose, Pose rest)
+    {
+        pose = Running(phase, pose);
+        if (rest.Grip <= 0) return pose;
+        var ahead = MathF.Cos(phase * 2 * MathF.PI);
+        return pose with
+        {
+            Waist = pose.Waist with { Y = pose.Waist.Y * 0.6f }, Left = rest.Left, Grip = rest.Grip, GripAt = rest.GripAt,
+            Right = new(0.17f - 0.07f * ahead, -0.36f + 0.07f * ahead, -0.12f + 0.22f * ahead, 0.10f, 0.10f, 0.95f, 0.42f, 10),
+        };
     }
 
     public static Pose Armed(float phase, Pose pose, Pose rest)

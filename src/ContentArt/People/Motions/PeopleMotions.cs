@@ -73,7 +73,7 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
-        yield return Numbered(Gait.Run.On(stride, isWoman ? Heroine.Running : Runner), 6);
+        yield return Numbered(Gait.Run.On(stride, isWoman ? (phase, pose) => Heroine.Running(phase, pose, bearing.Rest) : Runner), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
         yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
         yield return (["A_GetUp"], Gestures.GetUp);

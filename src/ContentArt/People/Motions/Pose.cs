@@ -134,7 +134,7 @@ record struct Arm()
     public float Elbow;
 
     /// <summary>0 is an open hand, 1 a fist around a shaft, 1.2 an empty one.</summary>
-    public float Fist = 0.25f;
+    public float Fist = 0.36f;
 
     /// <summary>Says where hand and thumb are; the fingers close as around something they hold.</summary>
     public Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f, float elbow = 0) : this() =>

@@ -173,7 +173,9 @@ sealed class Puppet : Marionette
         }
         // Around a shaft the thumb closes as they do; over an empty fist it lies straight.
         var (across, empty) = (Mirrored(Figure.ArmDirection, outwards), Math.Clamp((fist - 1) * 5, 0, 1));
-        var thumb = hand * About(across, outwards * (50 * fist - 20 * empty));
+        // A thumb that has nothing to hold lies beside the forefinger.
+        var beside = About(Vector3.Cross(Vector3.UnitZ, across).Normalized(), 20 * Math.Clamp(1 - fist, 0, 1));
+        var thumb = hand * About(across, outwards * (50 * fist - 20 * empty)) * beside;
         Set($"{side} Thumb 1", thumb);
         Set($"{side} Thumb 2", thumb * Bend(70 * fist - 60 * empty));
     }
