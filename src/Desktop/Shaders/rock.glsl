@@ -87,12 +87,17 @@ void weather(inout vec3 surface, inout vec3 normal)
     surface *= (1.0 + 0.26 * (fine - 0.5) * near * steep) * (0.84 + 0.30 * rough) * (1.0 - 0.20 * joint * steep) * (1.0 - 0.35 * hollow);
     surface *= mix(vec3(1.0), vec3(0.80, 0.66, 0.62), 0.7 * curtain * steep);
 
-    // Whole banks of dunes are told apart from as far as one sees: pale ones stand out and throw shade on the dark ones below them.
     // Afar, wide ribs and clefts part light from shade.
-    float afar = steep * smoothstep(0.12, 0.30, pixel), ribs = lumps(vec3(spot.x, 0.10 * spot.y, spot.z) * 0.13 + 5.0);
-    float clefts = smoothstep(0.42, 0.22, ribs + 0.25 * (lumps(vec3(spot.x, 0.2 * spot.y, spot.z) * 0.4) - 0.5));
+    float afar = steep * smoothstep(0.12, 0.30, pixel), ribs = 0.0, clefts = 0.0;
+    if (afar > 0.0)
+    {
+        ribs = lumps(vec3(spot.x, 0.10 * spot.y, spot.z) * 0.13 + 5.0);
+        clefts = smoothstep(0.42, 0.22, ribs + 0.25 * (lumps(vec3(spot.x, 0.2 * spot.y, spot.z) * 0.4) - 0.5));
+    }
     normal = embossed(normal, place, 6.0 * afar * ribs);
     surface *= 1.0 - 0.45 * afar * clefts;
+
+    // Whole banks of dunes are told apart from as far as one sees: pale ones stand out and throw shade on the dark ones below them.
     vec3 bank = layerAt(spot.y + 3.0 * lumps(spot * 0.03), 11.0);
     float pales = scatter(vec2(bank.x, 41.0)), shaded = smoothstep(2.4, 0.0, bank.z) * step(pales, scatter(vec2(bank.x + 1.0, 41.0)));
     surface *= mix(vec3(1.0), mix(vec3(0.80, 0.70, 0.68), vec3(1.14, 1.16, 1.14), pales) * (1.0 - 0.32 * shaded),
