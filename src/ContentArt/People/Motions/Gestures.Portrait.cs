@@ -26,11 +26,15 @@ static partial class Gestures
         {
             WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.TwinBlades or WeaponKind.GreatSabre =>
                 new(0.190f, -0.440f, 0.080f, 0.16f, -0.78f, 0.60f, 1, 10),
-            WeaponKind.Glaive or WeaponKind.Spear => new(0.150f, -0.450f, 0.230f, -0.42f, 0.88f, -0.10f, 1, 12),
+            _ when IsLong(kind) => planted with { Point = planted.Point + new Vector3(0.14f, 0, 0) },
             _ => pose.Right,
         };
+        if (IsLong(kind)) pose.Left = Bearing.akimbo;
         return pose;
     }
+
+    /// <summary>Whether its shaft stands beside him and keeps one hand busy.</summary>
+    static bool IsLong(WeaponKind kind) => kind is WeaponKind.Glaive or WeaponKind.Spear;
 
     /// <summary>Comes down before the viewer as his people do, lets the weapon sing once around himself, and holds the pose that it ends in; then he shows his art.</summary>
     public static Motion Flourish(WeaponKind kind, bool isWoman)
@@ -79,7 +83,10 @@ static partial class Gestures
     /// <summary>How far the lids come down in a smile.</summary>
     const float Smiling = 0.10f;
 
-    /// <summary>He looks along the edge while two fingers test it, greets whoever watches without taking his eyes off him, and stands at ease; hair and hems fly in the wind.</summary>
+    /// <summary>
+    /// He looks along the edge while two fingers test it, unless it stands beside him, greets whoever watches without taking his eyes off him,
+    /// and stands at ease; hair and hems fly in the wind.
+    /// </summary>
     public static Motion Live(WeaponKind kind)
     {
         const int breaths = 3;
@@ -89,12 +96,14 @@ static partial class Gestures
             HipTurn = new(0, -8, -5), Waist = new(-2, -24, 6), Look = new(7, 4, 5), Squint = 0.5f * Fight.Glare,
             Right = new(0.020f, -0.140f, 0.340f, -0.80f, 0.36f, 0.10f, 1, 34), Left = new(-0.020f, 0.000f, 0.360f, 0.10f, 0.85f, 0.20f, 0.30f, 30),
         });
-        var tested = Holding(kind, testing with { Look = new(3, 16, 5), Left = testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
+        if (IsLong(kind)) (testing.Right, testing.Left) = (rest.Right, rest.Left);
+        var tested = Holding(kind, testing with { Look = new(3, 16, 5),
+            Left = IsLong(kind) ? rest.Left : testing.Left with { Hand = new(0.220f, 0.080f, 0.330f) } });
         var knowing = tested with { Look = new(-2, -4, -4), Waist = new(-5, -8, 6), Squint = Smiling };
         var greeting = Holding(kind, armed with
         {
             HipTurn = new(8, 0, 0), Waist = new(7, -6, 0), Look = new(-5, 6, 6), Squint = Smiling, Hips = new(0, -0.02f, -0.03f),
-            Right = new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26),
+            Right = IsLong(kind) ? rest.Right : new(-0.140f, -0.140f, 0.330f, -0.40f, -0.70f, 0.30f, 1, 26),
             Left = new(-0.170f, -0.110f, 0.360f, -0.20f, 0.95f, 0.10f, 0.05f, 22),
         });
         var way = Motion.Loop((0, rest), (14, rest), (32, testing), (38, testing), (60, tested), (72, knowing), (88, knowing), (108, rest),

@@ -57,7 +57,7 @@ static class Heroine
     public static Pose Running(float phase, Pose pose)
     {
         pose = PeopleMotions.Runner(phase, pose);
-        pose.Left.Fist = pose.Right.Fist = 0.42f;
+        pose.Left.Fist = pose.Right.Fist = 0.55f;
         return pose with
         {
             HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 4 },
