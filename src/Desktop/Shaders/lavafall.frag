@@ -27,13 +27,15 @@ void main()
     // It comes down in ropes that part and close again, each of them in threads of its own.
     at.x += 0.9 * (specks(at * vec2(0.8, 0.28)) - 0.5) + 0.25 * (specks(at * vec2(2.6, 0.9) + 7.0) - 0.5);
     float ropes = specks(at * vec2(1.5, 0.10) + 3.0), threads = specks(at * vec2(5.5, 0.34)), fine = specks(at * vec2(15.0, 1.0));
-    if (tone.a < 0.22 * threads + 0.08 * fine) discard;
+    float torn = specks(at * vec2(1.9, 0.42) + 50.0);                                           // its sides lick outwards and tear, as flames do
+    if (tone.a < 0.50 * torn * torn + 0.22 * threads + 0.10 * fine) discard;
 
     float cooled = smoothstep(0.0, 15.0, uv.y);
     float skin = 0.50 * specks(at * vec2(2.4, 0.42) + 20.0) + 0.32 * specks(at * vec2(6.0, 1.2) + 31.0) + 0.18 * fine;
     float over = skin - mix(0.72, 0.53, cooled) - 0.16 * (tone.a - 0.4);                        // how far a place lies within a plate of slag
     float crust = smoothstep(0.0, 0.035, over), rim = exp(-26.0 * abs(over));
-    float heat = -0.02 + 0.56 * ropes * ropes + 0.50 * threads * ropes + 0.16 * fine - 0.20 * cooled + 0.34 * tone.a;
+    float heart = 0.90 * tone.a - 0.36;                                                         // white in the middle, a deep red at its sides
+    float heat = 0.50 * ropes * ropes + 0.44 * threads * ropes + 0.16 * fine - 0.20 * cooled + heart;
 #else
     float ropes = 0.5 + 0.5 * sin(at.x * 5.0 + sin(at.y * 0.7)), rim = 0.0;
     float crust = smoothstep(0.6, 0.9, sin(at.x * 3.0 + 2.0 * sin(at.y * 0.5)) * sin(at.y * 0.9)), heat = 0.25 + 0.6 * ropes;

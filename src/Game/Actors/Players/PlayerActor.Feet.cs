@@ -23,8 +23,10 @@ public sealed partial class PlayerActor
     /// <summary>Each of the four hooves for itself, else a fast horse would leave single clouds.</summary>
     void RaiseDust(int falls)
     {
+        const float ahead = 1.2f;                                        // metres that he covers until the dust has risen
         if (falls == hooffalls) return;
         hooffalls = falls;
-        ShowDust(S04_UTILITY_OBJECT.Instance.IsOnGrass(GetCoord1()) ? "HoofFalls" : "Landing");
+        ShowDust(S04_UTILITY_OBJECT.Instance.IsOnGrass(GetCoord1()) ? "HoofFalls" : "Landing",
+            Object.Position + Object.Forward * ahead);
     }
 }
