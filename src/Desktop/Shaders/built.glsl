@@ -39,7 +39,8 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
     float bed = 4.0 * (specks(at * 1.3 + 60.0) + 0.16 * chips + 0.03 * fine), split = sandy * smoothstep(0.28, 0.0, fract(bed)) * told(at * 16.0);
     surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);
-    vec3 grown = mix(mix(vec3(0.22, 0.28, 0.11), vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // moss, sand or snow
+    vec3 mossy = mix(vec3(0.09, 0.12, 0.11), vec3(0.22, 0.28, 0.11), byDay());                    // as dark as what grows beside it at night
+    vec3 grown = mix(mix(mossy, vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // or sand or snow
     vec3 dust = grown * (0.75 + 0.25 * chips + 0.25 * fine);
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     // Sandstone comes off in sheets.
