@@ -89,20 +89,20 @@ public sealed partial class InGameManager
     /// <summary>The blade stops in what it meets. Only the player's own does: in a pack, he would stand still all the time.</summary>
     static void Halt(PlayerActor own, WorldActor victim, bool isHeavy)
     {
-        var seconds = isHeavy ? 0.13f : 0.07f;
+        var seconds = isHeavy ? 0.17f : 0.1f;
         own.Halt(seconds);
         own.Shine();
         victim.Halt(seconds);
     }
 
     /// <summary>
-    /// On the body that is struck, in the colours of who strikes, and under its feet. On a giant it is greater, on the player's own
-    /// character it hides nothing.
+    /// Behind the body that is struck, as the eye sees it, so that he stands out before the light and the sparks fly on beyond him; and under
+    /// his feet. On giants and walls it is greater and lies before them.
     /// </summary>
     void ShowImpact(WorldActor? attacker, WorldActor victim, Vector3 way, bool isHeavy)
     {
-        // Metres before the body, towards the eye.
-        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, before = 0.4f, giant = 4, lastOfChain = 1.3f;
+        const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, giant = 4, lastOfChain = 1.3f;
+        const float before = 0.4f, behind = 1.3f;                        // metres towards the eye and away from it
         var isBuilding = victim is EnemyActor monster
             && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
@@ -111,7 +111,8 @@ public sealed partial class InGameManager
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
         if (EndsChain(attacker)) size *= lastOfChain;
         var place = victim.Heart;
-        if (WorldCam.Exists()) place += (WorldCam.Object.Position - place).Normalized() * (before * size);
+        if (WorldCam.Exists())
+            place += (WorldCam.Object.Position - place).Normalized() * (isBuilding || victim.ObjectHeight > man ? before * size : -behind);
         effect.SetLocal(place, Geometry.Look(way), effect.LocalScale * size);
         if (effect.Find("Cut") is { } cut) Slant(cut, way);
         effect.Destroy(secondsSeen);

@@ -232,6 +232,24 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_fights_a_player_is_in_the_picture_however_near_the_eye_is()
+    {
+        var eye = game.World.WorldCam = new SceneObject("Eye") { Position = At(0, -3, above: 1) }.Add<Camera>();
+        eye.FieldOfView = 40;
+        var place = At(2.5f, 0);
+        var robber = game.Show(Robber, 2, place, target: game.Player);
+        game.World.ShowBlow(game.Player, robber, damage: 1, mostLife: 100, isCritical: false);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Wire.Step();
+            robber.KeepDistance(game.Player);
+            robber.Place();
+        }
+        Assert.InRange(eye.ToViewport(robber.Object.Position).X, 0.6f, 0.95f);
+        Assert.Equal(place, robber.GetCoord1());
+    }
+
+    [Fact]
     public void Whoever_comes_on_foot_walks_even_if_the_last_one_in_his_place_was_lying()
     {
         game.Player.AvatarInfo.mLevel = 100;

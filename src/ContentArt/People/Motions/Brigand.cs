@@ -26,12 +26,12 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.16f, -0.30f, 0.36f, -0.40f, 0.10f, 0.90f, 0.3f), Right = new(0.38f, -0.28f, -0.20f, 0.50f, -0.20f, -0.85f, 1),
     };
 
-    /// <summary>Sure of himself: the blade lies on his shoulder, the other arm hangs, the weight on one leg.</summary>
-    static readonly Pose boaster = Gestures.Stand with
+    /// <summary>Sure of himself: his blade waits high behind his shoulder, and the open hand calls the other one into it.</summary>
+    static readonly Pose boaster = broad with
     {
-        Weapon = new(), Hips = new(-0.06f, -0.04f, 0), HipTurn = new(-4, 18, 7), Waist = new(-10, -14, -10), Look = new(-10, 2, 12),
-        LeftLeg = new() { Foot = new(0.14f, 0, 0.20f), Turn = 34, Heel = 3 }, RightLeg = new() { Foot = new(0.05f, 0, -0.06f), Turn = 20 },
-        Left = new(0.22f, -0.44f, 0.04f, -0.20f, -0.20f, 0.90f, 0.4f, 10), Right = new(0.10f, -0.10f, 0.24f, 0.10f, 0.55f, -0.80f, 1, 20),
+        Hips = new(0, -0.18f, -0.08f), HipTurn = new(-4, -34, 0), Waist = new(-8, -16, 4), Look = new(-4, 0, 8),
+        LeftLeg = new() { Foot = new(0.08f, 0, 0.32f), Turn = 10 }, RightLeg = new() { Foot = new(0.14f, 0, -0.28f), Turn = 54 },
+        Left = new(0.08f, 0.02f, 0.46f, 0.40f, 0.85f, 0.10f, 0.1f), Right = new(0.40f, 0.28f, -0.12f, 0.40f, 0.66f, -0.64f, 1, 20),
     };
 
     /// <summary>Side on, the blade level over the head and its point at the other's eyes, the free fist before the belt.</summary>
@@ -42,12 +42,12 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
         Left = new(0.00f, -0.30f, 0.24f, -0.50f, 0.50f, 0.60f, 1, 10), Right = new(0.20f, 0.26f, 0.10f, -0.72f, 0.04f, 0.66f, 1, 30),
     };
 
-    /// <summary>Broad and loose, both arms hanging wide; the blade draws lines on the ground before him.</summary>
+    /// <summary>Broad as a wrestler, bent ahead, both arms open for whoever comes.</summary>
     static readonly Pose brawler = broad with
     {
-        Hips = new(0.03f, -0.16f, 0.02f), HipTurn = new(14, 14, 3), Waist = new(20, -10, -4), Look = new(-4, -4, -8),
-        LeftLeg = new() { Foot = new(0.22f, 0, -0.12f), Turn = 44 }, RightLeg = new() { Foot = new(0.20f, 0, 0.16f), Turn = 26 },
-        Left = new(0.36f, -0.34f, 0.16f, -0.30f, -0.20f, 0.90f, 0.8f), Right = new(0.30f, -0.40f, 0.18f, 0.10f, -0.62f, 0.78f, 1),
+        Hips = new(0, -0.28f, 0.02f), HipTurn = new(20, 14, 3), Waist = new(12, -10, -4), Look = new(-14, -4, -4),
+        LeftLeg = new() { Foot = new(0.26f, 0, -0.16f), Turn = 44, Heel = 8 }, RightLeg = new() { Foot = new(0.22f, 0, 0.24f), Turn = 26 },
+        Left = new(0.42f, -0.10f, 0.30f, -0.10f, 0.60f, 0.80f, 0.4f), Right = new(0.50f, 0.06f, 0.08f, 0.74f, 0.52f, 0.40f, 1),
     };
 
     /// <summary>Guards of gates stand as they were taught: upright, the blade at the shoulder, the other fist at the belt.</summary>
@@ -61,13 +61,13 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
     public static readonly Brigand[] Gang =
     [
         new(swordsman, OutOfATurn, Gestures.Guard, Stalk, new(0.16f, 0.36f, 0.10f, 0.10f, 0.80f, -0.55f, 1),
-            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 3.4f, high: 0.7f, turn: -30)),
+            Reeling.Spun, Gestures.KnockBack, Falls.Hurled(far: 2.8f, high: 1.1f, turn: -30)),
         new(prowler, FromBelow, Prowl, Creep, new(0.42f, -0.16f, -0.20f, 0.80f, -0.10f, -0.55f, 1),
-            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 0.6f, turn: 10, Falls.HeadFirst)),
+            Reeling.Folded, Gestures.ThrownBack, Falls.Hurled(far: 2.6f, high: 1, turn: 10, Falls.HeadFirst)),
         new(boaster, FromAbove, Taunt, Swagger, new(0.40f, 0.20f, 0.00f, 0.65f, 0.75f, -0.10f, 1),
-            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.8f, high: 0.5f, turn: 20, Falls.RollingOver)),
+            Reeling.ThrownUp, Reeling.SentSpinning, Falls.Hurled(far: 2.4f, high: 0.9f, turn: 20, Falls.RollingOver)),
         new(brawler, Leaping, Circle, Bluster, new(0.10f, 0.40f, -0.02f, -0.20f, 0.60f, -0.78f, 1),
-            Reeling.BeatenDown, Gestures.ThrownBack, Falls.Hurled(far: 4, high: 1.2f, turn: 0, Falls.HeadOverHeels)),
+            Reeling.BeatenDown, Gestures.ThrownBack, Falls.Hurled(far: 3, high: 1.5f, turn: 0, Falls.HeadOverHeels)),
     ];
 
     /// <summary>Slinks from one foot to the other, and the blade with him.</summary>
@@ -118,10 +118,10 @@ sealed partial record Brigand(Pose Guard, int Blow, Func<Pose, Motion> Wait, Fun
     /// <summary>What a heavy blow does to him who goes on fighting.</summary>
     public Motion Toss => Blow switch
     {
-        FromBelow => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.35f, far: 1.8f),
-        FromAbove => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.4f, far: 1.6f),
-        Leaping => Falls.Thrown(Guard, Falls.OnHisSide, high: 0.6f, far: 1.9f),
-        _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.5f, far: 1.7f),
+        FromBelow => Falls.Thrown(Guard, Falls.OverHisShoulders, high: 0.7f, far: 1.3f),
+        FromAbove => Falls.Thrown(Guard, Falls.OnHisBack, high: 0.75f, far: 1.2f),
+        Leaping => Falls.Thrown(Guard, Falls.OnHisSide, high: 0.9f, far: 1.3f),
+        _ => Falls.Thrown(Guard, Falls.Whirled, high: 0.8f, far: 1.3f),
     };
 
     /// <summary>What he does when the one beside him is struck.</summary>

@@ -213,15 +213,16 @@ static class Falls
             (20, onBack with { Spin = 336 }), (25, onBack with { Spin = 336 }), (31, sitting with { Spin = 360 })],
         Down: 14, Lies: 25, Spin: 360);
 
-    /// <summary>Thrown, but not for long: he is soon in his guard again.</summary>
+    /// <summary>Thrown, but not for long: he leaps up in a rage.</summary>
     /// <param name="far">Metres that he flies and comes back with a leap. The game itself takes whom an art has swept away from place to place.</param>
     internal static Motion Thrown(Pose guard, Throw way, float high, float far = 0)
     {
-        const float standing = 6, leaping = 9, hop = 0.2f;
+        const float standing = 6, leaping = 8, raging = 5, calming = 8, hop = 0.3f;
         var rises = way.Way[^1].Item1;
         var onFeet = rises + standing;
         return Motion.Keys([(0, lifted), (Lifted, lifted), .. way.Way, (onFeet, way.Stood(Crouched(guard))),
-            (onFeet + leaping, way.Stood(guard))])
+            (onFeet + leaping, way.Stood(Reeling.InARage(guard))), (onFeet + leaping + raging, way.Stood(Reeling.InARage(guard))),
+            (onFeet + leaping + raging + calming, way.Stood(guard))])
         .With((time, pose) =>
         {
             var frame = time * Motion.FramesPerSecond;

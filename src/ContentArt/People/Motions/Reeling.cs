@@ -1,66 +1,70 @@
 namespace Vantor.ContentArt.People;
 
 /// <summary>
-/// What blows do to fighters who stay on their feet. The body has given way before the eye sees why: it is farthest from its guard
-/// soon after the blow and stays so for a moment, then the feet catch up, and the guard comes last.
+/// What blows do to fighters who stay on their feet. The blow is one picture that is read at a glance, for the game holds it for an instant:
+/// the body is bent around the blade, and the feet have left the ground. Then he is torn away, catches himself, and gets up in a rage.
 /// </summary>
 static class Reeling
 {
-    const float Struck = 4, Farthest = 9, Held = 15, Stumbling = 20, Caught = 25, Steady = 32, Ready = 44;   // frames
+    const float Struck = 2, Torn = 6, Farthest = 11, Stumbling = 15, Caught = 19, Steady = 25, Roused = 32, Raging = 38, Ready = 47;   // frames
+
+    /// <summary>Metres that he is lifted when he is struck, and at most on his way.</summary>
+    const float Lifted = 0.12f, Highest = 0.34f;
 
     /// <summary>The blow takes his shoulder with it: he is whirled all round, his arms flung out, and stumbles back into line.</summary>
     public static Motion Spun(Pose guard)
     {
         var struck = guard with
         {
-            Spin = 34, Hips = new(0, -0.10f, -0.20f), HipTurn = new(-8, 22, -6), Waist = new(-10, 44, 12), Look = new(-20, 62, 16),
-            Right = new(0.50f, 0.10f, 0.16f, 0.90f, 0.30f, 0.30f, 1), Left = new(0.40f, 0.26f, -0.14f, 0.40f, 0.80f, -0.20f, 0.1f),
-            LeftLeg = new() { Foot = new(0.10f, 0.02f, 0.24f), Heel = -14 }, RightLeg = new() { Foot = new(0.08f, 0, -0.14f), Turn = 20 },
+            Spin = 40, Hips = new(0, -0.02f, -0.20f), HipTurn = new(-14, 26, -18), Waist = new(-18, 50, -14), Look = new(-30, 70, -16),
+            Right = new(0.52f, 0.20f, 0.02f, 0.90f, 0.50f, 0.10f, 1), Left = new(0.44f, 0.30f, -0.14f, 0.50f, 0.80f, -0.20f, 0.1f),
+            LeftLeg = new() { Foot = new(0.16f, 0.34f, 0.34f), Heel = 10 }, RightLeg = new() { Foot = new(0.08f, 0, 0.02f), Turn = 20, Heel = 44 },
         };
         var farthest = struck with
         {
-            Spin = 150, Place = new(0.20f, 0, -0.80f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
+            Spin = 180, Place = new(0.10f, 0, -0.55f), Hips = new(0, -0.20f, -0.12f), HipTurn = new(16, 18, 8), Waist = new(30, 34, 10),
                 Look = new(24, 30, 10),
             Right = new(0.52f, -0.06f, -0.16f, 0.90f, -0.10f, -0.40f, 1), Left = new(0.28f, -0.24f, 0.30f, 0, 0.10f, 0.95f, 0.1f),
             LeftLeg = new() { Foot = new(0.16f, 0, 0.22f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.22f, -0.40f), Heel = 60 },
         };
-        var caught = guard with { Spin = 336, Place = new(0.24f, 0, -1.50f), Hips = new(0, -0.26f, -0.04f), HipTurn = new(22, 10, 0),
-            Waist = new(20, -10, 0), Look = new(-10, -24, 0) };
+        var caught = guard with { Spin = 336, Place = new(0.14f, 0, -0.90f), Hips = new(0, -0.34f, -0.04f), HipTurn = new(30, 10, 0),
+            Waist = new(26, -10, 0), Look = new(-10, -24, 0), Left = new(0.20f, -0.44f, 0.24f, 0, -0.10f, 1, 0.05f) };
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the belly: he folds over it, both feet slide, and he goes down on a knee, held up by his blade.</summary>
+    /// <summary>In the belly: he folds over it, hands and feet fly towards the blow, and he goes down on a knee, held up by his blade.</summary>
     public static Motion Folded(Pose guard)
     {
         var struck = guard with
         {
-            Hips = new(0, -0.12f, -0.34f), HipTurn = new(28, 4, 0), Waist = new(44, -10, 0), Look = new(30, 0, 0),
-            Right = new(0.24f, -0.10f, 0.46f, 0.30f, 0.20f, 0.90f, 1), Left = new(0.12f, -0.10f, 0.48f, 0, 0.20f, 1, 0.1f),
-            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Heel = -16 },
-                RightLeg = new() { Foot = new(0.12f, 0, -0.08f), Heel = -8, Turn = 16 },
+            Hips = new(0, 0.02f, -0.46f), HipTurn = new(30, 10, 0), Waist = new(56, -6, 0), Look = new(34, 0, 0),
+            Right = new(0.34f, -0.04f, 0.46f, 0.50f, 0.30f, 0.80f, 1), Left = new(0.20f, 0.02f, 0.50f, 0.10f, 0.20f, 1, 0.05f),
+            LeftLeg = new() { Foot = new(0.12f, 0.26f, 0.22f), Heel = -24 },
+                RightLeg = new() { Foot = new(0.12f, 0.08f, 0.04f), Heel = -14, Turn = 16 },
         };
         var farthest = struck with
         {
-            Place = new(0, 0, -0.85f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
+            Place = new(0, 0, -0.60f), Hips = new(0, -0.34f, -0.22f), HipTurn = new(34, 10, 0), Waist = new(52, 8, 0),
                 Look = new(18, 10, 0),
             Right = new(0.46f, -0.14f, -0.06f, 0.70f, -0.20f, 0.60f, 1), Left = new(-0.16f, -0.36f, 0.22f, -0.70f, 0.20f, 0.40f, 0.5f),
+            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Heel = -16 }, RightLeg = new() { Foot = new(0.12f, 0, -0.08f), Turn = 16 },
         };
-        var caught = Kneeling(farthest) with { Place = new(0.10f, 0, -1.40f) };
+        var caught = Kneeling(farthest) with { Place = new(0.06f, 0, -0.90f) };
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>In the face: the head flies back, the arms after it, and he runs backwards after his own feet until he sits in the grass.</summary>
+    /// <summary>In the face: the head flies back, arms and one leg up after it, and he runs backwards after his own feet until he sits.</summary>
     public static Motion ThrownUp(Pose guard)
     {
         var struck = guard with
         {
-            Hips = new(0, -0.04f, -0.06f), HipTurn = new(-18, -6, 4), Waist = new(-34, -16, -8), Look = new(-52, -24, -10),
-            Right = new(0.44f, 0.30f, 0.06f, 0.60f, 0.70f, -0.20f, 1), Left = new(0.40f, 0.34f, 0.02f, 0.30f, 0.90f, -0.10f, 0.05f),
-            LeftLeg = new() { Foot = new(0.08f, 0.16f, 0.40f), Heel = -26 }, RightLeg = new() { Foot = new(0.08f, 0, -0.10f), Turn = 24 },
+            Hips = new(0, 0.02f, 0.02f), HipTurn = new(-30, -10, 6), Waist = new(-44, -18, -10), Look = new(-64, -26, -12),
+            Right = new(0.44f, 0.34f, 0.10f, 0.60f, 0.70f, -0.20f, 1), Left = new(0.40f, 0.38f, 0.06f, 0.30f, 0.90f, -0.10f, 0.05f),
+            LeftLeg = new() { Foot = new(0.08f, 0.46f, 0.60f), Heel = -20 }, RightLeg = new() { Foot = new(0.08f, 0, 0.14f), Turn = 24, Heel = 34 },
         };
         var farthest = struck with
         {
-            Place = new(-0.12f, 0, -0.80f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
+            Place = new(-0.08f, 0, -0.55f), Hips = new(0, -0.12f, -0.16f), HipTurn = new(-24, 10, -4), Waist = new(-20, 24, 6),
                 Look = new(-34, 20, 6),
             Right = new(0.50f, 0.06f, -0.20f, 0.80f, 0.10f, -0.60f, 1), Left = new(0.42f, 0.10f, 0.20f, 0.20f, 0.50f, 0.80f, 0.05f),
             LeftLeg = new() { Foot = new(0.10f, 0, 0.10f), Heel = -10 },
@@ -68,29 +72,29 @@ static class Reeling
         };
         var caught = guard with
         {
-            Place = new(-0.10f, 0, -1.70f), Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
+            Place = new(-0.06f, 0, -1), Hips = new(0, -0.80f, -0.10f), HipTurn = new(-14, 20, 0), Waist = new(34, 10, 0), Look = new(10, -10, 0),
             Right = new(0.44f, -0.26f, 0.10f, 0.70f, 0.20f, 0.60f, 1), Left = new(0.24f, -0.44f, -0.16f, 0.30f, -0.30f, 0.80f, 0.05f),
             LeftLeg = new() { Foot = new(0.10f, 0, 0.34f), Turn = 12 }, RightLeg = new() { Foot = new(0.16f, 0, 0.56f), Turn = 30 },
         };
         return Back(guard, struck, farthest, caught);
     }
 
-    /// <summary>On the neck: he is beaten down upon his hands and shakes his head.</summary>
+    /// <summary>On the ear: he flies aside, head first and one leg in the air, and comes down upon his hands.</summary>
     public static Motion BeatenDown(Pose guard)
     {
         var struck = guard with
         {
-            Hips = new(0, -0.16f, -0.10f), HipTurn = new(30, -20, -10), Waist = new(34, -30, -14), Look = new(40, -20, -20),
-            Right = new(0.48f, 0.06f, -0.20f, 0.70f, 0.50f, -0.50f, 1), Left = new(0.30f, -0.20f, 0.38f, 0, 0.20f, 1, 0.1f),
-            LeftLeg = new() { Foot = new(0.10f, 0, 0.20f), Turn = 10 }, RightLeg = new() { Foot = new(0.12f, 0.10f, -0.36f), Heel = 50 },
+            Hips = new(0.16f, 0, -0.10f), HipTurn = new(4, -20, -34), Waist = new(6, -30, -30), Look = new(10, -40, -34),
+            Right = new(0.50f, 0.16f, -0.10f, 0.80f, 0.50f, -0.30f, 1), Left = new(0.46f, 0.26f, 0.10f, 0.50f, 0.70f, 0.30f, 0.05f),
+            LeftLeg = new() { Foot = new(0.52f, 0.44f, 0.06f), Heel = 20 }, RightLeg = new() { Foot = new(0.04f, 0, 0), Heel = 30, Turn = 20 },
         };
         var farthest = struck with
         {
-            Place = new(-0.40f, 0, -0.60f), Hips = new(0, -0.50f, -0.14f), HipTurn = new(62, -10, 0), Waist = new(20, -6, 0), Look = new(30, 0, 0),
+            Place = new(-0.40f, 0, -0.45f), Hips = new(0, -0.50f, -0.14f), HipTurn = new(62, -10, 0), Waist = new(20, -6, 0), Look = new(30, 0, 0),
             Right = new(0.20f, -0.26f, 0.42f, 0.60f, 0, 0.80f, 1), Left = new(0.12f, -0.22f, 0.46f, 0, 0.10f, 1, 0.05f),
             LeftLeg = new() { Foot = new(0.08f, 0, -0.10f), Heel = 50 }, RightLeg = new() { Foot = new(0.12f, 0.01f, -0.44f), Heel = 66 },
         };
-        return Back(guard, struck, farthest, farthest with { Place = new(-0.55f, 0, -0.80f), Look = new(4, 24, 0) });
+        return Back(guard, struck, farthest, farthest with { Place = new(-0.55f, 0, -0.60f), Look = new(4, 24, 0) });
     }
 
     /// <summary>The blow was for the one beside him: he leaps out of its way, his blade before him, and comes down low.</summary>
@@ -149,14 +153,31 @@ static class Reeling
         LeftLeg = new() { Foot = new(0.06f, 0, 0.30f), Turn = 10 }, RightLeg = new() { Foot = new(0.04f, 0.01f, -0.40f), Heel = 62 },
     };
 
-    /// <summary>Three steps lead him back, each in search of the balance that the last one did not find.</summary>
+    /// <summary>Torn off his feet he flies back, and each step that follows is in search of the balance that the last one did not find.</summary>
     static Motion Back(Pose guard, Pose struck, Pose farthest, Pose caught)
     {
+        struck.Place.Y = Lifted;
+        var torn = Pose.Blend(struck, farthest, 0.3f) with
+        {
+            Place = farthest.Place * 0.5f + Highest * Vector3.UnitY,
+            LeftLeg = new() { Foot = new(0.12f, 0.30f, 0.34f), Heel = -10 }, RightLeg = new() { Foot = new(0.14f, 0.14f, 0.16f), Heel = 20, Turn = 16 },
+        };
         var stumbling = Pose.Blend(farthest, caught, 0.5f) with
         {
             LeftLeg = new() { Foot = new(0.12f, 0.16f, -0.36f), Heel = 44, Turn = 20 }, RightLeg = new() { Foot = new(0.10f, 0, 0.16f), Turn = 16 },
         };
-        return Motion.Keys((0, struck), (Struck, struck), (Farthest, farthest), (Held, farthest), (Stumbling, stumbling), (Caught, caught),
-            (Steady, caught), (Ready, guard with { Spin = MathF.Round(caught.Spin / 360) * 360 })) with { Wind = new(0, 0, 5) };
+        var turns = MathF.Round(caught.Spin / 360) * 360;
+        var raging = InARage(guard) with { Spin = turns, Place = 0.5f * caught.Place };
+        return Motion.Keys((0, struck), (Struck, struck), (Torn, torn), (Farthest, farthest), (Stumbling, stumbling), (Caught, caught),
+            (Steady, caught), (Roused, raging), (Raging, raging with { Look = raging.Look + new Vector3(10, 14, 8) }),
+            (Ready, guard with { Spin = turns })) with { Wind = new(0, 0, 5) };
     }
+
+    /// <summary>On his feet again, he tears both arms apart and shouts at whoever has struck him.</summary>
+    public static Pose InARage(Pose guard) => guard with
+    {
+        Hips = new(0, -0.26f, 0.12f), HipTurn = new(24, 14, 0), Waist = new(-4, -16, 0), Look = new(-16, 4, 0),
+        Right = new(0.46f, 0.22f, -0.20f, 0.66f, 0.60f, -0.44f, 1), Left = new(0.46f, -0.10f, -0.10f, 0.20f, 0.10f, 0.95f, 1),
+        LeftLeg = new() { Foot = new(0.20f, 0, 0.26f), Turn = 24 }, RightLeg = new() { Foot = new(0.18f, 0, -0.26f), Turn = 40, Heel = 8 },
+    };
 }

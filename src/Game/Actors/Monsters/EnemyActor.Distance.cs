@@ -9,8 +9,8 @@ public sealed partial class EnemyActor
 {
     const float ArmsLength = 2.2f, GiantsArm = 2.7f, FarthestAside = 1, Man = 2.2f, Ogre = 2.6f;  // metres
     const float FarthestGiant = 8;                                       // metres aside
-    const float StepsAside = 9, GiantSteps = 12;                         // how much of the way they go in a second
-    const float Near = 5;                                                // metres from the player
+    const float StepsAside = 9, GiantSteps = 12, Reeled = 18;            // how much of the way they go in a second, and are thrown
+    const float Near = 5, Thrown = 12;                                   // metres from the player, and for whom he has thrown
     const float Bodies = 1.35f;                                          // metres from the middle of one to that of the other
 
     Vector3 aside;
@@ -26,17 +26,22 @@ public sealed partial class EnemyActor
     /// <summary>Where that leads.</summary>
     float roundTo;
 
+    /// <summary>The side on which that is: 1 is the left of the picture, -1 its right.</summary>
+    int flank;
+
     protected override float SeenFront => ActionInfo.mFront + Round;
 
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
     {
+        if (IsFlying) FlyWithinPicture();
         if (ActionInfo.mIndex == Dying) return;
         if (IsDown && lyingAt is { } lying)
         {
             aside = lying - GetCoord1();
             return;
         }
+        if (IsDown && IsLying) return;
         var isGiant = ObjectHeight > Man;
         var (way, size) = ((GetCoord1() - player.GetCoord1()) with { Y = 0 }, Math.Max(1, ObjectHeight / Ogre));
         GoRound(player, way);
@@ -48,10 +53,20 @@ public sealed partial class EnemyActor
         var wanted = way.Normalized() * missing;
         wanted += way - stands;
         if (IsInMelee) wanted += OutOfFellows();
+        if (IsInMelee && !isGiant) wanted += Framing.Inwards(GetCoord1() + wanted + StepOfMotion);
         if (!isGiant && !player.IsRiding) wanted += OutOfBody(player, GetCoord1() + wanted);
         if (wanted == default && aside == default) return;
-        aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : StepsAside) * Clock.FrameTime));
+        aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : reeling > 0 ? Reeled : StepsAside) * Clock.FrameTime));
         if (wanted == default && aside.Length() < 0.01f) aside = default;
+    }
+
+    /// <summary>Whoever is thrown towards the edge of the picture comes down within it.</summary>
+    void FlyWithinPicture()
+    {
+        const float turning = 14;                                        // how much of the way back he makes up for in a second
+        if (DistanceToPlayerSquared > Thrown * Thrown) return;
+        var inwards = Framing.Inwards(Object.Position + StepOfMotion) * Math.Min(1, turning * Clock.FrameTime);
+        (aside, lyingAt) = (aside + inwards, lyingAt + inwards);
     }
 
     /// <summary>Guards of gates are on nobody's way.</summary>
@@ -60,23 +75,26 @@ public sealed partial class EnemyActor
 
     /// <summary>
     /// Whoever stands before the player, or right behind him, goes round to his side, where one sees both of them strike. There he stays
-    /// until he is in the way again.
+    /// until he is in the way again, or too many others are there.
     /// </summary>
     void GoRound(PlayerActor player, Vector3 way)
     {
         const float pace = 150;                                          // degrees in a second
-        const float nearest = 80, slack = 12;                            // degrees from the line between player and eye
+        const float nearest = 98, slack = 12;                            // degrees from the line between player and eye
         var farthest = InGameManager.Instance?.Target == this ? 122f : 142;                 // whom he strikes is seen beside him, and not behind
         if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
         else
         {
             var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
-            var goal = MathF.Abs(MathF.IEEERemainder(stands + roundTo, 360));
-            if (goal < nearest - slack || goal > farthest + slack)
+            var goal = MathF.IEEERemainder(stands + roundTo, 360);
+            var crowd = Crowd;
+            var isCrowded = crowd * MathF.Sign(goal) > 1 && InGameManager.Instance.Target != this;
+            if (MathF.Abs(goal) < nearest - slack || MathF.Abs(goal) > farthest + slack || isCrowded)
             {
-                var side = roundTo == 0 ? FreeSide(player, eye, stands) : MathF.IEEERemainder(stands + Round, 360);
+                var side = isCrowded || roundTo == 0 && crowd != 0 ? -crowd : MathF.IEEERemainder(stands + Round, 360);
                 roundTo = MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360);
             }
+            flank = MathF.Sign(MathF.IEEERemainder(stands + roundTo, 360));
         }
         var step = pace * Clock.FrameTime;
         Round = MathF.IEEERemainder(Round + Math.Clamp(MathF.IEEERemainder(roundTo - Round, 360), -step, step), 360);
@@ -92,14 +110,16 @@ public sealed partial class EnemyActor
         return way.Normalized() * MathF.Max(0, Bodies - way.Length());
     }
 
-    /// <summary>The side on which fewer stand: above 0 the left of the picture, below 0 its right; his own one when both are alike.</summary>
-    float FreeSide(PlayerActor player, Camera eye, float own)
+    /// <summary>How many more of the others fight on the left of the picture than on its right.</summary>
+    int Crowd
     {
-        var (right, balance) = (eye.Object.Right, 0);
-        foreach (var fellow in InGameManager.Instance!.Enemys)
-            if (fellow is { mValidState: true, IsAlive: true, IsInMelee: true } && fellow != this)
-                balance += MathF.Sign(Vector3.Dot(fellow.Object.Position - player.Object.Position, right));
-        return balance == 0 ? own : balance;
+        get
+        {
+            var more = 0;
+            foreach (var fellow in InGameManager.Instance!.Enemys)
+                if (fellow is { mValidState: true, IsAlive: true, IsInMelee: true } && fellow != this) more += fellow.flank;
+            return more;
+        }
     }
 
     /// <summary>A crowd around one man leaves each of its own room to strike.</summary>

@@ -22,6 +22,21 @@ public sealed partial class EnemyActor
 
     bool IsDown => fall > 0;
 
+    /// <summary>Whether a blow has just torn him off his feet.</summary>
+    bool IsFlying
+    {
+        get
+        {
+            const float seconds = 0.55f, killed = 0.8f;
+            return ActionInfo.mIndex == Dying ? IsFightingOnFoot && mTimeForMotion < killed : IsDown && fall - reeling < seconds;
+        }
+    }
+
+    /// <summary>Whether he is still on the ground.</summary>
+    bool IsLying => reeling > OnFeet;
+
+    const float OnFeet = 0.75f;                                          // seconds before the end of a fall
+
     bool IsFightingOnFoot => ModelNumber == Gang;
 
     bool IsFightingNear => ModelNumber is Gang or Boar or Giant or Wolf;
@@ -122,8 +137,7 @@ public sealed partial class EnemyActor
 
     void Reel(int motion, bool isFading)
     {
-        const float onFeet = 0.6f;                                       // seconds before the end: whoever still lies cannot fall again
-        if (!IsFightingNear || !mAnim.Exists() || IsDown && reeling > onFeet) return;
+        if (!IsFightingNear || !mAnim.Exists() || IsDown && IsLying) return;         // whoever still lies cannot fall again
         var isThrown = motion == Tossed;
         var givesWay = ActionInfo.mIndex switch
         {
