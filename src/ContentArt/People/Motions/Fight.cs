@@ -30,6 +30,7 @@ static class Fight
     /// </summary>
     public static Motion Attack(Style style, ReadOnlySpan<int> hits, int firstBlow)
     {
+        const float hop = 0.2f;                                                    // metres; whom his blow takes higher comes down after it
         var keys = new List<(float Frame, Pose Pose)> { (0, style.Ready) };
         var cuts = Cuts(style, hits, firstBlow);
         foreach (var cut in cuts)
@@ -57,6 +58,7 @@ static class Fight
                 (ended + 18, People.Pose.Blend(Risen(style.Guard), style.Ready, 0.4f)));
             return Glaring(Rounded(Motion.Keys([.. keys]))) with { Wind = new(0, 12, -5) };
         }
+        if (end.Hips.Y > hop) keys.Add((ended + 5, end = Down(end)));
         keys.Add((ended + Holds, Settled(end)));
         keys.Add((ended + 18, style.Ready));
         return Glaring(Rounded(Motion.Keys([.. keys])));
@@ -91,6 +93,9 @@ static class Fight
             Right = new(0.30f, 0.34f, 0.36f, 0.50f, 0.80f, 0.30f, 1), Left = new(0.44f, -0.14f, -0.20f, 0.60f, -0.20f, -0.70f, guard.Left.Fist),
         };
     }
+
+    /// <summary>Out of the air into a long step, arms and blade where the blow has left them.</summary>
+    static Pose Down(Pose pose) => Lunging(pose with { Hips = new(0, -0.28f, 0.20f), HipTurn = new(10, 30, 0) });
 
     /// <summary>The weight arrives after the blade.</summary>
     static Pose Settled(Pose pose)

@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Reeling
 {
-    const float Struck = 2, Torn = 6, Farthest = 11, Stumbling = 15, Caught = 19, Steady = 25, Roused = 32, Raging = 38, Ready = 47;   // frames
+    const float Struck = 2, Torn = 6, Farthest = 11, Stumbling = 15, Caught = 19, Steady = 22, Roused = 28, Raging = 36, Ready = 45;   // frames
 
     /// <summary>Metres that he is lifted when he is struck, and at most on his way.</summary>
     const float Lifted = 0.12f, Highest = 0.34f;
