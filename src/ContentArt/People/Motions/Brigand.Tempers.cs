@@ -4,7 +4,7 @@ namespace Vantor.ContentArt.People;
 
 /// <summary>
 /// What robbers do in a fight until it is their turn. From afar each is known by his outline alone: one stands side on with a long
-/// blade, one is close to the ground, one upright with his blade on the shoulder, and one as broad as he can. None takes as long as another,
+/// blade, one is close to the ground, one upright with his blade high behind him, and one as broad as he can. None takes as long as another,
 /// so that a gang never moves in step.
 /// </summary>
 sealed partial record Brigand
@@ -35,7 +35,9 @@ sealed partial record Brigand
             { Place = new(0.20f, 0.22f, 0.20f) }), (47, away), (64, crossing), (80, pose));
     }
 
-    /// <summary>On three limbs, the blade over his back like a scorpion's sting; he scrapes it through the grass, pounces, and is out of reach again.</summary>
+    /// <summary>
+    /// On three limbs, the blade over his back like a scorpion's sting; he scrapes it through the grass, pounces, and is out of reach again.
+    /// </summary>
     static Motion Creep(Pose pose)
     {
         var sting = pose with
@@ -123,8 +125,8 @@ sealed partial record Brigand
             Waist = new(-2, -30, 0), Look = new(-4, 30, 0), Right = new(0.50f, 0.20f, 0.06f, 0.90f, 0.40f, 0, 1), Left = ward,
         };
         return Motion.Loop((0, pose), (10, shouting), (20, shouting), (27, stamping), (31, shouting), (42, back), (48, mowing), (53, mowing),
-            (59, returning), (64, returning), (71, Springing(pose) with { Place = new(0.16f, 0.20f, 0.14f) }), (77, pose with { Place = new(0.30f, 0, -0.10f) }),
-            (94, pose));
+            (59, returning), (64, returning), (71, Springing(pose) with { Place = new(0.16f, 0.20f, 0.14f) }),
+            (77, pose with { Place = new(0.30f, 0, -0.10f) }), (94, pose));
     }
 
     /// <summary>On his way back out of the other one's reach, both feet in the air.</summary>

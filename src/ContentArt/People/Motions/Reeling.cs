@@ -160,7 +160,8 @@ static class Reeling
         var torn = Pose.Blend(struck, farthest, 0.3f) with
         {
             Place = farthest.Place * 0.5f + Highest * Vector3.UnitY,
-            LeftLeg = new() { Foot = new(0.12f, 0.30f, 0.34f), Heel = -10 }, RightLeg = new() { Foot = new(0.14f, 0.14f, 0.16f), Heel = 20, Turn = 16 },
+            LeftLeg = new() { Foot = new(0.12f, 0.30f, 0.34f), Heel = -10 },
+            RightLeg = new() { Foot = new(0.14f, 0.14f, 0.16f), Heel = 20, Turn = 16 },
         };
         var stumbling = Pose.Blend(farthest, caught, 0.5f) with
         {

@@ -11,7 +11,7 @@ public sealed partial class EnemyActor
     const float FarthestGiant = 8;                                       // metres aside
     const float StepsAside = 9, GiantSteps = 12, Reeled = 18;            // how much of the way they go in a second, and are thrown
     const float Near = 5, Thrown = 12;                                   // metres from the player, and for whom he has thrown
-    const float Bodies = 1.35f;                                          // metres from the middle of one to that of the other
+    const float Bodies = 1.55f;                                          // metres from the middle of one to that of the other
 
     Vector3 aside;
 
@@ -34,7 +34,7 @@ public sealed partial class EnemyActor
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
     {
-        if (IsFlying) FlyWithinPicture();
+        if (IsFlying) FlyWithinPicture(player);
         if (ActionInfo.mIndex == Dying) return;
         if (IsDown && lyingAt is { } lying)
         {
@@ -53,7 +53,7 @@ public sealed partial class EnemyActor
         var wanted = way.Normalized() * missing;
         wanted += way - stands;
         if (IsInMelee) wanted += OutOfFellows();
-        if (IsInMelee && !isGiant) wanted += Framing.Inwards(GetCoord1() + wanted + StepOfMotion);
+        if (IsInMelee && !isGiant) wanted += Framing.Inwards(GetCoord1() + wanted + StepOfMotion, player.GetCoord1());
         if (!isGiant && !player.IsRiding) wanted += OutOfBody(player, GetCoord1() + wanted);
         if (wanted == default && aside == default) return;
         aside = Vector3.Lerp(aside, wanted, Math.Min(1, (isGiant ? GiantSteps : reeling > 0 ? Reeled : StepsAside) * Clock.FrameTime));
@@ -61,11 +61,11 @@ public sealed partial class EnemyActor
     }
 
     /// <summary>Whoever is thrown towards the edge of the picture comes down within it.</summary>
-    void FlyWithinPicture()
+    void FlyWithinPicture(PlayerActor player)
     {
         const float turning = 14;                                        // how much of the way back he makes up for in a second
         if (DistanceToPlayerSquared > Thrown * Thrown) return;
-        var inwards = Framing.Inwards(Object.Position + StepOfMotion) * Math.Min(1, turning * Clock.FrameTime);
+        var inwards = Framing.Inwards(Object.Position + StepOfMotion, player.GetCoord1()) * Math.Min(1, turning * Clock.FrameTime);
         (aside, lyingAt) = (aside + inwards, lyingAt + inwards);
     }
 
