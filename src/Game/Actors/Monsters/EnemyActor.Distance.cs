@@ -64,7 +64,7 @@ public sealed partial class EnemyActor
     void FlyWithinPicture(PlayerActor player)
     {
         const float turning = 14;                                        // how much of the way back he makes up for in a second
-        if (DistanceToPlayerSquared > Thrown * Thrown) return;
+        if (DistanceToPlayerSquared > Thrown * Thrown || InGameManager.Instance is not { IsFighting: true }) return;
         var inwards = Framing.Inwards(Object.Position + StepOfMotion, player.GetCoord1()) * Math.Min(1, turning * Clock.FrameTime);
         (aside, lyingAt) = (aside + inwards, lyingAt + inwards);
     }
