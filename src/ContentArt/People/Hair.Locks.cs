@@ -103,7 +103,7 @@ partial class Hair
             return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f),
                 new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
-        return Swinging(Mane(11, Blown(ways), parting: 0.58f, isGrowing: true));
+        return Swinging(Mane(10, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
     /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips. On its way it falls in soft waves.</summary>
@@ -179,7 +179,8 @@ partial class Hair
         var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.126f),
             At(-0.62f * length, -0.146f), At(-0.86f * length, -0.152f), At(-length, -0.172f)], steps: 2);
         return Swinging(Rope(line,
-            share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
+            // It is tied tightly, swells below its tie, and tapers to a tip.
+            share => thick * (0.38f + 0.95f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.80f))) * (1 - 0.5f * share), 15,
             new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.16f));
     }
 

@@ -76,7 +76,9 @@ static class Strand
                 var outwards = corner.Position - center;
                 if (outwards.Y < 0) outwards.Y *= 0.2f;                              // what hangs down is round like a column
                 outwards = outwards.Normalized();
-                corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
+                // What is turned to the head, as the front of a tail, keeps the way it faces, or it would be a flat grey piece.
+                var isOutside = Ease.Step(-0.5f, 0.3f, Vector3.Dot(corner.Normal, outwards));
+                corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness * isOutside).Normalized();
                 behind = Ease.Step(0.3f, -0.3f, outwards.Z);                         // a face is not framed by light
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
