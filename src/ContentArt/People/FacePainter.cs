@@ -79,6 +79,7 @@ static class FacePainter
             canvas.Glow(x * 35, 73, 12, new(0x38FFF0E6), 0.40f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
+        if (isWoman) canvas.Glow(0, 152, 72, new(0x80A04C38), 0.48f);                                       // her fringe shades the forehead
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
         canvas.Glow(0, 64, 13, new(isWoman ? 0x1CE85C50u : 0x48C85040u), 0.8f);
@@ -143,7 +144,7 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x58, 0x88, 0x14) : (0x78, 0xB0, 0x38);
+        var (under, nostril, wing) = look.IsWoman ? (0x50, 0x64, 0x14) : (0x78, 0xB0, 0x38);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip

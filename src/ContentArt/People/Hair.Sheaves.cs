@@ -251,7 +251,7 @@ partial class Hair
     /// <param name="ways">From the back to the hairline.</param>
     MeshSketch Sheet(Way[] ways)
     {
-        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 10);
+        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, IsCrisp: true, Strands: 10);
         return Tresses(6, Between(ways), comb)
             .Add(Tresses(4, Between(ways),
                 comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
@@ -332,19 +332,21 @@ partial class Hair
     /// </summary>
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     /// <param name="open">Degrees on both sides of the parting in which the forehead stays free.</param>
-    MeshSketch Feathers(float parting, float open = 4)
+    /// <param name="top">The share from chin to crown where it comes out.</param>
+    MeshSketch Feathers(float parting, float open = 4, float top = 0.845f)
     {
         const float Last = 46, Apart = 11.5f;
         var (feathers, chance) = (new MeshSketch(), new Random(7));
         for (var end = -Last; end <= Last; end += Apart)
         {
-            var (aside, uneven, wide) = (MathF.Abs(end) / Last, 0.020f * (chance.NextSingle() - 0.5f), 0.75f + 0.5f * chance.NextSingle());
+            var (aside, uneven, wide) = (MathF.Abs(end) / Last, 0.050f * (chance.NextSingle() - 0.5f), 0.65f + 0.7f * chance.NextSingle());
             if (MathF.Abs(end - parting) < open) continue;
             var (from, low) = (parting + (end < parting ? -2 : 2), 0.600f - 0.150f * MathF.Pow(aside, 1.3f) + uneven);
             // Before the temples it lies over other hair, in the middle on the forehead.
             Vector3 At(float share, float high, float above) => new(high, from + (end - from) * share, above * (0.62f + 0.42f * aside));
-            feathers.Add(Lay(new((0.0075f + 0.0060f * aside) * wide, [At(0, 0.845f, 0.008f), At(0.12f, 0.850f, 0.019f),
-                At(0.50f, 0.780f, 0.024f), At(0.86f, 0.5f * (0.735f + low), 0.018f), At(1.04f, low + 0.040f, 0.0125f), At(0.98f, low, 0.009f)])
+            feathers.Add(Lay(new((0.0075f + 0.0060f * aside) * wide, [At(0, top, 0.008f), At(0.12f, top + 0.005f, 0.019f),
+                At(0.50f, top - 0.065f, 0.024f), At(0.86f, 0.5f * (top - 0.110f + low), 0.018f), At(1.04f, low + 0.040f, 0.0125f),
+                At(0.98f, low, 0.009f)])
                 { Tips = 2, Parting = 0.45f, Round = 0.35f }, 1));
         }
         return Framed(feathers);

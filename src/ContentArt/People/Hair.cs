@@ -37,7 +37,8 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.60f, tied: Gathered)
         : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees =>
         Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
-        .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(Knot(0.94f, 0, 0.030f)));
+        .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(figure.IsWoman ? Feathers(0, open: 12, top: 0.755f) : new())
+        .Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
