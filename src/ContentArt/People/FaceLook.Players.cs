@@ -22,7 +22,7 @@ sealed partial record FaceLook
             Lips = new(0xFFA8645A), Iris = new(0xFF8A5428), Beard = Beard.Full, HasScar = true },
 
         new() { Raised = 2.5f, Jaw = -0.08f, ChinWidth = -0.08f, Chin = 4, Nose = 2.5f, NoseWidth = -0.03f, Hook = 0.6f, Cheeks = 3,
-            Slant = 8, Openness = 12, EyeWidth = 1.10f, Brow = 6.6f, Frown = 0.5f, Arch = 6, Smile = 2.4f, Smirk = 1.8f, MouthWidth = -0.18f, Fullness = 0.28f,
+            Slant = 8, Openness = 12.3f, EyeWidth = 1.10f, Brow = 6.6f, Frown = 0.5f, Arch = 6, Smile = 2.6f, Smirk = 1.6f, MouthWidth = -0.16f, Fullness = 0.26f,
             Tan = -0.30f, Lips = new(0xFFA45C66), Iris = new(0xFF9A54E0), Hair = new(0xFF241D28), Shadow = new(0xFF6C2E62), HasMole = true },
         new() { Raised = 3.2f, Roundness = 1.8f, Jaw = -0.14f, ChinWidth = -0.10f, Chin = 3, Nose = 3, Hook = 2.2f, Cheeks = 4, Slant = 12,
             Openness = 10, EyeWidth = 1.10f, Brow = 6.4f, Frown = 6.5f, Arch = 5, Smile = -1, Tan = -0.26f,

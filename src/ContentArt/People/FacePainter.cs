@@ -74,7 +74,7 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x7098584Eu : 0x7C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);     // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Line(new(isWoman ? 0x60E0443Eu : 0x38C84C3Cu), 13, new(x * 33, 66), new(x * 42, 68), new(x * 54, 80), 6.5f);  // up along the bone
+            canvas.Line(new(isWoman ? 0x46E04848u : 0x38C84C3Cu), 13, new(x * 33, 66), new(x * 42, 68), new(x * 54, 80), 6.5f);  // up along the bone
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x38FFF0E6), 0.40f);                                          // the cheek bone
         }

@@ -163,7 +163,7 @@ partial class Hair
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
 
     /// <summary>How much lighter the side towards the neck is dyed: no sky reaches it, and it would be one black piece.</summary>
-    static readonly Color inShade = new(2.1f, 2.1f, 2.1f);
+    static readonly Color inShade = new(1.3f, 1.3f, 1.3f);
 
     /// <summary>The ways between some that are given, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>

@@ -179,11 +179,11 @@ partial class Hair
         Vector3 At(float y, float z, float x = 0) => root + new Vector3(x, y, z * spring - 0.018f * (1 - spring));
         var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f, 0.010f),
             At(-0.16f, -0.126f, 0.022f), At(-0.40f * length, -0.140f), At(-0.62f * length, -0.146f, -0.024f),
-            At(-0.86f * length, -0.152f, -0.004f), At(-length, -0.172f, 0.036f)], steps: 2);
+            At(-0.86f * length, -0.152f, -0.004f), At(-length, -0.172f, 0.036f)], steps: 3);
         return Swinging(Rope(line,
             // It is tied tightly, swells below its tie, and tapers to a tip.
             share => thick * (0.38f + 0.95f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.95f))) * (1 - 0.4f * share), 15,
-            new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.16f));
+            new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.45f));
     }
 
     /// <summary>Three strands that lie over one another by turns, from behind the ear over the shoulder to the chest.</summary>

@@ -295,7 +295,7 @@ void main()
         // Seen from behind it is combed silk: the sky lies on it in two broken bands, at the crown and between the shoulders.
         float ragged = 0.035 * sin(47.0 * body.x) + 0.022 * sin(113.0 * body.x + 1.0) + 0.05 * strands;
         vec2 bands = vec2(body.y - 1.575, body.y - 1.235) + ragged;
-        float banded = exp(-bands.x * bands.x / 0.0011) + 0.85 * exp(-bands.y * bands.y / 0.0022);
+        float banded = exp(-bands.x * bands.x / 0.0011) + 0.35 * exp(-bands.y * bands.y / 0.0022);
         float fromBehind = smoothstep(-0.04, -0.10, body.z) * smoothstep(0.25, 0.85, dot(combed, watcher)) * smoothstep(-0.6, 0.2, strands);
         seen += hair * fromBehind * banded * vec3(0.50, 0.56, 0.72) * 0.46 * (0.5 * sunColor * sun + 0.8 * skyLight * baked.rgb);
     }
