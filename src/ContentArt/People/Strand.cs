@@ -84,7 +84,7 @@ static class Strand
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
             else corner.Normal = (corner.Normal - 0.7f * Vector3.UnitY).Normalized();               // a beard hangs: on a chin it would gleam like a bowl
-            var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.5f + 0.7f * behind) * back);
+            var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.20f + 0.25f * behind) * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);
             corner.Color = new(Of(color.R, skin.R, 0.108f + 0.03f * behind), Of(color.G, skin.G, 0.105f + 0.06f * behind),

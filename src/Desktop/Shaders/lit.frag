@@ -274,20 +274,24 @@ void main()
         * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     // On cheek and hair it is cool, as from a window behind him.
     float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
-    seen += portrait * max(0.10 * skin, hair * smoothstep(-0.2, 0.3, strands)) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.62, 1.0, outline) * smoothstep(-0.5, 0.2, normal.y)
-        * (0.12 + 0.6 * surface.rgb);
+    float combing = smoothstep(-0.2, 0.3, strands);           // such light lies on single strands, or it would be a grey edge
+    seen += portrait * max(0.10 * skin, hair * combing) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.62, 1.0, outline)
+        * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
     // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
-    float glows = smoothstep(mix(0.42, 0.64, hair), mix(0.80, 0.98, hair), outline) * mix(1.0, 0.4 + smoothstep(-0.2, 0.3, strands), hair) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
+    float glows = smoothstep(mix(0.42, 0.64, hair), mix(0.80, 0.98, hair), outline) * mix(1.0, 0.4 + combing, hair)
+        * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
     seen += portrait * step(away, 900.0) * backLight * glows * (0.30 - 0.14 * hair + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands)
+        float high = smoothstep(1.10, 1.42, body.y);                       // what hangs down a back gleams less, or its ends would be white
+        seen += hair * mix(0.30, 1.0, high) * sheen(surface.rgb, combed, between, strands)
             * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
         // What hangs is seen strand by strand, too, where it is turned to the lamp.
         float combs = smoothstep(-0.16, 0.30, strands);
-        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp)) * (vec3(0.066, 0.070, 0.086) + 1.2 * surface.rgb);
+        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp))
+            * (high * vec3(0.066, 0.070, 0.086) + mix(0.5, 1.2, high) * surface.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
