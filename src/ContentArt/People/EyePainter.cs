@@ -68,7 +68,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
         const int Fibres = 52;
         const float Inwards = 0.7f;
         var (upper, lower) = look.Eye(0.47f);
-        var radius = Math.Clamp(0.72f * (upper.Y - lower.Y), 9.2f, isWoman ? 12.4f : 11.4f);
+        var radius = Math.Clamp(0.72f * (upper.Y - lower.Y), 9.2f, isWoman ? 13.2f : 11.4f);
         var (x, y) = ((upper.X + lower.X) / 2 - Inwards, lower.Y + 0.86f * radius);
         var (deep, glow) = (look.Iris.Mixed(new(0xFF0E080C), 0.70f), look.Iris);
         canvas.Fill(deep.Darker(0.55f), path => path.AddOval(Circle(x, y, radius)), blur: 0.45f);
@@ -134,7 +134,7 @@ sealed class EyePainter(SKCanvas canvas, FaceLook look, int lit)
     /// <summary>One stroke along the upper lid, thin at the nose and strongest before it ends in a wing; the lower lid is only touched.</summary>
     void Lids()
     {
-        var (thick, wing) = isWoman ? (2.5f, new Vector2(7.0f, 4.2f)) : (1.9f, new Vector2(3.4f, 1.3f));
+        var (thick, wing) = isWoman ? (3.6f, new Vector2(7.4f, 4.4f)) : (1.9f, new Vector2(3.4f, 1.3f));
         const float Last = 0.93f;
         var tip = look.Eye(1).Upper + wing;
         canvas.Between(lash, share => share <= Last ? (look.Eye(share).Upper - new Vector2(0, 0.4f), Above(share))

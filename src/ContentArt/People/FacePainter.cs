@@ -74,14 +74,15 @@ static class FacePainter
             canvas.Glow(x * 64, 78, 26, new(0x34985044), 1.9f);                                            // and towards the ears
             canvas.Line(new(isWoman ? 0x7098584Eu : 0x7C7C4C48u), 17, new(x * 59, 62), new(x * 48, 40), new(x * 26, 7), 7);     // along the jaw
             canvas.Line(new(isWoman ? 0x38A06860u : 0x30805850u), 12, new(x * 60, 138), new(x * 58, 118), new(x * 62, 98), 7);          // the temple
-            canvas.Line(new(isWoman ? 0x58E84C4Au : 0x38C84C3Cu), 15, new(x * 24, 64), new(x * 38, 66), new(x * 52, 78), 6.5f);  // up along the bone
+            canvas.Line(new(isWoman ? 0x46E04848u : 0x38C84C3Cu), 13, new(x * 33, 66), new(x * 42, 68), new(x * 54, 80), 6.5f);  // up along the bone
             if (isWoman) canvas.Line(new(0x3C985048), 10, new(x * 59, 114), new(x * 56, 80), new(x * 51, 42), 5);      // hair shades it
             canvas.Glow(x * 35, 73, 12, new(0x38FFF0E6), 0.40f);                                          // the cheek bone
         }
         canvas.Glow(0, 118, 30, new(0x20FFF4E8), 0.6f);
+        if (isWoman) canvas.Glow(0, 152, 72, new(0x80A04C38), 0.48f);                                       // her fringe shades the forehead
         canvas.Glow(0, 11, 10, new(0x28FFF0E6), 0.8f);
         if (!isWoman) canvas.Glow(0, 20, 54, new(0x1C685C60), 0.60f);                                       // what he shaved this morning
-        canvas.Glow(0, 64, 13, new(isWoman ? 0x44E85C50u : 0x54C85040u), 0.8f);
+        canvas.Glow(0, 64, 13, new(isWoman ? 0x1CE85C50u : 0x48C85040u), 0.8f);
         if (isWoman) canvas.Glow(0, 8, 14, new(0x34F06058), 0.7f);
     }
 
@@ -143,14 +144,14 @@ static class FacePainter
     static void Nose(SKCanvas canvas, FaceLook look)
     {
         var strong = look.IsWoman ? 0.80f : 0.90f;
-        var (under, nostril, wing) = look.IsWoman ? (0x60, 0x78, 0x1C) : (0x78, 0xB0, 0x38);
+        var (under, nostril, wing) = look.IsWoman ? (0x50, 0x64, 0x14) : (0x78, 0xB0, 0x38);
         canvas.Save();
         canvas.Translate(0, look.NoseRise);
         canvas.Glow(0, 47.5f, 12, Blood.WithAlpha((byte)(under * strong)), 0.40f);                           // its shadow on the lip
         var wide = look.NoseBreadth;
         foreach (var x in new[] { -wide, wide })
         {
-            canvas.Fill(new SKColor(0xFF4A1A16).WithAlpha((byte)(nostril * strong)), path =>
+            canvas.Fill(new SKColor(look.IsWoman ? 0xFF7C2C22u : 0xFF4A1A16u).WithAlpha((byte)(nostril * strong)), path =>
             {
                 path.MoveTo(x * 2.7f, 50.6f);
                 path.QuadTo(x * 5.0f, 53.6f, x * 8.2f, 51.6f);

@@ -24,9 +24,11 @@ partial class Hair
     /// <param name="Lift">Metres that it lies above its way.</param>
     /// <param name="IsGrowing">Whether one sees its roots, which stand apart.</param>
     /// <param name="IsInside">Whether it is seen from the neck.</param>
+    /// <param name="IsCrisp">Whether slender tips taper to a point: single hairs would be finer than a pixel, and a row of dots.</param>
     /// <param name="Strands">How many single strands lie over it.</param>
     sealed record Comb(float Thick, float Parting = 1, float Uneven = 0.2f, float Shorter = 0, float Stray = 0, int Columns = 4,
-        float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false, int Strands = 0);
+        float Lift = 0, float Deep = 1, bool IsGrowing = false, bool IsInside = false, bool IsCrisp = false,
+        int Strands = 0);
 
     /// <summary>Tresses side by side, which run as <see cref="Locks"/> do. Where they touch there is no edge, so that light runs over all of them.</summary>
     MeshSketch Tresses(int count, Func<float, IReadOnlyList<Vector3>> way, Comb comb)
@@ -50,7 +52,7 @@ partial class Hair
                 var share = (float)k / last;
                 var own = comb.Parting < 1 ? Math.Clamp((share - comb.Parting) / (1 - comb.Parting), 0, 1) : 0;        // 1 at its tip
                 var place = share - shorter * own;
-                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), 0.92f * MathF.Pow(own, 1.3f));
+                var (middle, pinch) = ((left + right) / 2 + stray * own * MathF.Sin(phase + 6 * own), (comb.IsCrisp ? 0.97f : 0.92f) * MathF.Pow(own, 1.3f));
                 var across = At(right, place) - At(left, place);
                 var above = Vector3.Cross(across, At(i + 0.5f, place + 0.04f) - At(i + 0.5f, place - 0.04f)).Normalized();
                 var full = MathF.Min(0.35f + share, 1) * (comb.IsGrowing ? MathF.Min(0.1f + 5 * share, 1) : 1);               // it begins as thin as a hair
@@ -67,7 +69,8 @@ partial class Hair
             hair.Add(MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false)
                 .Paint(corner => Strand.Between(corner.TexCoord.X, comb.Deep * deepLeft, comb.Deep * deepRight))
                 .Texture(corner => HairPicture.Place((first + corner.TexCoord.X) * 0.22f, corner.TexCoord.Y,
-                    comb.IsGrowing, isOpen: comb.Parting < 1, first == 0 ? corner.TexCoord.X : first == count - 1 ? 1 - corner.TexCoord.X : 1)));
+                    comb.IsGrowing, isOpen: comb.Parting < 1 && !comb.IsCrisp,
+                    comb.IsCrisp ? 1 : first == 0 ? corner.TexCoord.X : first == count - 1 ? 1 - corner.TexCoord.X : 1)));
         }
         if (comb.IsInside) hair.Flip();
         hair.Smooth(100);
@@ -160,7 +163,7 @@ partial class Hair
             .Add(Tresses(3, share => way(0.05f + 0.9f * share), new(0, 0.50f, Uneven: 0.15f, Shorter: 0.16f, Columns: 2, Lift: -0.003f)));
 
     /// <summary>How much lighter the side towards the neck is dyed: no sky reaches it, and it would be one black piece.</summary>
-    static readonly Color inShade = new(2.1f, 2.1f, 2.1f);
+    static readonly Color inShade = new(1.3f, 1.3f, 1.3f);
 
     /// <summary>The ways between some that are given, without a bend at these.</summary>
     Func<float, IReadOnlyList<Vector3>> Between(params Way[] ways) => share =>

@@ -103,7 +103,7 @@ partial class Hair
             return new Way([new(top, aside, 0.008f), new(0.45f * top + 0.29f, aside, 0.017f * from / 0.86f),
                 new(0.36f, aside + i * 4, 0.015f)], Down(i * 0.029f, length, Gathered));
         }));
-        return Swinging(Mane(11, Blown(ways), parting: 0.58f, isGrowing: true));
+        return Swinging(Mane(10, Blown(ways), parting: 0.58f, isGrowing: true));
     }
 
     /// <summary>No air is ever still: what hangs free drifts aside, and back again at its tips. On its way it falls in soft waves.</summary>
@@ -175,12 +175,15 @@ partial class Hair
     {
         var root = head.Skull(height, 0, 0.006f);
         var spring = Math.Clamp((height - 0.4f) * 2, 0.05f, 1);
-        Vector3 At(float y, float z) => root + new Vector3(0, y, z * spring - 0.018f * (1 - spring));
-        var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f), At(-0.16f, -0.126f),
-            At(-0.62f * length, -0.146f), At(-0.86f * length, -0.152f), At(-length, -0.172f)], steps: 2);
+        // On its way down it sways from side to side.
+        Vector3 At(float y, float z, float x = 0) => root + new Vector3(x, y, z * spring - 0.018f * (1 - spring));
+        var line = Tailor.Curve([root, At(0.034f * spring, -0.030f), At(0.034f * spring - 0.01f, -0.072f), At(-0.050f, -0.108f, 0.010f),
+            At(-0.16f, -0.126f, 0.022f), At(-0.40f * length, -0.140f), At(-0.62f * length, -0.146f, -0.024f),
+            At(-0.86f * length, -0.152f, -0.004f), At(-length, -0.172f, 0.036f)], steps: 3);
         return Swinging(Rope(line,
-            share => thick * (0.42f + 0.58f * MathF.Sin(MathF.Min(share * 3f, MathF.PI / 2))) * (1 - 0.6f * MathF.Max(share - 0.5f, 0) / 0.5f), 15,
-            new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.16f));
+            // It is tied tightly, swells below its tie, and tapers to a tip.
+            share => thick * (0.38f + 0.95f * MathF.Sin(MathF.PI * MathF.Pow(share, 0.95f))) * (1 - 0.4f * share), 15,
+            new(0.0046f, Uneven: 0.24f, Root: 0.7f), turns: 0.45f));
     }
 
     /// <summary>Three strands that lie over one another by turns, from behind the ear over the shoulder to the chest.</summary>

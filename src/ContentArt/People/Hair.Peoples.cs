@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.People;
 partial class Hair
 {
     /// <summary>Those of the marsh part it over one brow; from there it falls to both sides in sharp locks.</summary>
-    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Sidelong(34)));
+    MeshSketch Swept(float length) => Colored(1, Loose(length, parting: 34).Add(Sidelong(34)).Add(Feathers(34, open: 6)));
 
     /// <summary>Their men toss it over the same brow, where single locks escape from a tail that is tied high.</summary>
     MeshSketch Tossed(Dyes dyes)

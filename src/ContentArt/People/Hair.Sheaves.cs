@@ -64,7 +64,7 @@ partial class Hair
             (across[i], above[i]) = (frames[i].Aside * size, frames[i].Above * (sheaf.Round * size));
         }
         var comb = new Comb(0.10f * sheaf.Wide, sheaf.Parting, Uneven: 0.22f, Stray: 0.35f, Columns: 3, Deep: 0.30f,
-            IsGrowing: sheaf.IsGrowing);
+            IsGrowing: sheaf.IsGrowing, IsCrisp: true);
         return Tresses(sheaf.Tips, share => Line(2 * share - 1, 1), comb)
             .Add(Tresses(sheaf.Tips, share => Line(2 * share - 1, -0.1f), comb with { Thick = 0, Columns = 1, IsInside = true })).Fine();
 
@@ -244,14 +244,14 @@ partial class Hair
                 [new(0.0590f, 0.086f, 0.062f), new(0.0565f, 0.066f, 0.065f), new(0.0570f, 0.048f, 0.066f), new(0.0610f, 0.032f, 0.065f),
                     new(0.0680f, 0.020f, 0.061f)]),
         ];
-        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()).Add(Strays(parting)));
+        return Framed(Sheet(falling).Add(Sheet(sweeping).Mirror()));
     }
 
     /// <summary>One soft sheet of hair on the left side of the head, which parts into locks towards its ends.</summary>
     /// <param name="ways">From the back to the hairline.</param>
     MeshSketch Sheet(Way[] ways)
     {
-        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, Strands: 18);
+        var comb = new Comb(0.0075f, Parting: 0.60f, Uneven: 0.16f, Stray: 0.5f, Deep: 0.9f, Columns: 3, IsGrowing: true, IsCrisp: true, Strands: 10);
         return Tresses(6, Between(ways), comb)
             .Add(Tresses(4, Between(ways),
                 comb with { Thick = 0, Columns = 1, Lift = -0.003f, IsInside = true, IsGrowing = false, Strands = 0 })).Fine();
@@ -268,7 +268,7 @@ partial class Hair
     /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
     MeshSketch Curtain(float parting)
     {
-        return Framed(Half(parting).Add(Half(-parting).Mirror()).Add(Strays(parting)));
+        return Framed(Half(parting).Add(Half(-parting).Mirror()));
 
         MeshSketch Half(float parting) => Sheet(
         [
@@ -324,6 +324,32 @@ partial class Hair
         var stray = new Sheaf(0.0050f, [new(0.720f, parting + 6, 0.006f), new(0.700f, 48, 0.014f), new(0.600f, 59, 0.016f), new(0.500f, 66, 0.016f)],
             new(0.0650f, 0.060f, 0.048f), new(0.0600f, 0.020f, 0.056f), new(0.0620f, -0.030f, 0.062f)) { Tips = 2, Parting = 0.5f };
         return Framed(Sheet(combed).Add(Sheet(sweeping).Mirror()).Add(Lay(stray, 1)));
+    }
+
+    /// <summary>
+    /// A soft fringe: tapered locks spring up at the parting and fall apart over the forehead, the outer ones past the brows, with skin
+    /// between them.
+    /// </summary>
+    /// <param name="parting">Degrees from the middle of the face to the parting, over the left brow.</param>
+    /// <param name="open">Degrees on both sides of the parting in which the forehead stays free.</param>
+    /// <param name="top">The share from chin to crown where it comes out.</param>
+    MeshSketch Feathers(float parting, float open = 4, float top = 0.845f)
+    {
+        const float Last = 46, Apart = 11.5f;
+        var (feathers, chance) = (new MeshSketch(), new Random(7));
+        for (var end = -Last; end <= Last; end += Apart)
+        {
+            var (aside, uneven, wide) = (MathF.Abs(end) / Last, 0.050f * (chance.NextSingle() - 0.5f), 0.65f + 0.7f * chance.NextSingle());
+            if (MathF.Abs(end - parting) < open) continue;
+            var (from, low) = (parting + (end < parting ? -2 : 2), 0.600f - 0.150f * MathF.Pow(aside, 1.3f) + uneven);
+            // Before the temples it lies over other hair, in the middle on the forehead.
+            Vector3 At(float share, float high, float above) => new(high, from + (end - from) * share, above * (0.62f + 0.42f * aside));
+            feathers.Add(Lay(new((0.0075f + 0.0060f * aside) * wide, [At(0, top, 0.008f), At(0.12f, top + 0.005f, 0.019f),
+                At(0.50f, top - 0.065f, 0.024f), At(0.86f, 0.5f * (top - 0.110f + low), 0.018f), At(1.04f, low + 0.040f, 0.0125f),
+                At(0.98f, low, 0.009f)])
+                { Tips = 2, Parting = 0.45f, Round = 0.35f }, 1));
+        }
+        return Framed(feathers);
     }
 
     /// <summary>Lets what hangs beside the face sway.</summary>

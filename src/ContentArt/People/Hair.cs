@@ -37,7 +37,8 @@ sealed partial class Hair(Figure figure, Head head)
     public MeshSketch Crowned() => Colored(2, Held(figure.IsWoman ? Loose(0.60f, tied: Gathered)
         : Combed(0.93f, 0, 0.017f).Add(Sideburns()).Add(Fall(0.41f)), static degrees =>
         Band(degrees) + 0.035f, pressed: figure.IsWoman ? 0.52f : 0.12f)
-        .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(Knot(0.94f, 0, 0.030f)));
+        .Add(Bangs(0, figure.IsWoman ? 0.10f : 0.06f)).Add(figure.IsWoman ? Feathers(0, open: 12, top: 0.755f) : new())
+        .Add(Knot(0.94f, 0, 0.030f)));
 
     MeshSketch OfMan(int style, Dyes dyes) => style switch
     {
@@ -47,10 +48,10 @@ sealed partial class Hair(Figure figure, Head head)
         1 => Colored(1, Combed(0.9995f, 0, 0.016f).Add(Sideburns()).Add(Fall(0.43f)).Add(Knot(0.9995f, 0, 0.031f)).Add(Bangs(0.022f, 0.11f)))
             .Add(IsHumble ? Tie(0.9995f, 0, 0.030f, dyes) : Crown(0.9995f, dyes, size: 1.4f)).Add(Ribbons(0.985f, 0.30f, 0.095f, dyes)),
         // Half tied under a small crown, the rest falls down the back.
-        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Sideburns()).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Forelocks(0.08f, 0.7f)))
+        2 => Colored(2, Combed(0.90f, 0, 0.015f).Add(Sideburns()).Add(Fall(0.41f)).Add(Knot(0.93f, 0, 0.030f)).Add(Bangs(0.014f, 0.05f)))
             .Add(Crown(0.925f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head, and two strands that escaped it.
-        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Sideburns()).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Forelocks(0.02f, 0.7f)))
+        3 => Colored(3, Combed(0.86f, 0, 0.015f).Add(Sideburns()).Add(Tail(0.86f, 0.52f, 0.034f)).Add(Fringe(0.86f)))
             .Add(Ring(0.86f, dyes)).Add(Ribbons(0.85f, 0.28f, 0.105f, dyes)),
         // Every hair in its place under a golden pin.
         4 => Colored(4, Combed(0.95f, 0, 0.014f).Add(Sideburns()).Add(Knot(0.97f, 0, 0.031f))).Add(Crown(0.965f, dyes)),
@@ -68,23 +69,23 @@ sealed partial class Hair(Figure figure, Head head)
         1 when head.Tribe == 2 => Swept(0.46f).Add(Blossom(0.72f, 268, dyes)),
         1 when head.Tribe == 3 => Blazing(dyes),
         // Two loops, and long hair below them.
-        1 => Colored(1, Loose(0.46f, parting: 15).Add(Loop(0.95f, 48, 0.100f, 26, facing: 66).Double()).Add(Crescent(15)))
+        1 => Colored(1, Loose(0.46f, parting: 15).Add(Loop(0.95f, 48, 0.100f, 26, facing: 66).Double()).Add(Crescent(15)).Add(Feathers(15, 12)))
             .Add(Blossom(0.800f, 231, dyes, size: 1.3f)),
         // Half tied, the rest falls down the back.
-        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Curtain(0)))
+        2 => Colored(2, Combed(0.92f, 0, 0.017f).Add(Fall(0.43f)).Add(Loop(0.95f, 12, 0.046f, 14).Double()).Add(Curtain(0)).Add(Feathers(0, 15)))
             .Add(Crown(0.93f, dyes)).Add(Bow(dyes)),
         // A tail high on the back of the head.
-        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Curtain(20)).Add(Forelocks(0.10f)))
+        3 => Colored(3, Combed(0.88f, 0, 0.016f).Add(Tail(0.88f, 0.58f, 0.034f)).Add(Curtain(20)).Add(Feathers(20)).Add(Forelocks(0.10f)))
             .Add(Ring(0.88f, dyes)).Add(Ribbons(0.87f, 0.30f, 0.105f, dyes)),
         // A cloud of hair under a golden comb.
         4 => Colored(4, Combed(0.95f, 0, 0.030f).Add(Knot(0.93f, 0, 0.046f)).Add(Loop(0.97f, 40, 0.060f, 26).Double()).Add(Temples())
-            .Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes)).Add(Blossom(0.80f, 300, dyes)),
+            .Add(Feathers(-24, 20)).Add(Forelocks(0.05f))).Add(Crown(0.99f, dyes)).Add(Blossom(0.80f, 300, dyes)),
         // Loose, with a blossom behind the ear.
-        5 => Colored(5, Loose(0.45f, parting: -18).Add(Curtain(-18)).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
+        5 => Colored(5, Loose(0.45f, parting: -18).Add(Curtain(-18)).Add(Feathers(-18)).Add(Forelocks(0.13f))).Add(Blossom(0.70f, 262, dyes)),
         // A braid over the shoulder.
-        6 => Colored(6, Parted().Add(Braid()).Add(Curtain(8)).Add(Forelocks(0.05f))),
+        6 => Colored(6, Parted().Add(Braid()).Add(Curtain(8)).Add(Feathers(8)).Add(Forelocks(0.05f))),
         // The silver hair of somebody who has seen much.
-        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Curtain(0)).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
+        _ => Colored(7, Loose(0.43f).Add(Knot(0.95f, 0, 0.030f)).Add(Curtain(0)).Add(Feathers(0, 15)).Add(Forelocks(0.12f))).Add(Crown(0.935f, dyes)),
     };
 
     /// <summary>What a hat leaves to be seen: it lies flat, and is tied in the nape.</summary>

@@ -76,13 +76,15 @@ static class Strand
                 var outwards = corner.Position - center;
                 if (outwards.Y < 0) outwards.Y *= 0.2f;                              // what hangs down is round like a column
                 outwards = outwards.Normalized();
-                corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness).Normalized();
+                // What is turned to the head, as the front of a tail, keeps the way it faces, or it would be a flat grey piece.
+                var isOutside = Ease.Step(-0.5f, 0.3f, Vector3.Dot(corner.Normal, outwards));
+                corner.Normal = Vector3.Lerp(corner.Normal, outwards, Roundness * isOutside).Normalized();
                 behind = Ease.Step(0.3f, -0.3f, outwards.Z);                         // a face is not framed by light
                 ring = Bell(outwards.Y - 0.64f - 0.045f * ragged, 0.085f);
                 back = Bell(center.Y - corner.Position.Y - 0.33f - 0.05f * ragged, 0.09f);
             }
             else corner.Normal = (corner.Normal - 0.7f * Vector3.UnitY).Normalized();               // a beard hangs: on a chin it would gleam like a bowl
-            var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.5f + 0.7f * behind) * back);
+            var shine = dark * ((0.20f + 0.40f * behind) * ring + 0.18f * Bell(corner.Normal.Y - 0.42f, 0.2f) + (0.20f + 0.25f * behind) * back);
             var tone = (0.84f + dark * (0.09f * ragged + 0.22f * down * down)) * places[i].Light;
             var root = MathF.Pow(1 - Math.Clamp(down / grown, 0, 1), face is null ? 2 : 1);
             corner.Color = new(Of(color.R, skin.R, 0.108f + 0.03f * behind), Of(color.G, skin.G, 0.105f + 0.06f * behind),

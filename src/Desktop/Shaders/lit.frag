@@ -81,7 +81,7 @@ void main()
     float groomed = smoothstep(0.135, 0.150, polish) * smoothstep(0.200, 0.185, polish);       // a horse's coat, which lies in no folds
     float lies = matt * (1.0 - groomed) * folds() * (1.0 - 0.35 * smoothstep(0.6, 0.9, surface.g)), blood = skin > 0.0 ? skin * complexion() : 0.0;
     surface.rgb *= 1.0 + vec3(0.07, 0.15, 0.14) * blood;
-    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.03, 1.04)), skin);          // living skin is never as pale as wax
+    surface.rgb = mix(surface.rgb, pow(surface.rgb, vec3(1.0, 1.04, 1.05)), skin);          // living skin is never as pale as wax
     // From some metres brows, lashes and lips would drown in the skin around them: they are drawn as for a stage.
     surface.rgb *= 1.0 - 0.34 * skin * smoothstep(0.66, 0.32, dot(surface.rgb, vec3(0.3, 0.6, 0.1))) * smoothstep(1.5, 3.5, length(place));
     surface.rgb *= 1.0 + 0.16 * matt * worn + 0.9 * strands + 0.32 * lies;
@@ -206,7 +206,7 @@ void main()
     // warm where it turns away.
     float turnedTo = dot(normal, key);
     vec3 reached = smoothstep(vec3(-0.42, -0.30, -0.26), vec3(0.80, 0.84, 0.86), vec3(turnedTo));
-    light *= mix(vec3(1.0), mix(vec3(0.68, 0.61, 0.61), vec3(1.08, 1.09, 1.11), reached), portrait * skin);
+    light *= mix(vec3(1.0), mix(vec3(0.68, 0.585, 0.57), vec3(1.09, 1.09, 1.10), reached), portrait * skin);
     // White silk beside a face would burn out, and its embroidery with it.
     light *= 1.0 - 0.30 * portrait * matt * smoothstep(0.55, 0.90, dot(surface.rgb, vec3(0.3, 0.59, 0.11))) * smoothstep(0.0, 0.8, turnedTo);
 #endif
@@ -274,20 +274,24 @@ void main()
         * (0.2 + surface.rgb) * (1.0 - 0.9 * skin);
     // On cheek and hair it is cool, as from a window behind him.
     float outline = 1.0 - max(dot(combed, watcher), 0.0), behind = smoothstep(0.25, -0.35, dot(combed, normalize(key - 0.6 * watcher)));
-    seen += portrait * max(0.10 * skin, hair) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.50, 0.95, outline) * smoothstep(-0.5, 0.2, normal.y)
-        * (0.12 + 0.6 * surface.rgb);
+    float combing = smoothstep(-0.2, 0.3, strands);           // such light lies on single strands, or it would be a grey edge
+    seen += portrait * max(0.10 * skin, hair * combing) * vec3(0.42, 0.58, 0.86) * behind * smoothstep(0.62, 1.0, outline)
+        * smoothstep(-0.5, 0.2, normal.y) * (0.12 + 0.6 * surface.rgb);
     // Whatever glows behind somebody draws the side of him that is turned away from the lamp, in its colour.
-    float glows = smoothstep(0.42, 0.80, outline) * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
-    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);
+    float glows = smoothstep(mix(0.42, 0.64, hair), mix(0.80, 0.98, hair), outline) * mix(1.0, 0.4 + combing, hair)
+        * smoothstep(-0.1, 0.7, dot(combed, normalize(vec3(0.0, 0.35, 0.0) - fromSide)));
+    seen += portrait * step(away, 900.0) * backLight * glows * (0.30 - 0.14 * hair + 0.70 * surface.rgb) * mix(1.40, 0.35, skin);
     if (hair > 0.0)
     {
         seen *= 1.0 - 0.42 * hair;
         vec3 between = normalize(watcher + normalize(mix(sunDirection, lamp, 0.6 * portrait) + vec3(0.0, 1.0, 0.0)));
-        seen += hair * sheen(surface.rgb, combed, between, strands)
+        float high = smoothstep(1.10, 1.42, body.y);                       // what hangs down a back gleams less, or its ends would be white
+        seen += hair * mix(0.30, 1.0, high) * sheen(surface.rgb, combed, between, strands)
             * (0.42 * sunColor * sun + dot(skyLight * baked.rgb, vec3(0.33)) * vec3(0.50, 0.47, 0.45) + 0.75 * portrait * baked.rgb);
         // What hangs is seen strand by strand, too, where it is turned to the lamp.
         float combs = smoothstep(-0.16, 0.30, strands);
-        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp)) * (vec3(0.066, 0.070, 0.086) + 1.2 * surface.rgb);
+        seen += hair * portrait * combs * smoothstep(0.25, 0.95, dot(combed, lamp))
+            * (high * vec3(0.066, 0.070, 0.086) + mix(0.5, 1.2, high) * surface.rgb);
         // It falls in long waves: a light lies around the back of the head, and on each wave below it, ragged by the strands.
         float waves = 0.5 + 0.5 * sin(21.0 * body.y - 0.2 + 3.0 * strands + sin(11.0 * body.x));
         float turned = smoothstep(0.35, 0.95, dot(combed, normalize(watcher + 0.6 * lamp)));
@@ -295,7 +299,7 @@ void main()
         // Seen from behind it is combed silk: the sky lies on it in two broken bands, at the crown and between the shoulders.
         float ragged = 0.035 * sin(47.0 * body.x) + 0.022 * sin(113.0 * body.x + 1.0) + 0.05 * strands;
         vec2 bands = vec2(body.y - 1.575, body.y - 1.235) + ragged;
-        float banded = exp(-bands.x * bands.x / 0.0011) + 0.85 * exp(-bands.y * bands.y / 0.0022);
+        float banded = exp(-bands.x * bands.x / 0.0011) + 0.35 * exp(-bands.y * bands.y / 0.0022);
         float fromBehind = smoothstep(-0.04, -0.10, body.z) * smoothstep(0.25, 0.85, dot(combed, watcher)) * smoothstep(-0.6, 0.2, strands);
         seen += hair * fromBehind * banded * vec3(0.50, 0.56, 0.72) * 0.46 * (0.5 * sunColor * sun + 0.8 * skyLight * baked.rgb);
     }
@@ -405,8 +409,8 @@ void main()
     // However much light falls on a face, its form stays visible; only what glints in its eyes is white.
     float bare = skin * smoothstep(1.0, 0.94, surface.b), most = dot(seen, vec3(0.3, 0.59, 0.11)), over = max(most - 0.60, 0.0);
     vec3 held = seen * (min(most, 0.60) + 0.25 * (1.0 - exp(-over / 0.30))) / max(most, 0.001);
-    seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.10), bare);               // nor does it burn
-    seen *= mix(vec3(1.0), mix(vec3(0.85, 0.78, 0.77), vec3(1.045, 1.04, 1.035), smoothstep(-0.10, 0.92, turnedTo))
+    seen = mix(seen, mix(held, vec3(dot(held, vec3(0.3, 0.59, 0.11))), 0.06), bare);               // nor does it burn
+    seen *= mix(vec3(1.0), mix(vec3(0.85, 0.76, 0.745), vec3(1.045, 1.04, 1.035), smoothstep(-0.10, 0.92, turnedTo))
         * mix(vec3(0.91, 0.85, 0.84), vec3(1.0), smoothstep(-0.55, 0.0, normal.y)), portrait * bare);
     float white = max(most - 0.62, 0.0);                      // from near white silk keeps its embroidery
     seen *= mix(1.0, (min(most, 0.62) + 0.26 * (1.0 - exp(-white / 0.26))) / max(most, 0.001), matt * smoothstep(5.0, 3.0, away));
