@@ -198,11 +198,11 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    /// <summary>Stones under thick caps of snow, on both sides of whoever arrives: metres ahead of a portal and to the left, and their size.</summary>
+    /// <summary>Stones under thick caps of snow beside whoever arrives: metres ahead of a portal and to the left, and their size.</summary>
     static readonly (float Ahead, float Aside, float Size)[] cappedStones =
     [
-        (6.6f, 3.9f, 0.32f), (7.1f, -4.1f, 0.28f), (10.5f, 5.2f, 0.42f), (12.4f, 6.6f, 0.80f), (11.4f, -5.0f, 0.36f), (14, -6.8f, 0.72f), (19, 5.6f, 0.60f), (21, -5.8f, 0.50f),
-        (3, 6.4f, 0.66f), (1.4f, -6, 0.52f), (27, 6.4f, 0.85f),
+        (6.6f, 3.9f, 0.32f), (7.1f, -4.1f, 0.28f), (10.5f, 5.2f, 0.42f), (12.4f, 6.6f, 0.80f), (14, -6.8f, 0.72f),
+        (11.4f, -5.0f, 0.36f), (19, 5.6f, 0.60f), (21, -5.8f, 0.50f), (3, 6.4f, 0.66f), (1.4f, -6, 0.52f), (27, 6.4f, 0.85f),
     ];
 
     /// <summary>What looks out of the snow around whoever arrives: tussocks of dry grass, at the foot of stones and in drifts between them.</summary>
@@ -216,7 +216,8 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
         }
         foreach (var road in roads)
         {
-            foreach (var (i, (ahead, aside, size)) in cappedStones.Index())
+            var isFirst = road == roads[0];                                      // on which most arrive
+            foreach (var (i, (ahead, aside, size)) in cappedStones.Take(isFirst ? cappedStones.Length : 5).Index())
             {
                 var (at, yaw) = Spot(road, ahead, aside);
                 Stand($"Capped stone {i % Kinds + 1}", at, yaw + 67 * i, size, sunk: 0.1f);
@@ -224,7 +225,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                     if (MathF.SinCos(tuft * 1.5f + i) is var (sin, cos))
                         Lay($"Tussock {tuft + 1}", at + new Vector2(sin, cos) * (0.35f + 1.25f * size), chance, 0.65f + 0.6f * chance.NextSingle());
             }
-            for (var i = 0; i < (road == roads[0] ? 26 : 10); i++)               // most arrive on the first one
+            for (var i = 0; i < (isFirst ? 26 : 10); i++)
                 if (MathF.SinCos(i * MeshSketch.GoldenAngle) is var (sin, cos)
                     && Spot(road, 8 + (4 + 0.5f * i) * cos, (4 + 0.5f * i) * sin).At is var at && toRoad.At(at) > -1.2f)
                     Lay($"Tussock {i % Kinds + 1}", at, chance, 0.55f + 0.7f * chance.NextSingle());

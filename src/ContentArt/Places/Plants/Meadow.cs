@@ -34,7 +34,7 @@ static class Meadow
     }
 
     /// <summary>
-    /// A tussock of last summer's grass in the snow: golden blades that bend out of one heart, a few stalks above them, and rime on all that looks up.
+    /// A tussock of last summer's grass in the snow: blades that bend out of one heart, a few stalks above them, and rime on their tips.
     /// </summary>
     public static MeshSketch Tussock(int seed, int blades, float height)
     {
