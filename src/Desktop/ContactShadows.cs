@@ -17,6 +17,9 @@ sealed class ContactShadows(bool isFaint)
     /// <summary>Metres by which they are moved towards the camera for each metre of their width, so that slopes do not cut them off.</summary>
     const float Lift = 0.3f;
 
+    /// <summary>Wider spots lie along the slope below them, unless it is a step that falls or rises so far on a metre.</summary>
+    const float Broad = 1.2f, Step = 0.7f;
+
     readonly float darkness = isFaint ? 0.18f : 0.65f;
 
     /// <summary>The small spot below who is near: how dark it is, its share of the width, and its greatest width in metres.</summary>
@@ -79,6 +82,7 @@ sealed class ContactShadows(bool isFaint)
             var strength = Math.Clamp((Farthest - distance) / Farthest * 2, 0, 1)
                 * Math.Clamp((Highest - height) / (Highest - Standing), 0, 1);
             var nearness = isFaint ? Math.Clamp((CoreEnds - distance) / (CoreEnds - CoreBegins), 0, 1) : 0;
+            var (right, ahead) = nearness > 0 && width > Broad ? (Along(Vector3.UnitX), Along(Vector3.UnitZ)) : (Vector3.UnitX, Vector3.UnitZ);
             Add(place, width, darkness * strength);
             if (nearness == 0) continue;
             var hasFeet = walkers.TryGetValue(top, out var walker);
@@ -90,13 +94,17 @@ sealed class ContactShadows(bool isFaint)
             foreach (var foot in walker.Feet)
                 if (walker.Bones[foot] is { } sole && IsAbove(sole.Position, out var below))
                     Add(below.Point - camera.Position, spot, CoreDarkness * nearness * Math.Clamp((leaves - (below.Distance - 1)) / leaves, 0, 1));
-        }
 
-        void Add(Vector3 place, float width, float strength)
-        {
-            var distance = place.Length();
-            quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), new(width, 0, 0), new(0, 0, width),
-                (uint)(strength * 255) << 24);
+            // A slope would come through a level spot, which would end there in a hard line.
+            Vector3 Along(Vector3 way) =>
+                IsAbove(top.Position + way, out var beside) && MathF.Abs(beside.Point.Y - ground.Point.Y) < Step
+                    ? Vector3.Normalize(beside.Point - ground.Point) : way;
+
+            void Add(Vector3 place, float width, float strength)
+            {
+                var distance = place.Length();
+                quads.Add(place * (1 - Math.Min(Lift * width, distance / 4) / distance), right * width, ahead * width, (uint)(strength * 255) << 24);
+            }
         }
     }
 

@@ -30,7 +30,9 @@ sealed partial class Beast
                 {
                     var number = (layer * locks + i) * 2 + (side > 0 ? 0 : 1);
                     var (share, own, free) = ((i + 0.5f + 0.45f * MeshSketch.Stray(number)) / locks, MeshSketch.Stray(number + 300), layer / 3f);
-                    var crest = clay.Above(OnNeck(-0.02f + (breed.IsGroomed ? 1.13f : 1.02f) * share, 0.08f) * H, above, -0.012f * H) / H
+                    var within = OnNeck(-0.02f + (breed.IsGroomed ? 1.13f : 1.02f) * share, 0.08f) * H;
+                    // Right behind the ears the line of the neck has left the skin already.
+                    var crest = (clay.Distance(within) < 0 ? clay.Above(within, above, -0.012f * H) : clay.Touch(within).At) / H
                         + new Vector3(side * (isBlown ? 0.010f : -0.006f), 0, 0);           // combed to both sides, it hides its parting
                     var reach = length * (0.62f + 0.50f * MathF.Sin(MathF.PI * (0.15f + 0.7f * share)) + (isBlown ? 0.30f : 0.14f) * own);
                     if (isBlown) reach *= 0.50f + 0.40f * share;                   // low on the neck it would hide the rider

@@ -128,7 +128,7 @@ class ClayPits(int number = 10, int seed = 57) : Outland(number, seed, Usual, ne
         AddPlants();
         AddVillage();
         AddWaysideSage();
-        AddDrift("E2853C", size: "0.1 0.17");
+        AddDrift("F0702C", size: "0.1 0.19", rate: 20);
         AddWeather();
         if (Sights[0].Model == "Great sage") AddPilgrims();
     }

@@ -85,6 +85,7 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
             ("Sky temple", 0.5f), ("Perch", 0.3f), ("Firewood", 0.10f), ("Stores", 0.08f),
         })
             if (place.Models.TryGetValue(name, out var model)) Snowfall.Cover(model.Mesh!, deep, StuffStrips.Surface);
+        for (var kind = 1; kind <= 3; kind++) Snowfall.Cover(place.Models[$"Capped stone {kind}"].Mesh!, 0.28f, Rock.Surface);
         foreach (var (name, stone) in place.Models)
             if (name.Contains("boulder", StringComparison.OrdinalIgnoreCase) || name.StartsWith("Buried stone "))
                 Snowfall.Cover(stone.Mesh!, 0.13f, Rock.Surface);
@@ -197,19 +198,38 @@ sealed class SilverPines(int number = 17, int seed = 113, Weather? weather = nul
                 0.2f + 0.4f * chance.NextSingle() * chance.NextSingle(), sunk: 0.08f));
     }
 
-    /// <summary>What looks out of the snow around whoever arrives: dry grass under rime.</summary>
+    /// <summary>Stones under thick caps of snow beside whoever arrives: metres ahead of a portal and to the left, and their size.</summary>
+    static readonly (float Ahead, float Aside, float Size)[] cappedStones =
+    [
+        (6.6f, 3.9f, 0.32f), (7.1f, -4.1f, 0.28f), (10.5f, 5.2f, 0.42f), (12.4f, 6.6f, 0.80f), (14, -6.8f, 0.72f),
+        (11.4f, -5.0f, 0.36f), (19, 5.6f, 0.60f), (21, -5.8f, 0.50f), (3, 6.4f, 0.66f), (1.4f, -6, 0.52f), (27, 6.4f, 0.85f),
+    ];
+
+    /// <summary>What looks out of the snow around whoever arrives: tussocks of dry grass, at the foot of stones and in drifts between them.</summary>
     void AddTuftsInSnow()
     {
         const int Kinds = 3;
-        for (var kind = 1; kind <= Kinds; kind++) place.Model($"Stalks {kind}", Meadow.Stalks(kind, 5 + kind, 0.55f)).WithoutShadow();
+        for (var kind = 1; kind <= Kinds; kind++)
+        {
+            place.Model($"Tussock {kind}", Meadow.Tussock(kind, 16 + 8 * kind, 0.66f)).WithoutShadow();
+            place.Model($"Capped stone {kind}", Rock.Block(kind + 50, chips: 2, isNear: true).Paint(UnderSnow));
+        }
         foreach (var road in roads)
-            for (var i = 0; i < (road == roads[0] ? 34 : 12); i++)               // most arrive on the first one
+        {
+            var isFirst = road == roads[0];                                      // on which most arrive
+            foreach (var (i, (ahead, aside, size)) in cappedStones.Take(isFirst ? cappedStones.Length : 5).Index())
             {
-                var ((sin, cos), away) = (MathF.SinCos(i * MeshSketch.GoldenAngle), 2.6f + 0.42f * i);
-                var (at, _) = Spot(road, 2 + away * cos, away * sin);
-                Lay($"Stalks {i % Kinds + 1}", at, chance, 0.6f + 0.5f * chance.NextSingle());
-                if (i % 3 == 0) Lay($"Stalks {i % 2 + 1}", at + new Vector2(0.7f, 0.4f), chance, 0.5f);
+                var (at, yaw) = Spot(road, ahead, aside);
+                Stand($"Capped stone {i % Kinds + 1}", at, yaw + 67 * i, size, sunk: 0.1f);
+                for (var tuft = 0; tuft < 3; tuft++)
+                    if (MathF.SinCos(tuft * 1.5f + i) is var (sin, cos))
+                        Lay($"Tussock {tuft + 1}", at + new Vector2(sin, cos) * (0.35f + 1.25f * size), chance, 0.65f + 0.6f * chance.NextSingle());
             }
+            for (var i = 0; i < (isFirst ? 26 : 10); i++)
+                if (MathF.SinCos(i * MeshSketch.GoldenAngle) is var (sin, cos)
+                    && Spot(road, 8 + (4 + 0.5f * i) * cos, (4 + 0.5f * i) * sin).At is var at && toRoad.At(at) > -1.2f)
+                    Lay($"Tussock {i % Kinds + 1}", at, chance, 0.55f + 0.7f * chance.NextSingle());
+        }
     }
 
     static Color UnderSnow(Corner corner) => Color.Lerp(rock, Color.White, Ease.Step(0.35f, 0.75f, corner.Normal.Y));

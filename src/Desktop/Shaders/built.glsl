@@ -34,25 +34,34 @@ float trodden(inout vec3 surface, inout vec3 normal, float inside)
     float flake = smoothstep(0.0, 0.035, specks(at * 1.9 + 40.0) + 0.22 * chips + 0.05 * fine - 0.72);
     float moss = (1.0 - sandy) * smoothstep(0.0, 0.09, 0.8 * specks(at * 1.3 + 20.0) + 0.30 * chips + 0.15 * fine - 0.80 - 1.2 * inside);
     // It grows in from the earth around a stone, which so lies in the ground and not on it.
-    float damp = 0.02 + 0.11 * smoothstep(0.35, 0.85, specks(at * 1.9 + 70.0)) + 0.03 * chips;           // metres from its edge
-    moss = max(moss, (1.0 - max(sandy, snowy)) * smoothstep(damp, damp - 0.035, bare));
+    float damp = 0.02 + 0.11 * smoothstep(0.35, 0.85, specks(at * 1.9 + 70.0)) + 0.07 * chips + 0.04 * fine;         // metres from its edge
+    moss = max(moss, (1.0 - max(sandy, snowy)) * smoothstep(damp + 0.05, damp - 0.05, bare + 0.05 * (specks(at * 19.0) - 0.5)));
     float pits = smoothstep(0.74, 0.88, specks(at * 58.0 + 5.0)) * told(at * 58.0);
     float bed = 4.0 * (specks(at * 1.3 + 60.0) + 0.16 * chips + 0.03 * fine), split = sandy * smoothstep(0.28, 0.0, fract(bed)) * told(at * 16.0);
+    surface *= mix(vec3(0.42, 0.46, 0.50), vec3(1.0), max(byDay(), sandy));                     // a pale stone would shine out of a dark wood
     surface *= (1.0 + 0.90 * rough) * (0.93 + 0.14 * dents) * (1.0 - 0.12 * pits) * (1.0 - 0.09 * flake);
-    vec3 mossy = mix(vec3(0.09, 0.12, 0.11), vec3(0.22, 0.28, 0.11), byDay());                    // as dark as what grows beside it at night
+    // Moss grows in cushions, pale where they are highest, and is as dark at night as what grows beside it.
+    float cushions = 0.45 * specks(at * 9.0 + 3.0) + 0.35 * specks(at * 23.0) + 0.20 * specks(at * 51.0);
+    vec3 mossy = mix(vec3(0.13, 0.19, 0.13), vec3(0.22, 0.28, 0.11), byDay()) * mix(0.40, 1.80, smoothstep(0.28, 0.72, cushions));
     vec3 grown = mix(mix(mossy, vec3(0.70, 0.57, 0.45), sandy), vec3(1.02, 1.10, 1.22), snowy);       // or sand or snow
     vec3 dust = grown * (0.75 + 0.25 * chips + 0.25 * fine);
     surface = mix(surface, dust, max(0.92 * moss, max(sandy, snowy) * (0.22 + 0.50 * smoothstep(0.10, 0.0, bare) * smoothstep(0.35, 0.65, drifts))));
     // Sandstone comes off in sheets.
     surface *= (1.0 - 0.20 * split) * (1.0 + 0.16 * sandy * (scatter(vec2(floor(bed), 3.0)) - 0.5));
+    // Frost has split the others; lichen grows on them in pale rings.
+    vec2 bent = at + 0.10 * vec2(specks(at * 4.7), specks(at * 4.7 + 31.0));
+    float cracked = (1.0 - sandy) * (1.0 - moss) * smoothstep(0.35, 0.6, specks(at * 1.1 + 15.0))
+        * smoothstep(0.030, 0.010, abs(specks(bent * 2.1 + 80.0) - 0.5));
+    float lichen = (1.0 - max(sandy, snowy)) * (1.0 - moss) * smoothstep(0.60, 0.66, 0.7 * specks(at * 7.3 + 5.0) + 0.3 * specks(at * 31.0));
+    surface *= (1.0 - 0.62 * cracked) * mix(vec3(1.0), vec3(1.16, 1.24, 1.05), lichen);
     surface *= mix(0.55, 1.0, smoothstep(0.0, 0.028, bare));                                                // a damp seam
     surface *= 1.0 + 0.22 * smoothstep(0.015, 0.035, bare) * smoothstep(0.10, 0.045, bare) * (1.0 - moss);  // and the edge above it is worn pale
     float hollow = smoothstep(0.02, 0.30, inside) * smoothstep(0.62, 0.36, dents);      // where feet have trodden for longest rain stays
     surface *= 1.0 - 0.20 * hollow;
     normal = embossed(normal, place, (0.024 * smoothstep(0.0, 0.07, bare) + 0.018 * dents + 0.010 * specks(at * 6.7)
-        + 0.006 * rough - 0.005 * flake - 0.002 * pits
-        + moss * (0.008 * chips + 0.006 * fine)) * smoothstep(30.0, 12.0, length(place)));
-    return 0.10 * (1.0 - moss);
+        + 0.006 * rough - 0.005 * flake - 0.002 * pits - 0.010 * cracked
+        + moss * (0.008 * chips + 0.020 * cushions)) * smoothstep(30.0, 12.0, length(place)));
+    return mix(0.03, 0.12, hollow) * (1.0 - moss) * (1.0 - lichen);          // light lies in hollows, not in one sheet on the whole stone
 }
 #endif
 

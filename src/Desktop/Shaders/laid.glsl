@@ -11,6 +11,7 @@ float driftsAt(vec2 at)
 float bareAt(vec2 at, float inside, float sandy, float snowy, float drifts)
 {
     float buried = mix(0.032, 0.038, sandy) + mix(0.12, 0.28, max(sandy, snowy)) * smoothstep(0.48, 0.80, drifts);     // metres from the edge
+    buried += 0.11 * (1.0 - max(sandy, snowy)) * smoothstep(0.45, 0.75, specks(at * 2.7 + 30.0));           // turf has grown over some corners
     return inside - buried + 0.050 * (specks(at * 8.0) - 0.5) + 0.016 * (specks(at * 52.0) - 0.5);
 }
 

@@ -154,6 +154,10 @@ void main()
 #endif
 #endif
 #ifdef WIND
+#ifdef FINE
+    // Each round mass of a crown has a side in the sun and one in its own shade.
+    if (dot(facing, facing) > 2.0) sun = mix(sun, smoothstep(-0.30, 0.70, dot(normal, sunDirection)), 0.75);
+#endif
     if (dot(facing, facing) > 2.0) sun *= baked.a;
     else
 #endif

@@ -8,13 +8,13 @@ float drifted(vec2 at, float covered)
     float shaded = dot(sunDirection.xz, vec2(0.6, 0.8)) > 0.0 ? -1.0 : 1.0;              // the side on which they break off lies in their shade
     float breaking = fract(shaded * 0.36 * at.y + 2.6 * specks(at * vec2(0.21, 0.33) + 9.0) + 0.22 * specks(at * 1.7));
     float falls = min((1.0 - breaking) * 1.7, 1.0);
-    float waves = 0.17 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
+    float waves = 0.23 * smoothstep(0.36, 0.62, specks(at * vec2(0.17, 0.24) + 40.0)) * breaking * falls * falls * smoothstep(0.30, 0.08, covered);
     float drifts = 0.10 * specks(at * vec2(0.42, 0.60)) + 0.026 * specks(at * vec2(1.3, 1.9) + 3.0) * smoothstep(0.30, 0.08, covered);
     float ripples = smoothstep(0.42, 0.78, specks(at * vec2(0.30, 0.46) + 20.0)) * smoothstep(0.07, 0.025, covered);
     float wave = 27.0 * at.y + 7.0 * specks(at * 0.9) + 3.0 * specks(at * 2.7);
-    float crust = 0.014 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered)
+    float crust = 0.020 * specks(at * vec2(1.9, 5.3) + 70.0) * smoothstep(0.14, 0.05, covered)
         + 0.004 * specks(at * vec2(6.1, 13.0)) * smoothstep(0.05, 0.02, covered);
-    return drifts + waves + crust + 0.0040 * ripples * sin(wave + 0.5 * sin(wave));
+    return drifts + waves + crust + 0.0085 * ripples * sin(wave + 0.5 * sin(wave));
 }
 
 // How steeply it lies there.

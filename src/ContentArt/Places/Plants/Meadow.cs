@@ -33,25 +33,29 @@ static class Meadow
         return patch;
     }
 
-    /// <summary>Last summer's stalks, thin and bent by snow. Rime lies on them, thickest on their heads of seeds.</summary>
-    public static MeshSketch Stalks(int seed, int count, float height)
+    /// <summary>
+    /// A tussock of last summer's grass in the snow: blades that bend out of one heart, a few stalks above them, and rime on their tips.
+    /// </summary>
+    public static MeshSketch Tussock(int seed, int blades, float height)
     {
-        Color straw = new(0.66f, 0.58f, 0.54f), rime = new(1, 1.04f, 1.10f);
-        var (chance, stalks) = (new Random(seed), new MeshSketch());
-        for (var i = 0; i < count; i++)
+        Color straw = new(0.58f, 0.48f, 0.36f), rime = new(1.02f, 1.04f, 1.08f);
+        var (chance, tussock) = (new Random(seed), new MeshSketch());
+        for (var i = 0; i < blades; i++)
         {
-            var ((sin, cos), (across, along)) = (MathF.SinCos(i * MeshSketch.GoldenAngle), MathF.SinCos(chance.NextSingle() * MathF.Tau));
-            var (high, bend) = (height * (0.45f + 0.65f * chance.NextSingle()), 0.15f + 0.75f * chance.NextSingle() * chance.NextSingle());
-            var foot = new Vector3(cos, 0, sin) * (0.09f * MathF.Sqrt(i));
-            var away = new Vector3(across + 0.6f * cos, 0, along + 0.6f * sin) * bend;
-            Vector3[] path = [.. new[] { 0, 0.45f, 0.84f, 1 }
-                .Select(share => foot + high * (away * share * share + new Vector3(0, share * (1 - 0.4f * bend * share), 0)))];
-            var isBroken = chance.Next(4) == 0;                                  // its head has fallen off
-            stalks.Add(MeshSketch.Tube(isBroken ? path[..3] : path,
-                share => new(isBroken ? 0.007f : share < 0.7f ? 0.007f - 0.003f * share : share < 0.9f ? 0.013f : 0.003f), 3, hasEnds: false)
-                .Of(Stuff.Plain).Paint(corner => Color.Lerp(straw, rime, Ease.Step(0.15f, 0.6f, corner.Position.Y / high))));
+            var (isStalk, (sin, cos)) = (i % 9 == 4, MathF.SinCos(i * MeshSketch.GoldenAngle + 0.5f * chance.NextSingle()));
+            var (out_, across) = (new Vector3(cos, 0, sin), new Vector3(-sin, 0, cos) * (isStalk ? 0.006f : 0.014f));
+            var high = height * (isStalk ? 1.25f : 0.55f + 0.40f * chance.NextSingle());
+            var bend = isStalk ? 0.25f : 0.35f + 0.75f * chance.NextSingle();
+            var foot = out_ * (0.05f * MathF.Sqrt(i));
+            var knee = foot + high * (0.30f * bend * out_ + new Vector3(0, 0.62f, 0));
+            var tip = foot + high * (bend * out_ + new Vector3(0, 1 - 0.35f * bend, 0));
+            var tone = 0.75f + 0.45f * chance.NextSingle();
+            tussock.Add(new MeshSketch().Quad(foot - across, foot + across, knee + across, knee - across)
+                .Triangle(new(knee - across), new(knee + across), new(tip)).Of(Stuff.Plain)
+                .Paint(corner => Color.Lerp(straw * new Color(tone, tone, tone), rime, Ease.Step(0.30f, 1.05f, corner.Position.Y / high))));
         }
-        return stalks;
+        foreach (ref var corner in tussock.Corners) corner.Normal = Vector3.UnitY;                 // lit like the snow that it stands in
+        return tussock.Cover(StuffStrips.Surface with { Name = "Dry grass", Shader = "Foliage", IsTwoSided = true });
     }
 
     /// <summary>Flowers of one kind between high grass, in a patch as wide as one of tufts.</summary>

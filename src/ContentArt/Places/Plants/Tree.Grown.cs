@@ -15,7 +15,7 @@ sealed partial class Tree
     {
         var thick = 0.040f * height;
         var whole = new Cloud(new(0, 0.58f * height, 0), new(0.5f * width, 0.40f * height, 0.5f * width));
-        var tree = Crown(height, thick, whole, FindLights([whole]), leaf, tint, other, isFine: isFine);
+        var tree = Crown(height, thick, whole, FindLights(Parts(whole, masses, high: 0.44f), holes: -0.30f), leaf, tint, other, isFine: isFine);
         AddRoots(tree, thick);
         return tree;
     }
@@ -29,14 +29,8 @@ sealed partial class Tree
     {
         const float Longer = 2;
         var whole = new Cloud(new Vector3(0, 0.63f * height, 0) / Longer, new Vector3(0.50f * width, 0.34f * height, 0.50f * width) / Longer);
-        List<Cloud> clouds = [.. tiers.Select(tier =>
-        {
-            var (sin, cos) = MathF.SinCos(tier.Turn + seed);
-            return new Cloud(whole.Heart + new Vector3(cos * tier.Away, tier.Up, sin * tier.Away) * whole.Half,
-                new Vector3(tier.Size, 0.34f, tier.Size) * whole.Half);
-        })];
-        var crown = Crown(height / Longer, 0.052f * height / Longer, whole, FindLights(clouds, count: 330, apart: 0.62f), leaf,
-            tint, other, leans: 0).Scale(Longer);
+        var crown = Crown(height / Longer, 0.052f * height / Longer, whole,
+            FindLights(Parts(whole, tiers, high: 0.34f), count: 330, apart: 0.62f), leaf, tint, other, leans: 0).Scale(Longer);
         foreach (ref var corner in crown.Corners)
             if (corner.LightCoord != default) corner.LightCoord = Longer * corner.LightCoord - new Vector2((Longer - 1) / 2);
         Vector3[] trunk = [new(0, -2, 0), new(0, 0, 0), new(-0.4f, height * 0.16f, 0.2f), new(0.2f, height * 0.32f, -0.2f),
@@ -59,6 +53,24 @@ sealed partial class Tree
         (0.80f, 0.48f, 0.28f, 0.46f), (2.85f, 0.46f, 0.38f, 0.48f), (4.90f, 0.48f, 0.24f, 0.46f), (1.90f, 0.08f, 0.72f, 0.56f),
     ];
 
+    /// <summary>
+    /// The round masses of a tree that stands alone: each has a bright top and its own shade, and between them one sees boughs and the sky.
+    /// </summary>
+    static readonly (float Turn, float Away, float Up, float Size)[] masses =
+    [
+        (0, 0.70f, -0.30f, 0.36f), (1.20f, 0.66f, -0.16f, 0.38f), (2.60f, 0.72f, -0.34f, 0.37f), (3.75f, 0.68f, -0.12f, 0.36f),
+        (5.00f, 0.70f, -0.28f, 0.38f), (0.62f, 0.50f, 0.26f, 0.37f), (2.10f, 0.52f, 0.34f, 0.36f), (3.60f, 0.48f, 0.42f, 0.35f),
+        (5.30f, 0.52f, 0.24f, 0.38f), (1.40f, 0.12f, 0.70f, 0.42f),
+    ];
+
+    /// <param name="high">Half the height of each part, as a share of the crown's.</param>
+    List<Cloud> Parts(Cloud whole, (float Turn, float Away, float Up, float Size)[] parts, float high) => [.. parts.Select(part =>
+    {
+        var (sin, cos) = MathF.SinCos(part.Turn + seed);
+        return new Cloud(whole.Heart + new Vector3(cos * part.Away, part.Up, sin * part.Away) * whole.Half,
+            new Vector3(part.Size, high, part.Size) * whole.Half);
+    })];
+
     /// <summary>Boughs, and leaves wherever they reached light.</summary>
     MeshSketch Crown(float height, float thick, Cloud whole, List<(Vector3 At, Cloud Cloud)> lights, Leaf leaf, Color tint, Color other,
         float leans = 1, bool isFine = false)
@@ -79,7 +91,7 @@ sealed partial class Tree
                 var outwards = Vector3.Normalize(cloud.WayTo(at) + new Vector3(0, 0.25f, 0));
                 var rise = 0.5f + 0.5f * Math.Clamp((at.Y - light.Y) / 0.34f, -1, 1);                 // of a spray, the upper leaves shade the others
                 var open = cloud.WayTo(at).Length() * (0.6f + 0.6f * outwards.Y);
-                var bright = Math.Clamp(0.20f + 0.42f * open + 0.34f * rise + Between(-0.10f, 0.10f), 0, 1);
+                var bright = Math.Clamp(0.04f + 0.60f * open + 0.30f * rise + Between(-0.10f, 0.10f), 0, 1);
                 var color = Color.Lerp(tint, other, Ease.Step(-0.25f, 0.25f, noise.Cloud(at.X / 3, at.Z / 3 + at.Y / 2, 2)));
                 tree.Add(Clump(at, outwards with { Y = Math.Max(outwards.Y, -0.2f) }, new Vector2(1, 0.80f) * (size * Between(0.40f, 0.66f)), leaf,
                     color * Color.Lerp(deep * new Color(0.72f, 0.66f, 0.70f), Color.White, bright), 0.62f + 0.38f * bright));
@@ -103,7 +115,8 @@ sealed partial class Tree
     /// <summary>Where leaves want to be: in flat tiers around the edge of each cloud, with holes between them.</summary>
     /// <param name="count">How many such places there are at most.</param>
     /// <param name="apart">Metres from one to the next, at least.</param>
-    List<(Vector3 At, Cloud Cloud)> FindLights(List<Cloud> clouds, int count = 190, float apart = 0.78f)
+    /// <param name="holes">Up to which of its values, from -1 to 1, a cloudy pattern leaves a hole.</param>
+    List<(Vector3 At, Cloud Cloud)> FindLights(List<Cloud> clouds, int count = 190, float apart = 0.78f, float holes = -0.06f)
     {
         var (lights, noise) = (new List<(Vector3 At, Cloud Cloud)>(), new Noise(seed + 5));
         for (var attempt = 0; attempt < 20_000 && lights.Count < count; attempt++)
@@ -113,7 +126,7 @@ sealed partial class Tree
             var cloud = clouds[attempt % clouds.Count];
             var at = cloud.Heart + way * cloud.Half;
             var rim = 1 + 0.30f * noise.Cloud(way.X * 1.6f, way.Z * 1.6f + way.Y, 2);
-            if (length > rim || length < 0.50f * rim || noise.Cloud(at.X / 2.6f + 30, at.Z / 2.6f + at.Y / 1.1f, 2) < -0.06f) continue;
+            if (length > rim || length < 0.50f * rim || noise.Cloud(at.X / 2.6f + 30, at.Z / 2.6f + at.Y / 1.1f, 2) < holes) continue;
             if (clouds.Exists(other => other != cloud && other.WayTo(at).Length() < 0.6f)) continue;
             if (lights.TrueForAll(other => Vector3.Distance(other.At, at) > apart)) lights.Add((at, cloud));
         }

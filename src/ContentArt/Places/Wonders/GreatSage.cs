@@ -124,28 +124,52 @@ static partial class GreatSage
         return terrace;
     }
 
-    /// <summary>A strip of silk that hangs from its upper edge and swells in the wind.</summary>
+    /// <summary>
+    /// A strip of silk that hangs from its upper edge and swells in the wind: folds run down it, bright on one side and deep on the other, and it
+    /// ends in two tails.
+    /// </summary>
     static MeshSketch Banner(float wide, float high)
     {
         const int Rows = 10;
         var banner = new MeshSketch();
-        foreach (var (from, to, color) in new[] { (-0.5f, -0.40f, hem), (-0.40f, 0.40f, silk), (0.40f, 0.5f, hem) })
+        foreach (var (from, to, color) in new[]
+            { (-0.5f, -0.40f, hem), (-0.40f, -0.14f, silk), (-0.14f, 0.14f, silk), (0.14f, 0.40f, silk), (0.40f, 0.5f, hem) })
         {
             var strip = new MeshSketch();
             for (var row = 0; row < Rows; row++) strip.Quad(Spot(from, row + 1), Spot(to, row + 1), Spot(to, row), Spot(from, row));
-            banner.Add(strip.Smooth(80).Of(Stuff.Cloth, color));
+            banner.Add(strip.Smooth(80).Of(Stuff.Cloth, color).Paint(corner => corner.Color * Fold(corner.Position)));
         }
+        banner.Add(Sun(0.30f * wide).Move(0, -0.17f * high, 2.9f));
         for (var i = 0; i < 3; i++)
-        {
-            var (middle, half) = (new Vector3(0, -high * (0.22f + 0.26f * i), 2.7f), 0.26f * wide);
-            banner.Add(new MeshSketch()
-                .Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0), middle + new Vector3(0, 1.5f * half, 0),
-                    middle - new Vector3(half, 0, 0))
-                .Flat().Of(Stuff.Plain, hem));
-        }
+            banner.Add(Rhomb(new(0, -high * (0.40f + 0.15f * i), 2.8f), (0.20f - 0.03f * i) * wide));
         return banner.Line();
 
-        Vector3 Spot(float aside, int row) => new(aside * wide, -high * row / Rows,
-            0.8f * MathF.Sin(row * 1.1f + aside) * row / Rows + 1.5f);
+        Vector3 Spot(float aside, int row) => new(aside * wide, -high * (row + (row == Rows ? 2.2f * MathF.Abs(aside) : 0)) / Rows,
+            (0.8f * MathF.Sin(row * 1.1f + aside) + 0.5f * MathF.Sin(9 * aside + 0.3f * row)) * row / Rows + 1.5f);
+
+        Color Fold(Vector3 at)
+        {
+            var light = 0.92f + 0.30f * MathF.Sin(9 * at.X / wide - 3 * at.Y / high + 0.8f) * Math.Min(-3 * at.Y / high, 1);
+            return new(light, light, light);
+        }
+
+        // What is embroidered on it: a sun with eight rays, and what falls from it.
+        static MeshSketch Sun(float size)
+        {
+            var sun = new MeshSketch();
+            for (var ray = 0; ray < 8; ray++)
+            {
+                var (sin, cos) = MathF.SinCos(ray * MathF.Tau / 8);
+                var (out_, across) = (new Vector3(cos, sin, 0) * size, new Vector3(-sin, cos, 0) * size);
+                sun.Triangle(new(default), new(0.62f * out_ - 0.257f * across), new(0.62f * out_ + 0.257f * across))
+                    .Triangle(new(0.74f * out_ - 0.20f * across), new(1.25f * out_), new(0.74f * out_ + 0.20f * across));
+            }
+            return sun.Flat().Of(Stuff.Plain, hem);
+        }
+
+        static MeshSketch Rhomb(Vector3 middle, float half) => new MeshSketch()
+            .Quad(middle - new Vector3(0, 1.5f * half, 0), middle + new Vector3(half, 0, 0), middle + new Vector3(0, 1.5f * half, 0),
+                middle - new Vector3(half, 0, 0))
+            .Flat().Of(Stuff.Plain, hem);
     }
 }
