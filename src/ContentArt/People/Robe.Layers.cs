@@ -46,7 +46,7 @@ sealed partial record Robe
     {
         var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
         var before = Sewn((low, high, rings, seam) =>
-            tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, opening: 0.5f, seam: seam), 1);
+            tailor.Drape(Before, 1 - Before, high, low, 0.014f, 32, rings, opening: 0.4f, seam: seam), 1);
         return Over.HasFlag(Over.Coat) ? before
             : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
@@ -54,6 +54,9 @@ sealed partial record Robe
             .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye))
             .Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
+
+    /// <summary>Where the length that hangs before the legs begins, as a share of the way round from the spine: narrow enough that each knee comes out beside it.</summary>
+    const float Before = 0.365f;
 
     /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>
     const float Wrapped = 0.425f;
@@ -92,7 +95,7 @@ sealed partial record Robe
     /// <summary>Open at the front; behind it is as long as the skirt.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        const float Side = Wrapped, Opening = 0.30f;
+        const float Side = Wrapped, Opening = 0.42f;
         var (coat, dye, hem) = (new MeshSketch(), dyes[Second], Hem + 0.02f);
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })

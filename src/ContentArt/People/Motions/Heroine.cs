@@ -57,7 +57,7 @@ static class Heroine
     public static Pose Running(float phase, Pose pose)
     {
         pose = PeopleMotions.Runner(phase, pose);
-        pose.Left.Fist = pose.Right.Fist = 0.55f;
+        pose.Left.Fist = pose.Right.Fist = 0.75f;
         return pose with
         {
             HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 4 },
@@ -76,7 +76,7 @@ static class Heroine
         return pose with
         {
             Waist = pose.Waist with { Y = pose.Waist.Y * 0.6f }, Left = rest.Left, Grip = rest.Grip, GripAt = rest.GripAt,
-            Right = new(0.17f - 0.07f * ahead, -0.36f + 0.07f * ahead, -0.12f + 0.22f * ahead, 0.10f, 0.10f, 0.95f, 0.42f, 10),
+            Right = Arm.Bent(swing: 0 + 46 * ahead, bent: 74 + 30 * ahead, across: 10 + 26 * ahead, aside: 14 - 4 * ahead, fist: 0.7f),
         };
     }
 

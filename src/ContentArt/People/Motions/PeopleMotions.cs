@@ -166,9 +166,9 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = arm(-ahead), Right = arm(ahead), Weapon = new() { IsAway = 1 } };
     }
 
-    /// <summary>The elbows bent, the fists close to the body: one before the chest, one behind the hip.</summary>
+    /// <summary>The elbows bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
     internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
-        new(0.07f - 0.11f * ahead, -0.22f + 0.16f * ahead, 0.02f + 0.29f * ahead, -0.25f, 0.45f + 0.5f * ahead, 0.75f, 0.85f));
+        Arm.Bent(swing: 2 + 44 * ahead, bent: 92 + 16 * ahead, across: 12 + 22 * ahead, aside: 14 - 4 * ahead, fist: 0.95f));
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
         new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 });
