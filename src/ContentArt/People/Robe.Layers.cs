@@ -44,7 +44,7 @@ sealed partial record Robe
     /// <summary>A skirt that goes all the way round, open beside the length that hangs before the legs; its border is one line above the ground.</summary>
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
-        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
+        var (dye, hem) = (dyes[InnerDye], HemBefore);
         var before = Sewn((low, high, rings, seam) =>
             tailor.Drape(Before, 1 - Before, high, low, 0.014f, 32, rings, opening: 0.4f, seam: seam), 1);
         return Over.HasFlag(Over.Coat) ? before
@@ -54,6 +54,9 @@ sealed partial record Robe
             .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye))
             .Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
+
+    /// <summary>The man's height at which the skirt ends before the legs: a long coat trails behind whoever runs in it, but nobody steps on its front.</summary>
+    float HemBefore => !Over.HasFlag(Over.Coat) ? Hem : (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem + 0.20f;
 
     /// <summary>Where the length that hangs before the legs begins, as a share of the way round from the spine: narrow enough that each knee comes out beside it.</summary>
     const float Before = 0.365f;
@@ -117,7 +120,7 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Hem + 0.10f, 0.046f, 6, 10, folds: 0.3f)
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Math.Min(HemBefore, Hem + 0.20f) + 0.08f, 0.046f, 6, 10, folds: 0.3f)
             .WearFolded(Pattern.Panel, dyes[Second == Tribe ? Deep : Tribe]);
         return round == 0 ? band
             : Lined(band);

@@ -6,6 +6,20 @@ namespace Vantor.ContentArt.People;
 /// <param name="Busy">What the hands do now and then.</param>
 sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
+    /// <summary>Where an arm is while he runs, from -1, behind, to 1, ahead.</summary>
+    public Func<float, Arm> Swing { get; init; } = Brisk;
+
+    /// <summary>Degrees by which he bows lower than others while he runs.</summary>
+    public float Stoop { get; init; }
+
+    /// <summary>The elbow bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
+    public static Arm Brisk(float ahead) =>
+        Arm.Bent(swing: 2 + 44 * ahead, bent: 92 + 16 * ahead, across: 12 + 22 * ahead, aside: 14 - 4 * ahead, fist: 0.95f);
+
+    /// <summary>The hands flat as blades, and lower: so one runs who does not want to be heard.</summary>
+    static Arm Stealthy(float ahead) =>
+        Arm.Bent(swing: -8 + 42 * ahead, bent: 70 + 20 * ahead, across: 10 + 20 * ahead, aside: 17 - 4 * ahead, fist: 0.25f);
+
     static readonly Pose onRight = Gestures.Stand with
     {
         Hips = new(-0.066f, -0.028f, 0.01f), HipTurn = new(-2, 14, 7.5f), Waist = new(-7, -17, -12), Look = new(0, -3, 4),
@@ -65,11 +79,11 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         (2, false) => new(
             heroic.Mirrored with { Left = atSash, Right = loose },
             heroic with { Left = loose, Right = onCloak },
-            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
+            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy, Stoop = 6 },
         (2, true) => new(
             graceful.Mirrored with { Left = akimbo, Right = easy },
             graceful with { Left = loose, Right = atSash },
-            graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
+            graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy, Stoop = 6 },
         (_, false) => new(
             Broad(heroic) with { Right = atSash, Left = loose },
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },

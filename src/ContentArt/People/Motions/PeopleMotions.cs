@@ -73,7 +73,7 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
-        yield return Numbered(Gait.Run.On(stride, isWoman ? (phase, pose) => Heroine.Running(phase, pose, bearing.Rest) : Runner), 6);
+        yield return Numbered(Gait.Run.On(stride, (phase, pose) => isWoman ? Heroine.Running(phase, pose, bearing) : Running(phase, pose, bearing)), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
         yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
         yield return (["A_GetUp"], Gestures.GetUp);
@@ -166,9 +166,14 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = arm(-ahead), Right = arm(ahead), Weapon = new() { IsAway = 1 } };
     }
 
-    /// <summary>The elbows bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
-    internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
-        Arm.Bent(swing: 2 + 44 * ahead, bent: 92 + 16 * ahead, across: 12 + 22 * ahead, aside: 14 - 4 * ahead, fist: 0.95f));
+    internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, Bearing.Brisk);
+
+    /// <summary>Runs as his people does.</summary>
+    internal static Pose Running(float phase, Pose pose, Bearing bearing)
+    {
+        var bow = new Vector3(bearing.Stoop, 0, 0);
+        return Swing(phase, pose, bearing.Swing) with { HipTurn = pose.HipTurn + bow * 0.4f, Waist = pose.Waist + bow * 0.6f };
+    }
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
         new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 });
