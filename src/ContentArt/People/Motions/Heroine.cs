@@ -60,6 +60,18 @@ static class Heroine
         };
     }
 
+    /// <summary>Where a man shows himself on two broad feet, she stands on a narrow track with one hip out; the lower a pose is, the less of that is left.</summary>
+    public static Motion Slender(Motion motion) => motion.With(static (_, pose) =>
+    {
+        const float Lowest = 0.20f;                                        // metres that hips have sunk when both feet must be far apart
+        var upright = Math.Clamp(1 + pose.Hips.Y / Lowest, 0, 1);
+        pose.LeftLeg.Foot.X -= 0.065f * upright;
+        pose.RightLeg.Foot.X -= 0.065f * upright;
+        pose.HipTurn.Z *= 1 + 0.4f * upright;
+        pose.Waist.Z *= 1 + 0.3f * upright;
+        return pose;
+    });
+
     /// <summary>Runs with one foot before the other.</summary>
     static Pose Light(Pose pose)
     {

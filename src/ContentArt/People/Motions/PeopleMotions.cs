@@ -89,9 +89,9 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => armed(phase, pose, style.Rest)), weapon + 6);
             yield return Numbered(ready, weapon + 9);
             yield return Numbered(ready.Backwards(), weapon + 12);
-            yield return Numbered(Gestures.Flourish(kind, isWoman), weapon + 125);
-            yield return Numbered(Gestures.Live(kind), weapon + 129);
-            yield return Numbered(Gestures.Encore(kind, isWoman), weapon + 132);
+            yield return Numbered(Shown(Gestures.Flourish(kind, isWoman)), weapon + 125);
+            yield return Numbered(Shown(Gestures.Live(kind)), weapon + 129);
+            yield return Numbered(Shown(Gestures.Encore(kind, isWoman)), weapon + 132);
             yield return Numbered(Gestures.Guard(style.Ready), weapon + 135);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
@@ -150,6 +150,8 @@ public sealed class PeopleMotions : Recipe
         yield return (Riding(2), Gestures.Gallop);
         yield return (Riding(3), Gestures.DieMounted);
         yield return (Riding(4), Gestures.Mounted(Gestures.Cast(20, 40, Gestures.Stand)));
+
+        Motion Shown(Motion motion) => isWoman ? Heroine.Slender(motion) : motion;
 
         string[] Riding(int motion) =>
             [.. Enumerable.Range(1, Mounts).Select(mount => $"A_{tribe:D2}_{figure.Gender:D2}_{motion:D3}_{mount:D3}")];
