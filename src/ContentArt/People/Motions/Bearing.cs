@@ -58,6 +58,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The hand on the sash, the thumb over it.</summary>
     public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
+    /// <summary>The forearm before the body, the hand on the buckle.</summary>
+    static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
+
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     /// <summary>As scholars hold an arm, over whatever hangs from the shoulders.</summary>
@@ -73,7 +76,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(heroic.Mirrored) with { Right = easy },
             Girded(heroic) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(graceful) with { Right = easy },
+            Girded(graceful) with { Right = onBuckle },
             Girded(graceful.Mirrored) with { Right = onCloak },
             Girded(graceful) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
@@ -81,7 +84,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             heroic with { Left = loose, Right = onCloak },
             heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy, Stoop = 6 },
         (2, true) => new(
-            graceful.Mirrored with { Left = akimbo, Right = easy },
+            graceful.Mirrored with { Left = underElbow, Right = atChin },
             graceful with { Left = loose, Right = atSash },
             graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy, Stoop = 6 },
         (_, false) => new(
@@ -89,7 +92,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },
             Broad(heroic) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
-            graceful with { Right = atSash, Left = easy },
+            graceful with { Right = akimbo, Left = easy },
             graceful.Mirrored with { Right = loose, Left = onCloak },
             graceful with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
     };
