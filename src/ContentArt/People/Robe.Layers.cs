@@ -55,10 +55,10 @@ sealed partial record Robe
             .Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
 
-    /// <summary>The man's height at which the skirt ends before the legs: a long coat trails behind whoever runs in it, but nobody steps on its front.</summary>
+    /// <summary>The man's height at which the skirt ends before the legs: a long coat trails behind, but nobody steps on its front.</summary>
     float HemBefore => !Over.HasFlag(Over.Coat) ? Hem : (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem + 0.20f;
 
-    /// <summary>Where the length that hangs before the legs begins, as a share of the way round from the spine: narrow enough that each knee comes out beside it.</summary>
+    /// <summary>Where the length before the legs begins, as a share of the way round from the spine: each knee comes out beside it.</summary>
     const float Before = 0.365f;
 
     /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>

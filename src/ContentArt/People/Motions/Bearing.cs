@@ -43,7 +43,8 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     static readonly Pose graceful = heroic with
     {
         Hips = new(-0.085f, -0.030f, 0.015f), HipTurn = new(-3, 20, 12), Waist = new(-6, -36, -20), Look = new(-1, 24, 10),
-        RightLeg = new() { Foot = new(-0.065f, 0, -0.04f), Turn = 26 }, LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
+        RightLeg = new() { Foot = new(-0.065f, 0, -0.04f), Turn = 26 },
+        LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
     };
 
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>

@@ -73,7 +73,8 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
-        yield return Numbered(Gait.Run.On(stride, (phase, pose) => isWoman ? Heroine.Running(phase, pose, bearing) : Running(phase, pose, bearing)), 6);
+        Func<float, Pose, Bearing, Pose> running = isWoman ? Heroine.Running : Running;
+        yield return Numbered(Gait.Run.On(stride, (phase, pose) => running(phase, pose, bearing)), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
         yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
         yield return (["A_GetUp"], Gestures.GetUp);
