@@ -36,8 +36,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var pose = new Pose
         {
             Hips = new(side * (isRunning ? 0.016f : 0.030f), -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 18 : 9), -side * (isRunning ? 5 : 4)),
-            Waist = new(Lean * 0.40f, cos * (isRunning ? 44 : 17), side * (isRunning ? 13 : 3)),
+            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 18 : 10), -side * (isRunning ? 5 : 6)),
+            Waist = new(Lean * 0.40f, cos * (isRunning ? 44 : 24), side * (isRunning ? 13 : 9)),
             Look = new(Lean * 0.1f, 0, -side),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),

@@ -60,7 +60,7 @@ static class Heroine
         };
     }
 
-    /// <summary>Where a man stands on two broad feet, hers are close together, and one hip is out; the lower a pose is, the less of that is left.</summary>
+    /// <summary>Where a man stands on two broad feet, hers are close together, and a hip is out; the lower she is, the less.</summary>
     public static Motion Slender(Motion motion) => motion.With(static (_, pose) =>
     {
         const float Lowest = 0.20f;                                        // metres that hips have sunk when both feet must be far apart

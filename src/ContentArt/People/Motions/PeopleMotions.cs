@@ -179,7 +179,7 @@ public sealed class PeopleMotions : Recipe
     }
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
-        new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 });
+        Arm.Bent(swing: -5 + 26 * ahead, bent: 17 + 11 * ahead, across: 1 + 6 * ahead, aside: 12, fist: 0.45f));
 
     /// <summary>So fast that the sleeves fly: the arms swing wide, one after the other.</summary>
     static Pose LightRunner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
