@@ -62,6 +62,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The forearm before the body, the hand on the buckle.</summary>
     static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
 
+    /// <summary>The knuckles below the chin.</summary>
+    static readonly Arm musing = new(-0.050f, -0.005f, 0.165f, -0.30f, 0.60f, -0.70f, 0.85f, 4);
+
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     /// <summary>As scholars hold an arm, over whatever hangs from the shoulders.</summary>
@@ -85,7 +88,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             heroic with { Left = loose, Right = onCloak },
             heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy, Stoop = 6 },
         (2, true) => new(
-            graceful.Mirrored with { Left = underElbow, Right = atChin },
+            graceful.Mirrored with { Left = underElbow, Right = musing },
             graceful with { Left = loose, Right = atSash },
             graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy, Stoop = 6 },
         (_, false) => new(
