@@ -10,12 +10,12 @@ static class Hand
 {
     /// <summary>
     /// Where each finger begins along the knuckles and across them, its length, how thick it is, how far its tip hangs into the palm at rest, where
-    /// each is bent a little more than the one before it, and the bones it bends with.
+    /// each is bent a little more than the one before it, and how much of its way it goes with the forefinger's bones instead of the others'.
     /// </summary>
-    static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, string Bone)[] fingers =
+    static readonly (float Knuckle, float Ahead, float Length, float Thick, float Hang, float Index)[] fingers =
     [
-        (0.092f, 0.0214f, 0.083f, 0.0082f, 0.024f, "Index"), (0.095f, 0.0071f, 0.093f, 0.0084f, 0.030f, "Fingers"),
-        (0.093f, -0.0071f, 0.086f, 0.0081f, 0.035f, "Fingers"), (0.087f, -0.0204f, 0.069f, 0.0073f, 0.036f, "Fingers"),
+        (0.092f, 0.0214f, 0.087f, 0.0078f, 0.026f, 1), (0.095f, 0.0071f, 0.098f, 0.0080f, 0.031f, 0.55f),
+        (0.093f, -0.0071f, 0.091f, 0.0077f, 0.036f, 0.2f), (0.087f, -0.0204f, 0.072f, 0.0068f, 0.038f, 0),
     ];
 
     /// <summary>Metres along the hand at which it begins to bend with the fingers: a fist is round there.</summary>
@@ -36,9 +36,9 @@ static class Hand
                 : BoneShares.Between(figure.Rig["L Hand"], figure.Rig[point.Y > 0.010f ? "L Index 1" : "L Fingers 1"], (point.X - Knuckles) / 0.024f))
             .Paint(static corner => Flushed(0.35f * Math.Clamp((corner.Position.X - 0.070f) / 0.030f, 0, 1)));
 
-        foreach (var (i, (knuckle, ahead, length, thick, hang, bone)) in fingers.Index())
+        foreach (var (i, (knuckle, ahead, length, thick, hang, index)) in fingers.Index())
         {
-            var finger = Digit(figure, bone, thick,
+            var finger = Digit(figure, [("Index", index), ("Fingers", 1 - index)], thick,
             [
                 new(knuckle - 0.024f, ahead * 0.92f, 0.001f), new(knuckle - 0.007f, ahead * 0.97f, 0), new(knuckle + 0.002f, ahead, -0.001f),
                 new(knuckle + Bend + 0.002f, ahead, 0.05f * hang), new(MiddleJoint - Bend, ahead * 1.01f, 0.20f * hang),
@@ -47,10 +47,10 @@ static class Hand
             ]);
             hand.Add(i % 2 == 0 ? finger : finger.Fine());                   // from afar nobody counts them
         }
-        hand.Add(Digit(figure, "Thumb", 0.0104f,
-            [new(0.002f, 0.006f, 0.004f), new(0.017f, 0.017f, 0.006f), new(0.025f, 0.023f, 0.007f), new(0.034f, 0.029f, 0.009f),
-                new(0.050f, 0.038f, 0.012f), new(0.057f, 0.041f, 0.013f), new(0.064f, 0.044f, 0.014f), new(0.075f, 0.046f, 0.017f),
-                new(0.083f, 0.047f, 0.019f)]).Fine());
+        hand.Add(Digit(figure, [("Thumb", 1)], 0.0092f,
+            [new(0.002f, 0.008f, 0.005f), new(0.016f, 0.018f, 0.008f), new(0.025f, 0.024f, 0.009f), new(0.035f, 0.030f, 0.010f),
+                new(0.050f, 0.039f, 0.012f), new(0.058f, 0.043f, 0.013f), new(0.067f, 0.046f, 0.014f), new(0.086f, 0.050f, 0.015f),
+                new(0.100f, 0.050f, 0.014f)]).Fine());
         return hand.Transform(Matrix4x4.CreateScale(figure.HandScale) * Frame(figure));
     }
 
@@ -85,19 +85,22 @@ static class Hand
     static Engine.Color Flushed(float share) => new(1 - 0.12f * share, 1 - 0.36f * share, 1 - 0.38f * share);
 
     /// <summary>A finger from within the palm over its knuckle and its middle joint to the tip, where it is round.</summary>
-    static MeshSketch Digit(Figure figure, string bone, float thick, Vector3[] path)
+    /// <param name="bones">What it bends with, and by which shares.</param>
+    static MeshSketch Digit(Figure figure, (string Name, float Share)[] bones, float thick, Vector3[] path)
     {
-        var (hand, first, second) = (figure.Rig["L Hand"], figure.Rig[$"L {bone} 1"], figure.Rig[$"L {bone} 2"]);
         return MeshSketch.Tube(path, share => new(thick * outline[(int)MathF.Round(share * (path.Length - 1))].Thick), 8, up: Vector3.UnitZ)
             .Smooth(100).Bind(point =>
         {
             var (_, fromHand, bent) = outline[Nearest(point)];
-            return bent > 0 ? BoneShares.Between(first, second, bent) : BoneShares.Between(hand, first, fromHand);
+            var first = Math.Max(fromHand - bent, 0);
+            return BoneShares.Of([(figure.Rig["L Hand"], 1 - fromHand), .. bones.Select(bone => (figure.Rig[$"L {bone.Name} 1"], bone.Share * first)),
+                .. bones.Select(bone => (figure.Rig[$"L {bone.Name} 2"], bone.Share * bent))]);
         }).Paint(corner =>
         {
             var (place, beside) = (Nearest(corner.Position), corner.Normal.Y * corner.Normal.Y);
-            var joint = place is 2 or 5 ? 0.26f : place == path.Length - 1 ? 0.30f : 0;
-            return Flushed(joint + 0.62f * beside * (place < path.Length - 1 ? 1 : 0.3f));
+            var isNail = place >= path.Length - 2 && corner.Normal.Z < -0.6f;
+            var joint = place is 2 or 5 ? 0.34f : place >= path.Length - 2 ? 0.42f : 0.08f;
+            return isNail ? Flushed(0) : Flushed(joint + 0.62f * beside * (place < path.Length - 1 ? 1 : 0.3f));
         });
 
         int Nearest(Vector3 point)

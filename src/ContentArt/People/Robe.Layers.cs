@@ -44,9 +44,9 @@ sealed partial record Robe
     /// <summary>A skirt that goes all the way round, open beside the length that hangs before the legs; its border is one line above the ground.</summary>
     MeshSketch Skirt(Tailor tailor, Dyes dyes)
     {
-        var (dye, hem) = (dyes[InnerDye], Over.HasFlag(Over.Coat) && (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem);
+        var (dye, hem) = (dyes[InnerDye], HemBefore);
         var before = Sewn((low, high, rings, seam) =>
-            tailor.Drape(0.31f, 0.69f, high, low, 0.014f, 36, rings, opening: 0.5f, seam: seam), 1);
+            tailor.Drape(Before, 1 - Before, high, low, 0.014f, 32, rings, opening: 0.4f, seam: seam), 1);
         return Over.HasFlag(Over.Coat) ? before
             : before.Add(Sewn((low, high, rings, seam) => Wrap(tailor, low, high, 0.021f, rings, seam), Wrapped * 2));
 
@@ -54,6 +54,12 @@ sealed partial record Robe
             .WearFolded(Cut(Pattern.Skirt), dye, Dipped(dyes, dye))
             .Add(Mirrored(sew(hem, hem + Border, 2, Seam), share).WearFolded(Pattern.Hem, dyes[Trim]));
     }
+
+    /// <summary>The man's height at which the skirt ends before the legs: a long coat trails behind, but nobody steps on its front.</summary>
+    float HemBefore => !Over.HasFlag(Over.Coat) ? Hem : (Over & (Over.Jerkin | Over.Slit)) != 0 ? Math.Max(Hem, 0.60f) : Hem + 0.20f;
+
+    /// <summary>Where the length before the legs begins, as a share of the way round from the spine: each knee comes out beside it.</summary>
+    const float Before = 0.365f;
 
     /// <summary>How far cloth that is wrapped around the hips from behind reaches, as a share of the way round.</summary>
     const float Wrapped = 0.425f;
@@ -92,7 +98,7 @@ sealed partial record Robe
     /// <summary>Open at the front; behind it is as long as the skirt.</summary>
     MeshSketch Coat(Tailor tailor, Dyes dyes)
     {
-        const float Side = Wrapped, Opening = 0.30f;
+        const float Side = Wrapped, Opening = 0.42f;
         var (coat, dye, hem) = (new MeshSketch(), dyes[Second], Hem + 0.02f);
         var isEmbroidered = Cloth == Pattern.Brocade;
         foreach (var from in new[] { -Side, 0 })
@@ -114,7 +120,7 @@ sealed partial record Robe
     MeshSketch Band(Tailor tailor, Dyes dyes, float round)
     {
         var figure = tailor.Figure;
-        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Hem + 0.10f, 0.046f, 6, 10, folds: 0.3f)
+        var band = tailor.Drape(round - 0.050f, round + 0.050f, Tailor.Waist, Math.Min(HemBefore, Hem + 0.20f) + 0.08f, 0.046f, 6, 10, folds: 0.3f)
             .WearFolded(Pattern.Panel, dyes[Second == Tribe ? Deep : Tribe]);
         return round == 0 ? band
             : Lined(band);

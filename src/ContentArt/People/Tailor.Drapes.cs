@@ -9,7 +9,7 @@ sealed partial class Tailor
     public const float Waist = 1.085f;
 
     /// <summary>How many folds a skirt falls in all around.</summary>
-    const int Folds = 13;
+    const int Folds = 9;
 
     /// <summary>The share of their depth by which folds stand out over the cloth between them; by the rest they sink in.</summary>
     const float Bulging = 0.15f;
@@ -78,14 +78,15 @@ sealed partial class Tailor
         // All layers are gathered below one belt.
         var gathered = Math.Clamp((Waist - height) / 0.12f, 0, 1);
         var fall = Math.Max(Figure.Hips - height, 0);
-        return figure.BelowBelt(round, height, above * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.040f * fold * fall * fall);
+        var close = 1 - 0.35f * Ease.Step(1.00f, 0.90f, height);             // hips look slim where the layers lie close
+        return figure.BelowBelt(round, height, above * close * (0.28f + 0.72f * gathered * gathered)) + Vector3.UnitY * (0.040f * fold * fall * fall);
     }
 
     /// <summary>How far behind the body's middle a skirt reaches at one of the man's heights, and so much farther.</summary>
     public float Behind(float height, float above) => Hanging(0, height, above, 0).Z;
 
     /// <summary>How deep folds are at most, in metres.</summary>
-    float DepthAt(float fall) => figure.Fullness * (0.008f + 0.095f * fall / (0.25f + fall));
+    float DepthAt(float fall) => figure.Fullness * (0.008f + 0.115f * fall / (0.25f + fall));
 
     /// <summary>
     /// How deep cloth lies in its folds, up to 1. Each is a narrow crease below the belt that opens towards the hem, softer on one side than on the

@@ -6,6 +6,20 @@ namespace Vantor.ContentArt.People;
 /// <param name="Busy">What the hands do now and then.</param>
 sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 {
+    /// <summary>Where an arm is while he runs, from -1, behind, to 1, ahead.</summary>
+    public Func<float, Arm> Swing { get; init; } = Brisk;
+
+    /// <summary>Degrees by which he bows lower than others while he runs.</summary>
+    public float Stoop { get; init; }
+
+    /// <summary>The elbow bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
+    public static Arm Brisk(float ahead) =>
+        Arm.Bent(swing: 2 + 44 * ahead, bent: 92 + 16 * ahead, across: 12 + 22 * ahead, aside: 14 - 4 * ahead, fist: 0.95f);
+
+    /// <summary>The hands flat as blades, and lower: so one runs who does not want to be heard.</summary>
+    static Arm Stealthy(float ahead) =>
+        Arm.Bent(swing: -8 + 42 * ahead, bent: 70 + 20 * ahead, across: 10 + 20 * ahead, aside: 17 - 4 * ahead, fist: 0.25f);
+
     static readonly Pose onRight = Gestures.Stand with
     {
         Hips = new(-0.066f, -0.028f, 0.01f), HipTurn = new(-2, 14, 7.5f), Waist = new(-7, -17, -12), Look = new(0, -3, 4),
@@ -22,6 +36,17 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         RightLeg = new() { Foot = new(-0.030f, 0, -0.05f), Turn = 16 }, LeftLeg = new() { Foot = new(0.125f, 0, 0.22f), Turn = 42, Heel = 8 },
     };
 
+    /// <summary>
+    /// One bow leads from her foot over the hip that carries to the head. The other knee comes ahead, of that foot only the ball touches the
+    /// ground, and the shoulders sink to where the hip rises.
+    /// </summary>
+    static readonly Pose graceful = heroic with
+    {
+        Hips = new(-0.085f, -0.030f, 0.015f), HipTurn = new(-3, 20, 12), Waist = new(-6, -36, -20), Look = new(-1, 24, 10),
+        RightLeg = new() { Foot = new(-0.065f, 0, -0.04f), Turn = 26 },
+        LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
+    };
+
     /// <summary>Hangs from the shoulder, a little bent and free of the body.</summary>
     public static readonly Arm easy = new(0.115f, -0.465f, 0.085f, -0.45f, -0.30f, 0.80f, 0.38f, 16);
 
@@ -33,6 +58,12 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 
     /// <summary>The hand on the sash, the thumb over it.</summary>
     public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
+
+    /// <summary>The forearm before the body, the hand on the buckle.</summary>
+    static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
+
+    /// <summary>The knuckles below the chin.</summary>
+    static readonly Arm musing = new(-0.050f, -0.005f, 0.165f, -0.30f, 0.60f, -0.70f, 0.85f, 4);
 
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
@@ -49,37 +80,26 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(heroic.Mirrored) with { Right = easy },
             Girded(heroic) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(Slender(heroic)) with { Right = easy },
-            Girded(Slender(heroic.Mirrored)) with { Right = onCloak },
-            Girded(Slender(heroic)) with { Look = new(10, 14, 6), Right = atLock }),
+            Girded(graceful) with { Right = onBuckle },
+            Girded(graceful.Mirrored) with { Right = onCloak },
+            Girded(graceful) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(
             heroic.Mirrored with { Left = atSash, Right = loose },
             heroic with { Left = loose, Right = onCloak },
-            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }),
+            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy, Stoop = 6 },
         (2, true) => new(
-            Slender(heroic.Mirrored) with { Left = akimbo, Right = easy },
-            Slender(heroic) with { Left = loose, Right = atSash },
-            Slender(heroic.Mirrored) with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }),
+            graceful.Mirrored with { Left = underElbow, Right = musing },
+            graceful with { Left = loose, Right = atSash },
+            graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy, Stoop = 6 },
         (_, false) => new(
             Broad(heroic) with { Right = atSash, Left = loose },
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },
             Broad(heroic) with { Waist = new(-9, -6, -4), Look = new(-8, 0, 0), Right = akimbo, Left = akimbo }),
         _ => new(
-            Slender(heroic) with { Right = atSash, Left = easy },
-            Slender(heroic.Mirrored) with { Right = loose, Left = onCloak },
-            Slender(heroic) with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
+            graceful with { Right = akimbo, Left = easy },
+            graceful.Mirrored with { Right = loose, Left = onCloak },
+            graceful with { Right = atSash, Left = atLock, Look = new(6, 10, 8) }),
     };
-
-    /// <summary>One foot before the other, the hip that carries swung out.</summary>
-    static Pose Slender(Pose pose)
-    {
-        pose.Hips.X *= 1.15f;
-        pose.HipTurn.Z *= 1.25f;
-        pose.Waist.Z *= 1.2f;
-        pose.LeftLeg.Foot.X -= 0.060f;
-        pose.RightLeg.Foot.X -= 0.045f;
-        return pose;
-    }
 
     /// <summary>The left hand holds the sword at the hip by the mouth of its scabbard, ready to push it out.</summary>
     static Pose Girded(Pose pose) => pose with { Left = atHilt, Grip = 1, GripAt = 0.185f };

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.34f, 20, 0.085f, 0.055f);
-    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.40f, 25, 0.095f, 0.070f);
+    public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.34f, 20, 0.085f, 0.063f);
+    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.40f, 25, 0.095f, 0.084f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
@@ -36,8 +36,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var pose = new Pose
         {
             Hips = new(side * (isRunning ? 0.016f : 0.030f), -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 16 : 9), -side * (isRunning ? 3 : 4)),
-            Waist = new(Lean * 0.40f, cos * (isRunning ? 38 : 17), side * (isRunning ? 5 : 3)),
+            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 18 : 10), -side * (isRunning ? 5 : 6)),
+            Waist = new(Lean * 0.40f, cos * (isRunning ? 44 : 24), side * (isRunning ? 13 : 9)),
             Look = new(Lean * 0.1f, 0, -side),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),
@@ -60,8 +60,8 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         return Speed > 2 ? new()
         {
             // The leg stays stretched behind, folds there, and comes ahead with its shin hanging from a low knee.
-            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.42f), (0.36f, 1), (0.56f, 0.82f), (0.76f, 0.46f), (0.92f, 0.14f), (1, 0)),
-                Through(swing, (0, -Behind), (0.14f, -Behind - 0.14f), (0.36f, -0.58f), (0.56f, -0.20f), (0.76f, Ahead + 0.02f),
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.42f), (0.36f, 1), (0.56f, 0.88f), (0.76f, 0.60f), (0.92f, 0.20f), (1, 0)),
+                Through(swing, (0, -Behind), (0.14f, -Behind - 0.14f), (0.36f, -0.58f), (0.56f, -0.18f), (0.76f, Ahead + 0.04f),
                     (0.92f, Ahead + 0.12f), (1, Ahead))),
             Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 58), (0.80f, 4), (1, -12)), Turn = 4,
         } : new()

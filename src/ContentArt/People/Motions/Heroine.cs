@@ -6,8 +6,8 @@ namespace Vantor.ContentArt.People;
 /// </summary>
 static class Heroine
 {
-    /// <summary>Off the robe, with a loose wrist, so that the sleeve hangs like a banner.</summary>
-    static readonly Arm light = new(0.300f, -0.370f, 0.060f, 0.20f, -0.10f, 0.95f, 0.32f, 12);
+    /// <summary>The elbow bent, the wrist loose beside the hip, so that the sleeve hangs free of the robe.</summary>
+    static readonly Arm light = Arm.Bent(swing: -34, bent: 52, across: -14, aside: 24, fist: 0.42f);
 
     public static Style Of(WeaponKind kind)
     {
@@ -40,24 +40,41 @@ static class Heroine
         };
     }
 
-    /// <summary>Between fights she stands as narrow as a reed, with one hip out.</summary>
+    /// <summary>Between fights she stands as narrow as a reed, with one hip out; only the ball of the other foot touches the ground.</summary>
     public static Pose Waiting(WeaponKind kind)
     {
         var pose = Gestures.Waiting(kind);
-        if (pose.Weapon.IsAway > 0) return pose;
-        pose.Hips.X *= 1.2f;
-        pose.HipTurn.Z *= 1.4f;
+        var isMirrored = pose.Hips.X < 0;
+        var (carries, rests) = isMirrored ? (pose.RightLeg, pose.LeftLeg) : (pose.LeftLeg, pose.RightLeg);
+        carries.Foot.X -= 0.085f;
+        rests = rests with { Foot = new(0, 0, 0.24f), Turn = 12, Knee = -8, Heel = 28 };
+        (pose.LeftLeg, pose.RightLeg) = isMirrored ? (rests, carries) : (carries, rests);
+        pose.HipTurn.Z *= 1.3f;
         pose.Waist.Z *= 1.2f;
-        pose.LeftLeg.Foot.X -= 0.05f;
-        pose.RightLeg.Foot.X -= 0.06f;
-        return kind == WeaponKind.TwinBlades ? pose : pose with { Left = light };
+        if (pose.Weapon.IsAway > 0) return pose;
+        return kind switch
+        {
+            WeaponKind.TwinBlades => pose,
+            WeaponKind.Sword or WeaponKind.Sabre or WeaponKind.Gauntlets => pose with { Left = light },
+            _ => pose with { Left = Bearing.akimbo },
+        };
     }
 
-    /// <summary>Runs with one foot before the other and light hands.</summary>
-    public static Pose Running(float phase, Pose pose)
+    /// <summary>Where a man stands on two broad feet, hers are close together, and a hip is out; the lower she is, the less.</summary>
+    public static Motion Slender(Motion motion) => motion.With(static (_, pose) =>
     {
-        pose = PeopleMotions.Runner(phase, pose);
-        pose.Left.Fist = pose.Right.Fist = 0.55f;
+        const float Lowest = 0.20f;                                        // metres that hips have sunk when both feet must be far apart
+        var upright = Math.Clamp(1 + pose.Hips.Y / Lowest, 0, 1);
+        pose.LeftLeg.Foot.X -= 0.065f * upright;
+        pose.RightLeg.Foot.X -= 0.065f * upright;
+        pose.HipTurn.Z *= 1 + 0.4f * upright;
+        pose.Waist.Z *= 1 + 0.3f * upright;
+        return pose;
+    });
+
+    /// <summary>Runs with one foot before the other.</summary>
+    static Pose Light(Pose pose)
+    {
         return pose with
         {
             HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 4 },
@@ -67,24 +84,19 @@ static class Heroine
         static Leg Inward(Leg leg) => leg with { Foot = leg.Foot - new Vector3(0.015f, 0, 0) };
     }
 
-    /// <summary>Who rests with a hand at the hilt keeps it there, and the other arm sweeps back, so that its sleeve flies.</summary>
-    public static Pose Running(float phase, Pose pose, Pose rest)
+    /// <summary>Who rests with a hand at the hilt keeps it there, and only the other arm swings.</summary>
+    public static Pose Running(float phase, Pose pose, Bearing bearing)
     {
-        pose = Running(phase, pose);
-        if (rest.Grip <= 0) return pose;
-        var ahead = MathF.Cos(phase * 2 * MathF.PI);
-        return pose with
-        {
-            Waist = pose.Waist with { Y = pose.Waist.Y * 0.6f }, Left = rest.Left, Grip = rest.Grip, GripAt = rest.GripAt,
-            Right = new(0.17f - 0.07f * ahead, -0.36f + 0.07f * ahead, -0.12f + 0.22f * ahead, 0.10f, 0.10f, 0.95f, 0.42f, 10),
-        };
+        var (running, rest) = (Light(PeopleMotions.Running(phase, pose, bearing)), bearing.Rest);
+        return rest.Grip <= 0 ? running
+            : running with { Waist = running.Waist with { Y = running.Waist.Y * 0.6f }, Left = rest.Left, Grip = rest.Grip, GripAt = rest.GripAt };
     }
 
     public static Pose Armed(float phase, Pose pose, Pose rest)
     {
         var armed = PeopleMotions.Armed(phase, pose, rest);
         if (rest.Weapon.IsAway > 0 || rest.Grip > 0) return armed;
-        var running = Running(phase, pose) with { Weapon = rest.Weapon, Right = armed.Right };
+        var running = Light(PeopleMotions.Runner(phase, pose)) with { Weapon = rest.Weapon, Right = armed.Right };
         return rest.Left.Fist < 1 ? running : running with { Left = armed.Left };
     }
 }

@@ -73,7 +73,8 @@ public sealed class PeopleMotions : Recipe
         yield return Numbered(Gestures.AtEase(bearing), 2);
         yield return Numbered(Gestures.MasterIdle, 100);
         yield return Numbered(Gestures.ProudIdle, 101);
-        yield return Numbered(Gait.Run.On(stride, isWoman ? (phase, pose) => Heroine.Running(phase, pose, bearing.Rest) : Runner), 6);
+        Func<float, Pose, Bearing, Pose> running = isWoman ? Heroine.Running : Running;
+        yield return Numbered(Gait.Run.On(stride, (phase, pose) => running(phase, pose, bearing)), 6);
         yield return Numbered(Gait.FastRun.On(stride, LightRunner), 50);
         yield return (["A_Walk"], Gait.Walk.On(stride, Stroller));
         yield return (["A_GetUp"], Gestures.GetUp);
@@ -89,9 +90,9 @@ public sealed class PeopleMotions : Recipe
             yield return Numbered(Gait.Run.On(stride, (phase, pose) => armed(phase, pose, style.Rest)), weapon + 6);
             yield return Numbered(ready, weapon + 9);
             yield return Numbered(ready.Backwards(), weapon + 12);
-            yield return Numbered(Gestures.Flourish(kind, isWoman), weapon + 125);
-            yield return Numbered(Gestures.Live(kind), weapon + 129);
-            yield return Numbered(Gestures.Encore(kind, isWoman), weapon + 132);
+            yield return Numbered(Shown(Gestures.Flourish(kind, isWoman)), weapon + 125);
+            yield return Numbered(Shown(Gestures.Live(kind)), weapon + 129);
+            yield return Numbered(Shown(Gestures.Encore(kind, isWoman)), weapon + 132);
             yield return Numbered(Gestures.Guard(style.Ready), weapon + 135);
             for (var attack = 0; attack < 3; attack++)
                 yield return Numbered(Fight.Attack(style, attackHits[place][attack], attack), 12 + 4 * weapon + attack);
@@ -151,6 +152,8 @@ public sealed class PeopleMotions : Recipe
         yield return (Riding(3), Gestures.DieMounted);
         yield return (Riding(4), Gestures.Mounted(Gestures.Cast(20, 40, Gestures.Stand)));
 
+        Motion Shown(Motion motion) => isWoman ? Heroine.Slender(motion) : motion;
+
         string[] Riding(int motion) =>
             [.. Enumerable.Range(1, Mounts).Select(mount => $"A_{tribe:D2}_{figure.Gender:D2}_{motion:D3}_{mount:D3}")];
     }
@@ -166,12 +169,17 @@ public sealed class PeopleMotions : Recipe
         return pose with { Left = arm(-ahead), Right = arm(ahead), Weapon = new() { IsAway = 1 } };
     }
 
-    /// <summary>The elbows bent, the fists close to the body: one before the chest, one behind the hip.</summary>
-    internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, static ahead =>
-        new(0.07f - 0.11f * ahead, -0.22f + 0.16f * ahead, 0.02f + 0.29f * ahead, -0.25f, 0.45f + 0.5f * ahead, 0.75f, 0.85f));
+    internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, Bearing.Brisk);
+
+    /// <summary>Runs as his people does.</summary>
+    internal static Pose Running(float phase, Pose pose, Bearing bearing)
+    {
+        var bow = new Vector3(bearing.Stoop, 0, 0);
+        return Swing(phase, pose, bearing.Swing) with { HipTurn = pose.HipTurn + bow * 0.4f, Waist = pose.Waist + bow * 0.6f };
+    }
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
-        new() { Hand = new(0.085f, -0.452f + 0.028f * ahead, 0.045f + 0.215f * ahead), Elbow = 12 });
+        Arm.Bent(swing: -5 + 26 * ahead, bent: 17 + 11 * ahead, across: 1 + 6 * ahead, aside: 12, fist: 0.45f));
 
     /// <summary>So fast that the sleeves fly: the arms swing wide, one after the other.</summary>
     static Pose LightRunner(float phase, Pose pose) => Swing(phase, pose, static ahead =>

@@ -139,6 +139,24 @@ record struct Arm()
     /// <summary>Says where hand and thumb are; the fingers close as around something they hold.</summary>
     public Arm(float outwards, float up, float ahead, float pointOut, float pointUp, float pointAhead, float fist = 0.9f, float elbow = 0) : this() =>
         (Hand, Point, Fist, Elbow) = (new(outwards, up, ahead), new(pointOut, pointUp, pointAhead), fist, elbow);
+
+    /// <summary>An arm at somebody's side, said by its joints in degrees.</summary>
+    /// <param name="swing">How far the upper arm has swung ahead, and <paramref name="bent"/> how far the elbow is bent.</param>
+    /// <param name="across">How far the forearm leads across the body.</param>
+    /// <param name="aside">How far the elbow is held off the body.</param>
+    public static Arm Bent(float swing, float bent, float across, float aside, float fist)
+    {
+        var (upper, lower) = (Vector3.Normalize(new(MathF.Sin(Rad(aside)), -MathF.Cos(Rad(swing)), MathF.Sin(Rad(swing)))), Rad(swing + bent));
+        var (aheadOfBody, inwards) = (MathF.Cos(Rad(across)), -MathF.Sin(Rad(across)));
+        var forearm = new Vector3(inwards, -MathF.Cos(lower) * aheadOfBody, MathF.Sin(lower) * aheadOfBody);
+        return new()
+        {
+            Hand = upper * Figure.Man.UpperArm + forearm * Figure.Man.Forearm, Fist = fist,
+            Point = new(-0.30f, MathF.Sin(lower), MathF.Cos(lower)),                    // the thumb is above a level forearm
+        };
+
+        static float Rad(float degrees) => degrees * Marionette.Degrees;
+    }
 }
 
 /// <summary>A leg in the space of the ground.</summary>

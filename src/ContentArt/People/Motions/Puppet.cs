@@ -165,8 +165,8 @@ sealed class Puppet : Marionette
     {
         Quaternion Bend(float degrees) => About(Vector3.UnitZ, -outwards * degrees);
         var hand = Turns[rig[side + " Hand"]];
-        // In a hand at rest the forefinger is the straightest; all that bend alike look like a claw.
-        foreach (var (finger, share) in new[] { ("Index", 0.35f + 0.65f * fist), ("Fingers", 1) })
+        // In a hand at rest the forefinger is a little straighter; all that bend alike look like a claw, and one that does not bend, like pointing.
+        foreach (var (finger, share) in new[] { ("Index", Math.Min(0.55f + 0.55f * fist, 1)), ("Fingers", 1) })
         {
             Set($"{side} {finger} 1", hand * Bend(84 * fist * share));
             Set($"{side} {finger} 2", hand * Bend(158 * fist * share));
