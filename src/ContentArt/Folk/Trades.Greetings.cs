@@ -25,9 +25,10 @@ static partial class Trades
     public static Motion Salute(Motion act)
     {
         var stands = LookUp(act);
-        var hands = stands with { Left = new(-0.175f, -0.070f, 0.340f, -0.25f, 0.90f, 0.25f, 0.05f, 26),
-            Right = new(-0.155f, -0.080f, 0.350f, -0.45f, 0.80f, 0.30f, 1.2f, 26) };
-        var bows = hands with { HipTurn = new(17, 0, 0), Waist = new(20, 0, 0), Look = new(14, 0, 0), Hips = hands.Hips + new Vector3(0, -0.02f, -0.07f) };
+        var hands = stands with { Left = new(-0.175f, -0.030f, 0.350f, -0.25f, 0.90f, 0.25f, 0.05f, 26),
+            Right = new(-0.155f, -0.040f, 0.360f, -0.45f, 0.80f, 0.30f, 1.2f, 26) };
+        var bows = hands with { HipTurn = new(17, 0, 0), Waist = new(20, 0, 0), Look = new(14, 0, 0),
+            Hips = hands.Hips + new Vector3(0, -0.02f, -0.07f) };
         return Motion.Hold((0, stands), (11, hands), (26, bows), (46, bows), (60, hands), (78, stands));
     }
 
@@ -50,7 +51,8 @@ static partial class Trades
         var stands = LookUp(act) with { HipTurn = default, Waist = new(-4, 0, 0) };
         var sinks = stands with { Hips = stands.Hips + new Vector3(0, -0.10f, 0), Waist = new(8, 0, 0), Left = wavingBack, Right = wavingBack };
         var jumps = stands with { Hips = new(0, 0.17f, 0), Waist = new(-9, 0, 0), Left = waving, Right = waving,
-            LeftLeg = new() { Foot = new(0.03f, 0.16f, -0.08f), Heel = 40, Turn = 10 }, RightLeg = new() { Foot = new(0.03f, 0.20f, 0.02f), Heel = 40, Turn = 10 } };
+            LeftLeg = new() { Foot = new(0.03f, 0.16f, -0.08f), Heel = 40, Turn = 10 },
+            RightLeg = new() { Foot = new(0.03f, 0.20f, 0.02f), Heel = 40, Turn = 10 } };
         return Motion.Hold((0, stands), (8, sinks), (15, jumps), (22, sinks), (29, jumps), (36, sinks), (43, jumps), (50, sinks),
             (58, stands with { Left = waving, Right = wavingBack }), (66, stands with { Left = wavingBack, Right = waving }), (84, stands));
     }
@@ -79,8 +81,9 @@ static partial class Trades
     public static Motion Toast(Motion act)
     {
         var holds = LookUp(act);
-        var raises = holds with { Right = new(0.090f, 0.230f, 0.330f, 0.05f, 0.97f, 0.10f, 0.9f, 20), Left = open, Waist = holds.Waist + new Vector3(-5, 0, 0) };
-        return Motion.Hold((0, holds), (14, raises), (24, raises with { Right = raises.Right with { Hand = new(0.080f, 0.280f, 0.360f) } }), (48, raises),
-            (66, holds));
+        var raises = holds with { Right = new(0.040f, 0.050f, 0.430f, 0.05f, 0.97f, 0.10f, 0.9f, 10), Left = open,
+            Waist = holds.Waist + new Vector3(-5, 0, 0) };
+        var higher = raises with { Right = raises.Right with { Hand = new(0.050f, 0.160f, 0.420f) } };
+        return Motion.Hold((0, holds), (14, raises), (24, higher), (48, higher), (66, holds));
     }
 }

@@ -153,14 +153,16 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Lantern maid", Figure.Woman, 1, 3, 0, smock, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
             { Colors = amber, Size = 0.93f },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
-        new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
+        new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal, IsAbsorbed = true },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
         new("Listener", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Listen) { Size = Child.Size, Colors = leaf, Greets = Trades.WaveTo },
-        new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber, Greets = Trades.WaveTo },
+        new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen)
+            { Size = Child.Size * 0.9f, Colors = amber, Greets = Trades.WaveTo },
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
         new("Onlooker", Figure.Man, 1, 4, 1, tunic, boots, null, Trades.Laugh) { Colors = plum, Greets = Trades.Salute },
-        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome) { Colors = amber, Greets = Trades.Salute },
+        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome)
+            { Colors = amber, Greets = Trades.Salute },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
         new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
@@ -168,12 +170,14 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Quick dancer", Figure.Woman, 3, 3, 0, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Size = 0.98f },
         new("Old dancer", Figure.Man, 3, 7, 1, troupe, sandals, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 0.96f },
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
-        new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = scarlet, Size = DanceLion.Size },
+        new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
+            { Colors = scarlet, Size = DanceLion.Size, IsAbsorbed = true },
         new("Red lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = scarlet,
-            Size = DanceLion.Size },
-        new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = golden, Size = DanceLion.Size },
+            Size = DanceLion.Size, IsAbsorbed = true },
+        new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
+            { Colors = golden, Size = DanceLion.Size, IsAbsorbed = true },
         new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
-            Size = DanceLion.Size },
+            Size = DanceLion.Size, IsAbsorbed = true },
         new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
         new("Ribbon dancer", Figure.Woman, 1, 6, 0, silk, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
@@ -185,9 +189,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             { Colors = teal, Size = 1.05f, Greets = Trades.WaveTo },
         new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f, Greets = Trades.Hop },
         new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f, Greets = Trades.WaveTo },
-        new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f, Greets = Trades.Hop },
-        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point) { Colors = amber, Greets = Trades.Salute },
-        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze) { Colors = leaf, Greets = Trades.WaveTo },
+        new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer)
+            { Colors = scarlet, Size = Child.Size * 1.05f, Greets = Trades.Hop },
+        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point)
+            { Colors = amber, Greets = Trades.Salute },
+        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze)
+            { Colors = leaf, Greets = Trades.WaveTo },
         new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum, Greets = Trades.Salute },
         new("Father", Figure.Man, 1, 4, 0, waistcoat, boots, null, Trades.Shoulder) { Colors = leaf },
         new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },

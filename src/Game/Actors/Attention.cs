@@ -6,9 +6,10 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class Attention : Component
 {
-    const float Notices = 10, Greets = 7.5f, Leaves = 16;                // metres
+    const float Notices = 13, Greets = 10, Leaves = 18;                  // metres
     const float TurnsFrom = 38, MostTurn = 85, TurningHaste = 3.5f;      // degrees aside; shares of the way that the body turns in a second
-    const float InFront = 115;                                           // degrees aside at which he still greets somebody
+    const float InFront = 115, Behind = 150;                             // degrees aside: up to where he greets somebody, and does not notice him
+    const float Friendly = 0.7f;                                         // how many greet; the others look on
     const float Easing = 0.3f;                                           // seconds in which a greeting begins, and ends
 
     /// <summary>What he does to greet. Whoever has nothing is busy: his hands must stay where they are.</summary>
@@ -51,7 +52,7 @@ public sealed class Attention : Component
             next = IsBusy ? 0.2f + 0.9f * Moment : 0.1f + 0.7f * Moment;
         }
         else Notice(player, way);
-        Greet();
+        EndGreeting();
         if (!IsBusy && !StaysPut) TurnTo(way);
     }
 
@@ -74,8 +75,14 @@ public sealed class Attention : Component
         }
         if (!isLooking && !IsGreeting) return;
         gaze.LookAt(player.Eyes, withChest: !IsBusy);
-        if (hasGreeted || IsBusy || way.LengthSquared() > Greets * Greets || MathF.Abs(Gaze.Aside(Object.Forward, way)) > InFront) return;
-        if (!player.IsGreetedFrom(gaze.Eyes ?? Object.Position)) return;
+        if (CanGreet(way) && player.IsGreetedFrom(gaze.Eyes ?? Object.Position)) BeginGreeting();
+    }
+
+    bool CanGreet(Vector3 way) => !hasGreeted && !IsBusy && Moment < Friendly && way.LengthSquared() < Greets * Greets
+        && MathF.Abs(Gaze.Aside(Object.Forward, way)) < InFront;
+
+    void BeginGreeting()
+    {
         (hasGreeted, greeting) = (true, 0);
         if (motions?.DefaultClip is not { } work) return;
         workedUntil = motions[work.Name]?.Time ?? 0;
@@ -84,7 +91,7 @@ public sealed class Attention : Component
     }
 
     /// <summary>After it, he takes up his work where he left it.</summary>
-    void Greet()
+    void EndGreeting()
     {
         if (greeting == float.PositiveInfinity) return;
         greeting += Clock.FrameTime;
@@ -100,8 +107,8 @@ public sealed class Attention : Component
     /// <summary>His whole body follows where a neck does not reach, and turns back later.</summary>
     void TurnTo(Vector3 way)
     {
-        var aside = isLooking || IsGreeting ? Gaze.Aside(Object.Forward, way) + turned : 0;
-        var wanted = MathF.Abs(aside) < TurnsFrom || MathF.Abs(aside) > 180 ? 0 : Math.Clamp(aside - MathF.CopySign(TurnsFrom / 2, aside), -MostTurn, MostTurn);
+        var aside = isLooking || IsGreeting ? MathF.IEEERemainder(Gaze.Aside(Object.Forward, way) + turned, 360) : 0;
+        var wanted = MathF.Abs(aside) is < TurnsFrom or > Behind ? 0 : Math.Clamp(aside - MathF.CopySign(TurnsFrom / 2, aside), -MostTurn, MostTurn);
         if (wanted == turned) return;
         turned = MathF.Abs(wanted - turned) < 0.3f ? wanted : turned + (wanted - turned) * (1 - MathF.Exp(-TurningHaste * Clock.FrameTime));
         Object.LocalRotation = rest * Geometry.Rotation(0, turned, 0);

@@ -8,13 +8,13 @@ public sealed class Gaze : Component
 {
     const float FarthestTurn = 66, FarthestUp = 28;                      // of the head against the chest and the ground, in degrees
     const float GivesUp = 118;                                           // degrees aside: nobody looks behind himself
-    const float Follows = 4.5f, Glances = 0.16f;                         // shares of the way in a second, and more of it for each degree that is left
+    const float Follows = 4.5f, Glances = 0.16f;                         // shares of the way in a second, and more for each degree of it
     const float Fastest = 330;                                           // degrees in a second
     const float Unseen = 0.5f;                                           // degrees
     const float EyeLevel = 0.09f;                                        // metres over the joint of the head
 
-    /// <summary>Which part of the way each bone turns, on top of those below it; the first is for those whose hands must stay where they are.</summary>
-    static readonly (string Bone, float StillShare, float Share)[] neck = [("Chest", 0, 0.22f), ("Neck", 0.42f, 0.32f), ("Head", 0.58f, 0.46f)];
+    /// <summary>Which part of the way each bone turns, on top of those below it, and which one while the chest keeps still.</summary>
+    static readonly (string Bone, float Share, float ShareAlone)[] neck = [("Chest", 0.22f, 0), ("Neck", 0.32f, 0.42f), ("Head", 0.46f, 0.58f)];
 
     readonly Bend[] bends = new Bend[neck.Length];
     SceneObject? body, chest, head;
@@ -89,9 +89,9 @@ public sealed class Gaze : Component
         var right = Geometry.Way(looks + 90);
         for (var i = 0; i < neck.Length; i++)
         {
-            var share = (isWithChest ? neck[i].Share : neck[i].StillShare) * MathF.PI / 180;
-            if (share > 0)
-                bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(right, pitch * share) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * share));
+            var share = (isWithChest ? neck[i].Share : neck[i].ShareAlone) * MathF.PI / 180;
+            var turn = Quaternion.CreateFromAxisAngle(right, pitch * share) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * share);
+            if (share > 0) bends[i].Apply(Vector3.Zero, turn);
         }
     }
 

@@ -8,11 +8,14 @@ public sealed partial class PlayerActor
 {
     const float Portrait = 4;                                            // metres from which a camera takes one
     const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
-    const float LooksBack = 1.5f, BetweenGreetings = 0.4f;               // seconds
+    const float LooksBack = 1.2f, LooksAhead = 3, BetweenGreetings = 0.3f;       // seconds
+    const float BesideWay = 50, Beside = 100;                            // degrees to whom he looks back while he runs, and while he stands
     const float FarthestFoe = 14, Company = 6;                           // metres
 
-    /// <summary>Whoever has greeted him last, and when.</summary>
+    /// <summary>To whom of those who greet him he looks back, and since when.</summary>
     (Vector3 Eyes, float Time) greeter = (default, float.NegativeInfinity);
+
+    float greeted = float.NegativeInfinity;
 
     bool IsArmed => ActionInfo.mIndex is 3 or 4 or 5 or >= 10 and <= 12;
 
@@ -26,8 +29,10 @@ public sealed partial class PlayerActor
     /// <returns>Whether it is his turn.</returns>
     public bool IsGreetedFrom(Vector3 eyes)
     {
-        if (Clock.Time - greeter.Time is >= 0 and < BetweenGreetings) return false;
-        greeter = (eyes, Clock.Time);
+        if (Clock.Time - greeted < BetweenGreetings) return false;
+        greeted = Clock.Time;
+        var aside = MathF.Abs(Gaze.Aside(Geometry.Way(SeenFront), eyes - Eyes));
+        if (Clock.Time - greeter.Time > LooksBack + LooksAhead && aside < (IsOnHisWay ? BesideWay : Beside)) greeter = (eyes, Clock.Time);
         return true;
     }
 
@@ -39,6 +44,7 @@ public sealed partial class PlayerActor
                 if (Foe is { } foe) return foe.Eyes;
             if (!IsStanding && !IsOnHisWay) return null;
             if (IsLocal && Clock.Time - greeter.Time < LooksBack) return greeter.Eyes;
+            if (IsLocal && UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker?.Get<NPCActor>() is { } speaker) return speaker.Eyes;
             if (IsOnHisWay) return Eyes + Geometry.Way(SeenFront) * Company;
             return IsLocal ? LensOfPortrait : Newcomer;
         }
@@ -49,7 +55,8 @@ public sealed partial class PlayerActor
     {
         get
         {
-            var foe = !IsLocal ? Target : InGameManager.Instance is { IsFighting: true } world ? world.Target ?? Target : IsStrikingPlainly ? Target : null;
+            var foe = IsLocal && InGameManager.Instance is { IsFighting: true } world ? world.Target ?? Target
+                : !IsLocal || IsStrikingPlainly ? Target : null;
             return foe is EnemyActor { IsAlive: true } or PlayerActor { IsAlive: true } && foe != this
                 && Vector3.DistanceSquared(foe.Object.Position, Object.Position) < FarthestFoe * FarthestFoe ? foe : null;
         }
