@@ -6,8 +6,8 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class Gaze : Component
 {
-    const float FarthestTurn = 66, FarthestUp = 28;                      // of the head against the chest and the ground, in degrees
-    const float GivesUp = 118;                                           // degrees aside: nobody looks behind himself
+    const float FarthestTurn = 72, FarthestUp = 28;                      // of the head against the chest and the ground, in degrees
+    const float GivesUp = 125;                                           // degrees aside: nobody looks behind himself
     const float Follows = 4.5f, Glances = 0.16f;                         // shares of the way in a second, and more for each degree of it
     const float Fastest = 330;                                           // degrees in a second
     const float Unseen = 0.5f;                                           // degrees

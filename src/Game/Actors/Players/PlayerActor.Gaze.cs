@@ -9,7 +9,7 @@ public sealed partial class PlayerActor
     const float Portrait = 4;                                            // metres from which a camera takes one
     const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
     const float LooksBack = 1.2f, LooksAhead = 3, BetweenGreetings = 0.3f;       // seconds
-    const float BesideWay = 50, Beside = 100;                            // degrees to whom he looks back while he runs, and while he stands
+    const float BesideWay = 60, Beside = 100;                            // degrees to whom he looks back while he runs, and while he stands
     const float FarthestFoe = 14, Company = 6;                           // metres
 
     /// <summary>To whom of those who greet him he looks back, and since when.</summary>
@@ -42,13 +42,15 @@ public sealed partial class PlayerActor
         {
             if (IsArmed || IsStrikingPlainly || IsOnHisWay)
                 if (Foe is { } foe) return foe.Eyes;
-            if (!IsStanding && !IsOnHisWay) return null;
-            if (IsLocal && Clock.Time - greeter.Time < LooksBack) return greeter.Eyes;
-            if (IsLocal && UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker?.Get<NPCActor>() is { } speaker) return speaker.Eyes;
-            if (IsOnHisWay) return Eyes + Geometry.Way(SeenFront) * Company;
-            return IsLocal ? LensOfPortrait : Newcomer;
+            if (IsOnHisWay) return Caller ?? Eyes + Geometry.Way(SeenFront) * Company;
+            if (!IsStanding) return null;
+            return IsLocal ? Speaker ?? LensOfPortrait ?? Caller : Newcomer;
         }
     }
+
+    Vector3? Caller => IsLocal && Clock.Time - greeter.Time < LooksBack ? greeter.Eyes : null;
+
+    static Vector3? Speaker => UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker?.Get<NPCActor>()?.Eyes;
 
     /// <summary>Whom he fights. Others tell by their blows.</summary>
     WorldActor? Foe
