@@ -6,7 +6,7 @@ namespace Vantor.Game;
 /// </summary>
 public sealed class Attention : Component
 {
-    const float Notices = 13, Greets = 10, Leaves = 18;                  // metres
+    const float Notices = 12, Greets = 7, Leaves = 18;                   // metres
     const float TurnsFrom = 38, MostTurn = 85, TurningHaste = 3.5f;      // degrees aside; shares of the way that the body turns in a second
     const float InFront = 115, Behind = 150;                             // degrees aside: up to where he greets somebody, and does not notice him
     const float Friendly = 0.7f;                                         // how many greet; the others look on
