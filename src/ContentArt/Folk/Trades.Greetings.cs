@@ -81,9 +81,9 @@ static partial class Trades
     public static Motion Toast(Motion act)
     {
         var holds = LookUp(act);
-        var raises = holds with { Right = new(0.040f, 0.050f, 0.430f, 0.05f, 0.97f, 0.10f, 0.9f, 10), Left = open,
+        var raises = holds with { Right = new(0.150f, 0.050f, 0.400f, 0.05f, 0.97f, 0.10f, 0.9f, 10), Left = open,
             Waist = holds.Waist + new Vector3(-5, 0, 0) };
-        var higher = raises with { Right = raises.Right with { Hand = new(0.050f, 0.160f, 0.420f) } };
+        var higher = raises with { Right = raises.Right with { Hand = new(0.180f, 0.160f, 0.380f) } };
         return Motion.Hold((0, holds), (14, raises), (24, higher), (48, higher), (66, holds));
     }
 }
