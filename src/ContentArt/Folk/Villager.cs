@@ -171,13 +171,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Old dancer", Figure.Man, 3, 7, 1, troupe, sandals, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 0.96f },
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
         new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
-            { Colors = scarlet, Size = DanceLion.Size, IsAbsorbed = true },
+            { Colors = scarlet, Size = DanceLion.Size },
         new("Red lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = scarlet,
-            Size = DanceLion.Size, IsAbsorbed = true },
+            Size = DanceLion.Size },
         new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
-            { Colors = golden, Size = DanceLion.Size, IsAbsorbed = true },
+            { Colors = golden, Size = DanceLion.Size },
         new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
-            Size = DanceLion.Size, IsAbsorbed = true },
+            Size = DanceLion.Size },
         new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
         new("Ribbon dancer", Figure.Woman, 1, 6, 0, silk, shoes, Ribbons, Trades.WhirlRibbons) { Colors = scarlet },
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,

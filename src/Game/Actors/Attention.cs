@@ -67,8 +67,8 @@ public sealed class Attention : Component
             isLooking = !isLooking;
             next = (IsBusy, isLooking) switch
             {
-                (true, true) => 1.1f + Moment,
-                (true, false) => 4 + 5 * Moment,
+                (true, true) => 2 + 1.5f * Moment,
+                (true, false) => 3 + 3 * Moment,
                 (_, true) => 5 + 3 * Moment,
                 _ => 2 + 2 * Moment,
             };
