@@ -82,8 +82,7 @@ public sealed partial class TownLife : Recipe
 
     public override void Make(ContentOutput output)
     {
-        var motions = Villager.All.AsParallel()
-            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, who.Act))).ToList();
+        var motions = Villager.All.AsParallel().Select(static who => (who.Name, Clips: who.Motions().ToArray())).ToList();
 
         var models = Villager.All.AsParallel().Where(static who => who.IsDressedAlike).ToDictionary(static who => who,
             static who => who.Model(tribe: 1));
@@ -97,8 +96,8 @@ public sealed partial class TownLife : Recipe
                 who => output.Add(town.Bundle, who.Name + ".prefab.glb", models.GetValueOrDefault(who) ?? who.Model(town.Tribe)));
             Parallel.ForEach(LooksOf(town).Where(static look => look.Name != look.Plays).Distinct(),
                 who => output.Add(town.Bundle, who.Name + ".prefab.glb", who.Model(town.Tribe)));
-            foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name))) output.Add(town.Bundle, name + ".anim.glb",
-                clip);
+            foreach (var (name, clip) in motions.Where(motion => names.Contains(motion.Name)).SelectMany(static motion => motion.Clips))
+                output.Add(town.Bundle, name + ".anim.glb", clip);
             foreach (var (name, mesh, phase) in PoleDragon.Kinds(Dyes.Of(town.Tribe)))
             {
                 output.Add(town.Bundle, name + ".prefab.glb", PoleDragon.Model(name, mesh, town.HasLitDragon));

@@ -17,6 +17,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>The body that moves: clothes are cut for grown people, and shortened with it.</summary>
     public Figure Build => IsChild ? Child.Of(Figure) : Figure;
 
+    /// <summary>What he does when the player comes by, out of his own motion. Whoever has no hand free for it only glances.</summary>
+    public Func<Motion, Motion>? Greets { get; init; }
+
     /// <summary>Whether he has eyes only for what he does, whoever comes by.</summary>
     public bool IsAbsorbed { get; init; }
 
@@ -127,12 +130,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
 
     public static readonly Villager[] All =
     [
-        new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal },
+        new("Sweeper", Figure.Woman, 2, 3, 0, smock, shoes, Broom, Trades.Sweep) { Colors = teal, Greets = Trades.WaveLeft },
         new("Hammerer", Figure.Man, 2, 5, 2, bare, wraps, Hammer, Trades.Hammer),
-        new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea),
-        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf, IsSeated = true },
-        new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal },
-        new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber },
+        new("Tea drinker", Figure.Man, 3, 7, 3, brocade, shoes, Cup, Trades.DrinkTea) { Greets = Trades.Toast },
+        new("Teller", Figure.Woman, 3, 4, 0, brocade, shoes, null, Trades.Tell) { Colors = leaf, IsSeated = true, Greets = Trades.WaveTo },
+        new("Talker", Figure.Man, 1, 2, 3, brocade, shoes, Fan, Trades.Talk) { Colors = teal, Greets = Trades.WaveLeft },
+        new("Hawker", Figure.Woman, 1, 6, 1, smock, shoes, null, Trades.Hawk) { Colors = amber, Greets = Trades.ShowGoods },
         new("Pupil", Figure.Man, 1, 4, 0, plain, wraps, WoodenSword, Trades.Practise(1)),
         new("Elder pupil", Figure.Woman, 2, 5, 0, dark, wraps, WoodenSword, Trades.Practise(3)),
         new("Porter", Figure.Man, 2, 1, 1, bare, sandals, Yoke, Trades.Carry(new Puppet(Figure.Man).Stride)),
@@ -150,14 +153,16 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Lantern maid", Figure.Woman, 1, 3, 0, smock, shoes, Lantern, Trades.Light(new Puppet(Figure.Woman).Stride))
             { Colors = amber, Size = 0.93f },
         new("Musician", Figure.Woman, 2, 5, 0, silk, shoes, Zither, Trades.PlayZither) { Colors = plum },
-        new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal },
+        new("Flutist", Figure.Woman, 3, 4, 0, silk, shoes, Flute, Trades.Flute) { Colors = teal, IsAbsorbed = true },
         new("Dancer", Figure.Woman, 1, 6, 0, silk, shoes, Fan, Trades.Dance) { Colors = scarlet },
-        new("Listener", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Listen) { Size = Child.Size, Colors = leaf },
-        new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen) { Size = Child.Size * 0.9f, Colors = amber },
+        new("Listener", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Listen) { Size = Child.Size, Colors = leaf, Greets = Trades.WaveTo },
+        new("Small listener", Figure.Woman, 1, 6, 0, frock, shoes, null, Trades.Listen)
+            { Size = Child.Size * 0.9f, Colors = amber, Greets = Trades.WaveTo },
         new("Player", Figure.Man, 3, 7, 3, silk, shoes, null, Trades.PlayGame(0)) { Colors = leaf },
         new("Other player", Figure.Man, 2, 5, 1, brocade, wraps, null, Trades.PlayGame(110)) { Colors = amber },
-        new("Onlooker", Figure.Man, 1, 4, 1, tunic, boots, null, Trades.Laugh) { Colors = plum },
-        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome) { Colors = amber },
+        new("Onlooker", Figure.Man, 1, 4, 1, tunic, boots, null, Trades.Laugh) { Colors = plum, Greets = Trades.Salute },
+        new("Greeter", Figure.Woman, 2, 3, 0, festive with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Welcome)
+            { Colors = amber, Greets = Trades.Salute },
         new("Drummer", Figure.Man, 2, 4, 2, troupe, wraps, Drumsticks, Trades.Drum) { Colors = scarlet },
         new("Dragon dancer", Figure.Man, 1, 4, 2, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)),
         new("Strong dancer", Figure.Man, 3, 6, 0, strong, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride))
@@ -165,10 +170,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Quick dancer", Figure.Woman, 3, 3, 0, troupe, wraps, Pole, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Size = 0.98f },
         new("Old dancer", Figure.Man, 3, 7, 1, troupe, sandals, Pole, Trades.HoldUp(new Puppet(Figure.Man).Stride)) { Colors = golden, Size = 0.96f },
         new("Pearl dancer", Figure.Woman, 2, 5, 0, troupe, wraps, Pearl, Trades.HoldUp(new Puppet(Figure.Woman).Stride)) { Colors = scarlet },
-        new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = scarlet, Size = DanceLion.Size },
+        new("Red lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
+            { Colors = scarlet, Size = DanceLion.Size },
         new("Red lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = scarlet,
             Size = DanceLion.Size },
-        new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion) { Colors = golden, Size = DanceLion.Size },
+        new("Golden lion", Figure.Man, 1, 4, 0, troupe, wraps, DanceLion.Front, Trades.LeadLion)
+            { Colors = golden, Size = DanceLion.Size },
         new("Golden lion's back", Figure.Man, 2, 4, 0, troupe, wraps, DanceLion.Back, Trades.FollowLion) { Colors = golden,
             Size = DanceLion.Size },
         new("Cymbalist", Figure.Woman, 3, 5, 0, troupe, wraps, Cymbals, Trades.Clash) { Colors = scarlet },
@@ -176,16 +183,19 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Standard bearer", Figure.Man, 1, 4, 2, troupe, wraps, Standard,
             Trades.Parade(new Puppet(Figure.Man).Stride)) { Colors = scarlet },
         new("Maid", Figure.Woman, 1, 4, 0, apron, shoes, Tray, Trades.Serve(new Puppet(Figure.Woman).Stride)) { Colors = rose },
-        new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose },
-        new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum },
+        new("Giggler", Figure.Woman, 2, 6, 0, gala, shoes, null, Trades.Giggle) { Colors = rose, Greets = Trades.WaveTo },
+        new("Whisperer", Figure.Woman, 3, 4, 0, silk, shoes, null, Trades.Whisper) { Colors = plum, Greets = Trades.TouchHeart },
         new("Gossip", Figure.Woman, 3, 1, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Giggle)
-            { Colors = teal, Size = 1.05f },
-        new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f },
-        new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f },
-        new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer) { Colors = scarlet, Size = Child.Size * 1.05f },
-        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point) { Colors = amber },
-        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze) { Colors = leaf },
-        new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum },
+            { Colors = teal, Size = 1.05f, Greets = Trades.WaveTo },
+        new("Cheerer", Figure.Woman, 1, 3, 12, festive, shoes, null, Trades.Cheer) { Colors = amber, Size = 0.97f, Greets = Trades.Hop },
+        new("Waver", Figure.Man, 2, 4, 0, coat, boots, null, Trades.Wave) { Colors = teal, Size = 1.04f, Greets = Trades.WaveTo },
+        new("Small cheerer", Figure.Woman, 1, 3, 0, tunic, wraps, Pinwheel, Trades.Cheer)
+            { Colors = scarlet, Size = Child.Size * 1.05f, Greets = Trades.Hop },
+        new("Guide", Figure.Man, 3, 5, 3, brocade with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Point)
+            { Colors = amber, Greets = Trades.Salute },
+        new("Gazer", Figure.Woman, 1, 3, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, null, Trades.Gaze)
+            { Colors = leaf, Greets = Trades.WaveTo },
+        new("Haggler", Figure.Man, 2, 7, 3, brocade, wraps, null, Trades.Haggle) { Colors = plum, Greets = Trades.Salute },
         new("Father", Figure.Man, 1, 4, 0, waistcoat, boots, null, Trades.Shoulder) { Colors = leaf },
         new("Hostess", Figure.Woman, 2, 4, 0, gala, shoes, null, Trades.Delight) { Colors = clay, IsAbsorbed = true },
         new("Flower girl", Figure.Woman, 1, 1, 0, frock, shoes, Posy, Trades.Offer) { Size = Child.Size * 1.06f, Colors = meadow, IsAbsorbed = true },
@@ -198,23 +208,23 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         new("Tugging child", Figure.Woman, 1, 3, 0, tunic, wraps, null, Trades.Tug) { Size = Child.Size, Colors = scarlet, IsAbsorbed = true },
         new("Aunt", Figure.Woman, 2, 5, 0, brocade with { Shoulder = Shoulder.CloudCollar }, shoes, null, Trades.Follow) { Colors = rose,
             IsAbsorbed = true },
-        new("Grandfather", Figure.Man, 3, 7, 3, wide, shoes, Stick, Trades.Grumble) { Colors = leaf, Size = 0.95f },
+        new("Grandfather", Figure.Man, 3, 7, 3, wide, shoes, Stick, Trades.Grumble) { Colors = leaf, Size = 0.95f, Greets = Trades.WaveLeft },
         new("Gentleman", Figure.Man, 1, 7, 3, coat, boots, Fan, Trades.Amble(new Puppet(Figure.Man).Stride)) { Colors = teal, Size = 1.04f },
         new("Shopper", Figure.Woman, 2, 5, 1, smock with { Shoulder = Shoulder.Mantle }, shoes, Basket,
             Trades.Shop(new Puppet(Figure.Woman).Stride)) { Colors = meadow },
         new("Toddler", Figure.Woman, 1, 1, 0, frock, shoes, null, Trades.Toddle(Child.Of(Figure.Woman))) { Size = Child.Size * 0.92f,
             Colors = amber },
         new("Rider", Figure.Woman, 1, 6, 0, tunic with { Hem = 0.90f }, wraps, Pinwheel, Trades.RideShoulders)
-            { Size = Child.Size * 0.9f, Colors = rose },
+            { Size = Child.Size * 0.9f, Colors = rose, Greets = Trades.WaveLeft },
         new("Sleeper", Figure.Man, 3, 5, 1, tunic, sandals, null, Trades.Doze) { Colors = amber, IsAbsorbed = true },
-        new("Fruit seller", Figure.Woman, 3, 3, 1, smock, shoes, null, Trades.PraiseFruit) { Colors = leaf },
+        new("Fruit seller", Figure.Woman, 3, 3, 1, smock, shoes, null, Trades.PraiseFruit) { Colors = leaf, Greets = Trades.ShowGoods },
         new("Chooser", Figure.Woman, 1, 4, 0, brocade, shoes, null, Trades.Choose) { Colors = plum, IsAbsorbed = true },
-        new("Toper", Figure.Man, 3, 6, 2, tunic, boots, Jug, Trades.Sip) { Colors = clay, Size = 1.02f },
-        new("Scholar", Figure.Man, 1, 2, 3, silk, shoes, Fan, Trades.Muse) { Colors = meadow, Size = 1.06f },
-        new("Wayfarer", Figure.Man, 3, 5, 1, coat, wraps, Staff, Trades.Lean) { Colors = plum, Size = 1.03f },
+        new("Toper", Figure.Man, 3, 6, 2, tunic, boots, Jug, Trades.Sip) { Colors = clay, Size = 1.02f, Greets = Trades.Toast },
+        new("Scholar", Figure.Man, 1, 2, 3, silk, shoes, Fan, Trades.Muse) { Colors = meadow, Size = 1.06f, Greets = Trades.Salute },
+        new("Wayfarer", Figure.Man, 3, 5, 1, coat, wraps, Staff, Trades.Lean) { Colors = plum, Size = 1.03f, Greets = Trades.TouchHeart },
         new("Housewife", Figure.Woman, 3, 5, 0, smock with { Shoulder = Shoulder.Mantle }, shoes, Basket, Trades.Rest)
-            { Colors = amber, Size = 0.96f },
-        new("Day labourer", Figure.Man, 2, 4, 2, tunic, sandals, Bundle, Trades.Halt) { Colors = leaf, Size = 1.06f },
+            { Colors = amber, Size = 0.96f, Greets = Trades.WaveLeft },
+        new("Day labourer", Figure.Man, 2, 4, 2, tunic, sandals, Bundle, Trades.Halt) { Colors = leaf, Size = 1.06f, Greets = Trades.WaveLeft },
         new("Fine lady", Figure.Woman, 1, 6, 0, gala, shoes, Fan, Trades.Amble(new Puppet(Figure.Woman).Stride)) { Colors = clay },
         new("Sack bearer", Figure.Man, 1, 5, 0, bare, wraps, Load, Trades.Shoulders(new Puppet(Figure.Man).Stride)) { Size = 1.05f },
     ];
@@ -227,9 +237,21 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         Parallel.ForEach(people, who =>
         {
             output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe: 1));
-            output.Add(bundle, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
+            foreach (var (name, clip) in who.Motions()) output.Add(bundle, name + ".anim.glb", clip);
         });
     }
+
+    /// <summary>What he does, and how he greets.</summary>
+    public IEnumerable<(string Name, byte[] Clip)> Motions()
+    {
+        yield return (Name, new MotionDrawer(Build).Draw(Name, Act));
+        if (Greets is not null) yield return (Greeting, new MotionDrawer(Build).Draw(Greeting, Greets(Act)));
+    }
+
+    string Greeting => Plays + " greets";
+
+    /// <summary>Sits, on a bench or on somebody's neck.</summary>
+    bool StaysPut => Act.At(0) is var pose && (pose.Hips.Y < -0.2f || pose.LeftLeg.Foot.Y > 0.2f);
 
     public byte[] Model(int tribe)
     {
@@ -249,6 +271,11 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         root.Attributes["With"] = IsAbsorbed ? "ClipPlayer" : "ClipPlayer Attention";
         root.Attributes["ClipPlayer.Clips"] = Plays + ".anim";                     // a land may set him down without a word about it
         root.Attributes["ClipPlayer.PlaysWhenShown"] = root.Attributes["ClipPlayer.PosesOnlyWhenSeen"] = "True";
+        if (Greets is not null && !IsAbsorbed)
+        {
+            root.Attributes["Attention.Greeting"] = Greeting + ".anim";
+            root.Attributes["Attention.StaysPut"] = StaysPut.ToString();
+        }
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
         root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);

@@ -1,96 +1,122 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Whoever lives in a town looks at the player who comes by, greets him with a nod, then looks again at what he does. The turn of his head
-/// goes on top of his motion. The player's own character turns to the picture when one is taken from near, and looks past the camera.
+/// Whoever lives in a town notices the player who comes by: he looks up after a moment, turns to him, greets him once, and goes back to what
+/// he did. Whoever is busy only glances.
 /// </summary>
 public sealed class Attention : Component
 {
-    const float Farthest = 9, Widest = 100;                              // metres; degrees aside at which he gives up
-    const float FarthestTurn = 72;                                       // of the head against the body, in degrees
-    const float Quickness = 5;                                           // how soon the head arrives: a third of the way is left after so many parts of a second
-    const float Looks = 6.5f, Turns = 9;                                 // seconds of each turn in which he looks, and of the whole turn
-    const float Greets = 0.6f, Nods = 1.1f;                              // seconds until he nods, once he has begun to look, and that it takes
-    const float Bow = 34;                                                // degrees of a nod, which neck and chest share
-    const float EyeLevel = 1.5f;
-    const float Portrait = 4;                                            // metres from which a camera takes one
-    const float PastCamera = 24;                                         // degrees by which he looks past it: a face has its form from half aside
+    const float Notices = 12, Greets = 7, Leaves = 18;                   // metres
+    const float TurnsFrom = 38, MostTurn = 85, TurningHaste = 3.5f;      // degrees aside; shares of the way that the body turns in a second
+    const float InFront = 115, Behind = 150;                             // degrees aside: up to where he greets somebody, and does not notice him
+    const float Friendly = 0.7f;                                         // how many greet; the others look on
+    const float Easing = 0.3f;                                           // seconds in which a greeting begins, and ends
 
-    /// <summary>Which part of the way each bone turns, on top of those below it.</summary>
-    static readonly (string Bone, float Share)[] neck = [("Chest", 0.18f), ("Neck", 0.32f), ("Head", 0.50f)];
+    /// <summary>What he does to greet. Whoever has nothing is busy: his hands must stay where they are.</summary>
+    public MotionClip? Greeting;
 
-    /// <summary>The player whose own body this is.</summary>
-    public PlayerActor? Sitter;
+    /// <summary>He cannot turn round, for he sits.</summary>
+    public bool StaysPut;
 
-    readonly Bend[] bends = new Bend[neck.Length];
-    SceneObject? head;
-    float yaw, pitch, time;                                              // degrees that the head is turned at present, and seconds
-    float looked;                                                        // seconds of this meeting: one nods once
+    Gaze gaze = null!;
+    ClipPlayer? motions;
+    Quaternion rest;                                                     // how he stands at his work
+    float turned;                                                        // degrees from that
+    float next;                                                          // seconds until he looks up, or away again
+    bool isLooking, hasGreeted;
+    float greeting = float.PositiveInfinity;                             // seconds since it began
+    float workedUntil;                                                   // where his work's motion was then
+
+    /// <summary>Whether he is greeting the player just now.</summary>
+    public bool IsGreeting => greeting < Greeting?.Length;
+
+    bool IsBusy => Greeting is null;
 
     protected override void Enabled()
     {
-        for (var i = 0; i < neck.Length; i++) bends[i].Bone = Object.Find(neck[i].Bone);
-        head = bends[^1].Bone;
-        time = MathF.Abs(Object.Position.X * 7 + Object.Position.Z * 3) % Turns;                       // not all at once
+        gaze = Object.GetOrAdd<Gaze>();
+        gaze.Take(Object);
+        motions = Object.Get<ClipPlayer>();
+        (rest, turned, greeting, hasGreeted) = (Object.LocalRotation, 0, float.PositiveInfinity, false);
     }
 
-    /// <summary>After the clips have posed the body, before it is drawn.</summary>
-    protected override void LateStep()
+    protected override void Step()
     {
-        foreach (ref var bend in bends.AsSpan()) bend.Straighten();
-        if (!head.Exists()) return;
-        var (wantedYaw, wantedPitch) = Wanted();
-        var share = 1 - MathF.Exp(-Quickness * Clock.FrameTime);
-        yaw += (wantedYaw - yaw) * share;
-        pitch += (wantedPitch - pitch) * share;
-        if (MathF.Abs(yaw) + MathF.Abs(pitch) < 0.5f) return;
-
-        var right = Object.Rotation.Rotate(Vector3.UnitX);
-        for (var i = 0; i < neck.Length; i++)
-            bends[i].Apply(Vector3.Zero, Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * neck[i].Share * MathF.PI / 180)
-                * Quaternion.CreateFromAxisAngle(right, pitch * neck[i].Share * MathF.PI / 180));
-    }
-
-    /// <summary>Degrees from where the motion has him look to whom he looks at.</summary>
-    (float Yaw, float Pitch) Wanted()
-    {
-        if (Sitter is not null)
-            return Sitter.IsAtEase && Camera.Main is { } camera && Vector3.Distance(camera.Object.Position, head!.Position) < Portrait
-                ? Towards(camera.Object.Position - head.Position, PastCamera) : default;
-        if (InGameManager.Instance?.Players[0] is not { mValidState: true } player) return default;
-        var way = player.Object.Position + Vector3.UnitY * EyeLevel - head!.Position;
-        if (way.LengthSquared() > Farthest * Farthest)
+        if (InGameManager.Instance?.Players[0] is not { mValidState: true } player) return;
+        var way = player.Object.Position - Object.Position;
+        var distance = way.LengthSquared();
+        if (distance > Leaves * Leaves) hasGreeted = false;
+        if (distance > Notices * Notices)
         {
-            time = MathF.Min(time, Turns - 0.3f * Looks);                // whoever comes anew is looked at soon
-            looked = 0;
-            return default;
+            isLooking = false;
+            next = IsBusy ? 0.2f + 0.9f * Moment : 0.1f + 0.7f * Moment;
         }
-        time = (time + Clock.FrameTime) % Turns;
-        if (time > Looks || MathF.Abs(Aside(Object.Forward, way)) > Widest) return default;
-        looked += Clock.FrameTime;
-        var nod = Bow * MathF.Sin(Math.Clamp((looked - Greets) / Nods, 0, 1) * MathF.PI);
-        var (aside, down) = Towards(way);
-        return (aside, down + nod);
+        else Notice(player, way);
+        EndGreeting();
+        if (!IsBusy && !StaysPut) TurnTo(way);
     }
 
-    /// <param name="past">Degrees that he spares himself of the turn.</param>
-    (float Yaw, float Pitch) Towards(Vector3 way, float past = 0)
+    /// <summary>From 0 to 1, another one for each place in town: heads turn one after the other.</summary>
+    float Moment => MathF.Abs(Object.Position.X * 7.3f + Object.Position.Z * 3.1f) % 1;
+
+    void Notice(PlayerActor player, Vector3 way)
     {
-        var (looks, body) = (head!.Forward, Object.Forward);
-        var aside = Aside(body, way);
-        aside -= Math.Clamp(aside, -past, past);
-        return MathF.Abs(aside) > Widest ? default : (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(body, looks), Down(way) - Down(looks));
+        next -= Clock.FrameTime;
+        if (next < 0)
+        {
+            isLooking = !isLooking;
+            next = (IsBusy, isLooking) switch
+            {
+                (true, true) => 2 + 1.5f * Moment,
+                (true, false) => 3 + 3 * Moment,
+                (_, true) => 5 + 3 * Moment,
+                _ => 2 + 2 * Moment,
+            };
+        }
+        if (!isLooking && !IsGreeting) return;
+        gaze.LookAt(player.Eyes, withChest: !IsBusy);
+        if (CanGreet(way) && player.IsGreetedFrom(gaze.Eyes ?? Object.Position)) BeginGreeting();
     }
 
-    /// <summary>Degrees from one way to another, over the ground.</summary>
-    static float Aside(Vector3 from, Vector3 to) =>
-        MathF.IEEERemainder((MathF.Atan2(to.X, to.Z) - MathF.Atan2(from.X, from.Z)) * 180 / MathF.PI, 360);
+    bool CanGreet(Vector3 way) => !hasGreeted && !IsBusy && Moment < Friendly && way.LengthSquared() < Greets * Greets
+        && MathF.Abs(Gaze.Aside(Object.Forward, way)) < InFront;
 
-    static float Down(Vector3 way) => -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 180 / MathF.PI;
+    void BeginGreeting()
+    {
+        (hasGreeted, greeting) = (true, 0);
+        if (motions?.DefaultClip is not { } work) return;
+        workedUntil = motions[work.Name]?.Time ?? 0;
+        motions.Add(Greeting!);
+        motions.CrossFade(Greeting!.Name, Easing);
+    }
+
+    /// <summary>After it, he takes up his work where he left it.</summary>
+    void EndGreeting()
+    {
+        if (greeting == float.PositiveInfinity) return;
+        greeting += Clock.FrameTime;
+        if (greeting < Greeting!.Length - Easing) return;
+        if (motions is { DefaultClip: { } work } && motions.IsPlaying(Greeting.Name))
+        {
+            motions.CrossFade(work.Name, Easing);
+            motions[work.Name]?.Time = workedUntil;
+        }
+        if (!IsGreeting) greeting = float.PositiveInfinity;
+    }
+
+    /// <summary>His whole body follows where a neck does not reach, and turns back later.</summary>
+    void TurnTo(Vector3 way)
+    {
+        var aside = isLooking || IsGreeting ? MathF.IEEERemainder(Gaze.Aside(Object.Forward, way) + turned, 360) : 0;
+        var wanted = MathF.Abs(aside) is < TurnsFrom or > Behind ? 0 : Math.Clamp(aside - MathF.CopySign(TurnsFrom / 2, aside), -MostTurn, MostTurn);
+        if (wanted == turned) return;
+        turned = MathF.Abs(wanted - turned) < 0.3f ? wanted : turned + (wanted - turned) * (1 - MathF.Exp(-TurningHaste * Clock.FrameTime));
+        Object.LocalRotation = rest * Geometry.Rotation(0, turned, 0);
+    }
 
     protected override void Disabled()
     {
-        foreach (ref var bend in bends.AsSpan()) bend.Straighten();
-        (yaw, pitch) = (0, 0);
+        if (turned != 0) Object.LocalRotation = rest;
+        (turned, isLooking) = (0, false);
     }
 }

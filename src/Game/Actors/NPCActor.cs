@@ -11,6 +11,9 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     /// <summary>Degrees by which the body is turned away from its work at present.</summary>
     float turned;
 
+    /// <summary>Tells him who comes by.</summary>
+    Attention? visitors;
+
     public override int Sort => ObjectSort.Npc;
 
     public override ref G_ACTION_INFO ActionInfo => ref NpcInfo.mG_ACTION_INFO;
@@ -51,15 +54,12 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         InitShadowFlag();
         try
         {
-            if (AssetLoad.CreateNPCSkinLoad(Model) is { } model)
-            {
-                Wear(model);
-                model.GetOrAdd<Attention>();
-            }
+            if (AssetLoad.CreateNPCSkinLoad(Model) is { } model) Wear(model);
             if (Check_ShowName()) WriteName();
         }
         catch (Exception e) { Log.Failure(e, $"Showing townsperson {NpcInfo.mIndex}"); }
         PLAY_MOTION(false);
+        if (mAnim.Exists() && !IsBoard) LetGreet(mAnim.Object.GetOrAdd<Attention>());
         if (mAnim.Exists() && mAnim[MotionToString(ActionInfo.mIndex)] is { } motion) motion.NormalizedTime = NpcInfo.mIndex * 0.37f % 1;      // nobody does what his neighbour does
         if (!IsRendererActive) ActivateRenderer(false);          // it was hidden before there was anything to see
     }
@@ -91,7 +91,7 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     public override void Off()
     {
         mObject.SafeDestroy();
-        (mObject, mAnim, mRenderers) = (null, null, []);
+        (mObject, mAnim, mRenderers, visitors) = (null, null, [], null);
         (IsRendererActive, ObjectRadius, ObjectHeight, turned) = (false, 0, 0, 0);
         DestroyPlate();
         Release();
@@ -110,10 +110,18 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
         if (DistanceToPlayerSquared < EarshotSquared) S01_GLOBAL_OBJECT.Instance.PLAY_3D_NPC_MOTION_SOUND(GetCoord1(), Model, ActionInfo.mIndex);
     }
 
-    /// <summary>Whoever speaks turns to the player, then back to his work.</summary>
+    /// <summary>He bows to a player who comes by, in silence.</summary>
+    void LetGreet(Attention attention)
+    {
+        attention.StaysPut = true;                               // he is turned here
+        if (LengthOf(mAnim!, Model, Greeting, AssetLoad.NPCAnimationLoad) > 0) attention.Greeting = mAnim![MotionToString(Greeting)]!.Clip;
+        visitors = attention;
+    }
+
+    /// <summary>Whoever speaks or greets turns to the player, then back to his work.</summary>
     void FaceListener(float seconds)
     {
-        var isSpeaking = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker == Object;
+        var isSpeaking = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker == Object || visitors is { IsDestroyed: false, IsGreeting: true };
         var wanted = isSpeaking && InGameManager.Instance?.Players[0] is { mValidState: true } listener
             ? MathF.IEEERemainder(Geometry.Yaw(listener.Breast - GetCoord1()) - Geometry.Yaw(Object.Forward), 360) : 0;
         if (wanted == turned || !mObject.Exists()) return;

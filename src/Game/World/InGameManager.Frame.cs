@@ -58,6 +58,7 @@ public sealed partial class InGameManager
             player.Logic(seconds);
             player.Place();
             player.TurnBody(seconds);
+            player.LookAround();
         }
     }
 
@@ -119,6 +120,7 @@ public sealed partial class InGameManager
             monster.Logic(seconds);
             monster.KeepDistance(Players[0]!);
             monster.Place();
+            monster.LookAround();
             if (isBrotherhood && monster.MonsterInfo.mIndex is 612 or 601) raidBossBigBrotherClinetIndex = slot;
             if (isBrotherhood && monster.MonsterInfo.mIndex is 610 or 602) raidBossLittleBrotherClinetIndex = slot;
             if (UIInGame.Instance is { } hud && !S03_DATA_OBJECT.Instance.CHECK_GUARD_MONSTER(monster.MonsterInfo.mIndex))

@@ -136,9 +136,7 @@ public sealed partial class PlayerActor
         mWeaponEffectPos?.ActivateAttachTrans(true);
         mModelAnim = cached.ItemObj.GetOrAdd<ClipPlayer>();
         mModelAnim.PosesOnlyWhenSeen = true;
-        if (!IsLocal) return;
-        cached.ItemObj.GetOrAdd<Billow>();
-        cached.ItemObj.GetOrAdd<Attention>().Sitter = this;
+        if (IsLocal) cached.ItemObj.GetOrAdd<Billow>();
     }
 
     void LoadFaceSkin()
