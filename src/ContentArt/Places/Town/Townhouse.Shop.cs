@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Places;
 sealed partial record Townhouse
 {
     /// <summary>Metres from the shop's front to its back wall, and the height of its floor.</summary>
-    const float Room = 1.9f, Floor = 0.19f;
+    const float Room = 1.9f, Floor = 0.215f;
 
     /// <summary>Where the lintel hangs, and how high it is.</summary>
     const float LintelFoot = Shop - 0.62f, LintelHigh = 0.44f;
@@ -54,7 +54,7 @@ sealed partial record Townhouse
             store.Add(Post(x * Width, Floor, Shop - 0.2f, back + 0.20f, 0.11f, Stuff.Lacquer, lacquer));
         foreach (var (y, deep) in new[] { (1.40f, 0.5f), (2.14f, 0.4f) })
             store.Add(MeshSketch.Box(Width * 0.86f, 0.06f, deep).Move(0, y, back + 0.3f).Of(Stuff.Wood, new(1.2f, 0.95f, 0.8f)));
-        store.Add(Sells.Heap(Width * 0.80f).Scale(0.9f, 0.9f, 0.5f).Move(0, 1.43f, back + 0.32f))
+        store.Add(Sells.Heap(Width * 0.64f).Scale(1.2f, 0.98f, 0.55f).Move(0, 1.43f, back + 0.32f))
             .Add(Stores(Width * 0.8f).Move(0, 2.17f, back + 0.3f));
         return wall.Add(Wares.Seen(store).Paint(corner => corner.Color * Color.Lerp(new(1.3f, 1, 0.8f),
                 IsByDay ? new(3.9f, 2.8f, 1.8f) : new(2.1f, 1.6f, 1.1f), Ease.Step(3.6f, 0.8f, Vector3.Distance(corner.Position, Lamp)))))
@@ -93,8 +93,8 @@ sealed partial record Townhouse
             .Add(Crafts.Carved(wide, Apron).Move(left, Table - 0.03f - Apron / 2, Front + 0.65f))
             .Add(Sells.Heap(wide).Scale(1, 1, 0.85f).Move(left, Table + 0.02f, Front + 0.2f));
         var (entry, step) = (Width * 0.345f, Width * 0.25f);
-        return counter.Add(MeshSketch.Box(step, 0.12f, 0.42f).Move(entry, 0.05f, Front + 0.44f).Of(Stuff.Masonry, new(1.1f, 1.06f, 1)))
-            .Add(Sells.Hanging(0.3f).Scale(1.35f).Move(Width / 2 - 0.55f, LintelFoot + 0.02f, Front + 0.16f));
+        counter.Add(MeshSketch.Box(step, 0.12f, 0.42f).Move(entry, 0.05f, Front + 0.44f).Of(Stuff.Masonry, new(1.1f, 1.06f, 1)));
+        return Sells is Ware.Fruit or Ware.Spices ? counter : counter.Add(Sells.Hanging(0.3f).Scale(1.35f).Move(Width / 2 - 0.55f, LintelFoot + 0.02f, Front + 0.16f));
     }
 
     /// <summary>A carved beam above the shop, on red posts with brackets that reach out below it.</summary>
@@ -123,7 +123,7 @@ sealed partial record Townhouse
     /// <summary>Short cloths below the lintel, each in folds of its own, which the wind has moved.</summary>
     MeshSketch Curtain()
     {
-        const int Cloths = 7, Folds = 4;
+        const int Cloths = 7, Folds = 3;
         var curtain = new MeshSketch();
         for (var cloth = 0; cloth < Cloths; cloth++)
         {
