@@ -130,8 +130,8 @@ static partial class PoleDragon
         {
             var front = Half - Row * row;
             // By metres behind the row's front, how far it stands off, and whether it is cut into scales there.
-            (float Behind, float Off, bool IsCut)[] cuts = [(row == 0 ? -0.20f : -0.10f, row == 0 ? -0.045f : -0.016f, false), (0.3f * Row, 0.010f, false),
-                (0.74f * Row, 0.034f, true), (1.00f * Row, 0.044f, true)];
+            (float Behind, float Off, bool IsCut)[] cuts = [(row == 0 ? -0.20f : -0.10f, row == 0 ? -0.045f : -0.016f, false),
+                (0.3f * Row, 0.010f, false), (0.74f * Row, 0.034f, true), (1.00f * Row, 0.044f, true)];
             hose.Add(Skin(cuts, -Seam, Seam, Across, (cut, point) => cut switch
             {
                 0 => night,
@@ -147,7 +147,8 @@ static partial class PoleDragon
             {
                 var aside = MathF.Abs(2f * point / BellyAcross - 1);
                 return cut >= 3 ? gold * new Color(1.1f, 1.05f, 0.9f)
-                    : Color.Lerp(new(1.55f, 1.12f, 0.58f), ember, Ease.Step(0.1f, 1, aside)) * (cut == 0 ? new Color(0.45f, 0.32f, 0.30f) : Color.White);
+                    : Color.Lerp(new(1.55f, 1.12f, 0.58f), ember, Ease.Step(0.1f, 1, aside))
+                        * (cut == 0 ? new Color(0.45f, 0.32f, 0.30f) : Color.White);
             }));
 
             // How near a point is to the tip of its scale. Those of the next row lie between them.

@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What people carry at a feast.</summary>
 sealed partial record Villager
 {
-    /// <summary>A long band of silk on a short stick in each hand. It trails behind her around the circle that her hands describe, in spirals.</summary>
+    /// <summary>A long band of silk on a short stick in each hand. It trails around her in spirals.</summary>
     static MeshSketch Ribbons(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);

@@ -309,7 +309,8 @@ static class Crafts
         var (column, row) = ((int)(x * Across), (int)(y * Down));
         var at = new Vector2(x * Across % 1 - 0.5f, y * Down % 1 - 0.5f);
         var toEdge = 0.5f - MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Y));
-        var color = Timber(x * 2 + 3.1f * row + column, y * 14) * new Vector3(1.35f, 0.90f, 0.66f) * (0.86f + 0.3f * ((column * 5 + row * 3) % 7) / 6f);
+        var color = Timber(x * 2 + 3.1f * row + column, y * 14) * new Vector3(1.35f, 0.90f, 0.66f)
+            * (0.86f + 0.3f * ((column * 5 + row * 3) % 7) / 6f);
         var isLit = MathF.Abs(at.X) < MathF.Abs(at.Y) ? at.Y < 0 : at.X < 0;
         if (toEdge < 0.085f) color *= isLit ? 1.55f : 0.66f;                       // its edge is cut aslant
         if (toEdge < 0.035f) return new(0.09f, 0.05f, 0.04f);
@@ -318,8 +319,8 @@ static class Crafts
             var isInk = MathF.Abs(at.X * 11 % 1) < 0.3f && MathF.Abs((at.Y + 0.16f + 0.03f * column) * 14 % 1) < 0.55f && MathF.Abs(at.X) < 0.14f;
             return isInk ? new(0.20f, 0.12f, 0.10f) : new Vector3(0.94f, 0.84f, 0.62f) * (0.92f + 0.15f * noise.Cloud(x * 20, y * 20, 2));
         }
-        var knob = (at - new Vector2(0, 0.20f)).Length();
-        if (knob < 0.085f) color = Vector3.Lerp(new(1.25f, 0.98f, 0.48f), new(0.52f, 0.30f, 0.10f), Ease.Step(0.01f, 0.085f, (at - new Vector2(-0.02f, 0.17f)).Length()));
+        var (knob, gleam) = ((at - new Vector2(0, 0.20f)).Length(), (at - new Vector2(-0.02f, 0.17f)).Length());
+        if (knob < 0.085f) color = Vector3.Lerp(new(1.25f, 0.98f, 0.48f), new(0.52f, 0.30f, 0.10f), Ease.Step(0.01f, 0.085f, gleam));
         else color *= 1 - 0.5f * Ease.Step(0.15f, 0.08f, (at - new Vector2(0.02f, 0.24f)).Length());
         return color;
     }
@@ -331,7 +332,8 @@ static class Crafts
         var color = new Vector3(0.95f, 0.72f, 0.34f) * (0.86f + 0.16f * noise.Cloud(x * 9, y * 9, 3) + 0.05f * Ease.Step(0.02f, 0, leaf));
         var sun = new Vector2(x - 0.64f, y - 0.30f).Length();
         color = Vector3.Lerp(color, new(0.86f, 0.20f, 0.10f), Ease.Step(0.135f, 0.125f, sun));
-        foreach (var (ridge, tint) in new[] { (0.46f, new Vector3(0.42f, 0.56f, 0.50f)), (0.60f, new(0.20f, 0.42f, 0.42f)), (0.78f, new(0.08f, 0.24f, 0.28f)) })
+        foreach (var (ridge, tint) in new[] { (0.46f, new Vector3(0.42f, 0.56f, 0.50f)), (0.60f, new(0.20f, 0.42f, 0.42f)),
+            (0.78f, new(0.08f, 0.24f, 0.28f)) })
         {
             var below = y - ridge + 0.17f * MathF.Abs(noise.At(x * 4.4f + ridge * 31, 5)) + 0.04f * noise.Cloud(x * 18, ridge * 40, 3);
             if (below > 0) color = Vector3.Lerp(tint, new(0.92f, 0.76f, 0.46f), Ease.Step(0, 0.22f, below));       // mist lies at its foot
@@ -373,11 +375,13 @@ static class Crafts
                 if (away < rim) height = 0.35f + 0.8f * (0.45f - reach) + 0.30f * away / rim;
             }
             if (height > 0) return height;
-            foreach (var (middleX, middleY, size) in new[] { (0.09f, 0.34f, 0.22f), (0.20f, 0.68f, 0.20f), (0.91f, 0.64f, 0.22f), (0.80f, 0.30f, 0.20f), (0, 0.80f, 0.16f), (1, 0.24f, 0.16f) })
+            foreach (var (middleX, middleY, size) in new[] { (0.09f, 0.34f, 0.22f), (0.20f, 0.68f, 0.20f), (0.91f, 0.64f, 0.22f),
+                (0.80f, 0.30f, 0.20f), (0, 0.80f, 0.16f), (1, 0.24f, 0.16f) })
             {
                 var cloud = new Vector2((x - middleX) * 2.4f, y - middleY);
                 var curl = cloud.Length() / size;
-                if (curl < 1) height = MathF.Max(height, (0.40f + 0.30f * MathF.Cos(curl * 11 - MathF.Atan2(cloud.Y, cloud.X))) * Ease.Step(1, 0.86f, curl));
+                var winding = 0.40f + 0.30f * MathF.Cos(curl * 11 - MathF.Atan2(cloud.Y, cloud.X));
+                if (curl < 1) height = MathF.Max(height, winding * Ease.Step(1, 0.86f, curl));
             }
             return height;
         }

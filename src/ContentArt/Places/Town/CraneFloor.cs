@@ -16,8 +16,8 @@ static class CraneFloor
 
     static readonly Surface surface = new("Crane floor") { Shader = "Inlaid", Texture = Picture, Color = new(0.58f, 0.56f, 0.58f) };
 
-    static readonly SKColor gold = new(0xFFDCA648), paleGold = new(0xFFFFE3A0), marble = new(0xFFE6DFD2), mist = new(0xFFBFD2E2), ink = new(0xFF141826),
-        lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E), rose = new(0xFFF09A9E);
+    static readonly SKColor gold = new(0xFFDCA648), paleGold = new(0xFFFFE3A0), marble = new(0xFFE6DFD2), mist = new(0xFFBFD2E2),
+        ink = new(0xFF141826), lapis = new(0xFF1F4FA6), deep = new(0xFF10275C), teal = new(0xFF2A8C9C), vermilion = new(0xFFE0401E), rose = new(0xFFF09A9E);
 
     public static byte[] Paint() => RoundFloor.Paint(Radius, static (sketch, chance) =>
     {
@@ -40,7 +40,8 @@ static class CraneFloor
     static void Wing(Sketch sketch, int side)
     {
         const float Top = 0.16f, Bottom = 2.45f;
-        foreach (var (feathers, near, far, wide, isLong) in new[] { (17, 1.9f, 3.42f, 0.50f, true), (15, 1.5f, 2.65f, 0.46f, false), (13, 1.15f, 1.95f, 0.40f, false) })
+        foreach (var (feathers, near, far, wide, isLong) in new[] { (17, 1.9f, 3.42f, 0.50f, true), (15, 1.5f, 2.65f, 0.46f, false),
+            (13, 1.15f, 1.95f, 0.40f, false) })
             for (var feather = 0; feather < feathers; feather++)
             {
                 var turn = Ease.Mix(Bottom, Top, feather / (feathers - 1f));
@@ -60,7 +61,10 @@ static class CraneFloor
         foreach (var (size, color) in new[] { (1.34f, gold), (1.27f, lapis), (1.18f, gold), (1.12f, vermilion) })
             sketch.Fill(Shapes.Circle(0, -0.25f, size), color);
         for (var ray = 0; ray < 24; ray++)
-            sketch.Line(Shapes.Line(0, -0.25f, 1.1f * MathF.Sin(ray * MathF.Tau / 24), -0.25f - 1.1f * MathF.Cos(ray * MathF.Tau / 24)), 0.02f, paleGold.Faded(0.55f));
+        {
+            var tip = Around(ray * MathF.Tau / 24, 1.1f);
+            sketch.Line(Shapes.Line(0, -0.25f, tip.X, tip.Y - 0.25f), 0.02f, paleGold.Faded(0.55f));
+        }
         foreach (var x in new[] { -0.13f, 0.13f })
             sketch.Line(Shapes.Line(0.5f * x, 1.7f, x, 3.3f), 0.07f, ink);                    // its legs
         foreach (var x in new[] { -0.62f, 0.62f, -0.32f, 0.32f, 0 })
@@ -71,7 +75,8 @@ static class CraneFloor
         }
         var body = Shapes.Build(static path => path.AddOval(new(-0.50f, 0.20f, 0.50f, 1.80f)));
         var neck = Shapes.Brush([.. Enumerable.Range(0, 13).Select(static i => i / 12f)
-            .Select(static share => new SKPoint(-0.30f * MathF.Sin(share * MathF.Tau) * (1 - 0.3f * share), 0.45f - 1.53f * share))], 0.46f, 0.27f, 0.20f);
+            .Select(static share => new SKPoint(-0.30f * MathF.Sin(share * MathF.Tau) * (1 - 0.3f * share), 0.45f - 1.53f * share))],
+            0.46f, 0.27f, 0.20f);
         foreach (var part in new[] { body, neck }) sketch.Line(part, 0.10f, deep);
         sketch.FillAround(neck, new(0, 0.4f), 1.6f, marble, ink, ink);
         sketch.Line(neck, 0.03f, gold);
@@ -99,7 +104,8 @@ static class CraneFloor
         {
             var at = Around(wave * MathF.Tau / Waves, Middle + 0.13f);
             var stone = teal.Mixed(lapis, 0.8f * chance.NextSingle());
-            foreach (var (size, color) in new[] { (1f, gold), (0.91f, stone), (0.68f, marble), (0.60f, stone.Darker(0.15f)), (0.36f, gold), (0.28f, deep) })
+            foreach (var (size, color) in new[] { (1f, gold), (0.91f, stone), (0.68f, marble), (0.60f, stone.Darker(0.15f)),
+                (0.36f, gold), (0.28f, deep) })
                 sketch.Fill(Shapes.Circle(at.X, at.Y, Size * size), color);
         }
         for (var blossom = 0; blossom < Waves / 3; blossom++)

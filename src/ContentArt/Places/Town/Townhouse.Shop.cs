@@ -46,8 +46,9 @@ sealed partial record Townhouse
                 .Add(Board(wide, Shop - Chest).Of(Craft.Screen).Move(middle, (Chest + Shop) / 2, back + 0.04f));
         }
         for (var mat = 0; mat < panels; mat++)
-            wall.Add(MeshSketch.Plate(inner / panels, Room + 0.2f, 1, 2).Of(Craft.Mat).Move(((mat + 0.5f) / panels - 0.5f) * inner, Floor, back + Room / 2 + 0.1f));
-        wall.Cover(Crafts.Lamplit).Paint(corner => Lamplight(corner.Position) * (corner.Normal.Y > 0.5f ? new Color(0.62f, 0.62f, 0.62f) : Color.White));
+            wall.Add(MeshSketch.Plate(inner / panels, Room + 0.2f, 1, 2).Of(Craft.Mat)
+                .Move(((mat + 0.5f) / panels - 0.5f) * inner, Floor, back + Room / 2 + 0.1f));
+        wall.Cover(Crafts.Lamplit).Paint(corner => Lamplight(corner.Position) * (corner.Normal.Y > 0.5f ? new Color(1.05f, 1, 0.95f) : Color.White));
 
         var store = new MeshSketch();
         foreach (var x in new[] { -0.42f, -0.14f, 0.14f, 0.42f })
@@ -68,7 +69,7 @@ sealed partial record Townhouse
     Color Lamplight(Vector3 at)
     {
         var away = new Vector2((at.X - Lamp.X) / 1.5f, at.Y - Lamp.Y).Length();
-        return Color.Lerp(new(1.75f, 1.36f, 0.88f), new(0.66f, 0.42f, 0.28f), Ease.Step(0.2f, 2.4f, away));
+        return Color.Lerp(new(1.75f, 1.36f, 0.88f), new(0.92f, 0.60f, 0.40f), Ease.Step(0.2f, 2.4f, away));
     }
 
     /// <summary>Silk around a flame, between a lid and a foot of brass, with a tassel.</summary>
@@ -78,11 +79,12 @@ sealed partial record Townhouse
             .Add(MeshSketch.Lathe([new(0.05f, -0.26f), new(0.15f, -0.21f), new(0.16f, -0.17f)], 8)).Of(Stuff.Plain, gold)
             .Add(Post(0, 0.3f, 0.8f, 0, 0.02f, Stuff.Wood, dark))
             .Add(MeshSketch.Cone(0.035f, 0.24f, 4).Turn(Vector3.UnitX, 180).Move(0, -0.26f, 0).Of(Stuff.Cloth, new(0.80f, 0.14f, 0.10f)));
-        return brass.Add(MeshSketch.Lathe([new(0.14f, -0.19f), new(0.22f, -0.07f), new(0.22f, 0.08f), new(0.14f, 0.20f)], 10).Smooth(90).Of(Stuff.Plain)
-            .Cover(Grotto.Shining).Paint(static corner => Color.Lerp(new(2f, 1.65f, 1.05f), new(1.5f, 0.82f, 0.36f), MathF.Abs(corner.Position.Y) / 0.2f)));
+        return brass.Add(MeshSketch.Lathe([new(0.14f, -0.19f), new(0.22f, -0.07f), new(0.22f, 0.08f), new(0.14f, 0.20f)], 10).Smooth(90)
+            .Of(Stuff.Plain).Cover(Grotto.Shining)
+            .Paint(static corner => Color.Lerp(new(2f, 1.65f, 1.05f), new(1.5f, 0.82f, 0.36f), MathF.Abs(corner.Position.Y) / 0.2f)));
     }
 
-    /// <summary>A counter with carved wood over its cloth. On the other side one steps in, past something that tells from afar what is sold here.</summary>
+    /// <summary>A counter with carved wood over its cloth. Beside it one steps in, past something that tells from afar what is sold here.</summary>
     MeshSketch Counter()
     {
         const float Table = 0.80f, Apron = 0.2f;
@@ -94,7 +96,8 @@ sealed partial record Townhouse
             .Add(Sells.Heap(wide).Scale(1, 1, 0.85f).Move(left, Table + 0.02f, Front + 0.2f));
         var (entry, step) = (Width * 0.345f, Width * 0.25f);
         counter.Add(MeshSketch.Box(step, 0.12f, 0.42f).Move(entry, 0.05f, Front + 0.44f).Of(Stuff.Masonry, new(1.1f, 1.06f, 1)));
-        return Sells is Ware.Fruit or Ware.Spices ? counter : counter.Add(Sells.Hanging(0.3f).Scale(1.35f).Move(Width / 2 - 0.55f, LintelFoot + 0.02f, Front + 0.16f));
+        return Sells is Ware.Fruit or Ware.Spices ? counter                         // nobody would know a single one
+            : counter.Add(Sells.Hanging(0.3f).Scale(1.35f).Move(Width / 2 - 0.55f, LintelFoot + 0.02f, Front + 0.16f));
     }
 
     /// <summary>A carved beam above the shop, on red posts with brackets that reach out below it.</summary>
@@ -131,7 +134,8 @@ sealed partial record Townhouse
             var (hem, blown) = (LintelFoot - 0.42f - 0.07f * (cloth * 3 % 4) / 3, 0.05f * (cloth * 5 % 3));
             var sheet = new MeshSketch();
             for (var fold = 0; fold < Folds; fold++) sheet.Quad(At(fold, hem), At(fold + 1, hem), At(fold + 1, LintelFoot), At(fold, LintelFoot));
-            curtain.Add(sheet.Flat().Of(Craft.Folds, cloth % 2 == 0 ? Silk * new Color(1.25f, 1.25f, 1.25f) : Color.Lerp(Silk, Color.White, 0.7f)).Line());
+            var dye = cloth % 2 == 0 ? Silk * new Color(1.25f, 1.25f, 1.25f) : Color.Lerp(Silk, Color.White, 0.7f);
+            curtain.Add(sheet.Flat().Of(Craft.Folds, dye).Line());
 
             Vector3 At(int fold, float y)
             {
