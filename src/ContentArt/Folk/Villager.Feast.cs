@@ -18,7 +18,7 @@ sealed partial record Villager
         static MeshSketch Band(Rig rig, string side, Vector3 stick, Dyes dyes)
         {
             const int steps = 128;
-            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.14f;        // share of the band that follows the hand
+            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;        // share of the band that follows the hand
             var (begin, isHigh) = side == "L" ? (MathF.PI / 2, 0f) : (MathF.PI * 1.5f, 1f);
             var rings = new Vector3[steps + 1][];
             for (var step = 0; step <= steps; step++)
@@ -33,7 +33,7 @@ sealed partial record Villager
                 var at = Vector3.Lerp(stick, flies, Ease.Step(0, held, share));
 
                 // It lies on a spiral as on a roll, and leans over as it goes up and down.
-                var across = Vector3.Normalize(along + 0.35f * (aside * Vector3.UnitY - up * outwards)) * (0.056f - 0.034f * share * share);
+                var across = Vector3.Normalize(along + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
                 rings[step] = [at - across, at, at + across];
             }
             var band = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80);
