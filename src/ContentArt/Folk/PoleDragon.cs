@@ -124,7 +124,7 @@ static partial class PoleDragon
     {
         const int Rows = 4, Across = 40, BellyAcross = 10;
         var (hose, silk) = (new MeshSketch(), Scales(dyes));
-        Color night = silk * new Color(0.26f, 0.32f, 0.48f), dusk = silk * new Color(0.60f, 0.66f, 0.80f), bright = Color.Lerp(silk, white, 0.34f),
+        Color night = silk * new Color(0.26f, 0.32f, 0.48f), dusk = silk * new Color(0.60f, 0.66f, 0.80f), bright = Color.Lerp(silk, white, 0.18f),
             shine = Color.Lerp(gold, white, 0.25f), bronze = gold * new Color(0.62f, 0.52f, 0.44f);
         for (var row = 0; row < Rows; row++)
         {
