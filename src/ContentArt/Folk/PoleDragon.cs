@@ -65,95 +65,144 @@ static partial class PoleDragon
         return Round.Clip(("Body", "At", string.Join(", ", places)), ("Body", "Turn", string.Join(", ", turns)));
     }
 
-    /// <summary>Silk with a crest of flames on its back, and a fringe where its scales end.</summary>
+    /// <summary>Metres from a part's middle to its ends, and from one row of scales to the next, before it is scaled.</summary>
+    const float Half = Spacing / Size / 2, Row = Half / 2;
+
+    /// <summary>Degrees from the back down to the seam where scales end and the belly begins.</summary>
+    const float Seam = 118;
+
+    /// <summary>Scales above and plates of silk below, with flames of silk along the back and both seams.</summary>
     static MeshSketch Body(Dyes dyes)
     {
-        var body = Hose(dyes, static _ => 1).Add(Fringe(0.30f, flame).Add(Fringe(0.17f, gold).Move(0.012f, 0.01f, 0)).Double());
-        for (var i = 0; i < 4; i++)
+        const int Fins = 4, Flames = 5;
+        var body = Hose(dyes, static _ => 1).Add(Socket());
+        for (var i = 0; i < Fins; i++)
         {
-            var (z, high) = (0.22f - 0.155f * i, i % 2 == 0 ? 0.25f : 0.18f);
-            body.Add(Fin(z, high, flame)).Add(Fin(z + 0.01f, 0.55f * high, gold));
+            var (root, high) = (new Vector3(0, Thick - 0.02f, Half - 2 * Half * (i + 0.4f) / Fins), i % 2 == 0 ? 0.34f : 0.25f);
+            body.Add(Flame(root, new(0, 0, 0.115f), new(0, high, -0.05f), new(0, 0, -0.17f), ember, flame))
+                .Add(Flame(root + new Vector3(0.012f, 0, 0), new(0, 0, 0.070f), new(0, 0.60f * high, -0.03f), new(0, 0, -0.09f), flame, gold))
+                .Add(Flame(root - new Vector3(0.012f, 0, 0), new(0, 0, 0.070f), new(0, 0.60f * high, -0.03f), new(0, 0, -0.09f), flame, gold));
         }
-        return body;
-    }
-
-    /// <summary>A band along one side that is cut into flames, which blow back.</summary>
-    static MeshSketch Fringe(float high, Color color)
-    {
-        const int Flames = 6;
-        const float Wide = Spacing / Size / Flames;
-        var (fringe, root) = (new MeshSketch(), new Vector3(0.95f * Thick, -0.33f * Thick, 0));
+        var fringe = new MeshSketch();
         for (var i = 0; i < Flames; i++)
         {
-            var front = (Flames / 2 - i) * Wide;
-            var tip = root + new Vector3(0.30f * high, -high * (i % 2 == 0 ? 1 : 0.8f), front - 1.3f * Wide);
-            fringe.Triangle(new(root with { Z = front }), new(root with { Z = front - Wide }), new(tip));
+            var root = Around(Seam, Thick + 0.02f, Half - 2 * Half * (i + 0.3f) / Flames);
+            fringe.Add(Flame(root, new(0, 0, 0.085f), new(0.10f, -0.17f - 0.05f * (i % 2), -0.04f), new(-0.05f, 0.02f, -0.13f), ember, flame))
+                .Add(Flame(root + new Vector3(0.012f, 0, 0), new(0, 0, 0.055f), new(0.07f, -0.10f, -0.02f), new(-0.03f, 0, -0.07f), flame, gold));
         }
-        return fringe.Flat().Line().Wear(Pattern.Weave, color);
+        return body.Add(fringe.Double());
     }
 
-    static MeshSketch Fin(float z, float high, Color color) => new MeshSketch()
-        .Quad(new Vector3(0, Thick - 0.04f, z - 0.09f), new(0, Thick + high, z - 0.21f),
-            new(0, Thick + 0.35f * high, z + 0.03f), new(0, Thick - 0.04f, z + 0.08f))
-        .Flat().Line().Wear(Pattern.Weave, color);
+    /// <summary>A point of its skin.</summary>
+    /// <param name="degrees">From the middle of its back to its right side, and on to the belly.</param>
+    static Vector3 Around(float degrees, float away, float z) =>
+        MathF.SinCos(degrees * MathF.PI / 180) is var (sin, cos) ? new(sin * away, cos * away, z) : default;
 
-    /// <summary>Between two thin hoops the silk sinks in. Rows of scales are sewn onto it, each over the next, and a pale belly closes it below.</summary>
+    /// <summary>A piece of silk that is cut like a flame and folded along its middle. Wind bends it over.</summary>
+    /// <param name="wide">From its middle to an edge, where it is sewn on.</param>
+    static MeshSketch Flame(Vector3 root, Vector3 wide, Vector3 way, Vector3 bend, Color deep, Color bright)
+    {
+        const int Rows = 4;
+        var fold = Vector3.Normalize(Vector3.Cross(wide, way)) * 0.22f * wide.Length();
+        var rings = Enumerable.Range(0, Rows + 1).Select(row =>
+        {
+            var share = row / (float)Rows;
+            var (middle, half) = (root + way * share + bend * share * share, wide * (1 - share) * (1 + 1.1f * share));
+            return new[] { middle - half, middle + fold * (1 - share), middle + half };
+        }).ToList();
+        return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(40).Line().Wear(Pattern.Weave, white)
+            .Paint(corner => Color.Lerp(deep, bright, Math.Clamp(Vector3.Dot(corner.Position - root, way) / way.LengthSquared(), 0, 1))
+                .WithAlpha(corner.Color.A));
+    }
+
+    /// <summary>
+    /// Rows of scales are sewn onto the silk, each over the next, and broad plates close it below. In front it is narrower, and so long that it
+    /// stays within the part before it wherever the dragon winds.
+    /// </summary>
     /// <param name="width">Its width against the usual one, by the metres ahead of its middle.</param>
     static MeshSketch Hose(Dyes dyes, Func<float, float> width)
     {
-        const float Half = Spacing / Size / 2, Row = Half / 2;
-        const int Around = 18;
+        const int Rows = 4, Across = 40, BellyAcross = 10;
         var (hose, silk) = (new MeshSketch(), Scales(dyes));
-        Color[] paint = [silk * new Color(0.45f, 0.52f, 0.70f), Color.Lerp(silk, white, 0.10f), Color.Lerp(silk, white, 0.55f), gold];
-        for (var row = 0; row < 4; row++)
+        Color night = silk * new Color(0.26f, 0.32f, 0.48f), dusk = silk * new Color(0.60f, 0.66f, 0.80f), bright = Color.Lerp(silk, white, 0.18f),
+            shine = Color.Lerp(gold, white, 0.25f), bronze = gold * new Color(0.62f, 0.52f, 0.44f);
+        for (var row = 0; row < Rows; row++)
         {
-            var front = Half + 0.05f - Row * row;
-            var seam = row % 2 == 0 ? 1 : -1;
-            Vector3[][] rings = [Ring(front + 0.4f * Row, -0.004f, 0),                   // hidden below the row before it
-                Ring(front - 0.6f * Row, 0.012f, 0), Ring(front - 0.86f * Row, 0.030f, seam), Ring(front - 1.14f * Row, 0.036f, seam)];
-            for (var strip = 0; strip + 1 < rings.Length; strip++)
+            var front = Half - Row * row;
+            // By metres behind the row's front, how far it stands off, and whether it is cut into scales there.
+            (float Behind, float Off, bool IsCut)[] cuts = [(row == 0 ? -0.20f : -0.10f, row == 0 ? -0.045f : -0.016f, false),
+                (0.3f * Row, 0.010f, false), (0.74f * Row, 0.034f, true), (1.00f * Row, 0.044f, true)];
+            hose.Add(Skin(cuts, -Seam, Seam, Across, (cut, point) => cut switch
             {
-                var (before, after, ring) = (paint[strip], paint[strip + 1], rings[strip]);
-                hose.Add(MeshSketch.Loft([ring, rings[strip + 1]], startCap: false, endCap: false).Smooth(50).Wear(Pattern.Weave, silk)
-                    .Paint(corner => corner.Position.Y < -0.4f * Thick ? Color.Lerp(gold, white, 0.3f * strip)
-                        : ring.Contains(corner.Position) ? before : after));
+                0 => night,
+                1 => Color.Lerp(night, silk, 0.8f * Tip(point)),
+                2 => Color.Lerp(dusk, bright, Tip(point)),
+                _ => Color.Lerp(bronze, shine, Tip(point)),
+            }));
+
+            // Candles shine through the middle of the belly.
+            (float, float, bool)[] plate = [(row == 0 ? -0.20f : -0.05f, row == 0 ? -0.060f : -0.030f, false), (0.35f * Row, 0.006f, false),
+                (0.90f * Row, 0.026f, false), (1.06f * Row, 0.044f, false), (1.16f * Row, 0.026f, false)];
+            hose.Add(Skin(plate, Seam - 3, 363 - Seam, BellyAcross, (cut, point) =>
+            {
+                var aside = MathF.Abs(2f * point / BellyAcross - 1);
+                return cut >= 3 ? gold * new Color(1.1f, 1.05f, 0.9f)
+                    : Color.Lerp(new(1.55f, 1.12f, 0.58f), ember, Ease.Step(0.1f, 1, aside))
+                        * (cut == 0 ? new Color(0.45f, 0.32f, 0.30f) : Color.White);
+            }));
+
+            // How near a point is to the tip of its scale. Those of the next row lie between them.
+            float Tip(int point) => ((point + 2 * row) % 4) switch { 0 => 0, 2 => 1, _ => 0.74f };
+
+            MeshSketch Skin((float Behind, float Off, bool IsCut)[] cuts, float from, float to, int steps, Func<int, int, Color> paint)
+            {
+                var rings = cuts.Select(cut => Enumerable.Range(0, steps + 1).Select(point =>
+                {
+                    var z = front - cut.Behind - (cut.IsCut ? 0.50f * Row * Tip(point) : 0);
+                    return Around(Ease.Mix(from, to, (float)point / steps), Thick * width(z) + cut.Off, z);
+                }).ToArray()).ToList();
+                return MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Paint(corner =>
+                    paint((int)MathF.Round(corner.TexCoord.Y * (cuts.Length - 1)), (int)MathF.Round(corner.TexCoord.X * steps)))
+                    .Smooth(60).Texture(static corner => Pattern.Weave.Place(corner.TexCoord.X, corner.TexCoord.Y));
             }
         }
-        foreach (var z in new[] { -Half, 0 })
-        {
-            hose.Add(MeshSketch.Tube([new(0, 0, z - 0.016f), new(0, 0, z + 0.016f)], _ => new(Thick * width(z) + 0.036f),
-                Around, hasEnds: false).Line().Wear(Pattern.Brocade, gold));
-            foreach (var side in new[] { -1, 1 })
-                hose.Add(Tongue(new(side * 0.72f * Thick * width(z), -0.62f * Thick * width(z), z + 0.08f),
-                    new(side * 0.80f * Thick * width(z), -0.62f * Thick * width(z) - 0.24f, z), 0.05f, side * z == 0 ? flame : white));
-        }
+        foreach (var side in new[] { -Seam, Seam })                                // a cord hides each seam
+            hose.Add(MeshSketch.Tube([.. new[] { Half + 0.10f, 0, -Half - 0.06f }.Select(z => Around(side, Thick * width(z) + 0.026f, z))],
+                static _ => new(0.030f), 6, hasEnds: false).Smooth(90).Wear(Pattern.Brocade, gold));
         return hose;
+    }
 
-        // Every second point of a seam reaches farther back: so scales are round.
-        Vector3[] Ring(float z, float off, int seam) => [.. Enumerable.Range(0, Around).Select(i =>
+    /// <summary>Half a hoop below the belly, and in its middle a turned cup for the pole, with petals around it.</summary>
+    static MeshSketch Socket()
+    {
+        const int Petals = 8;
+        var socket = MeshSketch.Tube([.. Enumerable.Range(0, 9).Select(static i => Around(Ease.Mix(Seam, 360 - Seam, i / 8f), Thick + 0.052f, 0))],
+            static _ => new(0.020f, 0.030f), 6, up: Vector3.UnitZ, hasEnds: false).Smooth(90)
+            .Add(MeshSketch.Lathe([new(0.030f, -Thick - 0.24f), new(0.046f, -Thick - 0.22f), new(0.034f, -Thick - 0.15f), new(0.060f, -Thick - 0.08f),
+                new(0.075f, -Thick - 0.04f)], 10).Smooth(50)).Wear(Pattern.Brocade, gold);
+        for (var petal = 0; petal < Petals; petal++)
         {
-            var ((sin, cos), sunk) = (MathF.SinCos(i * MathF.Tau / Around), 0.10f * MathF.Abs(MathF.Sin(z / Half * MathF.PI)));
-            var away = Thick * width(z) * (1 - sunk) + off;
-            return new Vector3(-sin * away, cos * away, z - (seam == 0 ? 0 : (i % 2 == 0) == (seam > 0) ? 0.45f * Row : 0));
-        })];
+            var (sin, cos) = MathF.SinCos(petal * MathF.Tau / Petals);
+            Vector3 out_ = new(sin, 0, cos), along = new(cos, 0, -sin);
+            socket.Add(Flame(new Vector3(0, -Thick - 0.11f, 0) + 0.045f * out_, 0.045f * along, 0.12f * out_, new(0, 0.05f, 0), ember, flame));
+        }
+        return socket;
     }
 
     static MeshSketch Tail(Dyes dyes)
     {
-        var tail = Hose(dyes, static ahead => 0.68f + 0.9f * ahead);
-        for (var tuft = 0; tuft < 9; tuft++)
+        const int Plumes = 11;
+        var tail = Hose(dyes, static ahead => 0.66f + 0.9f * ahead);
+        for (var plume = 0; plume < Plumes; plume++)
         {
-            var (sin, cos) = MathF.SinCos(tuft * MathF.Tau / 9);
-            var tip = new Vector3(sin * 0.24f, 0.16f + cos * 0.30f, -0.95f - 0.14f * (tuft % 3));
-            tail.Add(Tongue(new(sin * 0.05f, cos * 0.05f, -0.24f), tip, 0.10f, tuft % 2 == 0 ? flame : gold));
+            var (sin, cos) = MathF.SinCos(plume * MathF.Tau / Plumes);
+            Vector3 out_ = new(sin, cos, 0), along = new(cos, -sin, 0);
+            var long_ = 0.72f + 0.16f * (plume % 3);
+            tail.Add(Flame(0.07f * out_ - new Vector3(0, 0, 0.20f), 0.085f * along, 0.20f * out_ - new Vector3(0, 0, long_),
+                    new Vector3(0, 0.10f, -0.12f) - 0.10f * out_, ember, plume % 2 == 0 ? flame : gold));
         }
         return tail;
     }
-
-    /// <summary>A lock of wool or a flame of silk, thick at its root.</summary>
-    static MeshSketch Tongue(Vector3 from, Vector3 to, float wide, Color color) =>
-        MeshSketch.Tube([from, (from + to) / 2 + new Vector3(0, 0.05f, 0), to],
-            share => new Vector2(1, 0.45f) * (wide * (1.02f - share)), 5).Wear(Pattern.Fur, color);
 
     /// <summary>A golden ring that looks in a direction.</summary>
     static MeshSketch Rim(Vector3 middle, float radius, float thick, Vector3 way)

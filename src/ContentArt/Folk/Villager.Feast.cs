@@ -7,7 +7,7 @@ namespace Vantor.ContentArt.Folk;
 /// <summary>What people carry at a feast.</summary>
 sealed partial record Villager
 {
-    /// <summary>A long band of silk on a short stick in each hand. It trails behind her around the circle that her hands describe.</summary>
+    /// <summary>A long band of silk on a short stick in each hand. It trails around her in spirals.</summary>
     static MeshSketch Ribbons(Villager who, Dyes dyes)
     {
         var weapon = new Weapon(who.Figure, tribe: 1, kind: 1);
@@ -17,35 +17,43 @@ sealed partial record Villager
 
         static MeshSketch Band(Rig rig, string side, Vector3 stick, Dyes dyes)
         {
-            const int steps = 44;
-            const float round = 200 * MathF.PI / 180, held = 0.16f;             // share of the band that follows the hand
-            var begin = side == "L" ? MathF.PI / 2 : MathF.PI * 1.5f;
+            const int steps = 128;
+            const float round = 235 * MathF.PI / 180, turns = 8.5f, held = 0.26f;        // share of the band that follows the hand
+            var (begin, isHigh) = side == "L" ? (MathF.PI / 2, 0f) : (MathF.PI * 1.5f, 1f);
             var rings = new Vector3[steps + 1][];
             for (var step = 0; step <= steps; step++)
             {
                 var share = step / (float)steps;
-                var ((sin, cos), wave) = (MathF.SinCos(begin + round * share), share * MathF.Tau * 2.2f);
-                var away = 0.82f + 0.42f * share + 0.06f * MathF.Sin(wave * 0.7f);
-                var flies = new Vector3(sin * away, 1.50f - 0.30f * share + (0.05f + 0.16f * share) * MathF.Sin(wave), cos * away);
+                var ((sin, cos), (up, aside)) = (MathF.SinCos(begin + round * share), MathF.SinCos(MathF.Tau * turns * share));
+                Vector3 outwards = new(sin, 0, cos), along = new(cos, 0, -sin);
+                var away = 0.80f + 0.50f * share;
+                var height = Ease.Mix(1.32f, 1.62f, isHigh) - 0.42f * share + 0.20f * MathF.Sin(4.4f * share + 2 * isHigh);
+                var curl = 0.20f * Ease.Step(0.05f, 0.50f, share) * (1 - 0.5f * Ease.Step(0.7f, 1, share));
+                var flies = outwards * away + new Vector3(0, height, 0) + curl * (up * Vector3.UnitY + 0.8f * aside * outwards);
                 var at = Vector3.Lerp(stick, flies, Ease.Step(0, held, share));
-                var (twist, wide) = (0.7f * MathF.Sin(wave + 0.8f), 0.075f * Math.Min(1, 8 * (1.02f - share)));
-                var across = new Vector3(sin * MathF.Sin(twist), MathF.Cos(twist), cos * MathF.Sin(twist)) * wide;
+
+                // It lies on a spiral as on a roll, and leans over as it goes up and down.
+                var across = Vector3.Normalize(along + 0.35f * (aside * Vector3.UnitY - up * outwards)) * ((0.056f - 0.034f * share * share) * Ease.Step(-0.06f, 0.12f, share));
                 rings[step] = [at - across, at, at + across];
             }
             var band = MeshSketch.Loft(rings, startCap: false, endCap: false, isClosed: false).Smooth(80);
             var (hand, pelvis, chest) = (rig[side + " Weapon"], rig["Pelvis"], rig["Chest"]);
+            Engine.Color scarlet = dyes.Tribe * new Engine.Color(1.45f, 1.05f, 1.05f), tip = Dyes.Hex("FFC46A"), selvage = Dyes.Hex("FFE2A8");
             foreach (ref var corner in band.Corners)
             {
-                var share = corner.TexCoord.Y;
+                var (share, edge) = (corner.TexCoord.Y, MathF.Abs(2 * corner.TexCoord.X - 1));
                 var follows = 1 - Ease.Step(0, held, share);
                 var sways = 0.5f + 0.5f * MathF.Sin(share * 9);                  // the waves run on as hips and chest sway
                 corner.Bones = BoneShares.Of([(hand, follows), (pelvis, (1 - follows) * sways), (chest, (1 - follows) * (1 - sways))]);
-                corner.Color = Engine.Color.Lerp(dyes.Tribe * new Engine.Color(1.35f, 1.2f, 1.2f), Dyes.Hex("FFB070"), share);
+                corner.Color = Engine.Color.Lerp(Engine.Color.Lerp(scarlet, tip, share * share), selvage, 0.45f * edge);
             }
             var colors = band.Corners.ToArray();
             band.Wear(Pattern.Weave, Engine.Color.White);
             for (var i = 0; i < colors.Length; i++) band.Corners[i].Color = colors[i].Color.WithAlpha(band.Corners[i].Color.A);
-            return band.Line();
+            var front = band.Corners.Length;
+            band.Line();
+            foreach (ref var corner in band.Corners[front..]) corner.Color *= new Engine.Color(0.66f, 0.46f, 0.50f);       // its dull side
+            return band;
         }
     }
 

@@ -110,7 +110,7 @@ sealed partial class Moor
         AddHouse("Shop Violet", House.Shop(8, 6, violet).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
         AddHouse("Shop Amber", House.Shop(8, 6, amber).Add(House.Windows(8, 6, 0.4f, 3)), new(8, 6, 6));
         place.Model("Pagoda", Landmark.Pagoda(4, hasLight: true).Scale(0.82f).Occlude(2, 0.5f)).WithBox(Solid.Building, new(0, 6, 0), new(8.4f, 13, 8.4f));
-        place.Model("Stilt house", Stilts.House(8, 6, 4).Occlude(2, 0.5f))
+        place.Model("Stilt house", Stilts.House(8, 6, 4).WithoutHidden().Occlude(2, 0.5f))
             .WithBox(Solid.Building, new(0, 2, 0), new(8, 5, 6)).WithBox(Solid.Ground, new(0, -0.5f, 1), new(9.4f, 1, 9.4f));
         AddNightStalls(violet, amber, new(0.78f, 0.28f, 0.30f), new(0.26f, 0.52f, 0.56f));
         AddBanner("Banner", new Color(0.50f, 0.34f, 0.74f) * evening);

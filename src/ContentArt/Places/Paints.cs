@@ -18,6 +18,7 @@ sealed class Paints
         (GreatSage.Picture, GreatSage.Paint), (Petal, PlantPainter.PaintPetal), (Glow, GlowPainter.Paint), (Lantern, GlowPainter.PaintLantern),
         ("Paper.png", PaperLanterns.Paint), (Crafts.Picture, Crafts.Paint),
         (Carpet.Picture, Carpet.Paint), (MoonFloor.Picture, MoonFloor.Paint), (FirebirdFloor.Picture, FirebirdFloor.Paint),
+        (CraneFloor.Picture, CraneFloor.Paint),
         ("Dark.png", GlowPainter.PaintDark),
         (Spruce.Picture, SprucePainter.Paint), (RangePainter.Picture, () => RangePainter.Paint()));
 

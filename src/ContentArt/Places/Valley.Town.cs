@@ -186,6 +186,8 @@ sealed partial class Valley
         AddPond();
         AddRills();
         AddPuddles();
+        place.Model("Crane floor", CraneFloor.Lay()).WithoutShadow();
+        Stand("Crane floor", new(0, 58.6f), South);
         AddFallenBlossoms();
         AddBurntPaper();
         (float X, float Z)[] banners =
@@ -270,7 +272,8 @@ sealed partial class Valley
     }
 
     /// <summary>Where rain still stands in the street, with how far it reaches.</summary>
-    static readonly (Vector2 Middle, float Reach)[] hollows = [(new(-4.4f, 70.2f), 0.9f), (new(2.4f, 74), 1.2f)];
+    static readonly (Vector2 Middle, float Reach)[] hollows =
+        [(new(-4.4f, 70.2f), 0.9f), (new(2.4f, 74), 1.2f), (new(4.9f, 61.4f), 0.9f), (new(-5, 56.4f), 1), (new(3.6f, 51.2f), 1.1f)];
 
     /// <summary>It has rained at night: the slabs before the arch mirror it. The street lies in the sun and has dried but for its hollows.</summary>
     void AddPuddles() => AddPuddles(new(-9, 9, 16, 86), TownHeight + 0.062f, point =>

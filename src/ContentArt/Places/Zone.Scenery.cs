@@ -176,7 +176,7 @@ abstract partial class Zone
     protected void AddCookshop(Color cloth)
     {
         AddSteamModel();
-        place.Model("Cookshop", Household.Cookshop().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
+        place.Model("Cookshop", Household.Cookshop().WithoutHidden().Occlude(1, 0.5f)).WithBox(Solid.Obstacle, new(0, 0.4f, 0.05f), new(2.6f, 1.2f, 0.9f))
             .Add([.. new[] { -0.96f, -0.32f, 0.32f, 0.96f }.Select(x => Household.Blown("Cloth", 0.6f, 0.62f, new(x, 2.58f, -1.15f), cloth))]);
     }
 

@@ -17,18 +17,24 @@ enum Craft
 
     /// <summary>Flat things: cloth that hangs in folds, planks that are nailed together.</summary>
     Folds, Planks,
+
+    /// <summary>What shops are furnished with: a chest of small drawers, a painted screen, carved and gilded wood, a mat of rushes.</summary>
+    Drawers, Screen, Carving, Mat,
 }
 
 static class Crafts
 {
     public const string Picture = "Crafts.png";
 
-    const int Columns = 4, Rows = 3, Field = 320;
+    const int Columns = 4, Rows = 4, Field = 320;
 
     /// <summary>The share of a field that lies around what is used of it: from afar the next one would shine through.</summary>
     const float Margin = 0.02f;
 
     static readonly Surface surface = new("Crafts") { Texture = Picture };
+
+    /// <summary>What is seen in the light of a lamp beside it, whatever the hour.</summary>
+    public static readonly Surface Lamplit = surface with { Name = "Lit crafts", Shader = "Unlit" };
 
     static readonly Noise noise = new(77);
 
@@ -55,6 +61,15 @@ static class Crafts
         return MeshSketch.Of(Enumerable.Range(0, count).Select(i => new MeshSketch()
             .Quad(new Vector3(-x, -y, 0.015f), new(x, -y, 0.015f), new(x, y, 0.015f), new(-x, y, 0.015f)).Flat()
             .Of(Craft.Folds, dye * new Color(1.25f, 1.25f, 1.25f)).Move(((i + 0.5f) / count - 0.5f) * wide, 0, 0)));
+    }
+
+    /// <summary>Carved wood along x that faces +z, in pieces as long as a carver's bench.</summary>
+    public static MeshSketch Carved(float wide, float high)
+    {
+        var count = Math.Max(1, (int)MathF.Round(wide / (2.4f * high)));
+        return MeshSketch.Of(Enumerable.Range(0, count).Select(i => new MeshSketch()
+            .Quad(new Vector3(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0), new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0)).Scale(wide / count, high, 1).Flat()
+            .Of(Craft.Carving, new(1.25f, 1.2f, 1.15f)).Move(((i + 0.5f) / count - 0.5f) * wide, 0, 0)));
     }
 
     static Vector2 Spot(Craft craft, Vector2 share)
@@ -90,6 +105,10 @@ static class Crafts
             Craft.Brocade => Brocade(x, y),
             Craft.Folds => Folds(x, y),
             Craft.Planks => Planks(x, y),
+            Craft.Drawers => Drawers(x, y),
+            Craft.Screen => Screen(x, y),
+            Craft.Carving => Carving(x, y),
+            Craft.Mat => Mat(x, y),
             _ => default,
         };
     }
@@ -281,5 +300,100 @@ static class Crafts
         var nail = new Vector2(Math.Min(x, 1 - x) - 0.07f, (y * Count % 1 - 0.5f) / Count * 0.7f).Length();
         color = Vector3.Lerp(color, new(0.14f, 0.12f, 0.12f), Ease.Step(0.016f, 0.010f, nail));
         return color * (1 - 0.35f * Ease.Step(0.03f, 0, Math.Min(x, 1 - x)));
+    }
+
+    /// <summary>Three by four, each with a brass knob below the paper that tells what is in it.</summary>
+    static Vector3 Drawers(float x, float y)
+    {
+        const int Across = 3, Down = 4;
+        var (column, row) = ((int)(x * Across), (int)(y * Down));
+        var at = new Vector2(x * Across % 1 - 0.5f, y * Down % 1 - 0.5f);
+        var toEdge = 0.5f - MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Y));
+        var color = Timber(x * 2 + 3.1f * row + column, y * 14) * new Vector3(1.35f, 0.90f, 0.66f)
+            * (0.86f + 0.3f * ((column * 5 + row * 3) % 7) / 6f);
+        var isLit = MathF.Abs(at.X) < MathF.Abs(at.Y) ? at.Y < 0 : at.X < 0;
+        if (toEdge < 0.085f) color *= isLit ? 1.55f : 0.66f;                       // its edge is cut aslant
+        if (toEdge < 0.035f) return new(0.09f, 0.05f, 0.04f);
+        if (MathF.Abs(at.X) < 0.20f && at.Y is > -0.30f and < -0.02f)
+        {
+            var isInk = MathF.Abs(at.X * 11 % 1) < 0.3f && MathF.Abs((at.Y + 0.16f + 0.03f * column) * 14 % 1) < 0.55f && MathF.Abs(at.X) < 0.14f;
+            return isInk ? new(0.20f, 0.12f, 0.10f) : new Vector3(0.94f, 0.84f, 0.62f) * (0.92f + 0.15f * noise.Cloud(x * 20, y * 20, 2));
+        }
+        var (knob, gleam) = ((at - new Vector2(0, 0.20f)).Length(), (at - new Vector2(-0.02f, 0.17f)).Length());
+        if (knob < 0.085f) color = Vector3.Lerp(new(1.25f, 0.98f, 0.48f), new(0.52f, 0.30f, 0.10f), Ease.Step(0.01f, 0.085f, gleam));
+        else color *= 1 - 0.5f * Ease.Step(0.15f, 0.08f, (at - new Vector2(0.02f, 0.24f)).Length());
+        return color;
+    }
+
+    /// <summary>Mountains in ink on gold leaf, with the sun between them and a branch in blossom before it.</summary>
+    static Vector3 Screen(float x, float y)
+    {
+        var leaf = MathF.Min(MathF.Abs(x * 5 % 1 - 0.5f), MathF.Abs(y * 5 % 1 - 0.5f));
+        var color = new Vector3(0.95f, 0.72f, 0.34f) * (0.86f + 0.16f * noise.Cloud(x * 9, y * 9, 3) + 0.05f * Ease.Step(0.02f, 0, leaf));
+        var sun = new Vector2(x - 0.64f, y - 0.30f).Length();
+        color = Vector3.Lerp(color, new(0.86f, 0.20f, 0.10f), Ease.Step(0.135f, 0.125f, sun));
+        foreach (var (ridge, tint) in new[] { (0.46f, new Vector3(0.42f, 0.56f, 0.50f)), (0.60f, new(0.20f, 0.42f, 0.42f)),
+            (0.78f, new(0.08f, 0.24f, 0.28f)) })
+        {
+            var below = y - ridge + 0.17f * MathF.Abs(noise.At(x * 4.4f + ridge * 31, 5)) + 0.04f * noise.Cloud(x * 18, ridge * 40, 3);
+            if (below > 0) color = Vector3.Lerp(tint, new(0.92f, 0.76f, 0.46f), Ease.Step(0, 0.22f, below));       // mist lies at its foot
+        }
+        var branch = MathF.Abs(y - 0.12f - 0.5f * (x - 0.1f) * (x - 0.1f) - 0.02f * MathF.Sin(x * 24));
+        if (x < 0.66f && branch < 0.014f * (1.1f - x)) color = new(0.16f, 0.09f, 0.08f);
+        for (var flower = 0; flower < 9; flower++)
+        {
+            var at = new Vector2(0.06f + 0.068f * flower, 0.12f + 0.04f * noise.At(flower * 3.3f, 8));
+            at.Y += 0.5f * (at.X - 0.1f) * (at.X - 0.1f);
+            var away = new Vector2(x, y) - at;
+            if (away.Length() < 0.026f + 0.008f * MathF.Cos(5 * MathF.Atan2(away.Y, away.X)))
+                color = away.Length() < 0.008f ? new(0.98f, 0.82f, 0.30f) : new(0.98f, 0.74f, 0.78f);
+        }
+        var edge = MathF.Min(MathF.Min(x, 1 - x), MathF.Min(y, 1 - y));
+        return edge < 0.022f ? new(0.12f, 0.06f, 0.05f) : edge < 0.05f ? new Vector3(0.60f, 0.13f, 0.09f) * (edge < 0.03f ? 1.5f : 1) : color;
+    }
+
+    /// <summary>A peony between clouds, raised from dark red wood and gilded where hands do not reach.</summary>
+    static Vector3 Carving(float x, float y)
+    {
+        // Light falls from above, so what rises downwards lies in the shade.
+        const float Step = 0.008f;
+        var (here, below) = (Height(x, y), Height(x, y + Step));
+        var slope = Math.Clamp((here - below) / Step * 0.075f, -0.55f, 0.75f);
+        var wood = Vector3.Lerp(new(0.17f, 0.035f, 0.04f), new(0.98f, 0.66f, 0.24f), Ease.Step(0.05f, 0.38f, here));
+        var color = wood * (0.92f + slope + 0.12f * noise.Cloud(x * 14, y * 14, 2));
+        var edge = MathF.Min(y, 1 - y);
+        return edge < 0.05f ? new Vector3(0.96f, 0.70f, 0.30f) * (y < 0.5f ? 1.05f : 0.7f) : edge < 0.10f ? new(0.42f, 0.08f, 0.07f) : color;
+
+        static float Height(float x, float y)
+        {
+            var flower = new Vector2((x - 0.5f) * 2.4f, y - 0.5f);
+            var (away, turn) = (flower.Length(), MathF.Atan2(flower.Y, flower.X));
+            var height = 0f;
+            foreach (var (petals, reach) in new[] { (8, 0.40f), (6, 0.27f), (5, 0.14f) })
+            {
+                var rim = reach * (0.86f + 0.14f * MathF.Abs(MathF.Cos(petals * turn / 2 + reach * 9)));
+                if (away < rim) height = 0.35f + 0.8f * (0.45f - reach) + 0.30f * away / rim;
+            }
+            if (height > 0) return height;
+            foreach (var (middleX, middleY, size) in new[] { (0.09f, 0.34f, 0.22f), (0.20f, 0.68f, 0.20f), (0.91f, 0.64f, 0.22f),
+                (0.80f, 0.30f, 0.20f), (0, 0.80f, 0.16f), (1, 0.24f, 0.16f) })
+            {
+                var cloud = new Vector2((x - middleX) * 2.4f, y - middleY);
+                var curl = cloud.Length() / size;
+                var winding = 0.40f + 0.30f * MathF.Cos(curl * 11 - MathF.Atan2(cloud.Y, cloud.X));
+                if (curl < 1) height = MathF.Max(height, winding * Ease.Step(1, 0.86f, curl));
+            }
+            return height;
+        }
+    }
+
+    /// <summary>Rushes, woven closely, with a border of dark silk.</summary>
+    static Vector3 Mat(float x, float y)
+    {
+        var weave = 0.5f + 0.5f * MathF.Sin(y * 260) * MathF.Sin(x * 90 + (int)(y * 41) * MathF.PI);
+        var color = new Vector3(0.80f, 0.68f, 0.40f) * (0.76f + 0.22f * weave + 0.16f * noise.Cloud(x * 6, y * 24, 3));
+        var edge = MathF.Min(x, 1 - x);
+        if (edge > 0.09f) return color;
+        return MathF.Abs(edge - 0.045f) + MathF.Abs(y * 12 % 1 - 0.5f) * 0.05f < 0.026f ? new(0.92f, 0.66f, 0.28f) : new(0.16f, 0.22f, 0.36f);
     }
 }

@@ -87,22 +87,20 @@ static class House
     public static MeshSketch Shop(float width, float depth, Color cloth)
     {
         const float Floor = 0.4f, High = 3;
-        var (hem, top) = (new Vector2(Floor + 2.1f, depth / 2 + 1.9f), new Vector2(Floor + 2.75f, depth / 2 + 0.1f));
-        var awning = new MeshSketch()
-            .Quad(At(-width / 2, hem), At(width / 2, hem), At(width / 2, top), At(-width / 2, top));
+        var (counter, front) = (width * 0.7f, depth / 2 + 1.46f);
+        var silk = width > 7 ? Ware.Silk.Heap(width * 0.25f).Scale(1, 1, 0.8f) : new();                // it is sold in towns only
         return Base(width + 0.5f, depth + 0.5f, Floor)
             .Add(Walls(width, depth, Floor, High))
-            .Add(awning.Flat().Of(Stuff.Cloth, cloth).Line())
+            .Add(Awning.Make(width, (int)width, new(Floor + 2.1f, depth / 2 + 1.9f), new(Floor + 2.75f, depth / 2 + 0.1f), cloth))
             .Add(Posts(-width / 2 + 0.1f, width / 2 - 0.1f, depth / 2 + 1.8f, 2, -0.3f, 2.75f, 0.06f, Stuff.Wood))
-            .Add(MeshSketch.Box(width * 0.7f, 0.85f, 0.7f).Move(0, 0.5f, depth / 2 + 1.1f).Of(Stuff.Wood))
+            .Add(MeshSketch.Box(counter, 0.85f, 0.7f).Of(Craft.Planks).Move(0, 0.5f, depth / 2 + 1.1f))
+            .Add(Crafts.Carved(counter, 0.2f).Move(0, 0.80f, front)).Add(Crafts.Hangings(counter, 0.56f, cloth).Move(0, 0.41f, front - 0.01f))
             .Add(Household.Basket(new(0.84f, 0.44f, 0.18f)).Move(-width * 0.24f, 0.92f, depth / 2 + 1.1f))
             .Add(Household.Basket(new(0.56f, 0.64f, 0.28f)).Move(-width * 0.14f, 0.92f, depth / 2 + 1.18f))
-            .Add(Household.Bolts(cloth).Move(width * 0.16f, 0.92f, depth / 2 + 1.1f))
+            .Add(silk.Move(width * 0.18f, 0.92f, depth / 2 + 1.1f))
             .Add(Household.HangingLantern().Move(-width / 2 + 0.1f, Floor + 2, depth / 2 + 2))
             .Add(Household.HangingLantern().Move(width / 2 - 0.1f, Floor + 2, depth / 2 + 2))
             .Add(new Roof(width + 1.6f, depth + 1.6f, depth * 0.36f, width * 0.55f).Make().Move(0, Floor + High, 0));
-
-        static Vector3 At(float x, Vector2 place) => new(x, place.X, place.Y);
     }
 
     /// <summary>Two storeys, the upper one set back behind a roof of its own.</summary>

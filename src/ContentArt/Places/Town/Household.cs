@@ -136,17 +136,6 @@ static class Household
         return spread.Add(Sack().Scale(0.85f).Move(1.02f, 0.03f, 0.3f));
     }
 
-    /// <summary>Bolts of cloth, one upon the other.</summary>
-    public static MeshSketch Bolts(Color cloth)
-    {
-        var bolts = new MeshSketch();
-        foreach (var (i, color) in new[] { cloth, white, new Color(0.86f, 0.66f, 0.34f), Color.Lerp(cloth, white, 0.45f),
-            new(0.34f, 0.40f, 0.50f) }.Index())
-            bolts.Add(MeshSketch.Cylinder(0.09f, 0.62f, 6).Turn(Vector3.UnitX, 90)
-                .Move((i % 3 - 1) * 0.2f + i / 3 * 0.1f, 0.09f + i / 3 * 0.16f, -0.31f).Of(Stuff.Cloth, color));
-        return bolts;
-    }
-
     /// <summary>A red paper lantern that hangs from 0.</summary>
     public static MeshSketch HangingLantern() => MeshSketch.Lathe([new(0.08f, -0.51f), new(0.195f, -0.39f), new(0.195f, -0.21f),
         new(0.08f, -0.09f)], 8).Smooth(90).Of(Craft.Silk, lit)

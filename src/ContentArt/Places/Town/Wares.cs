@@ -297,6 +297,7 @@ static class Wares
             .Add(MeshSketch.Box(Wide - 0.4f, Table, 0.9f).Of(Craft.Planks).Move(0, Table / 2 - 0.06f, 0.42f))
             .Add(MeshSketch.Box(Wide - 0.3f, 1.12f, 0.5f).Move(0, 0.56f, -0.42f).Of(Stuff.Wood))
             .Add(Crafts.Hangings(2.7f, Table - 0.16f, cloth).Move(0, 0.08f + Table / 2, 0.955f))
+            .Add(Crafts.Carved(2.9f, 0.19f).Move(0, Table - 0.13f, 0.98f))
             .Add(ware.Heap(Wide - 0.4f).Move(0, Table, 0.42f)).Add(ware.Heap(Wide - 0.5f).Scale(1, 1, 0.62f).Move(0, 1.12f, -0.40f))
             .Add(MeshSketch.Box(Wide, 0.07f, 0.07f).Move(0, Low - 0.1f, Front - 0.12f).Of(Stuff.Wood))
                 .Add(ware.Hanging(Wide - 0.5f).Move(0, Low - 0.12f, Front - 0.12f));
@@ -304,23 +305,10 @@ static class Wares
             foreach (var (z, height) in new[] { (Front, Low), (Back, High) })
                 stall.Add(MeshSketch.Box(0.09f, height + 0.3f, 0.09f).Move(x, height / 2 - 0.15f, z).Of(Stuff.Lacquer));
 
-        // A cloth hangs behind the goods. The awning sags a little, and its hem is cut round.
-        stall.Add(new MeshSketch()
-            .Quad(At(-1.5f, 0.9f, -0.86f), At(1.5f, 0.9f, -0.86f), At(1.5f, High - 0.2f, Back + 0.06f), At(-1.5f, High - 0.2f, Back + 0.06f))
+        stall.Add(new MeshSketch()                                                 // a cloth behind the goods
+            .Quad(new Vector3(-1.5f, 0.9f, -0.86f), new(1.5f, 0.9f, -0.86f), new(1.5f, High - 0.2f, Back + 0.06f),
+                new(-1.5f, High - 0.2f, Back + 0.06f))
             .Flat().Of(Stuff.Cloth, Color.Lerp(cloth, plank, 0.45f)).Line());
-        const int Stripes = 8;
-        for (var stripe = 0; stripe < Stripes; stripe++)
-        {
-            var (left, right) = (3.7f * stripe / Stripes - 1.85f, 3.7f * (stripe + 1) / Stripes - 1.85f);
-            stall.Add(new MeshSketch()
-                .Quad(At(left, Low, Front + 0.42f), At(right, Low, Front + 0.42f), At(right, Low + 0.2f, 0), At(left, Low + 0.2f, 0))
-                .Quad(At(left, Low + 0.2f, 0), At(right, Low + 0.2f, 0), At(right, High, Back - 0.1f), At(left, High, Back - 0.1f))
-                .Quad(At(left + 0.08f, Low - 0.3f, Front + 0.44f), At(right - 0.08f, Low - 0.3f, Front + 0.44f),
-                    At(right, Low, Front + 0.42f), At(left, Low, Front + 0.42f))
-                .Flat().Of(Stuff.Cloth, stripe % 2 == 0 ? cloth : white).Line());
-        }
-        return stall;
-
-        static Vector3 At(float x, float y, float z) => new(x, y, z);
+        return stall.Add(Awning.Make(Wide + 0.5f, 8, new(Low, Front + 0.42f), new(High, Back - 0.1f), cloth));
     }
 }
