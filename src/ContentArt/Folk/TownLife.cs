@@ -83,7 +83,7 @@ public sealed partial class TownLife : Recipe
     public override void Make(ContentOutput output)
     {
         var motions = Villager.All.AsParallel()
-            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, who.Act))).ToList();
+            .Select(static who => (who.Name, Clip: new MotionDrawer(who.Build).Draw(who.Name, Moods.OfFolk(who.Act, who.Name)))).ToList();
 
         var models = Villager.All.AsParallel().Where(static who => who.IsDressedAlike).ToDictionary(static who => who,
             static who => who.Model(tribe: 1));

@@ -227,7 +227,7 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         Parallel.ForEach(people, who =>
         {
             output.Add(bundle, who.Name + ".prefab.glb", who.Model(tribe: 1));
-            output.Add(bundle, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, who.Act));
+            output.Add(bundle, who.Name + ".anim.glb", new MotionDrawer(who.Build).Draw(who.Name, Moods.OfFolk(who.Act, who.Name)));
         });
     }
 

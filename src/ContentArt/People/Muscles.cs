@@ -9,7 +9,7 @@ sealed class Muscles(Rig rig, FaceLook look)
     const float WidestEye = 21;
 
     /// <summary>What a corner of the mouth takes from the jaw; the rest comes from the lips.</summary>
-    const float Corner = 0.5f;
+    const float Corner = 0.6f;
 
     readonly (int Head, int Lids, int Brows, int Lips, int Jaw) bones = (rig["Head"], rig["Lids"], rig["Brows"], rig["Lips"], rig["Jaw"]);
 
@@ -36,7 +36,7 @@ sealed class Muscles(Rig rig, FaceLook look)
     static float Brows(Vector3 place)
     {
         var aside = MathF.Abs(place.X);
-        var (lowest, full) = (Ease.Mix(92, 98, Ease.Step(10, 18, aside)), Ease.Mix(1, 0.30f, Ease.Step(12, 46, aside)));
+        var (lowest, full) = (Ease.Mix(92, 98, Ease.Step(10, 18, aside)), Ease.Mix(1, 0.05f, Ease.Step(12, 44, aside)));
         return full * Ease.Step(lowest, 106, place.Y) * Ease.Step(136, 114, place.Y) * Ease.Step(60, 48, aside) * Ease.Step(30, 55, place.Z);
     }
 
@@ -48,17 +48,16 @@ sealed class Muscles(Rig rig, FaceLook look)
         var aside = MathF.Abs(place.X);
         var (beyond, share) = (Math.Max(aside - look.MouthHalf, 0), Math.Min(aside / look.MouthHalf, 1));
         var above = place.Y - look.MouthLine(Math.Clamp(place.X, -look.MouthHalf, look.MouthHalf));
-        var corner = Corner * share * share * share;
+        var corner = share * share * share;
 
         // From the corner of the mouth the jaw's edge runs up to the ear, where it hangs.
-        var soft = 13 + 0.5f * beyond;
-        var overJaw = above - 0.45f * beyond;
-        var jaw = overJaw > 0 ? corner * Ease.Step(soft, 0, overJaw) : 1 - corner * Ease.Step(-soft, 0, overJaw);
+        var (overJaw, soft) = (above - 0.45f * beyond, 13 + 0.5f * beyond);
+        var jaw = overJaw > 0 ? Corner * corner * Ease.Step(soft, 0, overJaw) : 1 - (1 - Corner) * corner * Ease.Step(-soft, 0, overJaw);
         var under = Ease.Step(20, 6, place.Y);
         jaw *= Ease.Step(-5 + 25 * under, 30 + 28 * under, place.Z);
 
-        var lips = above > 0 ? Ease.Mix(0.42f, Corner, share) * Ease.Step(Ease.Mix(17, 46, Ease.Step(8, 28, aside)), 0, above)
-            : corner * Ease.Step(-14, 0, above);
+        var lips = above > 0 ? Ease.Mix(0.25f, 1 - Corner, share * share) * Ease.Step(Ease.Mix(17, 46, Ease.Step(8, 28, aside)), 0, above)
+            : (1 - Corner) * corner * Ease.Step(-14, 0, above);
         return (jaw, lips * Ease.Step(30, 0, beyond) * Ease.Step(30, 50, place.Z));
     }
 }

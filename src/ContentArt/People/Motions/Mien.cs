@@ -6,7 +6,7 @@ namespace Vantor.ContentArt.People;
 record struct Mien
 {
     /// <summary>Degrees by which a jaw drops in a cry, lips are drawn up over the teeth, and brows sink.</summary>
-    const float Drop = 17, Lift = 10, Sink = 6;
+    const float Drop = 17, Lift = 15, Sink = 7;
 
     /// <summary>How far the jaw is down.</summary>
     public float Open;
@@ -23,6 +23,12 @@ record struct Mien
     /// <summary>How far the upper lids are down.</summary>
     public float Lids;
 
+    public static Mien Blend(in Mien from, in Mien to, float share) => new()
+    {
+        Open = Ease.Mix(from.Open, to.Open, share), Grin = Ease.Mix(from.Grin, to.Grin, share), Wide = Ease.Mix(from.Wide, to.Wide, share),
+        Frown = Ease.Mix(from.Frown, to.Frown, share), Lids = Ease.Mix(from.Lids, to.Lids, share),
+    };
+
     public readonly void Show(BonePoses pose, Rig rig)
     {
         Turn("Lids", Lids * Head.Blink);
@@ -30,7 +36,7 @@ record struct Mien
         Turn("Lips", -Grin * Lift * Marionette.Degrees);
         Turn("Brows", Frown * Sink * Marionette.Degrees);
         pose.Sizes[rig["Lips"]] = new(1 + 0.8f * Wide, 1, 1);
-        pose.Sizes[rig["Brows"]] = new(1 - 0.25f * Math.Max(Frown, 0), 1, 1);
+        pose.Sizes[rig["Brows"]] = new(1 - 0.40f * Math.Max(Frown, 0), 1, 1);
 
         void Turn(string bone, float angle) => pose.Turns[rig[bone]] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, angle);
     }
