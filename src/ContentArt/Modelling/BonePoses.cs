@@ -3,7 +3,7 @@ namespace Vantor.ContentArt.Modelling;
 /// <summary>How every bone of a rig is turned and placed within its parent at one moment.</summary>
 public sealed record BonePoses(Quaternion[] Turns, Vector3[] Places)
 {
-    /// <summary>How many times as large as at rest some bones are, by their places in the rig; each of them in all frames of a clip or in none.</summary>
+    /// <summary>How much larger than at rest some bones are, by their places in the rig; each of them in all frames of a clip or in none.</summary>
     public Dictionary<int, Vector3> Sizes { get; } = [];
 
     /// <summary>

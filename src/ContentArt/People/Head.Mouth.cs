@@ -29,7 +29,7 @@ sealed partial class Head
     {
         int[] columns = [.. LipColumns(lower, look)];
         columns = [columns[0] - 1, .. columns, columns[^1] + 1];
-        const int Parts = 4;                                                    // what lies deeper is plainer, and wide enough to be seen from some metres
+        const int Parts = 4;                                                    // what lies deeper is plain enough to be kept for some metres
         int[] deeper = [.. Enumerable.Range(0, Parts + 1).Select(part => columns[part * (columns.Length - 1) / Parts])];
         var (head, jaw) = (BoneShares.Of(figure.Rig["Head"]), BoneShares.Of(figure.Rig["Jaw"]));
         return Lining(upper, 1).Add(Lining(lower, -1)).Add(Teeth(upper, head, -4.4f, -1.0f, 9)).Add(Teeth(lower, jaw, -6.6f, 1.2f, -9))
@@ -47,7 +47,8 @@ sealed partial class Head
         {
             var place = edge[deeper[step]];
             var aside = MathF.Abs(place.X - Chin.X) / (0.001f * Scale * look.MouthHalf);
-            return (place + Millimetres(row == 0 ? end : root, back - 3 * aside * aside), Color.Lerp(ivory, throat, Ease.Step(0.45f, 1, aside)), bone);
+            var color = Color.Lerp(ivory, throat, Ease.Step(0.45f, 1, aside));
+            return (place + Millimetres(row == 0 ? end : root, back - 3 * aside * aside), color, bone);
         }, isTurned: end > root);
 
         // The dark reaches from one corner round to the other, and opens with the jaw.

@@ -183,7 +183,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         Paint(eyes, face);
         var mouth = InsideMouth(jawRings[^1], faceRings[0], look, muscles);
         if (look.IsWoman) Shorten(sketch);
-        return (Tolerance > 0 ? sketch.Coarse(Tolerance, Coarsening.Face) : sketch).Add(eyes).Add(mouth);          // the grid is finer than cheeks and scalp need
+        return (Tolerance > 0 ? sketch.Coarse(Tolerance, Coarsening.Face) : sketch).Add(eyes).Add(mouth);      // cheeks need no fine grid
 
         Vector3[] Ring(Line line, int side) => [.. columns.Select(degrees => Place(line, degrees, look, relief, side))];
     }
@@ -197,7 +197,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         foreach (ref var corner in beard.Corners)
         {
             var place = (corner.Position - Chin) * (1000 / Scale);
-            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });         // what hangs below the chin hangs on it
+            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // what hangs below the chin hangs on it
             corner.Bones = BoneShares.Of(corner.Bones.All.SelectMany(hung => hung.Bone != headBone ? [hung]
                 : face.All.Select(entry => (entry.Bone, entry.Weight * hung.Weight))));
         }
@@ -261,7 +261,7 @@ sealed partial class Head(Figure figure, int tribe = 1)
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
 
-    /// <summary>The table's lines with those between them: up to where the lips meet, up to the slit of the eyes, and from there on with the dome.</summary>
+    /// <summary>The table's lines with those between them: up to where the lips meet, up to the slit of the eyes, and the rest.</summary>
     static (List<Line> Jaw, List<Line> Face, List<Line> Skull) Lines()
     {
         var all = new List<Line>();

@@ -21,7 +21,9 @@ sealed class Muscles(Rig rig, FaceLook look)
             (bones.Jaw, jaw)]);
     }
 
-    /// <summary>How far a place follows the upper lid, which is drawn down over the eye. Plain skin unfolds above its edge, out of the crease.</summary>
+    /// <summary>
+    /// How far a place follows the upper lid, which is drawn down over the eye. Plain skin unfolds above its edge, out of the crease.
+    /// </summary>
     float Lids(Vector3 place)
     {
         const float Edge = 0.5f, Crease = 7;

@@ -79,13 +79,15 @@ static class Moods
         [101] = Blows([0.7f], set),
     };
 
-    static readonly (float, Mien)[] speech = [(0, smile), (0.7f, talk), (1, breath), (1.2f, talk), (1.5f, content), (1.8f, talk), (2.1f, smile), (3, smile)],
+    static readonly (float, Mien)[] speech =
+            [(0, smile), (0.7f, talk), (1, breath), (1.2f, talk), (1.5f, content), (1.8f, talk), (2.1f, smile), (3, smile)],
         joy = [(0, smile), (0.9f, laughter), (2.2f, smile)], toil = [(0, set), (0.4f, strained), (1, breath), (1.3f, set)],
         friendliness = [(0, calm), (1.6f, content), (3, smile), (4.6f, content), (6, calm)];
 
     /// <summary>By the names of townspeople; all others are friendly.</summary>
     static readonly Dictionary<string, (float, Mien)[]> ofFolk = Named(
-        (speech, ["Talker", "Teller", "Hawker", "Haggler", "Fruit seller", "Guide", "Whisperer", "Gossip", "Greeter", "Suitor", "Grandfather", "Aunt"]),
+        (speech, ["Talker", "Teller", "Hawker", "Haggler", "Fruit seller", "Guide", "Whisperer", "Gossip", "Greeter", "Suitor",
+            "Grandfather", "Aunt"]),
         (joy, ["Giggler", "Onlooker", "Cheerer", "Small cheerer", "Waver", "Hostess", "Boy", "Girl", "Toddler", "Rider", "Reveller", "Ribbon dancer",
             "Pearl dancer", "Quick dancer", "Flower girl"]),
         (toil, ["Hammerer", "Porter", "Sack bearer", "Pupil", "Elder pupil", "Drummer", "Strong dancer", "Dragon dancer"]),
