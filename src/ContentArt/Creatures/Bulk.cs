@@ -18,7 +18,7 @@ sealed record Bulk(float Trunk, float Head, float Legs = 1, float Stoop = 0, flo
     {
         "Spine" => new((1 + Trunk) / 2),
         "Neck" or "Chest" => new(Trunk),
-        "Head" or "Lids" => new(Head),
+        "Head" or "Lids" or "Brows" or "Lips" or "Jaw" => new(Head),
         _ when bone.StartsWith("Hair", StringComparison.Ordinal) => new(Head),
         _ when bone.Contains("Skirt") || bone.Contains("Thigh") || bone.Contains("Calf") || bone.Contains("Foot") || bone.Contains("Toe")
             || bone.StartsWith("Sash", StringComparison.Ordinal) || bone == "Pelvis" => new(Legs, 1, Legs),

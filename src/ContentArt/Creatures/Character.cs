@@ -17,6 +17,9 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     /// <summary>Metres by which a model may stray from what was sewn.</summary>
     public float Tolerance { get; init; }
 
+    /// <summary>Gives each motion the face that goes with it, by its number.</summary>
+    public Func<Motion, int, Motion> Mood { get; init; } = Moods.OfFoe;
+
     /// <summary>What hangs on a bone without being part of its mesh.</summary>
     public (string Bone, ModelNode Node)[] Hung { get; init; } = [];
 
@@ -50,15 +53,17 @@ sealed class Character(ContentOutput output, string bundle, Figure figure, float
     /// <summary>Writes a motion under the numbers that the game asks for.</summary>
     public void Move(Motion motion, params ReadOnlySpan<int> numbers)
     {
-        var clip = drawer.Draw($"A_{numbers[0]:D3}", motion);
+        var clip = Draw(motion, numbers[0]);
         foreach (var number in numbers) output.Add(bundle, $"A_{number:D3}.anim.glb", clip);
     }
 
     /// <summary>Writes a motion that one kind has instead of what it shares with the others.</summary>
     public void MoveOwn(Motion motion, int number, int kind) =>
-        output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", drawer.Draw($"A_{number:D3}", motion));
+        output.Add(bundle, $"A_{number:D3}_{kind:D3}.anim.glb", Draw(motion, number));
 
     /// <summary>Writes another way to do the same, so that not all do it alike.</summary>
     public void MoveOther(Motion motion, int number, int way) => output.Add(bundle, $"A_{number:D3}_000_{way}.anim.glb",
-        drawer.Draw($"A_{number:D3}", motion));
+        Draw(motion, number));
+
+    byte[] Draw(Motion motion, int number) => drawer.Draw($"A_{number:D3}", Mood(motion, number));
 }

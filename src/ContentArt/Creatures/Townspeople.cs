@@ -67,7 +67,7 @@ public sealed class Townspeople : Recipe
         var look = FaceLook.Of(person.Face);
         var shape = look with { Jaw = look.Jaw + person.Build, Cheeks = look.Cheeks + person.Build * 20, ChinWidth = look.ChinWidth + person.Build };
         var (figure, outfit, dyes) = (look.IsWoman ? Figure.Woman : Figure.Man, Outfit.Of(person.Trade), Outfit.Dyes(person.Home, person.Trade));
-        var character = new Character(output, $"n{person.Number:D3}", figure) { Skin = TownPictures.SkinOf(look) };
+        var character = new Character(output, $"n{person.Number:D3}", figure) { Skin = TownPictures.SkinOf(look), Mood = Moods.OfKeeper };
 
         var head = character.Head.Bare(shape, 1, character.Skin);
         var body = outfit.Robe.Make(character.Tailor, dyes, character.Skin).Add(outfit.Legwear.Make(character.Tailor, dyes, character.Skin))

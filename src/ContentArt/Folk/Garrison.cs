@@ -82,7 +82,7 @@ public sealed class Garrison : Recipe
     ];
 
     /// <summary>Nobody sees these move under a helmet and from a spear's throw away.</summary>
-    static readonly string[] still = ["Lids", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
+    static readonly string[] still = ["Lids", "Brows", "Lips", "Jaw", "Locks", "Hair", "Cape", "Sash", "Toe"], unseen = [.. still, "Thumb", "Index", "Fingers"];
 
     public override IEnumerable<string> Sources =>
     [

@@ -244,8 +244,8 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>What he does, and how he greets.</summary>
     public IEnumerable<(string Name, byte[] Clip)> Motions()
     {
-        yield return (Name, new MotionDrawer(Build).Draw(Name, Act));
-        if (Greets is not null) yield return (Greeting, new MotionDrawer(Build).Draw(Greeting, Greets(Act)));
+        yield return (Name, new MotionDrawer(Build).Draw(Name, Moods.OfFolk(Act, Name)));
+        if (Greets is not null) yield return (Greeting, new MotionDrawer(Build).Draw(Greeting, Moods.OfFolk(Greets(Act), Greeting)));
     }
 
     string Greeting => Plays + " greets";

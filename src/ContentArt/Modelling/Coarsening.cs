@@ -9,7 +9,10 @@ namespace Vantor.ContentArt.Modelling;
 sealed class Coarsening
 {
     /// <summary>How far cloth strays, as a share of an edge's length, when one of its ends follows other bones.</summary>
-    const float Stiffness = 0.2f;
+    public const float Cloth = 0.2f;
+
+    /// <summary>The same of a face: its lips and lids part.</summary>
+    public const float Face = 0.8f;
 
     /// <summary>How many metres of surface the whole picture covers, about.</summary>
     const float PictureSize = 0.6f;
@@ -21,7 +24,7 @@ sealed class Coarsening
     const float Slimness = 1e-3f;
 
     readonly MeshSketch sketch;
-    readonly float tolerance;
+    readonly float tolerance, give;
     readonly Corner[] corners;                       // three for each face
     readonly int[] places;                           // the point of each corner
     readonly List<Vector3> points = [];
@@ -37,9 +40,10 @@ sealed class Coarsening
     readonly List<(Corner Corner, int Origin, Vector3 Normal)> before = [];
 
     /// <param name="tolerance">Metres by which the surface may stray.</param>
-    public Coarsening(MeshSketch sketch, float tolerance)
+    /// <param name="give">How far it strays where bones part: <see cref="Cloth"/> or <see cref="Face"/>.</param>
+    public Coarsening(MeshSketch sketch, float tolerance, float give = Cloth)
     {
-        (this.sketch, this.tolerance) = (sketch, tolerance);
+        (this.sketch, this.tolerance, this.give) = (sketch, tolerance, give);
         corners = [.. sketch.Corners];
         origins = [.. Enumerable.Range(0, corners.Length)];
         places = new int[corners.Length];
@@ -294,7 +298,7 @@ sealed class Coarsening
     {
         var (one, other) = (BonesAt(from), BonesAt(to));
         var common = one.All.Sum(mine => other.All.Where(its => its.Bone == mine.Bone).Sum(its => Math.Min(its.Weight, mine.Weight)));
-        return (1 - common) * Vector3.Distance(points[from], points[to]) * Stiffness;
+        return (1 - common) * Vector3.Distance(points[from], points[to]) * give;
     }
 
     BoneShares BonesAt(int point) => corners[CornerAt(facesAt[point][0], point)].Bones;

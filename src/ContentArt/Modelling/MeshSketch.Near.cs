@@ -6,14 +6,15 @@ public sealed partial class MeshSketch
     /// Makes the looks of people: as <see cref="Simplify"/>, and one more for those who are not right before the camera. Nothing else is seen
     /// from so near that single hairs count.
     /// </summary>
-    public MeshSketch SimplifyPerson()
+    /// <param name="give">How far it strays where bones part.</param>
+    public MeshSketch SimplifyPerson(float give = Coarsening.Cloth)
     {
         const float Tolerance = 0.0075f, Thinnest = 0.0045f;
         var far = Simplify().Simpler;
         var near = new MeshSketch();
         for (var i = 0; i < corners.Count; i += 3)
             if (!corners[i].IsFine || Width(i) > Thinnest) near.Triangle(corners[i], corners[i + 1], corners[i + 2], surfaces[i / 3]);
-        if (near.TriangleCount > 0) (Simpler = near.Coarse(Tolerance)).Simpler = far;
+        if (near.TriangleCount > 0) (Simpler = near.Coarse(Tolerance, give)).Simpler = far;
         return this;
     }
 

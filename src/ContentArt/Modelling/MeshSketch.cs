@@ -66,9 +66,10 @@ public sealed partial class MeshSketch
 
     /// <summary>The same with fewer triangles, for those who see it from afar.</summary>
     /// <param name="tolerance">Metres by which the surface may stray.</param>
-    public MeshSketch Coarse(float tolerance)
+    /// <param name="give">How far it strays where bones part.</param>
+    public MeshSketch Coarse(float tolerance, float give = Coarsening.Cloth)
     {
-        var coarse = new Coarsening(this, tolerance).Run();
+        var coarse = new Coarsening(this, tolerance, give).Run();
         coarse.Tolerance = tolerance;
         return coarse;
     }

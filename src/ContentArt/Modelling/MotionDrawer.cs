@@ -45,6 +45,7 @@ abstract class MotionDrawer<TPose>(Marionette body) where TPose : unmanaged, IPo
                 var time = (float)frame / Motion<TPose>.FramesPerSecond;
                 track.Rotations[time] = frames[frame].Turns[bone];
                 if (wanders) track.Positions[time] = frames[frame].Places[bone];
+                if (frames[frame].Sizes.TryGetValue(bone, out var size)) track.Scales[time] = size;
             }
         }
         return clip;

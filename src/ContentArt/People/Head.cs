@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.ContentArt.People;
 
 /// <summary>The head with its neck: a skull with the relief of a face, which is open where the eyes are. Its front is painted.</summary>
-sealed class Head(Figure figure, int tribe = 1)
+sealed partial class Head(Figure figure, int tribe = 1)
 {
     /// <summary>One horizontal cut: height as a share from chin to crown, and how far the skull reaches, in metres.</summary>
     readonly record struct Cut(float Height, float HalfWidth, float Front, float Back);
@@ -23,9 +23,6 @@ sealed class Head(Figure figure, int tribe = 1)
 
     /// <summary>How far the bone of the lids turns to close the eyes, in radians.</summary>
     public const float Blink = 0.40f;
-
-    /// <summary>The opening of an eye that this turn closes, in millimetres; smaller ones follow it less.</summary>
-    const float WidestEye = 21;
 
     /// <summary>How much light the sides of a head have, which lie in the shade of hair, in red, green and blue.</summary>
     public static readonly Vector3 Aside = new(0.84f, 0.74f, 0.73f);
@@ -63,7 +60,7 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <summary>Degrees from the nose to the back of the head, on one half: most of them on the face.</summary>
     static readonly float[] half =
         [1.6f, 3.2f, 4.8f, 6.4f, 8, 9.6f, .. Enumerable.Range(0, 15).Select(static step => 12 + step * 2.4f), 49, 53, 57, 63,
-            71, 81, 93, 107, 123, 140, 160];
+            72, 84, 100, 118, 138, 160];
 
     static readonly float[] columns =
         [0, .. half.Reverse().Select(static degrees => 180 - degrees), 180, .. half.Select(static degrees => 180 + degrees)];
@@ -161,48 +158,50 @@ sealed class Head(Figure figure, int tribe = 1)
     /// <param name="face">The field of the picture, from 1, in which its face is painted.</param>
     public MeshSketch Bare(FaceLook look, int face, Color skin)
     {
-        var relief = new FaceRelief(look);
-        var (below, above) = Lines();
+        var (relief, muscles) = (new FaceRelief(look), new Muscles(figure.Rig, look));
+        var (jaw, middle, skull) = Lines();
         var neck = figure.Rig.Joint("Neck");
         Vector3[][] throat = [Throat(0.152f, 0.0110f, figure.IsWoman ? 4 : 9), Throat(0.090f, 0.0114f, figure.IsWoman ? 4 : 6),
             Throat(0.046f, 0.0085f, 6), Throat(0.028f, 0.0050f, 1.2f),
             NeckRing(neck + new Vector3(0, 0.030f, 0.004f), figure.IsWoman ? 0.0425f : 0.0555f),
             NeckRing(neck + new Vector3(0, 0.042f, 0.010f), figure.IsWoman ? 0.0385f : 0.0525f)];
 
-        // Its two halves meet on a line that leaves the eyes open.
+        // Its parts meet on lines that leave the mouth and the eyes open.
         var (neckBone, headBone) = (figure.Rig["Neck"], figure.Rig["Head"]);
-        var sketch = MeshSketch.Loft([.. throat, .. below.Select(line => Ring(line, -1))], startCap: false, endCap: false)
-            .Add(MeshSketch.Loft([.. above.Select(line => Ring(line, 1))], startCap: false))
+        Vector3[][] jawRings = [.. jaw.Select(line => Ring(line, -1))], faceRings = [.. middle.Select(line => Ring(line, -1))];
+        Part(jawRings[^1], faceRings[0], look);
+        var sketch = MeshSketch.Loft([.. throat, .. jawRings], startCap: false, endCap: false)
+            .Add(MeshSketch.Loft(faceRings, startCap: false, endCap: false))
+            .Add(MeshSketch.Loft([.. skull.Select(line => Ring(line, 1))], startCap: false))
             .Wear(Pattern.Plain, skin).Paint(corner => Shaded(corner, skin)).Add(Ear(skin)).Smooth(85)
             .Bind(point => point.Y < neck.Y + Collar ? BoneShares.Of([(figure.Rig["Chest"], 1)])
                 : point.Y < Chin.Y ? BoneShares.Between(neckBone, headBone, (point.Y - neck.Y - Collar) / (Chin.Y - neck.Y - Collar))
-                : BoneShares.Between(headBone, figure.Rig["Lids"], LidShare(look, (point - Chin) * (1000 / Scale))));
+                : muscles.At((point - Chin) * (1000 / Scale)));
         Soften(sketch);
         var eyes = Eye(look, skin).Double().Bind(headBone).LitFrom(0.015f);                    // their shade is painted
         Paint(sketch, face);
         Paint(eyes, face);
+        var mouth = InsideMouth(jawRings[^1], faceRings[0], look, muscles);
         if (look.IsWoman) Shorten(sketch);
-        return (Tolerance > 0 ? sketch.Coarse(Tolerance) : sketch).Add(eyes);                     // the grid is finer than cheeks and scalp need
+        return (Tolerance > 0 ? sketch.Coarse(Tolerance, Coarsening.Face) : sketch).Add(eyes).Add(mouth);      // cheeks need no fine grid
 
         Vector3[] Ring(Line line, int side) => [.. columns.Select(degrees => Place(line, degrees, look, relief, side))];
     }
 
-    public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null) =>
-        new BeardMaker(figure, spot => OnFace(head, spot))
-            .Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
-
-    /// <summary>
-    /// How far a place follows the bone of the lids, which draws the upper one down over the eye. Plain skin
-    /// unfolds above its edge, out of the crease.
-    /// </summary>
-    static float LidShare(FaceLook look, Vector3 place)
+    /// <summary>A beard, which goes with the jaw and the lips that it grows on.</summary>
+    public MeshSketch Beard(MeshSketch head, FaceLook look, Color? hair = null)
     {
-        const float Edge = 0.5f, Crease = 7;
-        var (first, last) = (look.Eye(0).Upper.X, look.Eye(1).Upper.X);
-        if (place.Z < 40 || MathF.Abs(place.X) <= first || MathF.Abs(place.X) >= last) return 0;
-        var (upper, lower) = look.Eye((MathF.Abs(place.X) - first) / (last - first));
-        var above = place.Y - (upper.Y + lower.Y) / 2;
-        return above < 0 ? 0 : (upper.Y - lower.Y) / WidestEye * Math.Clamp((Crease - place.Y + upper.Y) / (Crease - Edge), 0, 1);
+        var beard = new BeardMaker(figure, spot => OnFace(head, spot))
+            .Make(look, hair ?? new(look.Hair.Red / 255f, look.Hair.Green / 255f, look.Hair.Blue / 255f));
+        var (muscles, headBone) = (new Muscles(figure.Rig, look), figure.Rig["Head"]);
+        foreach (ref var corner in beard.Corners)
+        {
+            var place = (corner.Position - Chin) * (1000 / Scale);
+            var face = muscles.At(place with { Y = Math.Max(place.Y, 0), Z = Math.Max(place.Z, 60) });      // what hangs below the chin hangs on it
+            corner.Bones = BoneShares.Of(corner.Bones.All.SelectMany(hung => hung.Bone != headBone ? [hung]
+                : face.All.Select(entry => (entry.Bone, entry.Weight * hung.Weight))));
+        }
+        return beard;
     }
 
     /// <summary>The left eyeball, as far as it is seen between the lids, and what stands in for the upper one where simpler looks lose it.</summary>
@@ -262,8 +261,8 @@ sealed class Head(Figure figure, int tribe = 1)
         float Area(Vector3 from, Vector3 to) => (from.X - place.X) * (to.Y - place.Y) - (from.Y - place.Y) * (to.X - place.X);
     }
 
-    /// <summary>The table's lines with those between them, up to the slit of the eyes and from there on, with the dome.</summary>
-    static (List<Line> Below, List<Line> Above) Lines()
+    /// <summary>The table's lines with those between them: up to where the lips meet, up to the slit of the eyes, and the rest.</summary>
+    static (List<Line> Jaw, List<Line> Face, List<Line> Skull) Lines()
     {
         var all = new List<Line>();
         for (var i = 1; i + 2 < lines.Length; i++)
@@ -276,8 +275,8 @@ sealed class Head(Figure figure, int tribe = 1)
             var (height, wide) = (brows.Face + (Length * 1000 - brows.Face) * rise, Math.Max(MathF.Pow(1 - MathF.Pow(rise, 2.2f), 1 / 2.2f), 0.02f));
             all.Add(new(height, height, height, brows.HalfWidth * wide, brows.Front * wide, brows.Back * wide));
         }
-        var slit = between[..(Slit - 1)].Sum();
-        return (all[..(slit + 1)], all[slit..]);
+        var (lips, slit) = (between[..(Mouth - 1)].Sum(), between[..(Slit - 1)].Sum());
+        return (all[..(lips + 1)], all[lips..(slit + 1)], all[slit..]);
     }
 
     static Line Blend(in Line before, in Line from, in Line to, in Line after, float share)

@@ -156,7 +156,7 @@ public sealed class PeopleModels : Recipe
         foreach (var (i, beard) in beards.Index())
             if (beard.Corners.Length > 0) parts.Add(($"Beard {i + 1}", beard));
         var root = new ModelNode("Part");
-        return File(figure, root, 0.0001f, [.. parts]);
+        return File(figure, root, 0.0001f, Coarsening.Face, [.. parts]);
     }
 
     /// <summary>The full moon that people carry on their backs at harvest time.</summary>
@@ -190,14 +190,18 @@ public sealed class PeopleModels : Recipe
     static byte[] File(Figure figure, ModelNode root, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
         File(figure, root, 0.0012f, meshes);                                 // nobody sees a millimetre
 
+    static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes) =>
+        File(figure, root, tolerance, Coarsening.Cloth, meshes);
+
     /// <summary>A part with its own copy of the bones it needs, so that it can also be shown alone.</summary>
     /// <param name="tolerance">Metres by which it may stray from what was modelled.</param>
-    static byte[] File(Figure figure, ModelNode root, float tolerance, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
+    /// <param name="give">How far its simpler looks stray where bones part.</param>
+    static byte[] File(Figure figure, ModelNode root, float tolerance, float give, params ReadOnlySpan<(string Name, MeshSketch Mesh)> meshes)
     {
         var sketches = new MeshSketch[meshes.Length];
         for (var i = 0; i < meshes.Length; i++) sketches[i] = meshes[i].Mesh.Cover(surface).Shade().Coarse(tolerance);
         var bones = figure.Rig.BuildFor(sketches);
-        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].SimplifyPerson(), Bones = bones }]);
+        for (var i = 0; i < meshes.Length; i++) root.Add([new(meshes[i].Name) { Mesh = sketches[i].SimplifyPerson(give), Bones = bones }]);
         foreach (var other in root.Children.Where(static part => part.Name.StartsWith("Beard ", StringComparison.Ordinal)).Skip(1))
             other.Attributes["Active"] = "False";
         root.Attributes["With"] = "ClipPlayer";

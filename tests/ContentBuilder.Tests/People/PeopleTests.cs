@@ -82,6 +82,22 @@ public sealed class PeopleTests : IDisposable
             }
     }
 
+    [Fact]
+    public void A_jaw_that_drops_opens_the_mouth_and_leaves_its_corners_whole()
+    {
+        foreach (var figure in new[] { Figure.Man, Figure.Woman })
+            for (var face = 1; face <= 3; face++)
+            {
+                var look = FaceLook.Of(tribe: 1, figure.IsWoman, face);
+                var (muscles, jaw) = (new Muscles(figure.Rig, look), figure.Rig["Jaw"]);
+                Assert.InRange(Follows(0, -0.1f) - Follows(0, 0.1f), 0.9f, 1);
+                foreach (var corner in new[] { -look.MouthHalf, look.MouthHalf }) Assert.Equal(Follows(corner, -0.1f), Follows(corner, 0.1f), 0.02f);
+
+                float Follows(float x, float above) => muscles.At(new(x, look.MouthLine(x) + above, 75)).All.Where(entry => entry.Bone == jaw)
+                    .Sum(static entry => entry.Weight);
+            }
+    }
+
     /// <summary>Where an arm or a weapon passes the line of another bone, the solver may turn a hand or an elbow over at once.</summary>
     [Fact]
     public void No_joint_of_an_arm_turns_over_within_a_frame_of_a_blow()

@@ -7,17 +7,18 @@ sealed class MotionDrawer : MotionDrawer<Pose>
 {
     readonly Puppet puppet;
     readonly Drapery drapery;
-    readonly int lids;
+    readonly Rig rig;
 
     /// <summary>How much larger than its measures the figure stands in the world.</summary>
     readonly float size;
 
+    Mien face;
     float squint;
 
     public MotionDrawer(Figure figure, float size = 1, Worn? worn = null) : this(figure, new Puppet(figure, worn), size) { }
 
     MotionDrawer(Figure figure, Puppet puppet, float size) : base(puppet) =>
-        (this.puppet, drapery, lids, this.size) = (puppet, new(figure, puppet, size), figure.Rig["Lids"], size);
+        (this.puppet, drapery, rig, this.size) = (puppet, new(figure, puppet, size), figure.Rig, size);
 
     /// <summary>A model's top with the bones below it. What makes giants of people stands between them.</summary>
     public static ModelNode Stand(string name, ModelNode bones, float size) => size == 1
@@ -29,7 +30,7 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     protected override void Take(in Pose pose, Vector3 wind)
     {
         puppet.Take(pose);
-        squint = pose.Squint;
+        (face, squint) = (pose.Face, pose.Squint);
         drapery.Swing(wind);
     }
 
@@ -40,8 +41,8 @@ sealed class MotionDrawer : MotionDrawer<Pose>
     {
         ReadOnlySpan<float> lids = [0, 0.55f, 1, 1, 0.7f, 0.3f, 0];
         var frame = (int)MathF.Round((time % 4 - 2.1f) * Motion.FramesPerSecond);
-        var closed = frame >= 0 && frame < lids.Length ? MathF.Max(lids[frame], squint) : squint;
-        if (closed > 0) pose.Turns[this.lids] = Quaternion.CreateFromAxisAngle(Vector3.UnitX, closed * Head.Blink);
+        var blink = frame >= 0 && frame < lids.Length ? lids[frame] : 0;
+        (face with { Lids = Math.Max(Math.Max(face.Lids, squint), blink) }).Show(pose, rig);
     }
 
     protected override bool Wanders(string bone) =>

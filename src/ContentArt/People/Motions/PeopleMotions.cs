@@ -58,7 +58,7 @@ public sealed class PeopleMotions : Recipe
         var bundle = $"c_{tribe:D3}_{gender:D3}_motion";
         Parallel.ForEach(Of(tribe, figure), () => new MotionDrawer(figure, worn: Worn.Of(tribe)), (motion, _, drawer) =>
         {
-            var file = drawer.Draw(motion.Names[0], motion.Motion);
+            var file = drawer.Draw(motion.Names[0], Moods.OfPeople(motion.Motion, motion.Names[0], tribe));
             foreach (var name in motion.Names) output.Add(bundle, name + ".anim.glb", file);
             return drawer;
         }, _ => { });

@@ -36,6 +36,9 @@ record struct Pose() : IPose<Pose>
     /// <summary>How far the upper lids come down, up to 1: a little of it is a smile.</summary>
     public float Squint;
 
+    /// <summary>What the rest of the face says.</summary>
+    public Mien Face;
+
     public Arm Left = new(), Right = new();
     public Leg LeftLeg, RightLeg;
     public Held Weapon = new();
