@@ -1,28 +1,29 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Shows what looms over a fight from its best side. The object comes to lie where the foe of whoever calls stands; what hangs on it strikes there from the
-/// left, and moves across the picture when the object looks ahead. When its course begins, it is turned around him, mirrored and sized so that the head
-/// of what swims along stands whole in the picture, in profile, beside the caller. Each player sees his own best side.
+/// Shows the dragon of a great art from its best side. The object comes to lie where the foe of whoever calls stands; in the template, the
+/// dragon strikes there from the left, as one sees it from the front. When its course begins, the object tries how it could be turned around the foe, mirrored
+/// and sized, and takes what makes the best picture: a head that is whole and great, in profile, beside the caller. Each player sees his own.
 /// </summary>
 public sealed class BestSide : Apparition
 {
-    /// <summary>Seconds of its course at which the head is looked at.</summary>
+    /// <summary>Seconds of the course at which the head is looked at.</summary>
     static readonly float[] moments = [0.4f, 0.8f, 1.2f];
 
-    /// <summary>Its outline, in metres before the joint that bears it: nose, chin, horns, and the tips of its mane.</summary>
+    /// <summary>Its nose, chin and horns, and the tips of its mane, in metres from the joint that bears it.</summary>
     static readonly Vector3[] outline = [new(0, 0.1f, 2), new(0, -1, 1.4f), new(0, 1.3f, -0.6f), new(0, 0.5f, -1.4f)];
 
-    /// <summary>Before the joint, where eye and jaws are.</summary>
+    /// <summary>Where its eyes and its jaws are.</summary>
     static readonly Vector3 face = new(0, 0, 1);
 
-    /// <summary>Degrees by which it may come out of the depth of the picture, and its sizes.</summary>
+    /// <summary>How many degrees out of the depth of the picture it may come, and how great it may be.</summary>
     static readonly float[] turns = [-20, -10, 0, 10, 20, 30, 40], sizes = [1.3f, 1.15f, 1, 0.9f, 0.8f, 0.7f, 0.6f];
 
-    const float ArmsLength = 2.2f, FarthestFoe = 9, Reeling = 0.7f, Room = 1.2f, Nearer = 0.5f;     // metres; the last between the caller and where it leaves the ground
+    /// <summary>What a picture loses by a head that is cut off, hidden by the caller who leaps, or seen from the front or from behind; and what greatness gives.</summary>
+    const float CutOff = 6, Hidden = 2, Turned = 4, Greatness = 1.2f;
 
-    /// <summary>Share of the picture that stays free around it.</summary>
-    const float Margin = 0.04f;
+    /// <summary>Metres to a foe who is not known, to the farthest one that it comes to, and by which a blow drives him back.</summary>
+    const float ArmsLength = 2.2f, Farthest = 9, Reeling = 0.7f;
 
     (Vector3 Position, Quaternion Rotation, float Size)? place;
     bool isMirrored;
@@ -44,9 +45,9 @@ public sealed class BestSide : Apparition
     {
         var caller = Object.Parent ?? Object;
         var foe = FoeOf(caller);
-        if (Camera.Main is not { } camera || Object.GetBelow<SwimAlong>() is not { } body) return (foe, Object.Rotation, 1);
+        if (Camera.Main is not { } camera || Object.GetBelow<SwimAlong>() is not { } dragon) return (foe, Object.Rotation, 1);
         var away = Geometry.Yaw(foe - camera.Object.Position);
-        var best = (Worth: float.MinValue, IsMirrored: false, Turn: 0f, Size: 1f);
+        var best = (Worth: float.MinValue, IsMirrored: false, Turn: Quaternion.Identity, Size: 1f);
         Object.Position = foe;
         foreach (var mirrored in new[] { false, true })
         {
@@ -54,51 +55,55 @@ public sealed class BestSide : Apparition
             foreach (var turn in turns)
                 foreach (var size in sizes)
                 {
-                    (Object.Rotation, Object.LocalScale) = (Turned(mirrored, turn), new(size));
-                    if (Worth(camera, caller.Position, body) + 1.2f * size is var worth && worth > best.Worth) best = (worth, mirrored, turn, size);
+                    Object.Rotation = Geometry.Rotation(0, away + (mirrored ? -turn : turn), 0);
+                    Object.LocalScale = new(size);
+                    var worth = Greatness * size + WorthOf(dragon, camera, caller.Position);
+                    if (worth > best.Worth) best = (worth, mirrored, Object.Rotation, size);
                 }
         }
         Mirror(best.IsMirrored);
-        return (foe, Turned(best.IsMirrored, best.Turn), best.Size);
-
-        Quaternion Turned(bool mirrored, float turn) => Geometry.Rotation(0, away + (mirrored ? -turn : turn), 0);
+        return (foe, best.Turn, best.Size);
     }
 
     static Vector3 FoeOf(SceneObject caller)
     {
-        if (caller.GetAbove<WorldActor>() is { ActionInfo: var action } && InGameManager.Instance?.Find(action.mTargetObjectSort,
-            action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) is { } foe
-            && Vector3.Distance(foe.Object.Position, caller.Position) < FarthestFoe)
-            return foe.Object.Position + ((foe.Object.Position - caller.Position) with { Y = 0 }).Normalized() * Reeling;
+        if (caller.GetAbove<WorldActor>()?.ActionInfo is { } action && InGameManager.Instance?.Find(action.mTargetObjectSort,
+            action.mTargetObjectServerIndex, action.mTargetObjectUniqueNumber) is { } foe)
+        {
+            var way = (foe.Object.Position - caller.Position) with { Y = 0 };
+            if (way.Length() < Farthest) return foe.Object.Position + way.Normalized() * Reeling;
+        }
         return caller.Position + caller.Forward * ArmsLength;
     }
 
-    /// <summary>How good a picture of the head is. What is cut off costs most, then a face behind the caller, then a view of its back or its throat.</summary>
-    static float Worth(Camera camera, Vector3 caller, SwimAlong body)
+    /// <summary>How good a picture the head makes while it looms; 0 is without a fault.</summary>
+    static float WorthOf(SwimAlong dragon, Camera camera, Vector3 caller)
     {
+        const float margin = 0.04f, room = 1.2f, aboveHim = 3.2f, nearer = 0.5f;       // a share of the picture; metres
+        const float profile = 0.25f, slack = 0.25f;                                    // how far it looks towards the eye
         var (worth, chest) = (0f, camera.ToViewport(caller + Vector3.UnitY));
-        var rises = (body.Object.ToWorld(body.HeadAfter(0).At) - caller) with { Y = 0 };
-        worth -= 2 * MathF.Max(0, Room - rises.Length());
+        var outOfGround = (dragon.Object.ToWorld(dragon.HeadAfter(0).At) - caller) with { Y = 0 };
+        worth -= 2 * MathF.Max(0, room - outOfGround.Length());
         foreach (var moment in moments)
         {
-            var (at, turn) = body.HeadAfter(moment);
+            var (joint, turn) = dragon.HeadAfter(moment);
             foreach (var point in outline)
             {
-                var seen = camera.ToViewport(Seen(point));
-                var (x, y) = (MathF.Abs(seen.X - 0.5f) - 0.5f + Margin, MathF.Abs(seen.Y - 0.5f) - 0.5f + Margin);
-                worth -= seen.Z <= camera.Near ? 5 : 6 * (MathF.Max(x, 0) + MathF.Max(y, 0));
+                var seen = camera.ToViewport(Place(point));
+                worth -= CutOff * (seen.Z <= camera.Near ? 1 : Outside(seen.X) + Outside(seen.Y));
             }
-            var eyes = camera.ToViewport(Seen(face));
-            var beside = MathF.Abs(eyes.X - chest.X) * camera.HeightAt(chest.Z) * 1.7f;                     // metres beside the caller
-            if (Seen(face).Y < caller.Y + 2.4f) worth -= MathF.Max(0, 1 - beside);
-            worth -= MathF.Max(0, chest.Z - Nearer - eyes.Z);
-            var ahead = (Seen(face) - Seen(default)).Normalized();
-            var toEye = (camera.Object.Position - Seen(face)).Normalized();
-            worth -= 4 * MathF.Max(0, MathF.Abs(Vector3.Dot(ahead, toEye) - 0.25f) - 0.25f);
+            var (eyes, seenEyes) = (Place(face), camera.ToViewport(Place(face)));
+            var beside = MathF.Abs(seenEyes.X - chest.X) * camera.HeightAt(chest.Z) * App.ScreenSize.X / App.ScreenSize.Y;
+            if (eyes.Y < caller.Y + aboveHim) worth -= Hidden * MathF.Max(0, 1 - beside);
+            worth -= MathF.Max(0, chest.Z - nearer - seenEyes.Z);
+            var towardsEye = Vector3.Dot((eyes - Place(default)).Normalized(), (camera.Object.Position - eyes).Normalized());
+            worth -= Turned * MathF.Max(0, MathF.Abs(towardsEye - profile) - slack);
 
-            Vector3 Seen(Vector3 point) => body.Object.ToWorld(at + turn.Rotate(point));
+            Vector3 Place(Vector3 point) => dragon.Object.ToWorld(joint + turn.Rotate(point));
         }
         return worth / moments.Length;
+
+        static float Outside(float seen) => MathF.Max(0, MathF.Abs(seen - 0.5f) - 0.5f + margin);
     }
 
     void Mirror(bool isLeft)
