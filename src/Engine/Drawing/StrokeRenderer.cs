@@ -173,7 +173,9 @@ public sealed class StrokeRenderer : QuadRenderer
     static QuadVertex Behind(in Section section, float share) =>
         new(section.Tip + section.Line * (Outside - share), new(section.Place, LineEnd * share), section.Color.Packed);
 
-    /// <summary>Where a band of the sweep begins. It is lost towards the hand and towards where the blow began, or it would hang in the air as a pane.</summary>
+    /// <summary>
+    /// Where a band of the sweep begins. It is lost towards the hand and towards where the blow began, or it would hang in the air as a pane.
+    /// </summary>
     static QuadVertex Inwards(in Section section, int band)
     {
         var share = (float)band / Bands;

@@ -16,6 +16,7 @@ public sealed class BestSideTests : IDisposable
     [InlineData(-40, 0, 4)]
     [InlineData(-80, 20, 10)]
     [InlineData(-100, -6, 3)]
+    [InlineData(120, 25, 5)]
     public void A_great_dragon_looms_whole_beside_its_caller_and_shows_its_profile(float round, float above, float away)
     {
         const int heavensGate = 88;

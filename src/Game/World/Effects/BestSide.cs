@@ -2,8 +2,8 @@ namespace Vantor.Game;
 
 /// <summary>
 /// Shows the dragon of a great art from its best side. The object comes to lie where the foe of whoever calls stands; in the template, the
-/// dragon strikes there from the left, as one sees it from the front. When its course begins, the object tries how it could be turned around the foe, mirrored
-/// and sized, and takes what makes the best picture: a head that is whole and great, in profile, beside the caller. Each player sees his own.
+/// dragon strikes there from the left. When its course begins, the object tries how it could be turned around the foe, mirrored and sized,
+/// and takes what makes the best picture: a head that is whole and great, in profile, beside the caller. Each player sees his own.
 /// </summary>
 public sealed class BestSide : Apparition
 {
@@ -17,9 +17,12 @@ public sealed class BestSide : Apparition
     static readonly Vector3 face = new(0, 0, 1);
 
     /// <summary>How many degrees out of the depth of the picture it may come, and how great it may be.</summary>
-    static readonly float[] turns = [-20, -10, 0, 10, 20, 30, 40], sizes = [1.3f, 1.15f, 1, 0.9f, 0.8f, 0.7f, 0.6f];
+    static readonly float[] turns = [-40, -30, -20, -10, 0, 10, 20, 30, 40], sizes = [1.3f, 1.15f, 1, 0.9f, 0.8f, 0.7f, 0.6f];
 
-    /// <summary>What a picture loses by a head that is cut off, hidden by the caller who leaps, or seen from the front or from behind; and what greatness gives.</summary>
+    /// <summary>
+    /// What a picture loses by a head that is cut off, hidden by the caller who leaps, or not seen from its side; and what
+    /// greatness gives.
+    /// </summary>
     const float CutOff = 6, Hidden = 2, Turned = 4, Greatness = 1.2f;
 
     /// <summary>Metres to a foe who is not known, to the farthest one that it comes to, and by which a blow drives him back.</summary>
@@ -79,8 +82,8 @@ public sealed class BestSide : Apparition
     /// <summary>How good a picture the head makes while it looms; 0 is without a fault.</summary>
     static float WorthOf(SwimAlong dragon, Camera camera, Vector3 caller)
     {
-        const float margin = 0.04f, room = 1.2f, aboveHim = 3.2f, nearer = 0.5f;       // a share of the picture; metres
-        const float profile = 0.25f, slack = 0.25f;                                    // how far it looks towards the eye
+        const float margin = 0.09f, room = 1.2f, aboveHim = 3.2f, nearer = 0.5f;       // a share of the picture, as a caller who lunges takes the view along; metres
+        const float profile = 0.85f;                                                   // how much its cheek is turned to the eye
         var (worth, chest) = (0f, camera.ToViewport(caller + Vector3.UnitY));
         var outOfGround = (dragon.Object.ToWorld(dragon.HeadAfter(0).At) - caller) with { Y = 0 };
         worth -= 2 * MathF.Max(0, room - outOfGround.Length());
@@ -96,8 +99,11 @@ public sealed class BestSide : Apparition
             var beside = MathF.Abs(seenEyes.X - chest.X) * camera.HeightAt(chest.Z) * App.ScreenSize.X / App.ScreenSize.Y;
             if (eyes.Y < caller.Y + aboveHim) worth -= Hidden * MathF.Max(0, 1 - beside);
             worth -= MathF.Max(0, chest.Z - nearer - seenEyes.Z);
-            var towardsEye = Vector3.Dot((eyes - Place(default)).Normalized(), (camera.Object.Position - eyes).Normalized());
-            worth -= Turned * MathF.Max(0, MathF.Abs(towardsEye - profile) - slack);
+            var toEye = (camera.Object.Position - eyes).Normalized();
+            var (side, front) = (MathF.Abs(Vector3.Dot(Way(Vector3.UnitX), toEye)), Vector3.Dot(Way(Vector3.UnitZ), toEye));
+            worth -= Turned * (MathF.Max(0, profile - side) + MathF.Max(0, -front));
+
+            Vector3 Way(Vector3 direction) => (Place(direction) - Place(default)).Normalized();
 
             Vector3 Place(Vector3 point) => dragon.Object.ToWorld(joint + turn.Rotate(point));
         }
