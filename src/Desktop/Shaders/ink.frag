@@ -53,8 +53,8 @@ void main()
     vec4 ink = texture(mainTexture, uv.xy);               // heat, share of the light that covers nothing, how it dissolves
     float heat = ink.r * 2.0 - 1.0, cooled = smoothstep(0.05, 0.85, tone.a);
     vec3 color = heat < 0.0 ? deep(tone.rgb, heat) : pow(max(tone.rgb, vec3(0.03)), vec3(1.0 - heat * cooled));
-    // Dust is pale and warm, and has no light of its own: what a great art leaves of the day falls on it, and the art's light.
-    vec3 arrives = daylight;
+    // Dust is pale and warm, and has no light of its own: what the night and a great art leave of the day falls on it, and the art's light.
+    vec3 arrives = daylight * mix(vec3(0.36, 0.42, 0.62), vec3(1.0), byDay());
 #ifdef FINE
     arrives = min(arrives + 0.8 * flashColor * max(1.0 - length(flash.xyz - place) / flash.w, 0.0) * (1.0 - daylight), 1.0);
 #endif

@@ -67,7 +67,8 @@ public sealed class SwimAlong : Apparition
     Place[] Places()
     {
         var (way, places) = (Way.Values, new Place[(Way.Values.Length - 1) * Fineness + 1]);
-        var (passed, back) = (0f, Vector3.UnitZ);
+        // Whoever sees it from the side sees its profile from the beginning: its belly shows where its way will lead.
+        var (passed, back) = (0f, ((way[0].AsVector3() - way[^1].AsVector3()) with { Y = 0 }).Normalized());
         for (var i = 0; i < places.Length; i++)
         {
             var at = At((float)i / Fineness);
@@ -99,22 +100,32 @@ public sealed class SwimAlong : Apparition
         var (next, broken) = (places.Length - 1, Breaks > 0 ? (passed - Breaks) * BreakingPace : 0);
         foreach (var (follower, behind, isBody) in followers)
         {
-            var at = head - behind;
-            while (next > 1 && places[next - 1].Passed > at) next--;
-            while (next < places.Length - 1 && places[next].Passed < at) next++;
-            var (from, to) = (places[next - 1], places[next]);
-            var share = (at - from.Passed) / (to.Passed - from.Passed);
-            var turned = Math.Clamp(share, 0, 1);
-            follower.LocalPosition = from.At + (to.At - from.At) * share + Vector3.UnitY * (Sway * MathF.Sin(1.5f * passed - 0.5f * behind));
-            follower.LocalRotation = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
-            if (IsMirrored)
-            {
-                var (position, rotation) = (follower.LocalPosition, follower.LocalRotation);
-                follower.LocalPosition = position with { X = -position.X };
-                follower.LocalRotation = new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
-            }
+            var (at, turn) = On(head - behind, ref next);
+            at.Y += Sway * MathF.Sin(1.5f * passed - 0.5f * behind);
+            (follower.LocalPosition, follower.LocalRotation) = (at, turn);
             if (isBody) follower.LocalScale = Vector3.One * Math.Clamp((length + Thinning - broken - behind) / Thinning, 0.001f, 1);
         }
+    }
+
+    /// <summary>Where the head is after so many seconds of the course, and how it is turned, seen from the object.</summary>
+    public (Vector3 At, Quaternion Turn) HeadAfter(float seconds)
+    {
+        var next = 1;
+        return places.Length == 0 ? (default, Quaternion.Identity) : On(HeadAt(seconds), ref next);
+    }
+
+    /// <param name="passed">Metres of the way.</param>
+    /// <param name="next">The place that comes next there; looked for from the last one on, as many ask who follow each other.</param>
+    (Vector3 At, Quaternion Turn) On(float passed, ref int next)
+    {
+        while (next > 1 && places[next - 1].Passed > passed) next--;
+        while (next < places.Length - 1 && places[next].Passed < passed) next++;
+        var (from, to) = (places[next - 1], places[next]);
+        var share = (passed - from.Passed) / (to.Passed - from.Passed);
+        var turned = Math.Clamp(share, 0, 1);
+        var at = from.At + (to.At - from.At) * share;
+        var turn = Geometry.Look(Vector3.Lerp(from.Ahead, to.Ahead, turned), Vector3.Lerp(from.Back, to.Back, turned));
+        return IsMirrored ? (at with { X = -at.X }, new(turn.X, -turn.Y, -turn.Z, turn.W)) : (at, turn);
     }
 
     /// <summary>How far the head has come: it speeds up and slows down without a jerk.</summary>

@@ -54,6 +54,9 @@ public sealed class StrokeRenderer : QuadRenderer
     /// <summary>The sweep is cut inwards as well, evenly.</summary>
     const int Bands = 3;
 
+    /// <summary>The share of the way over which it comes out of nothing.</summary>
+    const float SoftTail = 0.4f;
+
     /// <summary>Seconds in which a fresh place gets its full strength, so that the stroke has no edge where the blade is.</summary>
     const float Rise = 0.03f;
 
@@ -77,7 +80,7 @@ public sealed class StrokeRenderer : QuadRenderer
     }
 
     /// <summary>The stroke across its way at one place.</summary>
-    readonly record struct Section(Vector3 Tip, Vector3 Heel, Vector3 Line, float Place, uint Color);
+    readonly record struct Section(Vector3 Tip, Vector3 Heel, Vector3 Line, float Place, Color Color);
 
     public override void Fill(QuadGeometry geometry, Camera camera)
     {
@@ -108,7 +111,7 @@ public sealed class StrokeRenderer : QuadRenderer
                 * MathF.Pow(Math.Max(MathF.Sin(MathF.Pow(place, 1.3f) * MathF.PI), 0), 1.4f)
                 * (1 - Thinning * faded) * MathF.Sqrt(Math.Clamp((drawn - place) / Point, 0, 1)));
             var color = Color.Lerp(StartColor, EndColor, faded * faded);
-            return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)).Packed);
+            return new(tip, heel, line, place, color.WithAlpha(color.A * presence * Math.Clamp(age / Rise, 0, 1)));
         }
 
         // How much of its way the blade has gone. Beyond its end, the point fills out.
@@ -167,11 +170,16 @@ public sealed class StrokeRenderer : QuadRenderer
     }
 
     /// <param name="share">Of the line, from its outer side inwards.</param>
-    static QuadVertex Behind(in Section section, float share) => Corner(section, section.Tip + section.Line * (Outside - share), LineEnd * share);
+    static QuadVertex Behind(in Section section, float share) =>
+        new(section.Tip + section.Line * (Outside - share), new(section.Place, LineEnd * share), section.Color.Packed);
 
-    /// <summary>Where a band of the sweep begins.</summary>
-    static QuadVertex Inwards(in Section section, int band) =>
-        Corner(section, Vector3.Lerp(section.Tip, section.Heel, (float)band / Bands), SweepStart + (1 - SweepStart) * band / Bands);
-
-    static QuadVertex Corner(in Section section, Vector3 position, float v) => new(position, new(section.Place, v), section.Color);
+    /// <summary>
+    /// Where a band of the sweep begins. It is lost towards the hand and towards where the blow began, or it would hang in the air as a pane.
+    /// </summary>
+    static QuadVertex Inwards(in Section section, int band)
+    {
+        var share = (float)band / Bands;
+        var color = section.Color.WithAlpha(section.Color.A * (1 - share) * Math.Clamp(section.Place / SoftTail, 0, 1));
+        return new(Vector3.Lerp(section.Tip, section.Heel, share), new(section.Place, SweepStart + (1 - SweepStart) * share), color.Packed);
+    }
 }
