@@ -232,6 +232,23 @@ public sealed class EnemyActorTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_seen_aside_stands_on_the_ground_that_lies_there()
+    {
+        game.World.WorldCam = new SceneObject("Eye") { Position = At(0, -5, above: 2) }.Add<Camera>();
+        TestPlayers.Block(At(3, 0, above: 0.2f), new(4, 1, 20), layer: 9);
+        TestPlayers.Block(At(-3, 0, above: 0.2f), new(4, 1, 20), layer: 9);
+        var robber = game.Show(Robber, 2, At(0, -0.8f), target: game.Player);
+        game.World.ShowBlow(game.Player, robber, damage: 1, mostLife: 100, isCritical: false);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            game.Wire.Step();
+            robber.KeepDistance(game.Player);
+            robber.Place();
+        }
+        Assert.Equal(TestPlayers.Ground + 0.7f, robber.Object.Position.Y, 0.01f);
+    }
+
+    [Fact]
     public void Whoever_fights_a_player_is_in_the_picture_however_near_the_eye_is()
     {
         var eye = game.World.WorldCam = new SceneObject("Eye") { Position = At(0, -3, above: 1) }.Add<Camera>();

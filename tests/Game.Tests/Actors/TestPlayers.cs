@@ -33,7 +33,7 @@ public sealed class TestPlayers : IDisposable
 
     public TestWire Wire => wire;
 
-    static void Block(Vector3 middle, Vector3 size, int layer) =>
+    public static void Block(Vector3 middle, Vector3 size, int layer) =>
         new SceneObject("block") { Position = middle, Layer = layer }.Add<BoxCollider>().Size = size;
 
     /// <param name="slot">0 is the player's own.</param>

@@ -12,13 +12,16 @@ public sealed partial class EnemyActor
     const float StepsAside = 9, GiantSteps = 12, Reeled = 18;            // how much of the way they go in a second, and are thrown
     const float Near = 5, Thrown = 12;                                   // metres from the player, and for whom he has thrown
     const float Bodies = 1.55f;                                          // metres from the middle of one to that of the other
+    const float Steepest = 3;                                            // metres by which the ground beside him may lie higher or lower
 
+    /// <summary>Over level ground; how much higher that lies there comes on top.</summary>
     Vector3 aside;
+    float rise;
 
     /// <summary>Of the model that is worn, which each frame asks for.</summary>
     (ClipPlayer? Body, SceneObject? Bone) hips;
 
-    protected override Vector3 Aside => aside;
+    protected override Vector3 Aside => aside with { Y = rise };
 
     /// <summary>Degrees by which he is seen farther round the player than he stands by the rules.</summary>
     public float Round { get; private set; }
@@ -33,6 +36,15 @@ public sealed partial class EnemyActor
 
     /// <summary>To be called in each frame.</summary>
     public void KeepDistance(PlayerActor player)
+    {
+        StepAside(player);
+        rise = aside == default ? 0 : GroundAt(GetCoord1() + aside) - GroundAt(GetCoord1());
+        if (MathF.Abs(rise) > Steepest) rise = 0;                        // a wall or an abyss, which is nobody's ground
+    }
+
+    static float GroundAt(Vector3 place) => S04_UTILITY_OBJECT.Instance.GET_Y_COORD_FOR_ANIMAL(place.X, place.Y, place.Z);
+
+    void StepAside(PlayerActor player)
     {
         if (IsFlying) FlyWithinPicture(player);
         if (ActionInfo.mIndex == Dying) return;
