@@ -44,8 +44,8 @@ sealed partial record FaceLook
 
     static readonly FaceLook[] women =
     [
-        new() { Roundness = 1.4f, Jaw = -0.09f, ChinWidth = -0.12f, Nose = 0.5f, NoseWidth = -0.09f, Cheeks = 2, Slant = 6, Openness = 13.9f,
-            EyeWidth = 1.12f, Raised = 1, Brow = 5.8f, Frown = -4, Sweep = -0.4f, Arch = 7, Smile = 3.0f, Smirk = 0.4f,
+        new() { Roundness = 1.4f, Jaw = -0.09f, ChinWidth = -0.12f, Nose = 0.5f, NoseWidth = -0.09f, Cheeks = 2, Slant = 9, Openness = 12.4f,
+            EyeWidth = 1.15f, Raised = 1, Brow = 6.4f, Frown = 1.5f, Sweep = 0.6f, Arch = 6, Smile = 3.0f, Smirk = 0.4f,
             MouthWidth = -0.16f, Fullness = 0.5f, Tan = -0.04f,
             Lips = new(0xFFDC4460), Iris = new(0xFF2C80E0), Shadow = new(0xFFD87078) },
         new() { Raised = 2.4f, Jaw = -0.18f, ChinWidth = -0.18f, Chin = 1, Nose = 1.6f, NoseWidth = -0.07f, Hook = 1, Cheeks = 4.8f, Slant = 15,
@@ -55,8 +55,8 @@ sealed partial record FaceLook
             EyeWidth = 1.05f, Brow = 7.4f, Frown = 2, Arch = 4, Smile = 4, Smirk = 2.6f, MouthWidth = 0.04f, Fullness = 0.5f, Tan = 0.30f,
             Freckles = 1, Lips = new(0xFFD05A48), Iris = new(0xFF3E9A3C), Hair = new(0xFF3E281C), Shadow = new(0xFFB05C30) },
 
-        new() { Raised = 2.4f, Jaw = -0.10f, ChinWidth = -0.15f, NoseWidth = -0.1f, Cheeks = 2.8f, Slant = 9, Openness = 13.6f,
-            EyeWidth = 1.13f, Brow = 5.4f, Frown = -2, Sweep = -0.2f, Arch = 8, Smile = 2.8f, Smirk = 1.4f, MouthWidth = -0.18f, Fullness = 0.5f,
+        new() { Raised = 2.4f, Jaw = -0.10f, ChinWidth = -0.15f, NoseWidth = -0.1f, Cheeks = 2.8f, Slant = 11, Openness = 12.2f,
+            EyeWidth = 1.15f, Brow = 6, Frown = 2, Sweep = 0.6f, Arch = 7, Smile = 2.8f, Smirk = 1.4f, MouthWidth = -0.18f, Fullness = 0.5f,
             Tan = -0.30f, Lips = new(0xFFB42C58), Iris = new(0xFF9450E0), Hair = new(0xFF241D28), Shadow = new(0xFF7A2C7A), HasMole = true },
         new() { Raised = 3.2f, Jaw = -0.16f, ChinWidth = -0.12f, Chin = 1.5f, Nose = 2, NoseWidth = -0.05f, Hook = 1.4f, Cheeks = 4.8f, Slant = 15,
             Openness = 10.6f, EyeWidth = 1.16f, Brow = 5.4f, Frown = 5.5f, Arch = 7, Smile = -0.4f, MouthWidth = -0.22f, Fullness = 0.45f, Tan = -0.50f,
@@ -65,8 +65,8 @@ sealed partial record FaceLook
             Openness = 11.6f, EyeWidth = 1.07f, Brow = 7.6f, Frown = 8.5f, Arch = 2.5f, Smile = -0.4f, MouthWidth = -0.04f, Fullness = 0.5f,
             Tan = 0.16f, Lips = new(0xFFC04460), Iris = new(0xFF2CB4D0), Shadow = new(0xFF8C3C7A), HasScar = true },
 
-        new() { Roundness = 1.5f, Jaw = -0.06f, ChinWidth = -0.10f, Nose = 0.5f, NoseWidth = -0.08f, Cheeks = 3, Slant = 8,
-            Openness = 13.8f, EyeWidth = 1.12f, Raised = 2, Brow = 6.4f, Frown = -2, Arch = 7, Smile = 3.2f, Smirk = 1.6f,
+        new() { Roundness = 1.5f, Jaw = -0.06f, ChinWidth = -0.10f, Nose = 0.5f, NoseWidth = -0.08f, Cheeks = 3, Slant = 10,
+            Openness = 12.4f, EyeWidth = 1.15f, Raised = 2, Brow = 6.8f, Frown = 2, Sweep = 0.6f, Arch = 6, Smile = 3.2f, Smirk = 1.6f,
             MouthWidth = -0.10f, Fullness = 0.5f, Tan = 0.22f, Freckles = 0.5f, Lips = new(0xFFC03E30), Iris = new(0xFFE08A1C),
             Hair = new(0xFF3E1C12), Shadow = new(0xFFA8481C) },
         new() { Raised = 3.5f, Jaw = -0.16f, ChinWidth = -0.16f, Chin = 1, Nose = 1.6f, NoseWidth = -0.05f, Hook = 1.2f, Cheeks = 4.4f, Slant = 13,

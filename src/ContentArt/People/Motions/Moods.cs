@@ -14,7 +14,7 @@ static class Moods
     static readonly Mien calm = new(),
         breath = new() { Open = 0.08f, Grin = 0.08f },
         content = new() { Grin = 0.22f, Wide = 0.15f, Lids = 0.08f },
-        smile = new() { Open = 0.12f, Grin = 0.70f, Wide = 0.45f, Lids = 0.15f },
+        smile = new() { Grin = 0.40f, Wide = 0.32f, Lids = 0.18f },
         talk = new() { Open = 0.35f, Grin = 0.25f, Wide = 0.10f, Frown = -0.20f },
         laughter = new() { Open = 0.55f, Grin = 0.80f, Wide = 0.45f, Lids = 0.45f },
         set = new() { Grin = -0.50f, Frown = 0.85f, Lids = 0.32f },
