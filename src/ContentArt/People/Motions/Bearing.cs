@@ -39,7 +39,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// </summary>
     static readonly Pose graceful = heroic with
     {
-        Hips = new(-0.125f, -0.045f, 0.015f), HipTurn = new(0, 20, 15), Waist = new(3, -36, -26), Look = new(-1, 22, 15),
+        Hips = new(-0.125f, -0.045f, 0.015f), HipTurn = new(0, 20, 15), Waist = new(1, -26, -27), Look = new(-1, 19, 15),
         RightLeg = new() { Foot = new(-0.065f, 0, -0.04f), Turn = 26 },
         LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
     };
@@ -56,6 +56,9 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>The hand on the sash, the thumb over it.</summary>
     public static readonly Arm atSash = new(0.000f, -0.385f, 0.050f, -0.05f, 0.95f, 0.10f, 0.46f, 34);
 
+    /// <summary>The forearm before the body, the hand on the buckle.</summary>
+    static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
+
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
     /// <summary>As scholars hold an arm, over whatever hangs from the shoulders.</summary>
@@ -71,7 +74,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
             Girded(heroic.Mirrored) with { Right = easy },
             Girded(heroic) with { Look = new(14, 18, 2), Right = atSash }),
         (1, true) => new(
-            Girded(graceful) with { Right = akimbo },
+            Girded(graceful) with { Right = onBuckle },
             Girded(graceful.Mirrored) with { Right = onCloak },
             Girded(graceful) with { Look = new(10, 14, 6), Right = atLock }),
         (2, false) => new(

@@ -14,7 +14,7 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
     public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.37f, 21, 0.070f, 0.035f);
-    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.42f, 24, 0.085f, 0.055f);
+    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.42f, 24, 0.095f, 0.084f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
