@@ -9,16 +9,13 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// <summary>Where an arm is while he runs, from -1, behind, to 1, ahead.</summary>
     public Func<float, Arm> Swing { get; init; } = Brisk;
 
-    /// <summary>Degrees by which he bows lower than others while he runs.</summary>
-    public float Stoop { get; init; }
-
     /// <summary>The elbow bent and close to the body: one fist before the breast, the other elbow high behind.</summary>
     public static Arm Brisk(float ahead) =>
-        Arm.Bent(swing: 2 + 44 * ahead, bent: 92 + 16 * ahead, across: 12 + 22 * ahead, aside: 14 - 4 * ahead, fist: 0.95f);
+        Arm.Bent(swing: -4 + 46 * ahead, bent: 94 + 18 * ahead, across: 8 + 14 * ahead, aside: 17 - 4 * ahead, fist: 0.90f);
 
-    /// <summary>The hands flat as blades, and lower: so one runs who does not want to be heard.</summary>
+    /// <summary>Lower and farther behind, the hands half closed: so one runs who does not want to be heard.</summary>
     static Arm Stealthy(float ahead) =>
-        Arm.Bent(swing: -8 + 42 * ahead, bent: 70 + 20 * ahead, across: 10 + 20 * ahead, aside: 17 - 4 * ahead, fist: 0.25f);
+        Arm.Bent(swing: -12 + 46 * ahead, bent: 84 + 24 * ahead, across: 4 + 14 * ahead, aside: 20 - 4 * ahead, fist: 0.85f);
 
     static readonly Pose onRight = Gestures.Stand with
     {
@@ -42,7 +39,7 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
     /// </summary>
     static readonly Pose graceful = heroic with
     {
-        Hips = new(-0.085f, -0.030f, 0.015f), HipTurn = new(-3, 20, 12), Waist = new(-6, -36, -20), Look = new(-1, 24, 10),
+        Hips = new(-0.125f, -0.045f, 0.015f), HipTurn = new(0, 20, 15), Waist = new(1, -26, -27), Look = new(-1, 19, 15),
         RightLeg = new() { Foot = new(-0.065f, 0, -0.04f), Turn = 26 },
         LeftLeg = new() { Foot = new(-0.010f, 0, 0.23f), Turn = 16, Knee = -8, Heel = 30 },
     };
@@ -61,9 +58,6 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
 
     /// <summary>The forearm before the body, the hand on the buckle.</summary>
     static readonly Arm onBuckle = new(-0.130f, -0.325f, 0.205f, -0.45f, 0.80f, 0.20f, 0.5f, 22);
-
-    /// <summary>The knuckles below the chin.</summary>
-    static readonly Arm musing = new(-0.050f, -0.005f, 0.165f, -0.30f, 0.60f, -0.70f, 0.85f, 4);
 
     public static readonly Arm behind = new(-0.075f, -0.360f, -0.150f, -0.80f, -0.10f, -0.45f, 0.5f, 20);
 
@@ -86,11 +80,11 @@ sealed partial record Bearing(Pose Rest, Pose Shifted, Pose Busy)
         (2, false) => new(
             heroic.Mirrored with { Left = atSash, Right = loose },
             heroic with { Left = loose, Right = onCloak },
-            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy, Stoop = 6 },
+            heroic.Mirrored with { Left = akimbo, Right = atChin, Look = new(10, -14, -4) }) { Swing = Stealthy },
         (2, true) => new(
-            graceful.Mirrored with { Left = underElbow, Right = musing },
+            graceful.Mirrored with { Left = akimbo, Right = loose },
             graceful with { Left = loose, Right = atSash },
-            graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy, Stoop = 6 },
+            graceful.Mirrored with { Left = akimbo, Right = atLock, Look = new(8, -12, -8) }) { Swing = Stealthy },
         (_, false) => new(
             Broad(heroic) with { Right = atSash, Left = loose },
             Broad(heroic.Mirrored) with { Right = folded, Left = folded },

@@ -13,8 +13,8 @@ namespace Vantor.ContentArt.People;
 sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kick, float Lean, float Bounce, float Drop)
 {
     public static readonly Gait Walk = new(1.4f, 32, 0.30f, 0.34f, 0.10f, 3, 0.030f, 0.032f);
-    public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.34f, 20, 0.085f, 0.063f);
-    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.40f, 25, 0.095f, 0.084f);
+    public static readonly Gait Run = new(5, 20, 0.22f, 0.60f, 0.37f, 21, 0.070f, 0.035f);
+    public static readonly Gait FastRun = new(7, 18, 0.26f, 0.68f, 0.42f, 24, 0.095f, 0.084f);
 
     public float Length => (float)Frames / Motion.FramesPerSecond;
 
@@ -22,13 +22,15 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
     float Carrying(float stride) => (Ahead + Behind) * stride / Speed / Length;
 
     /// <param name="stride">How long a figure's legs are against a grown man's.</param>
-    /// <param name="arms">The upper body at a phase from 0 to 1, the left foot landing at 0.</param>
+    /// <param name="arms">The upper body at a phase from 0 to 1, the left leg farthest ahead at 0.</param>
     public Motion On(float stride, Func<float, Pose, Pose> arms) => new(Length, time =>
     {
         var phase = time / Length % 1;
-        var (sin, cos) = MathF.SinCos(phase * 2 * MathF.PI);
         var carrying = Carrying(stride);
         var isRunning = Speed > 2;
+        // A walker's legs are farthest apart when a foot lands, a runner's in the air before that.
+        var apart = isRunning ? phase + (0.5f - carrying) / 2 : phase;
+        var cos = MathF.Cos(apart * 2 * MathF.PI);
         // A runner is lowest in the middle of a step, a walker highest.
         var beat = MathF.Cos((phase - carrying / 2) * 4 * MathF.PI) * (isRunning ? 1 : -1);
         // Over the foot that carries the hip rises, and the shoulder sinks: that is what one sees of a run from behind.
@@ -36,13 +38,14 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var pose = new Pose
         {
             Hips = new(side * (isRunning ? 0.016f : 0.030f), -Drop - Bounce * beat * 0.5f, 0),
-            HipTurn = new(Lean * 0.60f, -cos * (isRunning ? 18 : 10), -side * (isRunning ? 5 : 6)),
-            Waist = new(Lean * 0.40f, cos * (isRunning ? 44 : 24), side * (isRunning ? 13 : 9)),
-            Look = new(Lean * 0.1f, 0, -side),
+            // The bow is all in the hips: above them the back is straight, the chest open and the head up.
+            HipTurn = new(Lean, -cos * (isRunning ? 16 : 10), -side * (isRunning ? 5 : 6)),
+            Waist = new(Lean * -0.1f, cos * (isRunning ? 38 : 24), side * (isRunning ? 11 : 9)),
+            Look = new(Lean * -0.3f, 0, -side),
             LeftLeg = Foot(phase, carrying),
             RightLeg = Foot((phase + 0.5f) % 1, carrying),
         };
-        return arms(phase, pose);
+        return arms(apart, pose);
     }) { Wrap = "loop", Speed = Speed };
 
     /// <summary>A foot that lands at phase 0, carries, and swings back ahead.</summary>
@@ -59,11 +62,11 @@ sealed record Gait(float Speed, int Frames, float Ahead, float Behind, float Kic
         var swing = (phase - carrying) / (1 - carrying);
         return Speed > 2 ? new()
         {
-            // The leg stays stretched behind, folds there, and comes ahead with its shin hanging from a low knee.
-            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.42f), (0.36f, 1), (0.56f, 0.88f), (0.76f, 0.60f), (0.92f, 0.20f), (1, 0)),
-                Through(swing, (0, -Behind), (0.14f, -Behind - 0.14f), (0.36f, -0.58f), (0.56f, -0.18f), (0.76f, Ahead + 0.04f),
-                    (0.92f, Ahead + 0.12f), (1, Ahead))),
-            Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 58), (0.80f, 4), (1, -12)), Turn = 4,
+            // The leg stays stretched far behind until the other one lands, folds below the hips, and the knee leads it ahead.
+            Foot = new(-0.045f, Kick * Through(swing, (0, 0), (0.14f, 0.28f), (0.34f, 0.84f), (0.50f, 1), (0.66f, 0.80f), (0.80f, 0.56f), (0.92f, 0.26f), (1, 0)),
+                Through(swing, (0, -Behind), (0.14f, -Behind - 0.16f), (0.34f, -Behind - 0.08f), (0.50f, -0.30f), (0.66f, 0.14f),
+                    (0.80f, Ahead + 0.14f), (0.92f, Ahead + 0.18f), (1, Ahead))),
+            Heel = Through(swing, (0, 56), (0.20f, 84), (0.50f, 62), (0.80f, 8), (1, -12)), Turn = 4,
         } : new()
         {
             Foot = new(-0.035f, Through(swing, (0, 0), (0.30f, Kick), (0.58f, Kick * 0.72f), (0.84f, Kick * 0.28f), (1, 0)),

@@ -71,11 +71,12 @@ static partial class Gestures
         pose.Hips += new Vector3(0, back + Above, -0.10f + 0.035f * cos);
         pose.LeftLeg.Foot.Y += back;
         pose.RightLeg.Foot.Y += back;
-        pose.HipTurn += new Vector3(38 + 8 * cos, 0, 0);
-        pose.Waist += new Vector3(12 - 8 * cos, 0, 2 * sin);
-        pose.Look = new(-26 - 3 * cos, 0, 0);
+        pose.HipTurn += new Vector3(34 + 7 * cos, 8, 0);
+        pose.Waist += new Vector3(8 - 7 * cos, 8, 2 * sin);
+        // Past the horse's neck, so that the mane hides no face.
+        pose.Look = new(-20 - 3 * cos, 24, 0);
         // Both hands have the reins, and give way to the horse's neck.
-        pose.Left.Hand = pose.Right.Hand = new(-0.05f, 0.01f - 0.01f * cos, 0.29f + 0.04f * cos);
+        pose.Left.Hand = pose.Right.Hand = new(0.02f, -0.04f - 0.01f * cos, 0.35f + 0.04f * cos);
         return pose;
     }) { Wrap = "loop", Speed = 10, Wind = new(0.5f, 2.4f, -2) };
 

@@ -77,7 +77,7 @@ static class Heroine
     {
         return pose with
         {
-            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f }, Waist = pose.Waist with { X = pose.Waist.X - 4 },
+            HipTurn = pose.HipTurn with { Z = pose.HipTurn.Z * 1.7f },
             LeftLeg = Inward(pose.LeftLeg), RightLeg = Inward(pose.RightLeg),
         };
 

@@ -172,11 +172,7 @@ public sealed class PeopleMotions : Recipe
     internal static Pose Runner(float phase, Pose pose) => Swing(phase, pose, Bearing.Brisk);
 
     /// <summary>Runs as his people does.</summary>
-    internal static Pose Running(float phase, Pose pose, Bearing bearing)
-    {
-        var bow = new Vector3(bearing.Stoop, 0, 0);
-        return Swing(phase, pose, bearing.Swing) with { HipTurn = pose.HipTurn + bow * 0.4f, Waist = pose.Waist + bow * 0.6f };
-    }
+    internal static Pose Running(float phase, Pose pose, Bearing bearing) => Swing(phase, pose, bearing.Swing);
 
     internal static Pose Stroller(float phase, Pose pose) => Swing(phase, pose, static ahead =>
         Arm.Bent(swing: -5 + 26 * ahead, bent: 17 + 11 * ahead, across: 1 + 6 * ahead, aside: 12, fist: 0.45f));
