@@ -106,10 +106,9 @@ public sealed partial class Recoil
     static void Swing(ref Bend upper, ref Bend lower, Vector3 joint, SceneObject knee, SceneObject end, Vector3 torn)
     {
         const float straight = 0.05f;
-        upper.Apply(Vector3.Zero, Towards(Vector3.Cross((knee.Position - joint).Normalized(), torn)));
+        var pull = Vector3.Cross((knee.Position - joint).Normalized(), torn);
+        upper.Apply(Vector3.Zero, Geometry.About(pull, pull.Length()));
         var fold = Vector3.Cross((knee.Position - upper.Bone!.Position).Normalized(), (end.Position - knee.Position).Normalized());
-        if (fold.Length() > straight) lower.Apply(Vector3.Zero, About(fold.Normalized(), torn.Length()));
-
-        static Quaternion Towards(Vector3 axis) => axis.Length() is > 0.01f and var degrees ? About(axis / degrees, degrees) : Quaternion.Identity;
+        if (fold.Length() > straight) lower.Apply(Vector3.Zero, Geometry.About(fold, torn.Length()));
     }
 }
