@@ -93,15 +93,13 @@ public sealed class Attention : Component
     /// <summary>After it, he takes up his work where he left it.</summary>
     void EndGreeting()
     {
-        if (greeting == float.PositiveInfinity) return;
+        if (!IsGreeting) return;
         greeting += Clock.FrameTime;
         if (greeting < Greeting!.Length - Easing) return;
-        if (motions is { DefaultClip: { } work } && motions.IsPlaying(Greeting.Name))
-        {
-            motions.CrossFade(work.Name, Easing);
-            motions[work.Name]?.Time = workedUntil;
-        }
-        if (!IsGreeting) greeting = float.PositiveInfinity;
+        greeting = float.PositiveInfinity;
+        if (motions is not { DefaultClip: { } work } || !motions.IsPlaying(Greeting.Name)) return;
+        motions.CrossFade(work.Name, Easing);
+        motions[work.Name]?.Time = workedUntil;
     }
 
     /// <summary>His whole body follows where a neck does not reach, and turns back later.</summary>
