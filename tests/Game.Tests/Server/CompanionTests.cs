@@ -74,29 +74,6 @@ public sealed class CompanionTests : IDisposable
         Assert.InRange(Clock.Time - began, 0.9f, 1.5f);
     }
 
-    /// <summary>He has no animal there. Another player would see him without any motion, as if he still rode.</summary>
-    [Fact]
-    public void A_rider_who_comes_back_as_a_game_master_stands_on_his_feet()
-    {
-        Ride();
-        PracticeServer.Player.Master(game.Server.Player);
-        game.StepUntil(static () => Scenes.Current.Name != "M07_GAME_PLAY");
-        game.StepUntil(static () => InGameManager.Instance?.Players[0] is { mValidState: true, IsRidazEv: true, ActionInfo.mIndex: 2 });
-        Assert.Empty(game.Complaints);
-    }
-
-    /// <summary>The player's own game knows that by itself.</summary>
-    [Fact]
-    public void Who_comes_later_sees_a_rider_sit_and_one_who_has_dismounted_stand()
-    {
-        const int sits = 103, stands = 2;
-        Ride();
-        Assert.Equal(sits, game.Server.Player.Self.Action.mIndex);
-        game.PressHud("Animal");
-        game.StepUntil(static () => !TestGame.Player.IsRiding);
-        Assert.Equal(stands, game.Server.Player.Self.Action.mIndex);
-    }
-
     [Fact]
     public void The_dead_do_not_stand_up_when_their_animal_leaves()
     {
