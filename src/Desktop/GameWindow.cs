@@ -86,7 +86,7 @@ public sealed class GameWindow : IDisposable
         while (!App.IsQuitting)
         {
             if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
-            App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            if (HasSize) App.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
             App.SetFocus(Raylib.IsWindowFocused());
 
             var passed = watch.Elapsed.TotalSeconds;
@@ -114,8 +114,17 @@ public sealed class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Some systems leave a minimised window none. The game goes on unseen then.</summary>
+    static bool HasSize => Raylib.GetRenderWidth() > 0 && Raylib.GetRenderHeight() > 0;
+
     void Draw()
     {
+        if (!HasSize)
+        {
+            textures.Fetch(Stage.Expected);           // whoever enters a land meanwhile waits for its pictures
+            textures.Tidy();
+            return;
+        }
         var picture = DuePicture();
         if (film is not null && picture is null && !MustPrepare()) return;     // nobody sees what lies between two pictures of a film
         Raylib.BeginDrawing();

@@ -41,6 +41,9 @@ public static class Geometry
     /// <summary>The yaw that looks along a way, whatever its slope.</summary>
     public static float Yaw(Vector3 way) => Turn(MathF.Atan2(way.X, way.Z) / DegreesToRadians);
 
+    /// <summary>The pitch that looks along a way.</summary>
+    public static float Pitch(Vector3 way) => -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) / DegreesToRadians;
+
     /// <summary>Pitch, yaw and roll of a rotation, each from 0 up to 360.</summary>
     public static Vector3 Angles(this Quaternion q)
     {
@@ -64,6 +67,16 @@ public static class Geometry
         if (turn < 0) turn += 360;
         return turn >= 360 ? 0 : turn;
     }
+
+    /// <summary>How far an angle leads aside, the shorter way round: from -180 to 180.</summary>
+    public static float Aside(float degrees) => MathF.IEEERemainder(degrees, 360);
+
+    /// <summary>By how much one turns over the ground from one way to another, the shorter way round.</summary>
+    public static float Aside(Vector3 from, Vector3 to) => Aside(Yaw(to) - Yaw(from));
+
+    /// <summary>The rotation about an axis of any length; without an axis, none.</summary>
+    public static Quaternion About(Vector3 axis, float degrees) => axis.Normalized() is var along && along == Vector3.Zero
+        ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(along, degrees * DegreesToRadians);
 
     /// <summary>The rotation that looks along a direction; without a direction, none.</summary>
     public static Quaternion Look(Vector3 direction, Vector3 up)

@@ -79,7 +79,7 @@ public sealed class Attention : Component
     }
 
     bool CanGreet(Vector3 way) => !hasGreeted && !IsBusy && Moment < Friendly && way.LengthSquared() < Greets * Greets
-        && MathF.Abs(Gaze.Aside(Object.Forward, way)) < InFront;
+        && MathF.Abs(Geometry.Aside(Object.Forward, way)) < InFront;
 
     void BeginGreeting()
     {
@@ -93,21 +93,19 @@ public sealed class Attention : Component
     /// <summary>After it, he takes up his work where he left it.</summary>
     void EndGreeting()
     {
-        if (greeting == float.PositiveInfinity) return;
+        if (!IsGreeting) return;
         greeting += Clock.FrameTime;
         if (greeting < Greeting!.Length - Easing) return;
-        if (motions is { DefaultClip: { } work } && motions.IsPlaying(Greeting.Name))
-        {
-            motions.CrossFade(work.Name, Easing);
-            motions[work.Name]?.Time = workedUntil;
-        }
-        if (!IsGreeting) greeting = float.PositiveInfinity;
+        greeting = float.PositiveInfinity;
+        if (motions is not { DefaultClip: { } work } || !motions.IsPlaying(Greeting.Name)) return;
+        motions.CrossFade(work.Name, Easing);
+        motions[work.Name]?.Time = workedUntil;
     }
 
     /// <summary>His whole body follows where a neck does not reach, and turns back later.</summary>
     void TurnTo(Vector3 way)
     {
-        var aside = isLooking || IsGreeting ? MathF.IEEERemainder(Gaze.Aside(Object.Forward, way) + turned, 360) : 0;
+        var aside = isLooking || IsGreeting ? Geometry.Aside(Geometry.Aside(Object.Forward, way) + turned) : 0;
         var wanted = MathF.Abs(aside) is < TurnsFrom or > Behind ? 0 : Math.Clamp(aside - MathF.CopySign(TurnsFrom / 2, aside), -MostTurn, MostTurn);
         if (wanted == turned) return;
         turned = MathF.Abs(wanted - turned) < 0.3f ? wanted : turned + (wanted - turned) * (1 - MathF.Exp(-TurningHaste * Clock.FrameTime));

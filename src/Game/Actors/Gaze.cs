@@ -56,8 +56,8 @@ public sealed class Gaze : Component
         var isLooking = Clock.Frame - saidIn <= 1;
         if (!isLooking && yaw == 0 && pitch == 0 || !head.Exists() || !chest.Exists()) return;
         var (wantedYaw, wantedPitch) = isLooking ? Wanted() : default;
-        yaw = Within(FarthestTurn, Aside(chest.Forward, head.Forward), Follow(yaw, wantedYaw));
-        pitch = Within(FarthestUp, Down(head.Forward), Follow(pitch, wantedPitch));
+        yaw = Within(FarthestTurn, Geometry.Aside(chest.Forward, head.Forward), Follow(yaw, wantedYaw));
+        pitch = Within(FarthestUp, Geometry.Pitch(head.Forward), Follow(pitch, wantedPitch));
         if (!isLooking && MathF.Abs(yaw) + MathF.Abs(pitch) < Unseen) (yaw, pitch) = (0, 0);
         else Turn();
     }
@@ -66,10 +66,10 @@ public sealed class Gaze : Component
     (float Yaw, float Pitch) Wanted()
     {
         var (looks, way) = (head!.Forward, place - Eyes!.Value);
-        var aside = Aside(chest!.Forward, way);
+        var aside = Geometry.Aside(chest!.Forward, way);
         if (MathF.Abs(aside) > GivesUp || way == default) return default;
-        return (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Aside(chest.Forward, looks),
-            Math.Clamp(Down(way), -FarthestUp, FarthestUp) - Down(looks));
+        return (Math.Clamp(aside, -FarthestTurn, FarthestTurn) - Geometry.Aside(chest.Forward, looks),
+            Math.Clamp(Geometry.Pitch(way), -FarthestUp, FarthestUp) - Geometry.Pitch(looks));
     }
 
     static float Follow(float angle, float wanted)
@@ -89,17 +89,11 @@ public sealed class Gaze : Component
         var right = Geometry.Way(looks + 90);
         for (var i = 0; i < neck.Length; i++)
         {
-            var share = (isWithChest ? neck[i].Share : neck[i].ShareAlone) * MathF.PI / 180;
-            var turn = Quaternion.CreateFromAxisAngle(right, pitch * share) * Quaternion.CreateFromAxisAngle(Vector3.UnitY, yaw * share);
+            var share = isWithChest ? neck[i].Share : neck[i].ShareAlone;
+            var turn = Geometry.About(right, pitch * share) * Geometry.About(Vector3.UnitY, yaw * share);
             if (share > 0) bends[i].Apply(Vector3.Zero, turn);
         }
     }
-
-    /// <summary>Degrees from one way to another, over the ground.</summary>
-    public static float Aside(Vector3 from, Vector3 to) =>
-        MathF.IEEERemainder((MathF.Atan2(to.X, to.Z) - MathF.Atan2(from.X, from.Z)) * 180 / MathF.PI, 360);
-
-    static float Down(Vector3 way) => -MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()) * 180 / MathF.PI;
 
     protected override void Disabled() => Release();
 

@@ -123,10 +123,10 @@ public sealed class NPCActor : CreatureActor, IShows<G_OBJECT_FOR_NPC>
     {
         var isSpeaking = UIInGame.Instance?.LeftTopMenu?.questInfo?.Speaker == Object || visitors is { IsDestroyed: false, IsGreeting: true };
         var wanted = isSpeaking && InGameManager.Instance?.Players[0] is { mValidState: true } listener
-            ? MathF.IEEERemainder(Geometry.Yaw(listener.Breast - GetCoord1()) - Geometry.Yaw(Object.Forward), 360) : 0;
+            ? Geometry.Aside(Object.Forward, listener.Breast - GetCoord1()) : 0;
         if (wanted == turned || !mObject.Exists()) return;
-        var rest = MathF.IEEERemainder(wanted - turned, 360);                 // the shorter way round
-        turned = MathF.IEEERemainder(turned + Math.Clamp(rest, -TurningSpeed * seconds, TurningSpeed * seconds), 360);
+        var rest = Geometry.Aside(wanted - turned);
+        turned = Geometry.Aside(turned + Math.Clamp(rest, -TurningSpeed * seconds, TurningSpeed * seconds));
         mObject.LocalRotation = Geometry.Rotation(0, turned, 0);
     }
 

@@ -42,8 +42,7 @@ public sealed partial class Recoil
         {
             const float backwards = 12;                                  // degrees, at the height of the flight
             var (turn, lean) = (fall.Turn * falling * (2 - falling), backwards * 4 * falling * (1 - falling));
-            return Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn * MathF.PI / 180)
-                * Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, lastWay).Normalized(), lean * MathF.PI / 180);
+            return Geometry.About(Vector3.UnitY, turn) * Geometry.About(Vector3.Cross(Vector3.UnitY, lastWay), lean);
         }
     }
 }

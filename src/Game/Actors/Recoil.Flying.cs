@@ -32,17 +32,23 @@ public sealed partial class Recoil
 
     float drop;                                                          // metres above the place where he stands by the rules
 
-    /// <summary>The ground below the hips, or where a wall has stopped them on their way to where a motion has them.</summary>
+    /// <summary>The ground below the hips, or where a wall or an edge has stopped them on their way to where a motion has them.</summary>
     Vector3 ground;
 
     bool isStopped;
     Vector3 hipsFelt, slope;
     Vector3 hipsBefore, pace, trail, tearing;
 
+    /// <summary>Metres below the place where he stands to which he can fall: from deeper down nobody would be back at once.</summary>
+    float deepest;
+
     /// <summary>To be called in each frame of a body that flies or lies.</summary>
-    public void Throw(ClipPlayer body)
+    /// <param name="isDead">He falls from any height. Others come to lie before a deep edge.</param>
+    public void Throw(ClipPlayer body, bool isDead = false)
     {
+        const float leap = 3;                                            // metres up which he gets on his feet again
         Find(body);
+        deepest = isDead ? float.PositiveInfinity : leap;
         if (thrown <= 0)
         {
             (drop, ground, hipsFelt) = (0, Object.Position, default);
@@ -75,7 +81,7 @@ public sealed partial class Recoil
         if (Vector3.DistanceSquared(hips, hipsFelt) < near * near) return;
         hipsFelt = hips;
         if (AwayFromPlace(hips) < home || AwayFromPlace(ground) > farthest) ground = Object.Position;
-        isStopped = !S04_UTILITY_OBJECT.Instance.FindFall(ground, hips, out var place);
+        isStopped = !S04_UTILITY_OBJECT.Instance.FindFall(ground, hips, out var place) || Object.Position.Y - place.Y > deepest;
         if (isStopped) return;
         ground = place;
         slope = Lean.OnGround(place, around, steepest);
@@ -106,10 +112,9 @@ public sealed partial class Recoil
     static void Swing(ref Bend upper, ref Bend lower, Vector3 joint, SceneObject knee, SceneObject end, Vector3 torn)
     {
         const float straight = 0.05f;
-        upper.Apply(Vector3.Zero, Towards(Vector3.Cross((knee.Position - joint).Normalized(), torn)));
+        var pull = Vector3.Cross((knee.Position - joint).Normalized(), torn);
+        upper.Apply(Vector3.Zero, Geometry.About(pull, pull.Length()));
         var fold = Vector3.Cross((knee.Position - upper.Bone!.Position).Normalized(), (end.Position - knee.Position).Normalized());
-        if (fold.Length() > straight) lower.Apply(Vector3.Zero, About(fold.Normalized(), torn.Length()));
-
-        static Quaternion Towards(Vector3 axis) => axis.Length() is > 0.01f and var degrees ? About(axis / degrees, degrees) : Quaternion.Identity;
+        if (fold.Length() > straight) lower.Apply(Vector3.Zero, Geometry.About(fold, torn.Length()));
     }
 }

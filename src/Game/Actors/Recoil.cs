@@ -182,12 +182,10 @@ public sealed partial class Recoil : Component
         var size = lean.Length();
         for (var i = 0; i < spine.Length; i++)
             bends[i].Apply(Vector3.Zero, Lean.Turn(lean * spine[i].Lean - swing * (spine[i].Lag / Impulse))
-                * About(Vector3.UnitY, side * size * spine[i].Turn));
+                * Geometry.About(Vector3.UnitY, side * size * spine[i].Turn));
         FlingArms(size);
         StepBack();
     }
-
-    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * MathF.PI / 180);
 
     /// <summary>Whoever is struck from the front catches himself: the foot on the struck side leaves the ground and goes back.</summary>
     void StepBack()
@@ -209,7 +207,7 @@ public sealed partial class Recoil : Component
         {
             if (!arm.Bone.Exists() || !root.Bone.Exists()) continue;
             var outwards = ((arm.Bone.Position - root.Bone.Position) with { Y = 0 }).Normalized();
-            arm.Apply(Vector3.Zero, About(Vector3.Cross(outwards, Vector3.UnitY).Normalized(), high * size));
+            arm.Apply(Vector3.Zero, Geometry.About(Vector3.Cross(outwards, Vector3.UnitY), high * size));
         }
     }
 

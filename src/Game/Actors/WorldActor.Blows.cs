@@ -64,16 +64,16 @@ public abstract partial class WorldActor
     protected void WatchFall()
     {
         if (ObjectHeight < Giant && Object.TryGet<Recoil>(out var recoil)) recoil.Fell();
-        WatchLanding(mTimeForMotion);
+        WatchLanding(mTimeForMotion, isDead: true);
     }
 
-    /// <summary>To be called in each frame of a body that may be thrown. Where it comes down, dust flies.</summary>
+    /// <summary>To be called in each frame of a body that may be thrown. Where it comes down, dust flies or water splashes.</summary>
     /// <param name="flying">Seconds since it was.</param>
-    protected void WatchLanding(float flying)
+    protected void WatchLanding(float flying, bool isDead = false)
     {
         const float beginning = 0.15f, end = 2, lies = 0.45f;            // seconds; share of the height that is left
         if (Body.Motions is not { IsDestroyed: false } motions) return;
-        if (ObjectHeight < Giant) Object.GetOrAdd<Recoil>().Throw(motions);
+        if (ObjectHeight < Giant) Object.GetOrAdd<Recoil>().Throw(motions, isDead);
         if (flying > end || hipsOfFaller == 0 && flying > beginning) return;
         if ((motions.Object.Find("Bip01") ?? motions.Object.Find("Trunk")) is not { } hips) return;
         var (x, y, z) = (hips.Position.X, Object.Position.Y, hips.Position.Z);
@@ -83,7 +83,8 @@ public abstract partial class WorldActor
         else if (height < lies * hipsOfFaller)
         {
             hipsOfFaller = 0;
-            ShowDust("BodyFalls", ground);
+            var isWater = S04_UTILITY_OBJECT.Instance.IsCurrCheckOnWater(ground, ObjectHeight);
+            ShowDust(isWater ? "FallWater" : "BodyFalls", ground with { Y = S04_UTILITY_OBJECT.Instance.GET_Y_COORD(x, ground.Y, z) });
         }
     }
 

@@ -18,6 +18,5 @@ static class Lean
         }
     }
 
-    public static Quaternion Turn(Vector3 lean) => lean.Length() is > 0 and var far
-        ? Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, lean / far), far * MathF.PI / 180) : Quaternion.Identity;
+    public static Quaternion Turn(Vector3 lean) => Geometry.About(Vector3.Cross(Vector3.UnitY, lean), lean.Length());
 }

@@ -22,13 +22,15 @@ public sealed partial class S04_UTILITY_OBJECT
             || Physics.SweepBall(new(tCURRENT_POSITION + new Vector3(0, heightOfBall, 0), way), BodyRadius, length, layers);
     }
 
-    /// <summary>Where a body comes down that is thrown a short way: it may fall far, but flies neither through a wall nor up onto one.</summary>
-    /// <returns>Whether the way is free.</returns>
+    /// <summary>Where a body comes down that is thrown a short way: it flies neither through a wall nor up onto one.</summary>
+    /// <returns>Whether the way is free, and does not lead from the ground into an abyss without any.</returns>
     public bool FindFall(Vector3 from, Vector3 to, out Vector3 place)
     {
         const float lowestWall = 1, breadth = 0.4f;                  // metres; the latter of a body around its hips
-        place = to with { Y = HeightForSwimmer(to.X, from.Y, to.Z, lowestWall) };
+        var height = HeightForSwimmer(to.X, from.Y + lowestWall, to.Z);
+        place = to with { Y = height ?? from.Y };
         var way = Flat(to - from);
-        return !Physics.CastRay(new(from + Vector3.UnitY * lowestWall, way), out _, way.Length() + breadth, S15_GAME_DEF.LM_CHECK_MOVE);
+        var isAbyss = height is null && HeightForSwimmer(from.X, from.Y + lowestWall, from.Z) is not null;
+        return !isAbyss && !Physics.CastRay(new(from + Vector3.UnitY * lowestWall, way), out _, way.Length() + breadth, S15_GAME_DEF.LM_CHECK_MOVE);
     }
 }

@@ -11,13 +11,10 @@ public sealed partial class S04_UTILITY_OBJECT
     public void Ground(float[] place) => place[1] = GET_Y_COORD(place[0], place[1], place[2]);
 
     /// <summary>Soul animals are found by ground up to 5 m above, and swim a little below the surface of water.</summary>
-    public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ) => HeightForSwimmer(tX, tY, tZ, above: 5);
+    public float GET_Y_COORD_FOR_ANIMAL(float tX, float tY, float tZ) => HeightForSwimmer(tX, tY + 5, tZ) ?? tY;
 
-    static float HeightForSwimmer(float x, float y, float z, float above)
-    {
-        if (!FindBelow(x, y + above, z, out var ground)) return y;
-        return ground.Object.Layer == SceneLayer.Water ? ground.Point.Y - 0.35f : ground.Point.Y;
-    }
+    static float? HeightForSwimmer(float x, float y, float z) =>
+        FindBelow(x, y, z, out var ground) ? ground.Object.Layer == SceneLayer.Water ? ground.Point.Y - 0.35f : ground.Point.Y : null;
 
     /// <summary>Where nothing lies below, the highest ground above counts.</summary>
     public float GET_Y_COORD_FOR_YJ(float tX, float tY, float tZ)

@@ -100,7 +100,7 @@ partial class Monster
         var beside = ground.Walk(Place, prey.Place + Bearing.Way(Bearing.Of(way) + (chance.Next(2) == 0 ? degrees : -degrees)) * way.Length());
         if (chance.Next(4) == 0 && Throng.IsFree(this, beside, prey) && SetOut(beside, Walks)) return;
         var front = Bearing.Of(-way);
-        if (Action.mIndex == Stands && MathF.Abs(MathF.IEEERemainder(Action.mFront - front, 360)) < degrees)
+        if (Action.mIndex == Stands && MathF.Abs(Geometry.Aside(Action.mFront - front)) < degrees)
             return;      // it threatens without a break
         Action.mFront = front;
         Act(Stands);

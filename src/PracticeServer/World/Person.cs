@@ -25,7 +25,8 @@ abstract partial class Person : WorldObject
 
     public override float Room => !IsPresent || Life <= 0 ? 0 : IsRiding ? 0.8f : 0.4f;
 
-    public bool IsRiding => UtilitySetting.IsRidingAnimal(ref Look);
+    /// <summary>Game masters have no animal, whatever they had before.</summary>
+    public bool IsRiding => Look.mGMState == 0 && UtilitySetting.IsRidingAnimal(ref Look);
 
     /// <summary>The action with which it turns up somewhere: on its own feet, or in the saddle.</summary>
     public int Appears => IsRiding ? 102 : 1;
@@ -57,10 +58,14 @@ abstract partial class Person : WorldObject
 
     protected virtual void Fall(WorldObject by) { }
 
-    /// <summary>Its soul animal comes, or goes. A grown one is ridden.</summary>
+    /// <summary>
+    /// Its soul animal comes, or goes. A grown one is ridden. Those who see that know how it sits or stands then, those who come later do not.
+    /// </summary>
     public void CallAnimal(int state)
     {
+        var wasRiding = IsRiding;
         Look.mAnimalSummonState = state;
+        if (Life > 0 && IsRiding != wasRiding) (Action.mIndex, Action.mSpeed) = (IsRiding ? IdleInSaddle : Idle, 0);
         Zone?.Tell(this, new ObjectAnimalSummonStateMessage { ObjectSort = Sort, ObjectIndex = Index, UniqueNumber = Unique, State = state });
     }
 

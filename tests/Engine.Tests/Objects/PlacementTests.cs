@@ -19,6 +19,17 @@ public sealed class PlacementTests : IDisposable
         AssertNear(thing.Forward, Geometry.Look(thing.Forward).Rotate(Vector3.UnitZ));
     }
 
+    [Theory]
+    [InlineData(350, 10, 20)]
+    [InlineData(10, 350, -20)]
+    [InlineData(90, 250, 160)]
+    public void One_turns_aside_the_shorter_way_round(float from, float to, float turn)
+    {
+        var (before, after) = (Geometry.Way(from) with { Y = 3 }, Geometry.Way(to));
+        Assert.Equal(turn, Geometry.Aside(before, after), 0.001f);
+        AssertNear(after, Geometry.About(Vector3.UnitY * 5, turn).Rotate(Geometry.Way(from)));
+    }
+
     [Fact]
     public void A_new_parent_keeps_the_world_placement_or_the_local_values()
     {
@@ -55,6 +66,7 @@ public sealed class PlacementTests : IDisposable
     {
         Assert.Equal(Vector3.Zero, Vector3.Zero.Normalized());
         Assert.Equal(Quaternion.Identity, Geometry.Look(Vector3.Zero));
+        Assert.Equal(Quaternion.Identity, Geometry.About(Vector3.Zero, 90));
         Assert.Equal(5, Geometry.Lerp(0, 5, 7));
         Assert.Equal(0, Geometry.Lerp(0, 5, -7));
     }

@@ -17,9 +17,7 @@ public class AttentionTests
         for (var i = 0; i < 300; i++)
         {
             game.Step();
-            var way = TestGame.Player.GetCoord1() - head.Position;
-            var aside = MathF.Abs(MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) - MathF.Atan2(head.Forward.X, head.Forward.Z), MathF.Tau))
-                * 180 / MathF.PI;
+            var aside = MathF.Abs(Geometry.Aside(head.Forward, TestGame.Player.GetCoord1() - head.Position));
             (least, most) = (Math.Min(least, aside), Math.Max(most, aside));
         }
         Assert.InRange(least, 0, 12);

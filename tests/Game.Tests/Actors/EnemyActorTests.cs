@@ -178,6 +178,25 @@ public sealed class EnemyActorTests : IDisposable
         Assert.True(motions.IsPlaying("A_002"));
     }
 
+    [Theory]
+    [InlineData(0, "BodyFalls")]
+    [InlineData(60, "FallWater")]
+    public void Dust_flies_where_a_body_falls_and_water_where_it_falls_into_that(float x, string effect)
+    {
+        const int dying = 7;
+        TestMonsters.Pack("common_effect", [.. new[] { "BodyFalls", "FallWater" }.Select(static name => ($"{name}.prefab.xml", "<Object/>"))]);
+        At(x, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
+        var robber = game.Show(Robber, dying, At(x, 0));
+        robber.Place();
+        var hips = new SceneObject("Bip01");
+        hips.SetParent(robber.Object.Children.Single());
+        hips.Position = At(x, 0, above: 1);
+        Live(robber, 0.2f);
+        hips.Position = At(x, 0, above: 0.1f);
+        Live(robber, 0.1f);
+        Assert.Single(Scenes.Current.Roots, one => one.Name.StartsWith(effect, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_boar_that_waits_reels_under_a_blow()
     {

@@ -3,7 +3,7 @@ namespace Vantor.Game.Tests;
 public class GazeTests
 {
     /// <summary>Of the head against the chest.</summary>
-    static float Turn(SceneObject body) => Gaze.Aside(body.Find("Chest")!.Forward, body.Find("Head")!.Forward);
+    static float Turn(SceneObject body) => Geometry.Aside(body.Find("Chest")!.Forward, body.Find("Head")!.Forward);
 
     static void GiveNeck(SceneObject body)
     {

@@ -45,18 +45,22 @@ public sealed class RecoilTests : IDisposable
         Assert.Equal(Vector3.Zero, trunk.Position);
     }
 
-    [Fact]
-    public void Whoever_is_thrown_beyond_an_edge_comes_down_on_the_ground_below()
+    /// <summary>From a bridge only the dead fall: the others have to be back at once.</summary>
+    [Theory]
+    [InlineData(1.5f, false, true)]
+    [InlineData(8, false, false)]
+    [InlineData(8, true, true)]
+    public void Whoever_is_thrown_beyond_an_edge_comes_down_on_the_ground_below(float lower, bool isDead, bool falls)
     {
-        const float lower = 1.5f;
         new SceneObject("Ground") { Position = new(3, -lower - 1, 0), Layer = 16 }.Add<BoxCollider>().Size = new(4, 2, 4);
         trunk.Position = new(3, 0.2f, 0);
         for (var frame = 0; frame < 60; frame++)
         {
-            recoil.Throw(motions);
+            recoil.Throw(motions, isDead);
             host.Step();
         }
-        Assert.Equal(0.2f - lower, trunk.Position.Y, 0.02f);
+        Assert.Equal(falls ? 0.2f - lower : 0.2f, trunk.Position.Y, 0.02f);
+        Assert.Equal(falls, trunk.Position.X > 2.5f);
     }
 
     [Fact]

@@ -25,13 +25,17 @@ public sealed class TestMonsters : IDisposable
         Player = players.Enter(0);
         Wire.Step();                                                         // connects
 
-        static void Pack(string model, int[] plain, int[] longer) => S01_GLOBAL_OBJECT.Instance.New_AssetBundles["m" + model] = Bundle.Open("m" + model, TestBundle.Pack(
+        static void Pack(string model, int[] plain, int[] longer) => TestMonsters.Pack("m" + model,
         [
             ($"M_{model}_000_OBJECT.prefab.xml", """<ClipPlayer Name="Model" With="EnemyMeshObject" EnemyMeshObject.halfHP="Battered"><Object Name="Battered"/></ClipPlayer>"""),
             .. plain.Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="1"/>""")),
             .. longer.Distinct().Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="4"/>""")),
-        ]));
+        ]);
     }
+
+    /// <summary>What the program has downloaded.</summary>
+    public static void Pack(string bundle, (string, string)[] files) =>
+        S01_GLOBAL_OBJECT.Instance.New_AssetBundles[bundle] = Bundle.Open(bundle, TestBundle.Pack(files));
 
     public PlayerActor Player { get; }
 

@@ -17,7 +17,7 @@ public sealed class TestPlayers : IDisposable
     {
         var motions = Enumerable.Range(1, 125).Select(static motion => ($"A_{motion:D3}.anim.xml", """<MotionClip Length="1"/>"""));
         Pack("c_001_001_skin", ("C_001_001_000_000.prefab.xml", """<ClipPlayer Name="Skeleton"/>"""));
-        Pack("c_001_001_motion", [.. motions, .. Enumerable.Range(1, 4).Select(static motion => ($"A_01_01_{motion:D3}_000.anim.xml", """<MotionClip Length="1"/>"""))]);
+        Pack("c_001_001_motion", [.. motions]);
         Block(new(0, Ground - 5, 0), new(100, 10, 400), layer: 9);
         Block(new(0, Ground + 5, 20.5f), new(100, 10, 1), layer: 10);
         Block(new(75, Ground - 5, 0), new(50, 10.2f, 400), layer: SceneLayer.Water);

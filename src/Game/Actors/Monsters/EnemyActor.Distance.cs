@@ -97,19 +97,19 @@ public sealed partial class EnemyActor
         if (!IsInMelee || player.IsRiding || InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) roundTo = 0;
         else
         {
-            var stands = MathF.IEEERemainder(Geometry.Yaw(way) - Geometry.Yaw(eye.Object.Position - player.GetCoord1()), 360);
-            var goal = MathF.IEEERemainder(stands + roundTo, 360);
+            var stands = Geometry.Aside(eye.Object.Position - player.GetCoord1(), way);
+            var goal = Geometry.Aside(stands + roundTo);
             var crowd = Crowd;
             var isCrowded = crowd * MathF.Sign(goal) > 1 && InGameManager.Instance.Target != this;
             if (MathF.Abs(goal) < nearest - slack || MathF.Abs(goal) > farthest + slack || isCrowded)
             {
-                var side = isCrowded || roundTo == 0 && crowd != 0 ? -crowd : MathF.IEEERemainder(stands + Round, 360);
-                roundTo = MathF.IEEERemainder(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands, 360);
+                var side = isCrowded || roundTo == 0 && crowd != 0 ? -crowd : Geometry.Aside(stands + Round);
+                roundTo = Geometry.Aside(MathF.CopySign(nearest + MathF.Abs(stands) * (farthest - nearest) / 180, side) - stands);
             }
-            flank = MathF.Sign(MathF.IEEERemainder(stands + roundTo, 360));
+            flank = MathF.Sign(Geometry.Aside(stands + roundTo));
         }
         var step = pace * Clock.FrameTime;
-        Round = MathF.IEEERemainder(Round + Math.Clamp(MathF.IEEERemainder(roundTo - Round, 360), -step, step), 360);
+        Round = Geometry.Aside(Round + Math.Clamp(Geometry.Aside(roundTo - Round), -step, step));
     }
 
     /// <summary>

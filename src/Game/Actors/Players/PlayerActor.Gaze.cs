@@ -31,7 +31,7 @@ public sealed partial class PlayerActor
     {
         if (Clock.Time - greeted < BetweenGreetings) return false;
         greeted = Clock.Time;
-        var aside = MathF.Abs(Gaze.Aside(Geometry.Way(SeenFront), eyes - Eyes));
+        var aside = MathF.Abs(Geometry.Aside(Geometry.Way(SeenFront), eyes - Eyes));
         if (Clock.Time - greeter.Time > LooksBack + LooksAhead && aside < (IsOnHisWay ? BesideWay : Beside)) greeter = (eyes, Clock.Time);
         return true;
     }
@@ -72,7 +72,7 @@ public sealed partial class PlayerActor
             if (!IsAtEase || Camera.Main is not { } camera || mSKELETON is null) return null;
             var way = camera.Object.Position - Eyes;
             if (way.Length() > Portrait) return null;
-            var aside = Gaze.Aside(mSKELETON.Object.Forward, way);
+            var aside = Geometry.Aside(mSKELETON.Object.Forward, way);
             return Eyes + Geometry.Rotation(0, -Math.Clamp(aside, -PastCamera, PastCamera), 0).Rotate(way);
         }
     }

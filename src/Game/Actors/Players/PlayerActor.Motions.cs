@@ -66,12 +66,24 @@ public sealed partial class PlayerActor
         mModelAnim.Continue(slowly);
     }
 
+    /// <summary>
+    /// Without an animal nobody is seen in the saddle, whatever the server says: game masters have none, and others may have sent it away.
+    /// </summary>
+    int ActionOfBody => IsRiding ? ActionInfo.mIndex : ActionInfo.mIndex switch
+    {
+        AppearingMounted => Appearing,
+        104 => AvatarInfo.mWeapon + 6,
+        DeadMounted => Dead,
+        RidingIdle or TimedWorkMounted or >= LockedMounted and <= TeleportMounted => LevelIdle,
+        var index => index,
+    };
+
     /// <summary>Models learn a motion when they first need it.</summary>
     ClipState? LearnMotion(ClipPlayer player)
     {
         const int guards = 133;                                          // motions behind those of waiting
         var (tribe, gender, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.mWeapon);
-        var index = ActionInfo.mIndex + (IsOnGuard ? guards : 0);
+        var index = ActionOfBody + (IsOnGuard ? guards : 0);
         var vehicle = mVehicleActor.Exists() ? mVehicleActor.VehicleType : 0;
         var name = GetMotionName(tribe, gender, index, weapon, vehicle);
         if (player[name] is { } known) return known;

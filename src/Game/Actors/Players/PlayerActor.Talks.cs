@@ -43,7 +43,7 @@ public sealed partial class PlayerActor
         var rest = wishedBeside - beside;
         beside = rest.Length() <= PaceAside * seconds ? wishedBeside : beside + rest.Normalized() * (PaceAside * seconds);
         PlaceBody();
-        return talk is { } speaker ? MathF.IEEERemainder(Geometry.Yaw(speaker - GetCoord1() - beside) - ActionInfo.mFront, 360) : 0;
+        return talk is { } speaker ? Geometry.Aside(Geometry.Yaw(speaker - GetCoord1() - beside) - ActionInfo.mFront) : 0;
     }
 
     /// <summary>Puts the body where it is seen: on the animal, if there is one to see, which steps aside with it.</summary>

@@ -24,7 +24,7 @@ public sealed partial class PlayerActor
         var isRunning = place != bodyPlace;
         var towards = StandBeside(seconds, isRunning);
         var front = SeenFront + towards;
-        var behind = MathF.IEEERemainder(bodyFront - front, 360) * MathF.Exp(-TurningHaste * seconds);
+        var behind = Geometry.Aside(bodyFront - front) * MathF.Exp(-TurningHaste * seconds);
         if (IsRiding || MathF.Abs(behind) < 0.5f || Vector3.DistanceSquared(place, bodyPlace) > Jump * Jump) behind = 0;
         (bodyFront, bodyPlace) = (front + behind, place);
         if (!mMODEL.Exists()) return;

@@ -40,7 +40,7 @@ public sealed partial class S12_CAMERA_OBJECT
     }
 
     /// <summary>Who stands before the target is seen lower.</summary>
-    float DegreesBelow(Vector3 place) => MathF.Asin((Object.Position - place).Normalized().Y) * 180 / MathF.PI;
+    float DegreesBelow(Vector3 place) => Geometry.Pitch(place - Object.Position);
 
     /// <summary>Degrees by which the target's eyes lie over the point that the camera looks at: men are taller.</summary>
     float EyesAbove() => target?.Find("Lids") is { } eyes && FocalPoint.Exists()
