@@ -55,6 +55,8 @@ public sealed partial class InGameManager
         const float earshotSquared = 900, heavy = 1.7f, suffered = 0.25f;       // the player's own keeps the line of his blows
         if (damage < 1 || Players[0] is not { mValidState: true } own) return;
         if (Vector3.DistanceSquared(victim.GetCoord1(), own.GetCoord1()) > earshotSquared) return;
+        (attacker as PlayerActor)?.RememberBlow();
+        (victim as PlayerActor)?.RememberBlow();
         if (attacker == own || victim == own)
         {
             if (!IsFighting) firstBlow = Clock.Time;

@@ -56,6 +56,7 @@ public sealed partial class InGameManager
             if (player is not { mValidState: true }) continue;
             if (TargetForActorObjectSort == ObjectSort.Player && TargetForActorObjectClientIndex != -1) MarkTarget(player);
             player.Logic(seconds);
+            player.KeepGuard();
             player.Place();
             player.TurnBody(seconds);
             player.LookAround();

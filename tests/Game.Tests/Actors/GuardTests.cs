@@ -28,5 +28,44 @@ public sealed class GuardTests
         }
     }
 
+    [Fact]
+    public void Whoever_is_attacked_while_he_stands_at_ease_raises_his_weapon_and_turns_to_his_foe()
+    {
+        const int atEase = 2, drawing = 10, walking = 3, guards = 135;
+        using var game = new TestMonsters();
+        var own = game.Player;
+        own.AvatarInfo.mWeapon = 1;
+        own.CHANGE_ACTION(atEase, false, false, false, false, 0);
+        var robber = game.Show(TestMonsters.Robber, walking, at: own.GetCoord1() + new Vector3(-4, 0, 0));
+        Live();
+        Assert.Equal((Of(atEase), 0f), Seen());                          // he has not come for him
+
+        TestMonsters.Tell(robber, walking, target: own);
+        Live();
+        Assert.Equal(Of(guards + 1), Seen().Motion);
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(Seen().Front + 90, 360)), 0, 51);
+        own.CHANGE_ACTION(drawing, false, false, false, false, 0);       // a pastime by the rules
+        Assert.Equal(Of(guards + 1), Seen().Motion);
+
+        robber.MonsterInfo.mLifeInfo[1] = 0;
+        own.CHANGE_ACTION(atEase, false, false, false, false, 0);
+        Live();
+        Assert.Equal(Of(atEase), Seen().Motion);
+
+        void Live()
+        {
+            own.KeepGuard();
+            own.Place();
+            robber.Place();
+            own.KeepGuard();
+            own.Place();
+        }
+
+        static string Of(int motion) => WorldActor.MotionToString(motion);
+
+        (string Motion, float Front) Seen() =>
+            (own.Object.GetBelow<ClipPlayer>()!.DefaultClip!.Name, MathF.Round(Geometry.Yaw(own.Object.Forward) - own.ActionInfo.mFront));
+    }
+
     static string Motion => TestGame.Player.Object.GetBelow<ClipPlayer>()!.DefaultClip!.Name;
 }

@@ -73,7 +73,8 @@ public sealed partial class EnemyActor
         return isNew;
     }
 
-    bool IsMeant(PlayerActor player) => ActionInfo.mTargetObjectSort == ObjectSort.Player
+    /// <summary>Whether what he does now is aimed at that player.</summary>
+    public bool IsMeant(PlayerActor player) => ActionInfo.mTargetObjectSort == ObjectSort.Player
         && player.Matches(ActionInfo.mTargetObjectServerIndex, ActionInfo.mTargetObjectUniqueNumber);
 
     static bool Reaches(PlayerActor player, Vector3 from, float reach) => Vector3.DistanceSquared(player.GetCoord1(), from) < reach * reach;

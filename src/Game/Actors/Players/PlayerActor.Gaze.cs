@@ -17,7 +17,7 @@ public sealed partial class PlayerActor
 
     float greeted = float.NegativeInfinity;
 
-    bool IsArmed => ActionInfo.mIndex is 3 or 4 or 5 or >= 10 and <= 12;
+    bool IsArmed => isGuardUp || ActionInfo.mIndex is 3 or 4 or 5 or >= 10 and <= 12;
 
     bool IsStrikingPlainly => ActionInfo.mIndex is >= 16 and <= 26 or 105;
 
@@ -60,7 +60,7 @@ public sealed partial class PlayerActor
             var foe = IsLocal && InGameManager.Instance is { IsFighting: true } world ? world.Target ?? Target
                 : !IsLocal || IsStrikingPlainly ? Target : null;
             return foe is EnemyActor { IsAlive: true } or PlayerActor { IsAlive: true } && foe != this
-                && Vector3.DistanceSquared(foe.Object.Position, Object.Position) < FarthestFoe * FarthestFoe ? foe : null;
+                && Vector3.DistanceSquared(foe.Object.Position, Object.Position) < FarthestFoe * FarthestFoe ? foe : assailant;
         }
     }
 
@@ -69,7 +69,7 @@ public sealed partial class PlayerActor
     {
         get
         {
-            if (!IsAtEase || Camera.Main is not { } camera || mSKELETON is null) return null;
+            if (!IsAtEase || isGuardUp || Camera.Main is not { } camera || mSKELETON is null) return null;
             var way = camera.Object.Position - Eyes;
             if (way.Length() > Portrait) return null;
             var aside = Geometry.Aside(mSKELETON.Object.Forward, way);

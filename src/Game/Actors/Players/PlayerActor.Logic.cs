@@ -56,6 +56,5 @@ public sealed partial class PlayerActor
         if (UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T < UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_T) return;
         UtilitySetting.AVATAR_IS_BATTLE_STATE = false;
         UtilitySetting.BATTLE_STATE_CHANNEL_MOVE_DELAY_DELTA_T = 0;
-        LowerGuard();
     }
 }

@@ -31,13 +31,12 @@ public sealed partial class PlayerActor
     {
         mT_COORD_TIME = mTimeForMotion = mTotalMotionTimeLength = 0;
         mHIT_STATE = false;
-        if (!mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
-
-        motionUnderWay = motion;
         var index = ActionInfo.mIndex;
+        if (!mModelAnim.Exists() || LearnMotion(mModelAnim, ActionOfBody) is not { } motion) return;
+
         if (index == FastRun) motion.Speed = GetMotionSpeed();
-        mModelAnim.DefaultClip = motion.Clip;
-        mModelAnim.Continue(Easing);
+        isGuardUp = IsOnGuard;
+        Show(isGuardUp && LearnMotion(mModelAnim, MotionToSee) is { } guard ? guard : motion, Easing);
         if (index is >= 6 and <= 9 or FastRun && motion.Time == 0) motion.NormalizedTime = FirstStep;
         mTotalMotionTimeLength = LengthOnFoot ?? motion.Length;
         mModelAnim.IsEnabled = index != LockedMounted;
@@ -53,17 +52,11 @@ public sealed partial class PlayerActor
             S01_GLOBAL_OBJECT.Instance.PLAY_3D_CHARACTER_MOTION_SOUND(GetCoord1(), AvatarInfo.mTribe[0], AvatarInfo.mGender, index, AvatarInfo);
     }
 
-    /// <summary>In a fight the player's own character waits in the guard of his weapon.</summary>
-    bool IsOnGuard => IsLocal && UtilitySetting.AVATAR_IS_BATTLE_STATE && AvatarInfo.mWeapon != 0 && ActionInfo.mIndex == WeaponIdle;
-
-    /// <summary>The fight is over: he waits on as ever.</summary>
-    void LowerGuard()
+    void Show(ClipState motion, float easing)
     {
-        const float slowly = 0.4f;                                       // seconds
-        if (ActionInfo.mIndex != WeaponIdle || !mModelAnim.Exists() || LearnMotion(mModelAnim) is not { } motion) return;
         motionUnderWay = motion;
-        mModelAnim.DefaultClip = motion.Clip;
-        mModelAnim.Continue(slowly);
+        mModelAnim!.DefaultClip = motion.Clip;
+        mModelAnim.Continue(easing);
     }
 
     /// <summary>
@@ -79,11 +72,9 @@ public sealed partial class PlayerActor
     };
 
     /// <summary>Models learn a motion when they first need it.</summary>
-    ClipState? LearnMotion(ClipPlayer player)
+    ClipState? LearnMotion(ClipPlayer player, int index)
     {
-        const int guards = 133;                                          // motions behind those of waiting
         var (tribe, gender, weapon) = (AvatarInfo.mTribe[0], AvatarInfo.mGender, AvatarInfo.mWeapon);
-        var index = ActionOfBody + (IsOnGuard ? guards : 0);
         var vehicle = mVehicleActor.Exists() ? mVehicleActor.VehicleType : 0;
         var name = GetMotionName(tribe, gender, index, weapon, vehicle);
         if (player[name] is { } known) return known;

@@ -12,8 +12,8 @@ public sealed partial class PlayerActor
     float bodyFront;                                             // in degrees, as the character's own
     Vector3 bodyPlace;
 
-    /// <summary>He strikes at where his foe is seen.</summary>
-    protected override float SeenFront => ActionInfo.mFront + (IsLocal && IsStriking && Target is EnemyActor foe ? foe.Round : 0);
+    /// <summary>He strikes at where his foe is seen, and waits for him there.</summary>
+    protected override float SeenFront => ActionInfo.mFront + (IsLocal && IsStriking && Target is EnemyActor foe ? foe.Round : towardsFoe);
 
     bool IsStriking => ActionInfo.mIndex is >= 16 and <= 26 or >= 66 and <= 95;
 
