@@ -15,11 +15,17 @@ public sealed class SwimAlong : Apparition
     /// <summary>How far waves that run along the body lift it; so it floats where it stays.</summary>
     public float Sway;
 
+    /// <summary>The height below which the body is not there: in a photograph no ground hides it.</summary>
+    public float Ground = float.NegativeInfinity;
+
     /// <summary>Whether left and right of its way are exchanged.</summary>
     public bool IsMirrored { get; set; }
 
     /// <summary>How many metres of the body are gone after each second, and over how many it grows thin.</summary>
     const float BreakingPace = 32, Thinning = 2.4f;
+
+    /// <summary>Metres in which it ends below its ground.</summary>
+    const float Buried = 0.4f;
 
     /// <summary>One place of the way.</summary>
     /// <param name="Passed">Metres from where the way begins.</param>
@@ -103,7 +109,8 @@ public sealed class SwimAlong : Apparition
             var (at, turn) = On(head - behind, ref next);
             at.Y += Sway * MathF.Sin(1.5f * passed - 0.5f * behind);
             (follower.LocalPosition, follower.LocalRotation) = (at, turn);
-            if (isBody) follower.LocalScale = Vector3.One * Math.Clamp((length + Thinning - broken - behind) / Thinning, 0.001f, 1);
+            var size = Math.Min((length + Thinning - broken - behind) / Thinning, 1 + (at.Y - Ground) / Buried);
+            if (isBody) follower.LocalScale = Vector3.One * Math.Clamp(size, 0.001f, 1);
         }
     }
 
