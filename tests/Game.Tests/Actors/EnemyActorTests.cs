@@ -188,8 +188,7 @@ public sealed class EnemyActorTests : IDisposable
         At(x, 1).CopyTo(game.Player.ActionInfo.mCoord_1);
         var robber = game.Show(Robber, dying, At(x, 0));
         robber.Place();
-        var hips = new SceneObject("Bip01");
-        hips.SetParent(robber.Object.Children.Single());
+        var hips = robber.Object.Children.Single().Find("Bip01")!;
         hips.Position = At(x, 0, above: 1);
         Live(robber, 0.2f);
         hips.Position = At(x, 0, above: 0.1f);
