@@ -62,7 +62,7 @@ sealed partial class Moor
             Build("Cookshop", new(x, z), yaw);
             SteamLast();
         }
-        AddFloor("Carpet", Carpet.Lay(20.7f).Move(0.5f, Boards, 88.2f));
+        AddFloor("Carpet", Carpet.Lay(20.7f).Move(CarpetBegins.X, Boards, CarpetBegins.Y));
         AddFloor("Phases", Inlay.Phases(13, 3.4f).Move(0, Boards, 64.2f));
         var (lotus, fires) = PaperLanterns.Lotus();
         AddPost("Great lotus", lotus, 1.8f, 1.4f);

@@ -79,6 +79,9 @@ sealed partial class Moor
     /// <summary>The middle of the moon that is let into the square.</summary>
     static readonly Vector2 SquareMoon = Square - new Vector2(0, 1.6f);
 
+    /// <summary>The middle of the carpet's end at the square. From there it leads to the high way's gate.</summary>
+    static readonly Vector2 CarpetBegins = new(0.5f, 88.2f);
+
     void AddTown()
     {
         AddHouseModels();

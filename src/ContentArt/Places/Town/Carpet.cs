@@ -13,7 +13,9 @@ static class Carpet
     public const string Picture = "Carpet.tile.png";
 
     /// <summary>Metres that the picture shows: the whole width, and two moons.</summary>
-    const float Width = 3.8f, Repeat = 4.6f;
+    public const float Width = 3.8f;
+
+    const float Repeat = 4.6f;
 
     const int PixelsPerMetre = 270;
 
