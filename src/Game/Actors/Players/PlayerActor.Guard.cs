@@ -43,7 +43,7 @@ public sealed partial class PlayerActor
             if (LearnMotion(mModelAnim, MotionToSee) is { } motion) Show(motion, isGuardUp ? raised : lowered);
         }
         if (!IsWaiting) towardsFoe = 0;
-        else if (isGuardUp && Foe is { } foe) towardsFoe = MathF.IEEERemainder(SideOn(foe.Object.Position - Object.Position) - ActionInfo.mFront, 360);
+        else if (isGuardUp && Foe is { } foe) towardsFoe = Geometry.Aside(SideOn(foe.Object.Position - Object.Position) - ActionInfo.mFront);
     }
 
     /// <summary>Fighters stand side-on and look over the shoulder: he turns the open side to the eye, or one would see a cloak that waits.</summary>
@@ -53,7 +53,7 @@ public sealed partial class PlayerActor
         const float most = 50;
         var front = Geometry.Yaw(wayToFoe);
         if (InGameManager.Instance?.WorldCam is not { IsDestroyed: false } eye) return front;
-        var turn = MathF.IEEERemainder(Geometry.Yaw(eye.Object.Position - Object.Position) - front, 360);
+        var turn = Geometry.Aside(Geometry.Yaw(eye.Object.Position - Object.Position) - front);
         return front + MathF.CopySign(MathF.Min(most, MathF.Min(MathF.Abs(turn), 180 - MathF.Abs(turn))), turn);
     }
 
