@@ -103,7 +103,8 @@ public sealed partial class ItemInfoSlot : Component
     void ShowDescription(int itemIndex)
     {
         const int lines = 4;
-        Begin(100300, rows: 0);
+        Begin(100300, rows: IsPlain ? lines : 0);
+        for (var i = 0; IsPlain && i < lines; i++) SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
         var text = new StringBuilder();
         for (var i = 1; i <= lines; i++)
         {
@@ -135,7 +136,8 @@ public sealed partial class ItemInfoSlot : Component
     /// <summary>Takes so much room to the side, and as much below as its rows then need.</summary>
     public void Fit(int width)
     {
-        if (!InfoSlotBG.Exists()) return;
+        if (IsPlain) FitPlain();
+        if (IsPlain || !InfoSlotBG.Exists()) return;
         InfoSlotBG.Width = width;
         InfoSlotName?.Width = width - 2 * Margin;
         InfoSlotText?.Width = width - 2 * Margin;
