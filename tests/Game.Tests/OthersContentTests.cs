@@ -54,6 +54,22 @@ public sealed class OthersContentTests(PlainContent content) : IClassFixture<Pla
         Assert.InRange(bottom, -1000, -200);                                            // what it does, and its description
     }
 
+    [Theory]
+    [InlineData(ItemInfoSlot.AdditionalAbilities, 195, 140, 140)]
+    [InlineData(ItemInfoSlot.RefiningAbilities, 80, 150, 191)]
+    [InlineData(ItemInfoSlot.UseEffects, 95, 140, 188)]
+    [InlineData(ItemInfoSlot.Descriptions, 170, 140, 152)]
+    public void A_section_that_others_drew_keeps_their_measures(int kind, int height, int rowsAt, int middle)
+    {
+        using var game = new TestGame();
+        var section = new SceneObject("Section").Add<ItemInfoSlot>();
+        (section.InfoSlotBG, section.Bcollider, section.LabelRoot) =
+            (new SceneObject("Ground").Add<Sprite>(), section.Object.Add<BoxCollider>(), new SceneObject("Rows"));
+        section.SetData(kind);
+        Assert.Equal((height, height, rowsAt, middle),
+            (section.DeltaOffset, section.InfoSlotBG.Height, section.LabelRoot.LocalPosition.Y, section.Bcollider.Center.Y));
+    }
+
     [Fact]
     public void The_market_and_the_creation_of_a_character_have_all_that_they_need()
     {

@@ -1,14 +1,14 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// Content that others made has sections without a place for a long text. They keep the width that was drawn, have their rows at fixed heights,
-/// and a description in four of them.
+/// Sections in content that others made. They are not drawn from their upper left corner on, keep the width that they have, and their rows stand at
+/// fixed heights.
 /// </summary>
 public sealed partial class ItemInfoSlot
 {
-    bool IsPlain => InfoSlotText is null;
+    bool IsPlain => InfoSlotBG is not { Pivot.Y: 1, Object.LocalPosition.Y: 0 };
 
-    void FitPlain()
+    void FitPlain(Sprite ground)
     {
         const int row = 25, step = 12, mostRows = 5;                 // of the touched area's middle, which is the lower the more rows there are
         var (rowsAt, foot, middle, belowSockets) = infoSlotType switch
@@ -19,7 +19,7 @@ public sealed partial class ItemInfoSlot
         };
         var height = row * (rowsShown + 1) + foot;
         LabelRoot?.LocalPosition = new(0, rowsAt, 0);
-        InfoSlotBG?.Height = height;
+        ground.Height = height;
         DeltaOffset = height + belowSockets;
         if (!Bcollider.Exists()) return;
         Bcollider.Center = Bcollider.Center with { Y = middle + step * (mostRows - rowsShown) };

@@ -103,8 +103,12 @@ public sealed partial class ItemInfoSlot : Component
     void ShowDescription(int itemIndex)
     {
         const int lines = 4;
-        Begin(100300, rows: IsPlain ? lines : 0);
-        for (var i = 0; IsPlain && i < lines; i++) SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
+        Begin(100300, rows: InfoSlotText is null ? lines : 0);
+        if (InfoSlotText is null)
+        {
+            for (var i = 0; i < lines; i++) SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
+            return;
+        }
         var text = new StringBuilder();
         for (var i = 1; i <= lines; i++)
         {
@@ -136,8 +140,12 @@ public sealed partial class ItemInfoSlot : Component
     /// <summary>Takes so much room to the side, and as much below as its rows then need.</summary>
     public void Fit(int width)
     {
-        if (IsPlain) FitPlain();
-        if (IsPlain || !InfoSlotBG.Exists()) return;
+        if (!InfoSlotBG.Exists()) return;
+        if (IsPlain)
+        {
+            FitPlain(InfoSlotBG);
+            return;
+        }
         InfoSlotBG.Width = width;
         InfoSlotName?.Width = width - 2 * Margin;
         InfoSlotText?.Width = width - 2 * Margin;
