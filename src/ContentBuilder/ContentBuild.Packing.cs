@@ -86,8 +86,10 @@ public sealed partial class ContentBuild
 
         var target = Path.Combine(bundleFolder, name);
         var stamp = target + ".stamp";
-        if (File.Exists(target) && File.Exists(stamp) && File.ReadAllText(stamp).Split(' ') is [var packed, var known] && packed == fingerprint)
-            return UInt128.Parse(known, NumberStyles.HexNumber);
+        var isWhole = File.Exists(target) && File.Exists(stamp) && File.GetLastWriteTimeUtc(target) <= File.GetLastWriteTimeUtc(stamp);
+        var (packed, known) = isWhole && File.ReadAllText(stamp).Split(' ') is [var last, var hash]
+            ? (last, UInt128.Parse(hash, NumberStyles.HexNumber)) : ("", default);
+        if (packed == fingerprint) return known;
 
         var temporary = target + ".new";
         using (var zip = new ZipArchive(File.Create(temporary), ZipArchiveMode.Create))
@@ -100,8 +102,9 @@ public sealed partial class ContentBuild
                 stream.Write(File.ReadAllBytes(path));
             }
         }
-        File.Move(temporary, target, overwrite: true);
-        var result = BundleManifest.HashOf(File.ReadAllBytes(target));
+        var result = BundleManifest.HashOf(File.ReadAllBytes(temporary));
+        if (result == known) File.Delete(temporary);             // a game may have a link to the old one
+        else File.Move(temporary, target, overwrite: true);
         File.WriteAllText(stamp, $"{fingerprint} {result:x32}");
         return result;
     }

@@ -34,6 +34,7 @@ public sealed partial class ContentBuild(
             fingerprints[recipe.GetType()] = sources.Of(recipe, NeedsOf(recipe).Select(needed => fingerprints[needed]));
         Make(order.Where(HasChanged).ToList());
         Pack();
+        cache?.Tidy();
     }
 
     /// <summary>Those come first that have the longest work before the build's end, their own and that of whoever needs them.</summary>
@@ -81,35 +82,18 @@ public sealed partial class ContentBuild(
 
     void Make(Recipe recipe)
     {
-        var (folder, before) = (Path.Combine(madeFolder, recipe.Name), Path.Combine(output, "before", recipe.Name));
+        var folder = Path.Combine(madeFolder, recipe.Name);
         File.Delete(StampOf(recipe));
-        if (Directory.Exists(before)) Directory.Delete(before, recursive: true);
-        Directory.CreateDirectory(Path.GetDirectoryName(before)!);
-        if (Directory.Exists(folder)) Directory.Move(folder, before);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
 
         var watch = Stopwatch.StartNew();
         var isMade = cache is null || recipe.IsLast;
         if (isMade) MakeAnew();
         else isMade = cache!.Fill(folder, $"{recipe.Name}-{fingerprints[recipe.GetType()]}", MakeAnew);
-        KeepAges(folder, before);
         File.WriteAllText(StampOf(recipe), fingerprints[recipe.GetType()]);
         if (watch.Elapsed >= worthTelling) Console.WriteLine($"{(isMade ? "made" : "took")} {recipe.Name} in {watch.Elapsed.TotalSeconds:0.0} s");
 
         void MakeAnew() => recipe.Make(new ContentOutput(repository, madeFolder, folder));
-    }
-
-    /// <summary>What came out as before stays as old as it was, so that nothing is done again because of it.</summary>
-    static void KeepAges(string folder, string before)
-    {
-        if (!Directory.Exists(before)) return;
-        Parallel.ForEach(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file =>
-        {
-            var old = new FileInfo(Path.Combine(before, Path.GetRelativePath(folder, file)));
-            if (old.Exists && old.Length == new FileInfo(file).Length
-                && File.ReadAllBytes(old.FullName).AsSpan().SequenceEqual(File.ReadAllBytes(file)))
-                File.SetLastWriteTimeUtc(file, old.LastWriteTimeUtc);
-        });
-        Directory.Delete(before, recursive: true);
     }
 }

@@ -88,6 +88,15 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal([("words", BundleManifest.HashOf(words))], manifest.Load<BundleManifest>("AssetBundleManifest")!.Bundles);
         Assert.Equal($"name,size\nwords,{words.Length}\n", File.ReadAllText(Path.Combine(folder, "out/bundles/BundleSize")));
 
+        // A game may hold or link to a bundle. Whoever writes into one of its names harms all, which the next build mends.
+        using var held = File.OpenRead(Path.Combine(folder, "out/bundles/words"));
+        Write("greeting.txt", "good day");
+        Build();
+        Assert.Equal(BundleManifest.HashOf(words), BundleManifest.HashOf(held));
+        File.WriteAllText(Path.Combine(folder, "out/bundles/words"), "damaged");
+        Build();
+        Assert.Equal("good day", Read("greeting.txt"));
+
         var first = File.ReadAllBytes(Path.Combine(folder, "out/bundles/Android"));
         Directory.Delete(Path.Combine(folder, "out"), recursive: true);
         Build();
@@ -127,16 +136,21 @@ public sealed class ContentBuildTests : IDisposable
         Greeting.Times = 0;
         Write("greeting.txt", "hello");
         var shared = Path.Combine(folder, "shared");
-        Parallel.For(0, 4, checkout => BuildIn($"out{checkout}", limit: 10_000));
+        Parallel.For(0, 4, checkout => BuildIn($"out{checkout}"));
         Assert.Equal(1, Greeting.Times);
-        foreach (var made in Directory.EnumerateFiles(shared)) File.WriteAllText(made, "damaged");
+        Write("greeting.txt", "good day");
+        BuildIn("out0");
+        Assert.Equal("hello", File.ReadAllText(Path.Combine(folder, "out1/made/Greeting/words/greeting.txt")));       // the same file as before in out0
+
+        Write("greeting.txt", "hello");
+        foreach (var made in Directory.EnumerateFiles(shared).Where(static file => !file.EndsWith(".list"))) File.WriteAllText(made, "damaged");
         BuildIn("out4", limit: 10);
-        Assert.Equal(2, Greeting.Times);
+        Assert.Equal(3, Greeting.Times);
         Assert.Equal("hello yourself", Read("answer.txt", "out4"));
         Assert.Empty(Directory.EnumerateFiles(shared));
 
-        void BuildIn(string output, long limit) =>
-            new ContentBuild(folder, Path.Combine(folder, output), [new Answer(), new Greeting()], new(shared, limit, worth: TimeSpan.Zero)).Run();
+        void BuildIn(string output, long limit = 10_000) =>
+            new ContentBuild(folder, Path.Combine(folder, output), [new Answer(), new Greeting()], new(shared, limit)).Run();
     }
 
     void Build() => new ContentBuild(folder, Path.Combine(folder, "out"), [new Answer(), new Greeting()]).Run();
