@@ -29,25 +29,12 @@ public sealed partial class ContentBuild(
         foreach (var folder in Directory.EnumerateDirectories(madeFolder))
             if (!recipes.Any(recipe => recipe.Name == Path.GetFileName(folder))) Directory.Delete(folder, recursive: true);
 
-        var (order, sources) = (InOrder(), new Fingerprints(repository));
+        var (order, sources) = (Recipes.InOrder(recipes), new Fingerprints(repository));
         foreach (var recipe in order)
             fingerprints[recipe.GetType()] = sources.Of(recipe, NeedsOf(recipe).Select(needed => fingerprints[needed]));
         Make(order.Where(HasChanged).ToList());
         Pack();
         cache?.Tidy();
-    }
-
-    /// <summary>Those come first that have the longest work before the build's end, their own and that of whoever needs them.</summary>
-    List<Recipe> InOrder()
-    {
-        return [.. recipes.OrderBy(static recipe => recipe.IsLast).ThenByDescending(recipe => WorkFrom(recipe, []))];
-
-        int WorkFrom(Recipe recipe, List<Recipe> before)
-        {
-            if (before.Contains(recipe)) throw new ContentError($"Recipes wait for each other: {string.Join(", ", before.Select(static recipe => recipe.Name))}");
-            return RecipeCosts.SecondsOf(recipe) + recipes.Where(other => other.Needs.Contains(recipe.GetType()))
-                .Select(other => WorkFrom(other, [.. before, recipe])).DefaultIfEmpty().Max();
-        }
     }
 
     IEnumerable<Type> NeedsOf(Recipe recipe) => recipe.IsLast
