@@ -75,6 +75,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Seconds that the server has gone on. Nobody sets them back.</summary>
     internal double Clock { get; private set; }
 
+    /// <summary>Grows with each step.</summary>
+    internal int Turn { get; private set; }
+
     /// <summary>Seconds since 1970, as records count them.</summary>
     internal int Now => (int)time.GetUtcNow().ToUnixTimeSeconds();
 
@@ -100,6 +103,7 @@ public sealed partial class GameServer : IDisposable
     public void Step(double seconds)
     {
         Clock += seconds;
+        Turn++;
         Answer();
         StepZones((float)seconds);
         StepGuilds((float)seconds);

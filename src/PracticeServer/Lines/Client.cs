@@ -9,12 +9,16 @@ namespace Vantor.PracticeServer;
 /// </summary>
 abstract class Client(GameServer server, IConnection line)
 {
-    /// <summary>What one client can have done in a turn, while all others wait. The rest of it comes in the next ones.</summary>
+    /// <summary>
+    /// What one client can have done between two steps of the world, while all others wait. The rest of it comes later: nobody has more to read
+    /// than he can, whatever others do.
+    /// </summary>
     const int MostRequestsInTurn = 20, MillisecondsOfTurn = 5;
 
     readonly byte[] arrived = new byte[16 * 1024];
     readonly PacketWriter packet = new(Encodings.Korean, 4096);
-    int count;
+    int count, turn, served;
+    double spent;                                    // milliseconds of this turn
     Locks owed;                                      // what the request at hand has locked and no answer has freed yet
     bool isUnreachable, isBehind;
 
@@ -57,7 +61,8 @@ abstract class Client(GameServer server, IConnection line)
 
     void Serve()
     {
-        var (start, served, begin) = (0, 0, server.Time.GetTimestamp());
+        var (start, begin) = (0, server.Time.GetTimestamp());
+        if (turn != server.Turn) (turn, served, spent) = (server.Turn, 0, 0);
         isBehind = false;
         while (!IsGone && !isUnreachable && count - start >= 4)
         {
@@ -70,7 +75,7 @@ abstract class Client(GameServer server, IConnection line)
                 return;
             }
             if (waiting.Length < request.Size) break;
-            isBehind = served >= MostRequestsInTurn || served > 0 && server.Time.GetElapsedTime(begin).TotalMilliseconds >= MillisecondsOfTurn;
+            isBehind = served >= MostRequestsInTurn || served > 0 && spent + Since(begin) >= MillisecondsOfTurn;
             if (isBehind) break;
             served++;
             if (IsAllowed(request.Declaration)) request.Answer(this, waiting[4..request.Size], isRefused: IsRefusedAll);
@@ -79,7 +84,10 @@ abstract class Client(GameServer server, IConnection line)
         }
         count -= start;
         arrived.AsSpan(start, count).CopyTo(arrived);
+        spent += Since(begin);
     }
+
+    double Since(long moment) => server.Time.GetElapsedTime(moment).TotalMilliseconds;
 
     /// <summary>The client has made a request, and waits.</summary>
     public void Hear<T>(in T request) where T : struct, IRequest

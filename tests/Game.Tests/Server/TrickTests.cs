@@ -231,6 +231,47 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(-80, Place.Z);
     }
 
+    /// <summary>Everywhere where one can walk, also up the stairs and along the ramparts, while the gates are shut.</summary>
+    [Fact]
+    public void A_castles_ramparts_hold_nobody_up_but_at_their_gates()
+    {
+        const float apart = 5, gateway = 8;
+        Player.SetLevel(124);
+        Travel(Castle);
+        var (storm, ground) = (Player.Zone.Storm!, Player.Zone.Ground!);
+        for (var gate = 0; gate < CastlePlan.Prison; gate++) Assert.True(Player.Zone.Objects.OfType<CastlePart>().Single(part => part.Place == CastlePlan.Gates[gate]).Move(isOpen: false));
+        client.Game.Step(5, seconds: 1);
+        var land = ground.LandAround(Towns.ArrivalAtCastle(defends: true).Place);
+        var (crossings, barred) = (0, new List<(Vector3, Vector3)>());
+        foreach (var here in land)
+            foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ })
+            {
+                var end = ground.Walk(here.Place, here.Place + way * apart, step: 1);
+                if (!storm.Bars(here.Place, end)) continue;
+                crossings++;
+                if (!CastlePlan.Gates.Concat(CastlePlan.Walls).Any(part => MathF.Abs(part.X - end.X) < gateway && MathF.Abs(part.Z - end.Z) < gateway))
+                    barred.Add((here.Place, end));
+            }
+        Assert.Empty(barred);
+        Assert.InRange(crossings, 4, 100);
+    }
+
+    [Fact]
+    public void No_guild_is_called_into_a_war()
+    {
+        const int call = 1524;
+        Player.SetLevel(60);
+        GuildCommands.Guild(Player);
+        Player.Give(Items.New(call));
+        ref var war = ref client.Server.Game.World.mMonsterStoneWarState;
+        war = 1;
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, call), -1, -1));
+        Assert.NotEqual(-1, Items.Find(ref Info, call));
+        war = 0;
+        Do(() => Network.T_USE_INVENTORY_ITEM(Items.Find(ref Info, call), -1, -1));
+        Assert.Equal(-1, Items.Find(ref Info, call));
+    }
+
     /// <summary>A friend who is there already calls. Whoever has the ticket for it may follow him, once.</summary>
     [Fact]
     public void A_call_leads_nobody_where_he_could_not_go_himself()

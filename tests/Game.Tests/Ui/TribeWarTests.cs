@@ -42,7 +42,7 @@ public sealed class TribeWarTests : WindowTest
         game.StepUntil(static () => Score.Grp_Result!.IsActive);
         Assert.Equal(1, world.mTribeLevelBattleWinTribe[0]);
         game.StepUntil(static () => S01_GLOBAL_OBJECT.Instance.mZONE_NUMBER == 1);       // nothing else leads out
-        Assert.Empty(game.Complaints);
+        Assert.Single(game.Complaints);                                     // about the line
     }
 
     [Fact]
