@@ -38,6 +38,24 @@ public sealed class CharacterWindowTests : WindowTest
         Assert.Equal(promised.Select(static value => value.TrimEnd('▲', '▼')), Values);
     }
 
+    /// <summary>He looked at his values while a buff still helped him.</summary>
+    [Fact]
+    public void What_equals_the_weapon_in_hand_makes_no_difference()
+    {
+        const int sword = 13003, power = 1;                              // a buff
+        OpenWindow($"{sword} {sword}");
+        OpenTab(0);
+        Touch(sword);
+        game.Press(MainHand);
+        game.StepUntil(static () => Own.mEquipInfo[EquipSlot.Weapon].mIndex == sword);
+        (TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 0], TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 1]) = (50, 60);
+        Page.StatMinimum!.Reset();
+        game.Step(2);
+        (TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 0], TestGame.Player.AvatarInfo.mSkillBuffInfo[power, 1]) = (0, 0);
+        Touch(sword);
+        Assert.DoesNotContain(Values, static value => value.EndsWith('▼') || value.EndsWith('▲'));
+    }
+
     [Fact]
     public void What_was_in_a_box_and_in_a_package_is_named()
     {

@@ -54,6 +54,10 @@ public sealed class SkillsPageTests : IDisposable
         Page.SetRegistrationCurrSkill(FallingLeaf, 3);
         game.Step();
         Assert.Equal((true, false), (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive));
+        Touch(Row(RisingCrane).Object);                                  // he looks at another one, which ends the question
+        Assert.Equal((false, true), (Page.QuickSlotManager.Object.IsActive, Page.UiSkillInfoSet.Object.IsActive));
+        Page.SetRegistrationCurrSkill(FallingLeaf, 3);
+        game.Step();
         Touch(Page.QuickSlotManager.QuickSlots[2]!.Object);
         game.StepUntil(static () => Own.mSkillHotkeyInfo[2] == FallingLeaf);
         game.Step(2);
