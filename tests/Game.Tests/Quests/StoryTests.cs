@@ -36,6 +36,21 @@ public sealed class StoryTests
         Assert.DoesNotContain(game.Server.Player.Info.mInventoryInfo, static item => Items.IsOfQuest(item.mIndex));
     }
 
+    /// <summary>Whoever touches the note has time to read the answer, and finds there whom it names.</summary>
+    [Theory]
+    [InlineData(1, "Cranewater, north gate (Stray Wolf)")]
+    [InlineData(2, "Lanternfall, south gate (Stray Wolf)")]
+    [InlineData(3, "Cinderhold, south gate (Stray Wolf)")]
+    public void Between_two_quests_the_note_and_its_answer_say_where_to_hunt(int tribe, string ground)
+    {
+        using var game = TestGame.InTown(says: "//level 4; //quest 2", tribe: tribe);
+        game.Reads($"Reach level 5. Hunt here:\n{ground}");
+        game.Press("Grow stronger");
+        game.Step(3 * FrameClock.FramesPerSecond);
+        game.Reads($"You need level 5 for the next quest. Hunt here: {ground}");
+        Assert.Equal(1, UIController.Instance!.PopUpCommonMsg!.LBMsg!.Alpha);
+    }
+
     static void Play(TestGame game, int step)
     {
         var quest = Tables.GET_INDEX_WITH_QUEST_DATA(UtilitySetting.CurrentAvatar.mTribe[0], step);

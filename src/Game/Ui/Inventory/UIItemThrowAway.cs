@@ -189,6 +189,7 @@ public sealed partial class UIItemThrowAway : Component
             }
         }
         Equipment?.ItemScrollView?.Reset_ScrollView();
+        Equipment?.RefreshBottomStatUpdate();            // they still told what the last thing would do
         Reset();
     }
 
