@@ -161,6 +161,17 @@ public sealed class StoryTests
         Assert.Equal(Note.Speaker, InGameManager.Instance.WorldCam.Company);            // however near, he does not fade
     }
 
+    /// <summary>The innkeeper's counter is so near that a wall holds the camera.</summary>
+    [Fact]
+    public void After_a_talk_the_character_stands_within_the_picture()
+    {
+        using var game = TestGame.InTown(says: "//level 4; //quest 1", tribe: 2);
+        Visit(game);
+        Answer(game, Accept);
+        game.Step(5 * FrameClock.FramesPerSecond);
+        Assert.InRange(InGameManager.Instance!.WorldCam!.ToViewport(TestGame.Player.GetCoord1()).Y, 0.05f, 0.2f);
+    }
+
     static void Visit(TestGame game)
     {
         game.Press(Note.TitleLabel!.Text);
