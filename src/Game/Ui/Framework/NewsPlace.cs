@@ -9,7 +9,7 @@ public sealed class NewsPlace : Component
     const float SizeAbove = 0.8f;
 
     static readonly Vector3 inBar = new(-119, 332, 0);                   // between the page's title and the purse
-    static readonly Vector3 aboveWindow = new(0, 332, 0);
+    static readonly Vector3 aboveWindow = new(0, 340, 0);
     static readonly Vector3 besideMenu = new(-230, 0, 0);                // from where they lie over the world
 
     Vector3 overWorld;
