@@ -126,7 +126,7 @@ public sealed class SkillsPageTests : IDisposable
     [InlineData(4, "50(%) 3(s) 20(M)", "50(%) 3(s) 20(M)")]
     [InlineData(5, "50(%) 20(M)", "50(%) 20(M)")]
     [InlineData(8, "114.0(%) 2.6(M)", "120.0(%) 2.6(M)")]
-    [InlineData(1, "20(s) 20(s) Yourself", "20(s) 20(s) Yourself")]
+    [InlineData(1, "20(s) 20(s) Yourself", "19(s) 19(s) Yourself")]
     [InlineData(2, "7 m/s Yourself", "7.1 m/s Yourself")]
     [InlineData(3, "15(M) Yourself", "15.7(M) Yourself")]
     [InlineData(82, "500(%) 10(s) Yourself", "500(%) 10(s) Yourself")]

@@ -47,6 +47,7 @@ public sealed partial class UIMainMenu : UIObj
     {
         var next = (eMainMenu_TYPE)pageIndex;
         if (next == CurrActiveMenuType) return;
+        if (next == eMainMenu_TYPE.eMiniMap && UIController.Instance is { IsDeadPopupOpen: true }) return;       // it would hide the ways back to life
         if (!Pages.TryGetValue(next, out var page))
         {
             Log.Warning($"The menu has no page {pageIndex}");

@@ -205,6 +205,7 @@ public sealed partial class UIItemThrowAway : Component
             }
         }
         Equipment?.ItemScrollView?.Reset_ScrollView();
+        Equipment?.RefreshBottomStatUpdate();            // they still told what the last thing would do
         Reset();
         if (!Object.IsActiveInTree) Equipment?.ForgetMarks();                                        // nobody waits for the panel any more
     }
