@@ -74,6 +74,7 @@ public sealed class TribeWarTests : WindowTest
         game.Step(15 * FrameClock.FramesPerSecond);
         Say("//world 9");
         game.StepUntil(() => server.World.mTribeOccupationBattleOccupatioTime > 50);
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is { LB_Dragon_RemainTime.Object.IsActiveInTree: true });    // he never left
     }
 
     [Fact]
