@@ -70,13 +70,13 @@ sealed partial class Market
         stock[LastNumber] = NewOffer(Trader, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
     }
 
-    /// <summary>In silver, for all pieces together.</summary>
+    /// <summary>In silver, for all pieces together. Nobody pays more for improvements than the smith takes.</summary>
     internal static long Worth(in ITEM_FACTOR item)
     {
         const int shopsTake = 5;                                             // times what they give
         const double forImprovement = 0.15;
         var piece = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
-        return (long)(piece * (1 + forImprovement * item.mImprove)) * Items.CountOf(item);
+        return (piece + Math.Min((long)(piece * forImprovement * item.mImprove), Player.CostOfImprovements(item))) * Items.CountOf(item);
     }
 
     static bool IsFair(in MARKET_ITEMINFO offer) =>

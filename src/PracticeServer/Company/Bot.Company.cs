@@ -77,12 +77,13 @@ partial class Bot
         else if (meeting is Trade trade) Deal(trade);
     }
 
-    /// <summary>It offers something, and agrees when the other one does.</summary>
+    /// <summary>It offers something, and agrees when the other one does and gives as much for it.</summary>
     void Deal(Trade trade)
     {
         var partner = trade.PartnerOf(this);
         if (manner == Manner.Declining) trade.Cancel(this);
         else if (Info.mTradeInfo[0].mIndex == 0 && Info.mTradeSilverMoney == 0 && !trade.HasRegistered(this)) Offer();
+        else if (trade.HasRegistered(partner) && TradeBag.Worth(partner) < TradeBag.Worth(this)) trade.Cancel(this);
         else if (trade.HasRegistered(partner) && !trade.HasRegistered(this)) trade.Register(this);
         else if (trade.HasAgreed(partner)) trade.Agree(this);
     }
