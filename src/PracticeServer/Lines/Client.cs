@@ -70,8 +70,9 @@ abstract class Client(GameServer server, IConnection line)
                 return;
             }
             if (waiting.Length < request.Size) break;
-            isBehind = served++ >= MostRequestsInTurn || server.Time.GetElapsedTime(begin).TotalMilliseconds >= MillisecondsOfTurn;
+            isBehind = served >= MostRequestsInTurn || served > 0 && server.Time.GetElapsedTime(begin).TotalMilliseconds >= MillisecondsOfTurn;
             if (isBehind) break;
+            served++;
             if (IsAllowed(request.Declaration)) request.Answer(this, waiting[4..request.Size], isRefused: IsRefusedAll);
             if (isBehind) break;
             start += request.Size;
