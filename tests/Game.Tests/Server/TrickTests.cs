@@ -121,6 +121,13 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(most, Info.mGoldMoney);
     }
 
+    [Fact]
+    public void Nobody_dresses_as_the_lord_of_a_castle()
+    {
+        Do(static () => Network.T_CASTLE_COSTUME_STATE(1));
+        Assert.Equal((0, 0), (Info.mCastleCostumeState, Player.Self.Look.mCastleCostumeState));
+    }
+
     // ---- ways ----
 
     /// <summary>Reports places on a straight way, all of them in one turn.</summary>
