@@ -62,7 +62,8 @@ sealed partial class Market
         var item = Items.New(index, chance.Next(PiecesFor(index), Math.Max(PiecesFor(index), FewPieces) + 1));
         if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0)
             item.mImprove = chance.Next(1, mostImprovements + 1);
-        var price = (long)(Worth(item) * (FairShare + 0.5 * chance.NextDouble()));
+        var worth = Math.Max(Worth(item), Boxes.WorthOf(index) * Items.CountOf(item));       // nobody gives finds away unseen
+        var price = (long)(worth * (FairShare + 0.5 * chance.NextDouble()));
         var isForGold = chance.Next(4) > 0;
         var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
         var silver = isForGold ? 0 : (int)Math.Clamp(price - gold * SilverOfGold, 0, UtilitySetting.LIMIT_SILVER_AMOUNT);

@@ -73,6 +73,22 @@ public sealed class TrickTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_lives_on_boxes_that_he_buys_at_the_market_and_opens()
+    {
+        var market = new Market();
+        market.Search(new(), client.Server.Game.Now);                        // the traders come
+        var chance = new Random(1);
+        var boxes = market.Stock.Values.Where(static offer => Boxes.WorthOf(offer.mItemFactor.mIndex) > 0).ToList();
+        Assert.NotEmpty(boxes);
+        foreach (var offer in boxes)
+        {
+            const int openings = 500;
+            var found = Enumerable.Range(0, openings).Sum(_ => Boxes.Open(offer.mItemFactor.mIndex, 112, 1, chance).Sum(static find => Market.Worth(find)));
+            Assert.InRange(found / openings, 1, (100L * offer.mGoldMoney + offer.mSilverMoney) / Items.CountOf(offer.mItemFactor) * 1.2);
+        }
+    }
+
+    [Fact]
     public void Nobody_gives_presents_to_strangers()
     {
         const int trade = 4, registers = 8, agrees = 9;
