@@ -6,7 +6,7 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     const int Scored = 5, BestThree = 3;
 
     readonly Dictionary<Person, int> points = [];
-    readonly List<(Player Player, int Time)> newcomers = [];                 // and when they are told
+    readonly List<(Player Player, double At)> newcomers = [];                // and when they are told
     int time;
 
     /// <summary>Which battle is fought in a zone; less than 0 for none.</summary>
@@ -16,12 +16,22 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
 
     public override bool IsOn => World.mTribeLevelBattleState[battle] == GameServer.Begun;
 
+    public override void Step(float seconds)
+    {
+        if (!IsOn)
+        {
+            points.Clear();
+            time = 0;
+        }
+        base.Step(seconds);
+    }
+
     protected override void GoOn()
     {
-        if (World.mTribeLevelBattleRemainTime[battle] > time) points.Clear();              // a new one
+        if (time > 0 && World.mTribeLevelBattleRemainTime[battle] > time) points.Clear();  // a new one, and nobody was here between them
         time = World.mTribeLevelBattleRemainTime[battle];
-        foreach (var (player, _) in newcomers.Where(one => time <= one.Time)) TellPoints(player);
-        newcomers.RemoveAll(one => time <= one.Time);
+        foreach (var (player, _) in newcomers.Where(one => one.At <= Server.Clock && Zone!.Players.Contains(one.Player))) TellPoints(player);
+        newcomers.RemoveAll(one => one.At <= Server.Clock);
     }
 
     /// <summary>No way leads out of an arena.</summary>
@@ -35,7 +45,7 @@ sealed class LevelBattle(GameServer server, ZoneGround ground, int battle) : Bat
     {
         const int soon = 2;                          // seconds
         if (!IsOn) return;
-        newcomers.Add((player, time - soon));
+        newcomers.Add((player, Server.Clock + soon));
         if (points.Keys.FirstOrDefault(one => one is Hero && one.Name == player.Self.Name) is { } before && points.Remove(before, out var own))
             points[player.Self] = own;
     }

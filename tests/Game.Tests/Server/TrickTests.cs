@@ -283,6 +283,22 @@ public sealed class TrickTests : IDisposable
         Assert.Equal(questions, Asked());                                    // none is lost
     }
 
+    /// <summary>He would win each thing again and again, and never take it.</summary>
+    [Fact]
+    public void Who_has_no_room_cannot_bid_at_a_raid()
+    {
+        const int counts = 0, isImpossible = 1, isTooLow = 3;
+        new OtherClient(client.Game).Play("Dalnim");
+        var (own, other) = (Player, client.Server.Game.FindPlayer("Dalnim")!);
+        foreach (var bidder in new[] { own, other }) bidder.AddGold(1000);
+        var sale = new Auction(() => [own, other], [Items.New(13001)], [], new(1));
+        sale.Step(5);
+        Assert.Equal(counts, sale.Bid(own, 500));
+        Assert.Equal(isTooLow, sale.Bid(other, 500));
+        while (Items.FreeSlots(ref other.Info) > 0) other.Give(Items.New(11003));
+        Assert.Equal(isImpossible, sale.Bid(other, 600));
+    }
+
     [Fact]
     public void Who_is_signed_in_twice_hears_at_the_title_that_he_can_change_nothing()
     {
