@@ -54,6 +54,8 @@ public sealed partial class GameServer : IDisposable
 
     internal PracticeSettings Settings { get; }
 
+    internal TimeProvider Time => time;
+
     internal Random Chance { get; }
 
     internal Market Market => store.Market;
@@ -125,7 +127,8 @@ public sealed partial class GameServer : IDisposable
         {
             if (clients.Count(static client => !client.IsGone) >= most)
                 clients.Find(static client => client is { Account: null, IsGone: false })?.HangUp();
-            Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login);
+            try { Welcome(new SocketLine(door.AcceptSocket()), isLogin: door == login); }
+            catch (SocketException) { break; }                               // he has gone again, or there is no room for a line now
         }
     }
 

@@ -20,6 +20,7 @@ sealed partial class Storm : Happening
         var storm = zone.Storm = new(server, castle, ground);
         zone.Add(storm);
         foreach (var (part, (kind, place)) in CastlePlan.Structures(zone.Number).Index()) storm.parts.Add(new(storm, part, kind, place, ground));
+        storm.FindRamparts();
         storm.parts.ForEach(zone.Add);
         storm.Settle();
         storm.PostGuards();
@@ -56,8 +57,7 @@ sealed partial class Storm : Happening
     public static bool AreEnemies(Person one, Person other) =>
         one.Look.GetTribe_Look() != other.Look.GetTribe_Look() && !CastlePlan.IsInCamp(other.Place.X, other.Place.Z);
 
-    /// <summary>Who comes late learns what goes on.</summary>
-    public void Greet(Player player)
+    public override void Greet(Player player)
     {
         player.Tell(PrisonNews);
         if (Holder is not null) player.Tell(NewsOfSeat(Begins));

@@ -45,8 +45,7 @@ sealed partial class Player
             Object = Self.Look,
         });
         EndLostTrade();
-        zone.Storm?.Greet(this);
-        zone.Objects.OfType<Raid>().FirstOrDefault()?.Greet(this);
+        foreach (var happening in zone.Objects.OfType<Happening>().ToList()) happening.Greet(this);
         zone.LookAround(this);
         AnnounceArrival();
         if (Self.Life <= 0) LieDown();               // whoever left the world did not escape his death

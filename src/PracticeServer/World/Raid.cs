@@ -11,7 +11,7 @@ sealed class Raid(ZoneGround ground) : Happening
 
     // Events of the world, as its news number them.
     const int Starts = 22, GoesOn = 23, IsLost = 24, IsWon = 26, SaleEnds = 28;
-    const int HighGoesOn = 48, HighIsLost = 49, HighSaleEnds = 61;
+    const int HighGoesOn = 48, HighIsLost = 49, HighRests = 60, HighSaleEnds = 61;
     static readonly (int Starts, int IsWon, int Ends)[] high = [(47, 50, 52), (53, 54, 56), (57, 58, 60)];
 
     readonly Random chance = new();
@@ -107,10 +107,11 @@ sealed class Raid(ZoneGround ground) : Happening
         TellWorld(news);
     }
 
-    /// <summary>Who comes late, or back after his line was lost, finds the doors as they are for the others.</summary>
-    public void Greet(Player player)
+    /// <summary>He finds the doors as they are for the others, and the sale.</summary>
+    public override void Greet(Player player)
     {
         foreach (var news in opened) player.TellWorld(news);
+        Auction?.Greet(player);
     }
 
     /// <summary>Nobody comes back behind a door of the high raid that is shut again: he begins in the yard.</summary>
@@ -137,8 +138,10 @@ sealed class Raid(ZoneGround ground) : Happening
     void Lose()
     {
         TellWorld(IsHigh ? HighIsLost : IsLost);
+        if (IsHigh) TellWorld(HighRests);                    // else its clock would stand still
+        foreach (var player in Zone!.Players.ToList()) player.HearNotice(VynStringTable.Get(605825));      // the time is up
         opened.Clear();
-        Zone!.Remove(boss!);
+        Zone.Remove(boss!);
         (boss, next, left) = (null, 0, Respite);
     }
 

@@ -7,7 +7,7 @@ public sealed class ThingsTests : IDisposable
 {
     const int Weapon = 5, SecondWeapon = 12, Sword = 13001, Sabre = 14001;
 
-    const string Watcher = "Gureum";
+    const string Watcher = "Byeolnim";
 
     readonly TestClient client = new();
 

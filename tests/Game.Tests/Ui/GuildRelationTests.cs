@@ -208,7 +208,7 @@ public sealed class GuildRelationTests : GuildWindowTest
     public void A_guild_that_is_looked_up_stays_on_its_page()
     {
         Open("//level 60; //guild 12");
-        BotGuilds.Fill(Guilds.Find("Dustbloom")!, 10, Guilds, 30, 0);
+        BotGuilds.Fill(Guilds.Find("Dustbloom")!, 10, Game.Server.Game, 30);
         OpenTab(3);
         Press("SubTab1");
         Answered();
