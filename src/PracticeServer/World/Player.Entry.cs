@@ -12,6 +12,7 @@ sealed partial class Player
         (session, avatar, Account) = (known, chosen, known.Account);
 
         FindGround();
+        Items.LayOrbsApart(ref Info);
         Self.Resemble(ref Info);
         (Self.Life, Self.Mana) = (avatar.Life, avatar.Mana);
         if (avatar.Place == Vector3.Zero)            // a new character
