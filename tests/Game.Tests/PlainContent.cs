@@ -58,8 +58,9 @@ public sealed partial class PlainContent : IDisposable
     [GeneratedRegex("""(?m)^60[0-9]{4},.*\n|<AtlasSprite Name="002_(082|083|222|223)[^>]*>""")]
     private static partial Regex OwnLine();
 
+    /// <summary>The bundles stay open until the process ends, as no engine runs any more that could end what came from them.</summary>
     public void Dispose()
     {
-        if (Environment.GetEnvironmentVariable("KEEP") is null) Directory.Delete(folder, recursive: true);
+        Directory.Delete(folder, recursive: true);
     }
 }

@@ -65,6 +65,15 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void The_first_touch_opens_the_menu_over_the_score_of_a_battle()
+    {
+        Menu.OpenCombat(0);
+        game.PressHud("MainMenu");
+        Assert.Equal(eMainMenu_TYPE.eNONE, Menu.CurrActiveMenuType);
+        Assert.NotNull(UIController.ShownScreen<UICombat>());
+    }
+
+    [Fact]
     public void Who_falls_while_he_reads_of_a_castle_still_learns_who_holds_it_in_the_end()
     {
         const int gone = 1, lord = 5;
