@@ -61,6 +61,7 @@ sealed partial class Storm : Happening
     {
         player.Tell(PrisonNews);
         if (Holder is not null) player.Tell(NewsOfSeat(Begins));
+        if (IsOn) Advise(player);
     }
 
     public override void Step(float seconds)
@@ -72,6 +73,7 @@ sealed partial class Storm : Happening
             (war, truces) = (0, server.Truces);
         }
         if (war != Castles.Info.mCastleWarState) Turn(Castles.Info.mCastleWarState);
+        if (IsOn) Advise();
         StepSeat(seconds);
         StepPrison(seconds);
     }
@@ -80,7 +82,7 @@ sealed partial class Storm : Happening
     void Turn(int now)
     {
         if (war is not (CastleWar.Gathering or CastleWar.Storm)) MoveAllGates(isOpen: !IsAtWar);
-        war = now;
+        (war, advised) = (now, -1);
         if (IsAtWar) Muster();
         else Dismiss();
         if (now == CastleWar.HiringGuards) HireForLord();

@@ -13,6 +13,7 @@ sealed partial class Player
 
         FindGround();
         ReturnPoints();
+        Items.LayOrbsApart(ref Info);
         Self.Resemble(ref Info);
         (Self.Life, Self.Mana) = (avatar.Life, avatar.Mana);
         if (avatar.Place == Vector3.Zero)            // a new character

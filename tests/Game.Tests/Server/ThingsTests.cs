@@ -50,6 +50,17 @@ public sealed class ThingsTests : IDisposable
     }
 
     [Fact]
+    public void Each_orb_has_a_slot_of_its_own()
+    {
+        const int orb = 2080;
+        var slot = Put(orb);
+        Info.mInventoryInfo[slot].mDuplication = 3;                              // as it was in older worlds
+        Items.LayOrbsApart(ref Info);
+        Put(orb);
+        Assert.Equal([1, 1, 1, 1], Info.mInventoryInfo.Where(static one => one.mIndex == orb).Select(static one => one.mDuplication));
+    }
+
+    [Fact]
     public void Shops_take_and_give_what_things_are_worth()
     {
         Do(() => Network.T_DEMAND_SHOP_SILVER_INFO());

@@ -80,6 +80,21 @@ public sealed class TribeWarTests : WindowTest
         game.Step(15 * FrameClock.FramesPerSecond);
         Say("//world 9");
         game.StepUntil(() => server.World.mTribeOccupationBattleOccupatioTime > 50);
+        game.StepUntil(static () => UIController.ShownScreen<UICombat>() is { LB_Dragon_RemainTime.Object.IsActiveInTree: true });    // he never left
+    }
+
+    [Fact]
+    public void Who_comes_late_to_the_ford_reads_who_holds_it()
+    {
+        game = TestGame.InTown(says: "//level 60");
+        Say("//world 9");
+        game.Travel(Ford);
+        ref var world = ref game.Server.Game.World;
+        game.StepUntil(() => game.Server.Game.World.mTribeOccupationBattleOccupatioAvatarName != "");
+        var holder = world.mTribeOccupationBattleOccupatioAvatarName;
+        foreach (var other in game.Server.Player.Zone.Objects.OfType<Warrior>().Where(one => one.Name != holder).ToList()) other.Zone!.Remove(other);
+        game.LoseLine();
+        game.StepUntil(() => UIController.ShownScreen<UICombat>() is { Dragon_OccupyLabel.Text: var text } && text.Contains(holder));
     }
 
     [Fact]
