@@ -149,9 +149,19 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>The bytes of a file that was read before.</summary>
-    internal byte[] ContentOf(string path) =>
-        ContentOf(archive.GetEntry(path) ?? throw new FileNotFoundException($"{path} is not in the bundle {Name}"));
+    /// <summary>A piece of a file that was read before.</summary>
+    internal byte[] ContentOf(string path, int start, int length)
+    {
+        var content = new byte[length];
+        Span<byte> skipped = stackalloc byte[4096];
+        lock (archive)
+        {
+            using var stream = archive.GetEntry(path)!.Open();
+            for (var left = start; left > 0; left -= skipped.Length) stream.ReadExactly(skipped = skipped[..Math.Min(left, skipped.Length)]);
+            stream.ReadExactly(content);
+        }
+        return content;
+    }
 
     byte[] ContentOf(ZipArchiveEntry file)
     {

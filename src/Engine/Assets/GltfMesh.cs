@@ -22,17 +22,22 @@ sealed class GltfMesh
 
     readonly GltfNumbers numbers;
     readonly List<Part> parts = [];
+    readonly int start, length;
 
     /// <exception cref="InvalidDataException">It refers to corners or bones that do not exist.</exception>
     public GltfMesh(SharpGLTF.Schema2.Mesh source, Skin? skin, GltfNumbers numbers)
     {
         this.numbers = numbers;
-        var content = numbers.Fetch();
+        var views = source.Primitives.SelectMany(static piece => piece.VertexAccessors.Values.Append(piece.IndexAccessor)).OfType<Accessor>()
+            .Select(static accessor => accessor.SourceBufferView.Content).ToList();
+        start = views.Min(static view => view.Offset);
+        length = views.Max(static view => view.Offset + view.Count) - start;
+        var content = numbers.Fetch(start, length);
         foreach (var piece in source.Primitives)
         {
             var values = piece.VertexAccessors.Where(value => skin is not null || value.Key is not (Bones or Weights))
-                .ToDictionary(static value => value.Key, static value => PlaceOf(value.Value));
-            var part = new Part(values, piece.IndexAccessor is { } indexes ? PlaceOf(indexes) : null,
+                .ToDictionary(static value => value.Key, value => PlaceOf(value.Value, start));
+            var part = new Part(values, piece.IndexAccessor is { } indexes ? PlaceOf(indexes, start) : null,
                 piece is { IndexAccessor: not null, DrawPrimitiveType: PrimitiveType.TRIANGLES } ? null
                 : [.. piece.GetTriangleIndices().SelectMany(static corners => new[] { corners.A, corners.B, corners.C })]);
             if (part.Indexes is { } places && Greatest(new MemoryAccessor(content, places).AsIntegerArray()) >= part.Corners)
@@ -44,10 +49,10 @@ sealed class GltfMesh
         }
     }
 
-    static MemoryAccessInfo PlaceOf(Accessor accessor)
+    static MemoryAccessInfo PlaceOf(Accessor accessor, int start)
     {
         if (accessor.IsSparse || !accessor.TryGetBufferView(out var view)) throw new InvalidDataException("It has numbers that stand nowhere as a whole");
-        return new("", view.Content.Offset + accessor.ByteOffset, accessor.Count, view.ByteStride, accessor.Format);
+        return new("", view.Content.Offset + accessor.ByteOffset - start, accessor.Count, view.ByteStride, accessor.Format);
     }
 
     static long Greatest(IntegerArray numbers)
@@ -59,7 +64,7 @@ sealed class GltfMesh
 
     public MeshShape Read()
     {
-        var (content, first) = (numbers.Fetch(), 0);
+        var (content, first) = (numbers.Fetch(start, length), 0);
         var corners = new MeshCorner[parts.Sum(static part => part.Corners)];
         var triangles = new int[parts.Sum(static part => part.Triangles?.Length ?? part.Indexes!.Value.ItemsCount / 3 * 3)];
         var (ranges, end) = (new (int Start, int Count)[parts.Count], 0);

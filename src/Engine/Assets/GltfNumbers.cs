@@ -14,24 +14,21 @@ sealed class GltfNumbers
     readonly Bundle bundle;
     readonly string path;
     readonly int start;
-    readonly WeakReference<byte[]> latest;
+    readonly WeakReference<byte[]> whole;
     readonly byte[]? kept;
 
     public GltfNumbers(AssetFile file, ModelRoot model)
     {
-        (bundle, path, latest) = (file.Bundle, file.Path, new(file.Content));
+        (bundle, path, whole) = (file.Bundle, file.Path, new(file.Content));
         start = Header + BinaryPrimitives.ReadInt32LittleEndian(file.Content.AsSpan(Header - ChunkHeader)) + ChunkHeader;
         var buffer = model.LogicalBuffers is [var first, ..] ? first.Content : [];
         if (model.LogicalBuffers.Count > 1 || start + buffer.Length > file.Content.Length) kept = buffer;        // they stand in the description
     }
 
-    public ArraySegment<byte> Fetch()
+    public ArraySegment<byte> Fetch(int from, int length)
     {
-        if (kept is not null) return kept;
-        lock (latest)
-        {
-            if (!latest.TryGetTarget(out var content)) latest.SetTarget(content = bundle.ContentOf(path));
-            return new(content, start, content.Length - start);
-        }
+        if (kept is not null) return new(kept, from, length);
+        if (whole.TryGetTarget(out var content)) return new(content, start + from, length);
+        return bundle.ContentOf(path, start + from, length);
     }
 }
