@@ -149,19 +149,8 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>A piece of a file that was read before.</summary>
-    internal byte[] ContentOf(string path, int start, int length)
-    {
-        var content = new byte[length];
-        Span<byte> skipped = stackalloc byte[4096];
-        lock (archive)
-        {
-            using var stream = archive.GetEntry(path)!.Open();
-            for (var left = start; left > 0; left -= skipped.Length) stream.ReadExactly(skipped = skipped[..Math.Min(left, skipped.Length)]);
-            stream.ReadExactly(content);
-        }
-        return content;
-    }
+    /// <summary>The bytes of a file that was read before, by its full name.</summary>
+    internal byte[] ContentOf(string path) => ContentOf(files![path].First());
 
     byte[] ContentOf(ZipArchiveEntry file)
     {

@@ -28,7 +28,10 @@ sealed class GltfNumbers
     public ArraySegment<byte> Fetch(int from, int length)
     {
         if (kept is not null) return new(kept, from, length);
-        if (whole.TryGetTarget(out var content)) return new(content, start + from, length);
-        return bundle.ContentOf(path, start + from, length);
+        lock (whole)                                             // several meshes of a file are often wanted together
+        {
+            if (!whole.TryGetTarget(out var content)) whole.SetTarget(content = bundle.ContentOf(path));
+            return new(content, start + from, length);
+        }
     }
 }
