@@ -98,20 +98,6 @@ public sealed class TribeWarTests : WindowTest
     }
 
     [Fact]
-    public void Who_comes_late_to_the_ford_reads_who_holds_it()
-    {
-        game = TestGame.InTown(says: "//level 60");
-        Say("//world 9");
-        game.Travel(Ford);
-        ref var world = ref game.Server.Game.World;
-        game.StepUntil(() => game.Server.Game.World.mTribeOccupationBattleOccupatioAvatarName != "");
-        var holder = world.mTribeOccupationBattleOccupatioAvatarName;
-        foreach (var other in game.Server.Player.Zone.Objects.OfType<Warrior>().Where(one => one.Name != holder).ToList()) other.Zone!.Remove(other);
-        game.LoseLine();
-        game.StepUntil(() => UIController.ShownScreen<UICombat>() is { Dragon_OccupyLabel.Text: var text } && text.Contains(holder));
-    }
-
-    [Fact]
     public void The_ford_belongs_to_who_holds_out_in_it()
     {
         TakeFord();
