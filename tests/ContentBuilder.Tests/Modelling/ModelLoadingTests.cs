@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Vantor.ContentArt.Modelling;
 using Vantor.Engine;
 using static Vantor.Engine.Runtime;
@@ -68,7 +69,7 @@ public sealed class ModelLoadingTests : IDisposable
 
         Assert.Same(shape.Mesh, shape.MeshWithin(0.01f));
         var (far, farther) = (shape.MeshWithin(0.025f)!, shape.MeshWithin(1)!);
-        Assert.InRange(far.Triangles.Length, farther.Triangles.Length + 1, shape.Mesh!.Triangles.Length / 2);
+        Assert.InRange(far.Shape.Triangles.Length, farther.Shape.Triangles.Length + 1, shape.Mesh!.Shape.Triangles.Length / 2);
         Assert.Equal(shape.Mesh.BoneNames, farther.BoneNames);
         Assert.Equal((hairs.Mesh, null), (hairs.MeshWithin(0.01f), hairs.MeshWithin(0.025f)));
 
@@ -96,9 +97,9 @@ public sealed class ModelLoadingTests : IDisposable
         Assert.Equal(3, meshes.Count);
         foreach (var (first, second) in meshes)
         {
-            Assert.Equal(first.Mesh!.Positions, second.Mesh!.Positions);
-            Assert.Equal(first.Mesh.Normals, second.Mesh.Normals);
-            Assert.Equal(first.Mesh.Triangles, second.Mesh.Triangles);
+            var (expected, shape) = (first.Mesh!.Shape, second.Mesh!.Shape);
+            Assert.True(MemoryMarshal.AsBytes<MeshCorner>(expected.Corners).SequenceEqual(MemoryMarshal.AsBytes<MeshCorner>(shape.Corners)));
+            Assert.Equal(expected.Triangles, shape.Triangles);
         }
         Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
     }
