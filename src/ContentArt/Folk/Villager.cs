@@ -253,6 +253,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>Sits, on a bench or on somebody's neck.</summary>
     bool StaysPut => Act.At(0) is var pose && (pose.Hips.Y < -0.2f || pose.LeftLeg.Foot.Y > 0.2f);
 
+    /// <summary>Tells the head, which stays as it is, from clothes, on which nobody sees a millimetre.</summary>
+    static readonly Surface untouched = new("Untouched");
+
     public byte[] Model(int tribe)
     {
         var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), DyesIn(tribe),
@@ -260,11 +263,12 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
         var face = FolkFaces.Of(shape);
         var skin = FolkFaces.Skin(face);
         var body = head.Bare(shape, face, skin);
-        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Add(RobeIn(tribe).Make(tailor, dyes,
-            skin)).Add(Legwear.Make(tailor, dyes, skin));
-        if (Hat == 0) body.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
-        else body.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
-        if (Tool is not null) body.Add(Tool(this, dyes));
+        body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Cover(untouched);
+        var worn = RobeIn(tribe).Make(tailor, dyes, skin).Add(Legwear.Make(tailor, dyes, skin));
+        if (Hat == 0) worn.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));
+        else worn.Add(new Hat(Figure, head).Hair(Hat, dyes)).Add(new Hat(Figure, head).Make(Hat, dyes));
+        if (Tool is not null) worn.Add(Tool(this, dyes));
+        body.Add(worn.Cover(PeopleModels.surface));
         if (IsChild) Child.Shape(body, Figure, head);
         var bones = Build.Rig.Build();
         var root = new ModelNode(Name).Add([bones[0]]);
@@ -277,7 +281,9 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
             root.Attributes["Attention.StaysPut"] = StaysPut.ToString();
         }
         if (Tool == Lantern) root.Add("Flame", Globe(dyes), bones);
-        root.Add("Mesh", body.Shade().Cover(PeopleModels.surface).Simplify(), bones);
+        body.Shade();
+        root.Add("Mesh", body.Where(static surface => surface == untouched).Add(body.Where(static surface => surface != untouched).Coarse(0.0010f))
+            .Cover(PeopleModels.surface).Simplify(), bones);
         return GltfFile.Write(root);
     }
 

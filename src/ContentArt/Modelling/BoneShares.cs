@@ -25,6 +25,17 @@ public readonly record struct BoneShares(int A, int B, int C, int D, Vector4 Sha
             new Vector4(At(0).Weight, At(1).Weight, At(2).Weight, At(3).Weight) / sum);
     }
 
+    /// <summary>How much of two corners' movement is the same, from 0 to 1.</summary>
+    public float InCommon(in BoneShares other)
+    {
+        ReadOnlySpan<int> mine = [A, B, C, D], its = [other.A, other.B, other.C, other.D];
+        var common = 0f;
+        for (var i = 0; i < mine.Length; i++)
+            for (var j = 0; j < its.Length; j++)
+                if (mine[i] == its[j]) common += Math.Min(Shares[i], other.Shares[j]);
+        return common;
+    }
+
     public IEnumerable<(int Bone, float Weight)> All
     {
         get

@@ -24,7 +24,8 @@ sealed class Coarsening
     const float Slimness = 1e-3f;
 
     readonly MeshSketch sketch;
-    readonly float tolerance, give;
+    readonly float give;
+    float tolerance;                                 // metres by which the surface may stray
     readonly Corner[] corners;                       // three for each face
     readonly int[] places;                           // the point of each corner
     readonly List<Vector3> points = [];
@@ -39,11 +40,10 @@ sealed class Coarsening
     readonly List<int> around = [], beyond = [], opposite = [], gone = [], left = [], moved = [], heirs = [], former = [], nearest = [];
     readonly List<(Corner Corner, int Origin, Vector3 Normal)> before = [];
 
-    /// <param name="tolerance">Metres by which the surface may stray.</param>
     /// <param name="give">How far it strays where bones part: <see cref="Cloth"/> or <see cref="Face"/>.</param>
-    public Coarsening(MeshSketch sketch, float tolerance, float give = Cloth)
+    public Coarsening(MeshSketch sketch, float give = Cloth)
     {
-        (this.sketch, this.tolerance, this.give) = (sketch, tolerance, give);
+        (this.sketch, this.give) = (sketch, give);
         corners = [.. sketch.Corners];
         origins = [.. Enumerable.Range(0, corners.Length)];
         places = new int[corners.Length];
@@ -61,8 +61,31 @@ sealed class Coarsening
         covered = [.. sketch.Surfaces.Select(static _ => new List<int>())];
         (planes, changes) = (new Planes[points.Count], new int[points.Count]);
         for (var corner = 0; corner < places.Length; corner++) facesAt[places[corner]].Add(corner / 3);
-        LeaveOutSpecks();
         for (var corner = 0; corner < places.Length; corner++) AddPlanes(corner);
+    }
+
+    /// <summary>
+    /// The sketch with as few triangles as stray by no more than so many metres. Asked again with a greater tolerance, it goes on from there,
+    /// and still measures from the sketch.
+    /// </summary>
+    public MeshSketch Within(float tolerance)
+    {
+        this.tolerance = tolerance;
+        LeaveOutSpecks();
+
+        // A merge that would fold the surface may work later, when its surroundings have changed.
+        for (var hasMerged = true; hasMerged;)
+        {
+            hasMerged = false;
+            for (var point = 0; point < points.Count; point++)
+                foreach (var neighbour in Neighbours(point, around)) Plan(point, neighbour);
+            while (plans.TryDequeue(out var plan, out _))
+                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
+        }
+        var result = new MeshSketch { Tolerance = tolerance };
+        foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
+            result.Triangle(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2], sketch.Surfaces[face]);
+        return result;
     }
 
     /// <summary>Pearls and studs that lie alone are not seen at all where more than their size may go astray.</summary>
@@ -144,23 +167,6 @@ sealed class Coarsening
     }
 
     bool IsBorder(int a, int b) => CountAcross(a, b) == 1;
-
-    public MeshSketch Run()
-    {
-        // A merge that would fold the surface may work later, when its surroundings have changed.
-        for (var hasMerged = true; hasMerged;)
-        {
-            hasMerged = false;
-            for (var point = 0; point < points.Count; point++)
-                foreach (var neighbour in Neighbours(point, around)) Plan(point, neighbour);
-            while (plans.TryDequeue(out var plan, out _))
-                if (changes[plan.From] + changes[plan.To] == plan.Changes) hasMerged |= Merge(plan.From, plan.To);
-        }
-        var result = new MeshSketch();
-        foreach (var face in facesAt.SelectMany(static faces => faces).Distinct().Order())
-            result.Triangle(corners[face * 3], corners[face * 3 + 1], corners[face * 3 + 2], sketch.Surfaces[face]);
-        return result;
-    }
 
     void Plan(int from, int to) => plans.Enqueue((from, to, changes[from] + changes[to]),
         (planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
@@ -296,8 +302,7 @@ sealed class Coarsening
     /// <summary>How far the cloth between two points goes astray in a bent pose once one of them is missing.</summary>
     float Sag(int from, int to)
     {
-        var (one, other) = (BonesAt(from), BonesAt(to));
-        var common = one.All.Sum(mine => other.All.Where(its => its.Bone == mine.Bone).Sum(its => Math.Min(its.Weight, mine.Weight)));
+        var common = BonesAt(from).InCommon(BonesAt(to));
         return (1 - common) * Vector3.Distance(points[from], points[to]) * give;
     }
 
