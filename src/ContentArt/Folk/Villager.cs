@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Vantor.ContentArt.Modelling;
 using Vantor.ContentArt.People;
 using static Vantor.ContentArt.People.Dye;
@@ -257,16 +256,13 @@ sealed partial record Villager(string Name, Figure Figure, int Face, int Hair, i
     /// <summary>Tells the head, which stays as it is, from clothes, on which nobody sees a millimetre.</summary>
     static readonly Surface untouched = new("Untouched");
 
-    /// <summary>What makes a face is the same for all who have it.</summary>
-    static readonly ConcurrentDictionary<(Figure, int Face), Lazy<MeshSketch>> heads = [];
-
     public byte[] Model(int tribe)
     {
         var (tailor, head, dyes, shape) = (new Tailor(Figure), new Head(Figure), DyesIn(tribe),
             FolkFaces.Fitted(FaceLook.Of(1, Figure.IsWoman, Face)));
         var face = FolkFaces.Of(shape);
         var skin = FolkFaces.Skin(face);
-        var body = heads.GetOrAdd((Figure, Face), _ => new(() => head.Bare(shape, face, skin))).Value.Copy();
+        var body = head.Bare(shape, face, skin);
         body.Add(head.Beard(body, shape, People.Hair.Colors(head.Tribe)[Hair - 1])).Cover(untouched);
         var worn = RobeIn(tribe).Make(tailor, dyes, skin).Add(Legwear.Make(tailor, dyes, skin));
         if (Hat == 0) worn.Add(new Hair(Figure, head) { IsHumble = true }.Make(Hair, dyes));

@@ -11,6 +11,9 @@ public sealed class RayTree
 {
     const int LeafSize = 4;
 
+    /// <summary>How many branches may wait while rays look into others.</summary>
+    const int Deepest = 64;
+
     readonly record struct Face(Vector3 Corner, Vector3 EdgeB, Vector3 EdgeC);
 
     /// <summary>A leaf counts its faces; a branch has 0 and its second child's place, the first one follows it.</summary>
@@ -34,37 +37,78 @@ public sealed class RayTree
                     Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
             }
         if (faces.Length == 0) return;
-        Build(0, faces.Length);
+        Build(0, faces.Length, 0);
         var size = nodes[0].Bounds.Size;
         if (!float.IsFinite(size.X + size.Y + size.Z)) throw new ArgumentException("A sketch has corners at no real place");
     }
 
-    void Build(int start, int count)
+    void Build(int start, int count, int depth)
     {
         var bounds = Bounds.Empty;
-        for (var i = start; i < start + count; i++)
-            bounds = bounds.With(faces[i].Corner).With(faces[i].Corner + faces[i].EdgeB).With(faces[i].Corner + faces[i].EdgeC);
+        for (var i = start; i < start + count; i++) bounds = With(bounds, faces[i]);
         var place = nodes.Count;
         nodes.Add(new(bounds, start, count));
         if (count <= LeafSize) return;
 
-        var size = bounds.Size;
-        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        var middles = new float[count];
-        for (var i = 0; i < count; i++) middles[i] = Middle(faces[start + i], axis);
-        middles.AsSpan().Sort(faces.AsSpan(start, count));
-        Build(start, count / 2);
+        var half = depth < Deepest / 2 ? Part(start, count) : count / 2;
+        Build(start, half, depth + 1);
         nodes[place] = new(bounds, nodes.Count, 0);
-        Build(start + count / 2, count - count / 2);
+        Build(start + half, count - half, depth + 1);
     }
 
-    static float Middle(in Face face, int axis) => face.Corner[axis] * 3 + face.EdgeB[axis] + face.EdgeC[axis];
+    /// <summary>
+    /// Sorts faces into two groups and tells how many the first has. They are parted where the fewest rays will have to look into both: where
+    /// surfaces times numbers are least.
+    /// </summary>
+    int Part(int start, int count)
+    {
+        const int Slices = 12;
+        var middles = Bounds.Empty;
+        for (var i = start; i < start + count; i++) middles = middles.With(Middle(faces[i]));
+        var size = middles.Size;
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        if (!(size[axis] > 0 && float.IsFinite(size[axis]))) return count / 2;
+
+        Span<(Bounds Bounds, int Count)> slices = stackalloc (Bounds, int)[Slices];
+        slices.Fill((Bounds.Empty, 0));
+        for (var i = start; i < start + count; i++)
+        {
+            ref var slice = ref slices[SliceOf(faces[i])];
+            slice = (With(slice.Bounds, faces[i]), slice.Count + 1);
+        }
+        Span<float> costs = stackalloc float[Slices];
+        var (below, above) = ((Bounds: Bounds.Empty, Count: 0), (Bounds: Bounds.Empty, Count: 0));
+        for (var i = 0; i < Slices - 1; i++)
+        {
+            below = (below.Bounds.With(slices[i].Bounds), below.Count + slices[i].Count);
+            above = (above.Bounds.With(slices[^(i + 1)].Bounds), above.Count + slices[^(i + 1)].Count);
+            costs[i] += Surface(below.Bounds) * below.Count;
+            costs[Slices - 2 - i] += Surface(above.Bounds) * above.Count;
+        }
+        var last = 0;
+        for (var i = 1; i < Slices - 1; i++)
+            if (costs[i] < costs[last]) last = i;
+
+        var next = start;
+        for (var i = start; i < start + count; i++)
+            if (SliceOf(faces[i]) <= last) (faces[i], faces[next]) = (faces[next++], faces[i]);
+        return next - start;
+
+        int SliceOf(in Face face) => Math.Min((int)((Middle(face)[axis] - middles.Min[axis]) / size[axis] * Slices), Slices - 1);
+    }
+
+    static float Surface(in Bounds bounds) => bounds.Size is var size ? size.X * size.Y + size.Y * size.Z + size.Z * size.X : 0;
+
+    static Bounds With(in Bounds bounds, in Face face) =>
+        bounds.With(face.Corner).With(face.Corner + face.EdgeB).With(face.Corner + face.EdgeC);
+
+    static Vector3 Middle(in Face face) => face.Corner + (face.EdgeB + face.EdgeC) / 3;
 
     public bool IsBlocked(Vector3 origin, Vector3 direction, float length)
     {
         if (nodes.Count == 0) return false;
         var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[64];
+        Span<int> waiting = stackalloc int[Deepest];
         var count = 1;
         while (count > 0)
         {
@@ -145,7 +189,7 @@ public sealed class RayTree
         var tree = CollectionsMarshal.AsSpan(nodes);
         var (overX, overY, overZ, longest) = (Floats.One / x, Floats.One / y, Floats.One / z, Vector256.Create(length));
         var blocked = Floats.Zero;
-        Span<int> waiting = stackalloc int[64];
+        Span<int> waiting = stackalloc int[Deepest];
         var count = 1;
         while (count > 0)
         {
