@@ -31,7 +31,7 @@ sealed class Coarsening
     bool[] isTried;                                  // by point: whether its surroundings are as they were when its merges failed
     readonly int[] origins;                          // the sketch's corner whose looks each corner has now; the first of those that look alike
     readonly List<int>[] covered;                    // by face: the sketch's corners that are gone and lie nearest to it
-    readonly PriorityQueue<(int From, int To, int Changes), double> plans = new();
+    readonly PriorityQueue<(int From, int To, int Changes), float> plans = new();
 
     // Merging is tried a million times for each people, so it must not ask for memory.
     readonly List<int> around = [], beyond = [], opposite = [], gone = [], left = [], moved = [], heirs = [], former = [], nearest = [];
@@ -172,7 +172,7 @@ sealed class Coarsening
     bool IsBorder(int a, int b) => CountAcross(a, b) == 1;
 
     void Plan(int from, int to) => plans.Enqueue((from, to, changes[from] + changes[to]),
-        (planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
+        (float)(planes[from] + planes[to]).At(points[to]) + Vector3.DistanceSquared(points[from], points[to]) * Slimness);
 
     /// <summary>Moves a point onto a neighbour, unless that would be seen.</summary>
     bool Merge(int from, int to)

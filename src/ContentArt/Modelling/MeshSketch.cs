@@ -84,6 +84,10 @@ public sealed partial class MeshSketch
         return this;
     }
 
+    /// <summary>A copy in other colours, with all its simpler looks.</summary>
+    public MeshSketch Dyed(Func<Corner, Color> color) =>
+        new MeshSketch { Tolerance = Tolerance, Simpler = Simpler?.Dyed(color) }.Add(this).Paint(color);
+
     /// <summary>What is painted with some surfaces only.</summary>
     public MeshSketch Where(Func<Surface, bool> isWanted)
     {

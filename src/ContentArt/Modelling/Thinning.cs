@@ -19,7 +19,7 @@ sealed class Thinning
     readonly List<int>[] facesAt;
     readonly int[] changes;                          // how often each point moved: older plans for it no longer count
     readonly bool[] isGone;
-    readonly PriorityQueue<(int A, int B, int Changes), double> plans = new();
+    readonly PriorityQueue<(int A, int B, int Changes), float> plans = new();
 
     // A skin begins with a hundred thousand triangles, so taking one out must not ask for memory.
     readonly List<int> around = [], beyond = [];
@@ -73,7 +73,7 @@ sealed class Thinning
     void Plan(int a, int b)
     {
         var length = (double)Vector3.DistanceSquared(points[a], points[b]);
-        plans.Enqueue((a, b, changes[a] + changes[b]), Math.Max(Best(a, b).Cost, 0) + length * length * Slimness);
+        plans.Enqueue((a, b, changes[a] + changes[b]), (float)(Math.Max(Best(a, b).Cost, 0) + length * length * Slimness));
     }
 
     /// <summary>Where on an edge its ends meet best, and what that costs.</summary>
