@@ -10,9 +10,9 @@ public sealed partial class TestGame
     LocateServer? locate;
 
     /// <summary>The form to sign in with is open, on a device that nobody has played on. Servers wait behind it.</summary>
-    public static TestGame AtTitle(PracticeSettings? settings = null, string? dataFolder = null)
+    public static TestGame AtTitle(PracticeSettings? settings = null, string? dataFolder = null, ResourceFolder? content = null)
     {
-        var game = new TestGame(dataFolder);
+        var game = new TestGame(dataFolder, new(), content);
         S05_PATCH_LOGIC.LoadData();
         game.Serve(settings ?? new());
         game.locate = new(settings?.Locate ?? LocateMood.Open, static () => GameServer.LoginPort);

@@ -32,11 +32,13 @@ public sealed partial class TestGame
     /// <param name="says">What it types into the chat there, as "//level 30; //skills".</param>
     /// <param name="after">A run of the program that ends now. This one goes on with what it has left on the disk.</param>
     /// <param name="isKilled">That run does not end by itself: whatever it would still write is lost.</param>
-    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null, int tribe = 1, bool isKilled = false)
+    /// <param name="content">Other content than the last build made.</param>
+    public static TestGame InTown(string name = "Baram", string says = "", TestGame? after = null, int tribe = 1, bool isKilled = false,
+        ResourceFolder? content = null)
     {
         if (after is not null && isKilled) after.Kill();
         else after?.End();
-        var game = new TestGame(after?.DataFolder);
+        var game = new TestGame(after?.DataFolder, new(), content);
         if (after is not null) game.Time.Now = after.Time.Now;
         S05_PATCH_LOGIC.LoadData();
         _ = game.Server;

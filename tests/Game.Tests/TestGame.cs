@@ -10,9 +10,9 @@ public sealed partial class TestGame : TestHost
 
     public TestGame(string? dataFolder = null) : this(dataFolder, new()) { }
 
-    TestGame(string? dataFolder, PracticeStore store)
+    TestGame(string? dataFolder, PracticeStore store, ResourceFolder? content = null)
         : base(dataFolder: dataFolder, game: typeof(S01_GLOBAL_OBJECT).Assembly, texts: VynStringTable.Get,
-            platform: new() { Store = store }, resources: built)
+            platform: new() { Store = store }, resources: content ?? built)
     {
         Store = store;
         _ = new OptionData();                            // as each start does: the last test may have spoken another language

@@ -60,23 +60,29 @@ public abstract class CreatureActor : WorldActor
         return length;
     }
 
-    /// <summary>Models learn a motion when they first need it.</summary>
     /// <returns>Its length in seconds; 0 when there is no such motion.</returns>
     protected float LengthOf(ClipPlayer player, int model, int motion, Func<int, int, MotionClip?> load)
     {
         var name = MotionToString(motion);
-        if (!player.Has(name))
+        if (Learn(player, model, motion, load)) return player.LengthOf(name);
+        Log.Warning($"{GetType().Name}.PLAY_MOTION> Failed to {load.Method.Name}({name})!!");
+        return 0;
+    }
+
+    /// <summary>Models learn a motion when they first need it.</summary>
+    /// <returns>Whether there is one.</returns>
+    protected bool Learn(ClipPlayer player, int model, int motion, Func<int, int, MotionClip?> load)
+    {
+        var name = MotionToString(motion);
+        if (player.Has(name)) return true;
+        if (missing.Contains((model, motion))) return false;
+        if (load(model, motion) is not { } clip)
         {
-            if (missing.Contains((model, motion))) return 0;
-            if (load(model, motion) is not { } clip)
-            {
-                missing.Add((model, motion));
-                Log.Warning($"{GetType().Name}.PLAY_MOTION> Failed to {load.Method.Name}({name})!!");
-                return 0;
-            }
-            player.Add(clip, name);
+            missing.Add((model, motion));
+            return false;
         }
-        return player.LengthOf(name);
+        player.Add(clip, name);
+        return true;
     }
 
     /// <summary>Hangs up a plate without anything on it.</summary>

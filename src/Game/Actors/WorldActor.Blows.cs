@@ -94,7 +94,7 @@ public abstract partial class WorldActor
     public void ShowDust(string name, Vector3? place = null, Vector3 way = default)
     {
         const float secondsSeen = 2, man = 0.4f;                         // metres around him
-        if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateCommonNameEffect(name) is not { } dust) return;
+        if (DistanceToPlayerSquared >= EarshotSquared || AssetLoad.CreateOwnEffect(name) is not { } dust) return;
         dust.SetLocal(place ?? Object.Position, way == default ? Quaternion.Identity : Geometry.Look(way),
             dust.LocalScale * Math.Clamp(ObjectRadius / man, 1, 3));
         dust.Destroy(secondsSeen);

@@ -72,6 +72,9 @@ public static partial class AssetLoad
 
     public static SceneObject? CreateCommonNameEffect(string Name) => Copy(CommonNameEffectLoad(Name), "Effect", Name);
 
+    /// <summary>What only the program's own content has. Content that others made does without it, and nobody need hear of that.</summary>
+    public static SceneObject? CreateOwnEffect(string name) => S00_APP_DEF.ASSET_BUNDLE_MODE ? CommonEffectLoad(name)?.Copy() : null;
+
     public static SceneObject? CreateEffectBG_New(string Name) => Copy(EffectBGLoad_New(Name), "Effect", Name);
 
     public static SceneObject? CreateDropItem(string Name) => Copy(DropItemPrefabLoad(Name), "Dropped item", Name);

@@ -5,6 +5,9 @@ namespace Vantor.Game;
 /// <summary>Every text that the player sees, by its number, in the chosen language.</summary>
 public static class VynStringTable
 {
+    /// <summary>The numbers of what only this program says. Content that others made has no texts for them.</summary>
+    const int FirstOwn = 600_001, LastOwn = 609_999;
+
     static readonly Dictionary<int, string> _StrDic = [];
 
     public static string Get([TextId] int id) =>
@@ -35,21 +38,29 @@ public static class VynStringTable
     }
 
     /// <summary>Begins anew with the texts that come with the program.</summary>
-    public static void Init() => Refill(AssetLoad.LoadResource<TextFile>, "Localization/StringTable/def_str_table_");
-
-    /// <summary>Begins anew with the texts that were downloaded.</summary>
-    /// <returns>Whether there are any; without them the old ones stay.</returns>
-    public static bool RESetup() => Refill(AssetLoad.LoadLanguageBundle, "str_table_");
-
-    static bool Refill(Func<string, TextFile?> load, string name)
+    public static void Init()
     {
-        var file = load(name + VynLocalization.LangIDToExt(OptionData.Instance.OptionSetting.Language))
-            ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English));
-        if (file is null) return false;
+        if (Find(AssetLoad.LoadResource<TextFile>, "Localization/StringTable/def_str_table_") is not { } file) return;
         _StrDic.Clear();
+        Load(file);
+    }
+
+    /// <summary>Begins anew with the texts that were downloaded, and keeps its own.</summary>
+    /// <returns>Whether there are any; without them the old ones stay.</returns>
+    public static bool RESetup()
+    {
+        if (Find(AssetLoad.LoadLanguageBundle, "str_table_") is not { } file) return false;
+        Init();                                                              // the language may be another one
+        foreach (var id in _StrDic.Keys)
+            if (id is < FirstOwn or > LastOwn) _StrDic.Remove(id);
         Load(file);
         return true;
     }
+
+    /// <summary>The texts of the player's language, else the English ones.</summary>
+    static TextFile? Find(Func<string, TextFile?> load, string name) =>
+        load(name + VynLocalization.LangIDToExt(OptionData.Instance.OptionSetting.Language))
+            ?? load(name + VynLocalization.LangIDToExt(VynLocalization.English));
 
     /// <summary>
     /// Each line is a number, a comma and a text that may hold further commas. The first line that has a comma behind

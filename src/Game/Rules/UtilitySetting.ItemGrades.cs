@@ -6,14 +6,18 @@ public static partial class UtilitySetting
     /// <summary>The sprite of an icon by its number in the table.</summary>
     public static string GET_ITEM_2DSPR_NAME(int sprIndex) => $"002_{sprIndex:D5}.IMG";
 
-    public static string IconOfItem(int item) => IconForMe(Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
+    public static string IconOfItem(int item) =>
+        IconForMe(Tables.GetItemAtlas(item), Tables.GET_2D_DATA_NUMBERE_WITH_ITEM_DATA(item));
 
-    /// <summary>The same as the player sees it. Cloaks and hats are everybody's, but each people wears them in its own colours.</summary>
-    public static string IconForMe(int sprIndex)
+    /// <summary>
+    /// The same as the player sees it. Cloaks and hats are everybody's, but each people wears them in its own colours, if they were painted.
+    /// </summary>
+    public static string IconForMe(Atlas? atlas, int sprIndex)
     {
         const int cloaks = 81, hats = 221, nextPeople = 100;         // the first two are hundreds
         var people = sprIndex / nextPeople is cloaks or hats ? Math.Clamp(GetMyTribe(), 1, 3) : 1;
-        return GET_ITEM_2DSPR_NAME(sprIndex + nextPeople * (people - 1));
+        var own = GET_ITEM_2DSPR_NAME(sprIndex + nextPeople * (people - 1));
+        return people == 1 || atlas?.Has(own) == true ? own : GET_ITEM_2DSPR_NAME(sprIndex);
     }
 
     public static int GetItemGrade(int itemIndex) => Tables.GET_TYPE_INFO_1_WITH_ITEM_DATA(itemIndex);

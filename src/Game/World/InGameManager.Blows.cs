@@ -43,7 +43,7 @@ public sealed partial class InGameManager
         }
         if (!ownLight.Exists())
         {
-            ownLight = AssetLoad.CreateCommonNameEffect($"Fighter {own.AvatarInfo.GetTribe0()}") ?? new("No light");
+            ownLight = AssetLoad.CreateOwnEffect($"Fighter {own.AvatarInfo.GetTribe0()}") ?? new("No light");
             VynGlue.AttachChild(ownLight, own.Object);
         }
         if (own.Hips is { } hips) ownLight.Position = hips.Position with { Y = own.Object.Position.Y };           // blows lead him on
@@ -105,11 +105,10 @@ public sealed partial class InGameManager
     {
         const float secondsSeen = 0.8f, ownSize = 0.4f, man = 2.4f, greatest = 1.9f, giant = 4, lastOfChain = 1.3f;
         const float before = 0.4f, behind = 1.3f;                        // metres towards the eye and away from it
-        var isBuilding = victim is EnemyActor monster
-            && (monster.Check_Door() || monster.Check_Wall() || CastlePlan.IsKeep(monster.MonsterInfo.mIndex));
+        var isBuilding = victim is EnemyActor { IsBuilding: true };
         var people = attacker is PlayerActor fighter ? $" {fighter.AvatarInfo.GetTribe0()}" : "";
         var sort = attacker == Players[0] && IsGreatArtShining() ? "GreatBlow" : isHeavy ? "HeavyBlow" : "Blow";
-        if (AssetLoad.CreateCommonNameEffect(isBuilding ? "BlowOnStone" : sort + people) is not { } effect) return;
+        if (AssetLoad.CreateOwnEffect(isBuilding ? "BlowOnStone" : sort + people) is not { } effect) return;
         var size = victim is PlayerActor { IsLocal: true } ? ownSize : Math.Clamp(victim.ObjectHeight / man, 1, greatest);
         if (EndsChain(attacker)) size *= lastOfChain;
         var place = victim.Heart;

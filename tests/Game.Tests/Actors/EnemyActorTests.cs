@@ -295,12 +295,42 @@ public sealed class EnemyActorTests : IDisposable
         Assert.True(robber.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying("A_003"));
     }
 
-    [Fact]
-    public void Who_is_held_stays_in_his_pose()
+    [Theory]
+    [InlineData(Wolf, false)]
+    [InlineData(Boar, true)]
+    public void Who_is_held_stays_in_his_pose_unless_his_kind_has_a_motion_for_it(int kind, bool hasMotion)
     {
-        var monster = game.Show(Wolf, 4, goal: At(0, 9), speed: 5);
+        var monster = game.Show(kind, 4, goal: At(0, 9), speed: 5);
         TestMonsters.Tell(monster, 9);
-        Assert.False(monster.Object.Children.Single().Get<ClipPlayer>()!.IsPlaying());
+        var motions = monster.Object.Children.Single().Get<ClipPlayer>()!;
+        Assert.Equal((hasMotion, hasMotion), (motions.IsPlaying(), motions.IsPlaying("A_009")));
+    }
+
+    [Theory]
+    [InlineData(373)]                                                        // a keep
+    [InlineData(382)]                                                        // a gate
+    [InlineData(397)]                                                        // a rampart
+    public void A_castle_does_not_give_way_to_whoever_comes_near(int building)
+    {
+        var wall = game.Show(building, 2, At(0, 0.5f));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            game.Wire.Step();
+            wall.KeepDistance(game.Player);
+            wall.Place();
+        }
+        Assert.Equal(wall.GetCoord1(), wall.Object.Position);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(7, true)]
+    public void The_great_soul_has_fallen_only_if_it_is_dead(int action, bool hasFallen)
+    {
+        var isToldSo = false;
+        BroadCastMessenger.AddListener(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE, () => isToldSo = true);
+        game.Show(315, action).Off();                                        // out of sight
+        Assert.Equal(hasFallen, isToldSo);
     }
 
     [Fact]

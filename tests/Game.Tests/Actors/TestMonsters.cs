@@ -14,7 +14,7 @@ public sealed class TestMonsters : IDisposable
         int[] plain = [1, 2, 3, 4, 5, 6, 7], longer = [202, 302, 303, 551, 563, 564, .. Blow.OfActions.Keys.Where(static action => action is not (747 or 748))];
         Pack("001", plain, longer);
         Pack("003", [.. plain, 8, 10], []);
-        Pack("002", plain, []);
+        Pack("002", [.. plain, 9], []);
         for (var monster = 1; monster <= 612; monster++) TestTables.Data.mMONSTER_INFO.Add(monster, (ref MONSTER_DATA row) =>
         {
             row.m3DDataNumber = monster switch { Robber => 3, Boar => 2, _ => 1 };

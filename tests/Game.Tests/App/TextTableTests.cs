@@ -40,6 +40,20 @@ public sealed class TextTableTests : IDisposable
     }
 
     [Fact]
+    public void The_program_keeps_its_own_words_where_the_content_is_by_others()
+    {
+        File.WriteAllBytes(Path.Combine(host.DataFolder, "resources"), TestBundle.Pack(
+            ("Localization/StringTable/def_str_table_eng.txt", "id,text\n12,mine\n13,mine\n604003,Sell\n610001,Sword")));
+        using var game = new TestHost(Path.Combine(host.DataFolder, "resources"));
+        new OptionData().OptionSetting.SetLangugae(10);
+        S01_GLOBAL_OBJECT.Instance.New_AssetBundles["stringtable"] =
+            Bundle.Open("stringtable", TestBundle.Pack(("str_table_eng.csv", "id,text\n12,theirs")));
+        VynLocalization.Initialize();
+        VynLocalization.RESetup();
+        Assert.Equal(["theirs", "13_!S", "Sell", "610001_!S"], new[] { 12, 13, 604003, 610001 }.Select(static id => VynStringTable.Get(id)));
+    }
+
+    [Fact]
     public void Texts_come_in_the_chosen_language_else_in_English()
     {
         File.WriteAllBytes(Path.Combine(host.DataFolder, "resources"), TestBundle.Pack(

@@ -64,6 +64,27 @@ public sealed class MenuTests : IDisposable
         Assert.Null(UIController.ShownScreen<UIMap>());
     }
 
+    [Fact]
+    public void The_first_touch_opens_the_menu_over_the_score_of_a_battle()
+    {
+        Menu.OpenCombat(0);
+        game.PressHud("MainMenu");
+        Assert.Equal(eMainMenu_TYPE.eNONE, Menu.CurrActiveMenuType);
+        Assert.NotNull(UIController.ShownScreen<UICombat>());
+    }
+
+    [Fact]
+    public void Who_falls_while_he_reads_of_a_castle_still_learns_who_holds_it_in_the_end()
+    {
+        const int gone = 1, lord = 5;
+        Menu.OpenSiegePopup(gone, 0, 0);
+        game.Step();
+        BroadCastMessenger.Broadcast(BCMsgID.UI_DEAD);
+        Assert.Null(UIController.ShownScreen<UISiegePopup>());
+        Menu.OpenSiegePopup(lord, 0, 0);
+        Assert.True(UIController.ShownScreen<UISiegePopup>()!.pages[lord]!.IsActive);
+    }
+
     [Theory]
     [InlineData("MainMenu")]
     [InlineData("Bag")]

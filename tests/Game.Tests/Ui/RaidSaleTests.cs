@@ -70,6 +70,28 @@ public sealed class RaidSaleTests : WindowTest
         game.StepUntil(static () => Sale.Lb_CurBidder!.Text == Own.mAvatarName);
     }
 
+    [Fact]
+    public void Who_has_a_full_bag_makes_room_while_the_sale_goes_on()
+    {
+        Win();
+        WaitForThing();
+        game.PressHud("MainMenu");
+        game.Step();
+        Assert.Equal(UtilitySetting.eMainMenu_TYPE.eNONE, UIInGame.Instance!.Mainmenu!.CurrActiveMenuType);
+        game.PressHud("MainMenu");
+        game.PressHud("Bag");
+        game.Step();
+        game.Press(UIController.ShownScreen<UIInven>()!.Object.Find("ThingsTab"));       // nothing lies over it
+        game.Press(UIInGame.Instance.Mainmenu.TopMenuUI!.exitBtn);
+        game.Press(Raise);
+
+        var thing = Sale.Lb_ItemName!.Text;
+        game.Press(Sale.Object.Find("CloseAuction"));
+        game.ReadsNot(VynStringTable.Get(Bid));
+        game.StepUntil(static () => Sale.Window!.IsActive);                      // the next thing
+        game.Reads(VynStringTable.Get(Bid));
+    }
+
     [Theory]
     [InlineData(true, 11102)]
     [InlineData(false, 11103)]

@@ -205,6 +205,15 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void Who_arrives_sees_the_world_at_once_from_where_he_will_look_at_it()
+    {
+        camera.setback = 0.2f;
+        camera.SetTarget(hero, 5, 0, 0);
+        Step();
+        Assert.Equal(6, Distance, 3);
+    }
+
+    [Fact]
     public void A_shake_fades_away()
     {
         camera.CameraShake(0.5f, 0);

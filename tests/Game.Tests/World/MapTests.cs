@@ -77,9 +77,9 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void Fires_burn_on_when_the_player_wants_no_weather()
     {
-        var (mist, fire) = (Drift("Mist"), Drift("Flames"));
+        var (mist, fire, torch) = (Drift("Mist"), Drift("Flames"), Drift("Torch_fx_01"));              // that is by others
         map.ShowWeather(false);
-        Assert.Equal((false, true), (mist.IsEnabled, fire.IsEnabled));
+        Assert.Equal((false, true, true), (mist.IsEnabled, fire.IsEnabled, torch.IsEnabled));
         map.ShowWeather(true);
         Assert.True(mist.IsEnabled);
 

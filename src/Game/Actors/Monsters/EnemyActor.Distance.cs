@@ -3,7 +3,7 @@ namespace Vantor.Game;
 /// <summary>
 /// A monster comes so near that its blow meets who steps back. It is seen standing a little farther off, so that one can tell the two
 /// who fight from each other. The blow of an ogre or a giant leads him many steps ahead: he is kept where he does not stand over whom he strikes.
-/// All surround a player so that the eye has a free way to him.
+/// All surround a player so that the eye has a free way to him. Walls and stones are seen where they stand.
 /// </summary>
 public sealed partial class EnemyActor
 {
@@ -46,6 +46,7 @@ public sealed partial class EnemyActor
 
     void StepAside(PlayerActor player)
     {
+        if (IsBuilding || Tables.CHECK_HOLY_STONE_MONSTER(MonsterInfo.mIndex)) return;
         if (IsFlying) FlyWithinPicture(player);
         if (ActionInfo.mIndex == Dying) return;
         if (IsDown && lyingAt is { } lying)

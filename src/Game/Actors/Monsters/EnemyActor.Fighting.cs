@@ -37,7 +37,7 @@ public sealed partial class EnemyActor
 
     const float OnFeet = 0.75f;                                          // seconds before the end of a fall
 
-    bool IsFightingOnFoot => ModelNumber == Gang;
+    bool IsFightingOnFoot => ModelNumber == Gang && HasMotion(Threatening);
 
     bool IsFightingNear => ModelNumber is Gang or Boar or Giant or Wolf;
 

@@ -24,18 +24,25 @@ public sealed partial class EnemyActor
         }
         if (tCheckMotionSound && mAnim.Exists()) Sound(ActionInfo.mIndex, IsTransformed ? SecondModel : ModelNumber);
         if (IsTransformed) StartClock();                                 // his own body keeps its pose, unseen
-        else if (ActionInfo.mIndex == Held) HoldStill();
+        else if (ActionInfo.mIndex == Held) BeHeld(tCheckCrossFadeAnimation);
         else if (IsFightingNear) PlayFighting(tCheckCrossFadeAnimation);
         else PlayMotion(tCheckCrossFadeAnimation, ModelNumber, MonsterAnimationLoad);
     }
 
-    /// <summary>Whose nerves were struck stays in whatever pose he is.</summary>
-    void HoldStill()
+    /// <summary>Whose nerves were struck stays in whatever pose he is, unless his kind has a motion for it.</summary>
+    void BeHeld(bool isFading)
     {
-        StartClock();
         reeling = fall = 0;
-        if (mAnim.Exists()) mAnim.Stop();
+        if (HasMotion(Held)) PlayMotion(isFading, ModelNumber, MonsterAnimationLoad);
+        else
+        {
+            StartClock();
+            if (mAnim.Exists()) mAnim.Stop();
+        }
     }
+
+    /// <summary>Some motions are nobody's duty.</summary>
+    bool HasMotion(int motion) => mAnim.Exists() && Learn(mAnim, ModelNumber, motion, MonsterAnimationLoad);
 
     MotionClip? MonsterAnimationLoad(int model, int motion) => AssetLoad.MonsterAnimationLoad(model, motion, MonsterInfo.mIndex,
         ObjectIndex);

@@ -40,7 +40,7 @@ public sealed partial class EnemyActor
 
     static SceneObject? ShowOnGround(string name, Vector3 place, float reach, float seconds)
     {
-        if (AssetLoad.CreateCommonNameEffect(name) is not { } effect) return null;
+        if (AssetLoad.CreateOwnEffect(name) is not { } effect) return null;
         effect.SetLocal(place + overGround, Quaternion.Identity, new(reach));
         effect.Destroy(seconds);
         return effect;

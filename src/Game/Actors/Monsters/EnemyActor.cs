@@ -85,14 +85,15 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
         if (UtilitySetting.IsLowLevelRaidBoss(MonsterInfo.mIndex))
             foreach (var effect in (ReadOnlySpan<int>)[901, 903, 4]) EndBossEffect(effect);
         UIInGame.Instance?.UIMiniMap?.ResetEnemyPoint(ClientIndex);
-        if (ActionInfo.mIndex == Dying && mObject.Exists()) ShowDust("BodyFades");
+        var hasFallen = ActionInfo.mIndex == Dying;
+        if (hasFallen && mObject.Exists()) ShowDust("BodyFades");
         ForgetLastLife();
         PutModelAway();
         ObjectRadius = ObjectHeight = 0;
         mTimeForMotion = mTotalMotionTimeLength = 0;
         DestroyPlate();
         Release();
-        if (MonsterInfo.mIndex == SoulAnimalBoss) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
+        if (hasFallen && MonsterInfo.mIndex == SoulAnimalBoss) BroadCastMessenger.Broadcast(BCMsgID.SERVER_R_ANIMAL_SOUL_BOSS_DIE);
     }
 
     public bool IsAlive => MonsterInfo.mLifeInfo[1] > 0;
@@ -100,6 +101,9 @@ public sealed partial class EnemyActor : CreatureActor, IShows<G_OBJECT_FOR_MONS
     public bool Check_Door() => CastlePlan.IsGate(MonsterInfo.mIndex);
 
     public bool Check_Wall() => CastlePlan.IsWall(MonsterInfo.mIndex);
+
+    /// <summary>A part of a castle.</summary>
+    public bool IsBuilding => Check_Door() || Check_Wall() || CastlePlan.IsKeep(MonsterInfo.mIndex);
 
     /// <summary>An open gate, or one that is just opening, is not in the way of a tap.</summary>
     public bool CheckDoorCanInteract() => !(Check_Door() && ActionInfo.mIndex is Resting or Walking);

@@ -20,6 +20,9 @@ public sealed partial class UIMainMenu
 
         /// <summary>No way leads from here to what was open before.</summary>
         public bool ClosesOthers { get; init; }
+
+        /// <summary>What goes on in the world is seen there, with the menu closed. The menu and its pages open over it.</summary>
+        public bool IsOfTheWorld { get; init; }
     }
 
     static readonly Dictionary<eMainMenu_TYPE, MenuPage> Pages = new()
@@ -42,10 +45,10 @@ public sealed partial class UIMainMenu
         {
             screen.SetType(menu.combatType);
             screen.ActivateUI();
-        }),
+        }) with { IsOfTheWorld = true },
         [eMainMenu_TYPE.eEventPage] = Page<UIEventPage>("UIEvent_Text", Surroundings.BarAlone),
         [eMainMenu_TYPE.eRaidCombine] = Page<UIItemExchange>("UIItemExchange", Surroundings.BarAlone),
-        [eMainMenu_TYPE.eRaidAuction] = Popup<UI_Popup_Raid_Auction>("UI_Popup_Raid_Auction"),
+        [eMainMenu_TYPE.eRaidAuction] = Popup<UI_Popup_Raid_Auction>("UI_Popup_Raid_Auction") with { IsOfTheWorld = true },
         [eMainMenu_TYPE.eCombineCostume] = Page<UICostumeCombine>("Costume_recipe", Surroundings.BarAlone),
         [eMainMenu_TYPE.eSoulAnimalTrainer] = Page<UISoulAnimalTrainer>("UISoulAnimalTrainer", Surroundings.BarAlone),
         [eMainMenu_TYPE.eLevelAchieveEvent] = Popup<UILevelAchieveEvent>("UILevelAchieveEvent") with { ClosesWithMenu = true },
@@ -112,7 +115,14 @@ public sealed partial class UIMainMenu
     public void OpenGuildRaidSummoner() => Turn(eMainMenu_TYPE.eGuildRaidSummoner);
     public void OpenSiegeResultPopup() => Turn(eMainMenu_TYPE.eSiegeResultPopup);
     public void OpenBlackSmithUIPopup() => Turn(eMainMenu_TYPE.eBlackSmithPopup);
-    public void OpenSiegePopup(int page, int npc, int objectIndex) => SetMenuPage((int)eMainMenu_TYPE.eSiegeInfoPopup, 0, page, npc, objectIndex);
+
+    /// <summary>Also when it shows another of its pages, or was hidden by what happened meanwhile.</summary>
+    public void OpenSiegePopup(int page, int npc, int objectIndex)
+    {
+        if (CurrActiveMenuType == eMainMenu_TYPE.eSiegeInfoPopup) SetMenuClose();
+        SetMenuPage((int)eMainMenu_TYPE.eSiegeInfoPopup, 0, page, npc, objectIndex);
+    }
+
 
     public void SetShortCutCharacterMenuOpen() => TurnFromWorld(eMainMenu_TYPE.eCharacter);
     public void SetShortCutInventoryMenuOpen() => TurnFromWorld(eMainMenu_TYPE.eInven);

@@ -51,6 +51,13 @@ public sealed partial class UIMainMenu : UIObj
         }
         if (!UITrade.Leave()) return;
         if (next == eMainMenu_TYPE.eCastleShop && UIController.Screen<UIMap>() is not null) SetMenuClose();
+        if (page.IsOfTheWorld)
+        {
+            SetMenuClose();
+            Hud?.MoveControl?.Reset();
+            page.Open(this, default);
+            return;
+        }
         if (page.ClosesOthers) ClosePages();
         if (!page.Open(this, new(pageOption, pageOption2, pageOption3)))
         {

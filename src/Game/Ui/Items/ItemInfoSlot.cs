@@ -103,7 +103,12 @@ public sealed partial class ItemInfoSlot : Component
     void ShowDescription(int itemIndex)
     {
         const int lines = 4;
-        Begin(100300, rows: 0);
+        Begin(100300, rows: InfoSlotText is null ? lines : 0);
+        if (InfoSlotText is null)
+        {
+            for (var i = 0; i < lines; i++) SetRow(i, Tables.GET_DESCRIPTION_WITH_ITEM_DATA(itemIndex, i + 1), value: null);
+            return;
+        }
         var text = new StringBuilder();
         for (var i = 1; i <= lines; i++)
         {
@@ -136,6 +141,11 @@ public sealed partial class ItemInfoSlot : Component
     public void Fit(int width)
     {
         if (!InfoSlotBG.Exists()) return;
+        if (IsPlain)
+        {
+            FitPlain(InfoSlotBG);
+            return;
+        }
         InfoSlotBG.Width = width;
         InfoSlotName?.Width = width - 2 * Margin;
         InfoSlotText?.Width = width - 2 * Margin;

@@ -21,7 +21,7 @@ static class ItemLook
     public static void ShowIcon(Sprite? icon, Atlas? atlas, int number)
     {
         if (!icon.Exists()) return;
-        (icon.Atlas, icon.SpriteName) = (atlas, IconForMe(number));
+        (icon.Atlas, icon.SpriteName) = (atlas, IconForMe(atlas, number));
     }
 
     /// <summary>The frame behind the icon. A costume's tells how many options it has.</summary>

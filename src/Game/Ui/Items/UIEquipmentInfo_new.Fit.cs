@@ -20,7 +20,13 @@ public sealed partial class UIEquipmentInfo_new
     /// <summary>A single button stands below the sections, others have a column beside them.</summary>
     void Fit()
     {
-        if (activeAbilities is null || !Card.Exists() || ItemDataListRoot?.Parent?.Get<Panel>() is not { } view) return;
+        if (activeAbilities is null) return;
+        if (!Card.Exists() || ItemDataListRoot?.Parent?.Get<Panel>() is not { } view)
+        {
+            Stack(width: null);
+            refresh_AbilityScrollView();
+            return;
+        }
         if (highest == 0) highest = Card.Height;
         var buttons = CountButtonPlaces();
         var (width, more) = (Card.Width - 32, ItemDescMoreInfoLabel is { Object.IsActive: true } ? MoreHeight : 0);
@@ -57,14 +63,15 @@ public sealed partial class UIEquipmentInfo_new
         else if (isBelow) BtnRoot!.LocalPosition = new(0, bottom + Foot + (ButtonStep - Gap) / 2f, 0);
     }
 
+    /// <param name="width">Null: as wide as they are.</param>
     /// <returns>How high they are together.</returns>
-    float Stack(int width)
+    float Stack(int? width)
     {
         var height = 0f;
         foreach (var row in activeAbilities!)
         {
-            if (!row.IsActive || row.Get<ItemInfoSlot>() is not { } section) continue;
-            section.Fit(width);
+            if (row?.IsActive != true || row.Get<ItemInfoSlot>() is not { } section) continue;
+            if (width is { } own) section.Fit(own);
             row.LocalPosition = new(0, -height, 0);
             height += section.DeltaOffset + Gap;
         }

@@ -13,6 +13,9 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     const float BiddingTime = 30;
     const string SomebodyElse = "******";
 
+    /// <summary>All that is seen. Whoever closes it lets the present thing go; the next one brings it back.</summary>
+    public SceneObject? Window;
+
     public SceneObject? Obj_Auction, Obj_Msg;
     public UI_Popup_Raid_Detail_Info? Detail_Info;
     public Label? Lb_ItemName, Lb_Type, Lb_Grade, Lb_Level, Lb_Tribe, Lb_Amount;
@@ -59,6 +62,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     public override void ActivateUI()
     {
         setactivate(true);
+        SET_ACTIVE_GAMEOBJECT(true, Window);
         SET_ACTIVE_GAMEOBJECT(false, Detail_Info);
         SET_ACTIVE_GAMEOBJECT(false, BlockOkBtn);
         SET_ACTIVE_GAMEOBJECT(false, Obj_InputBlock);
@@ -144,6 +148,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
     void OnServer_Auction_Start(ITEM_FACTOR item, string name, int price, int seconds)
     {
         if (CurItemIndex >= ItemInfoList.Count) return;
+        SET_ACTIVE_GAMEOBJECT(true, Window);
         SET_ACTIVE_GAMEOBJECT(true, Obj_Auction);
         SET_ACTIVE_GAMEOBJECT(false, Obj_Msg);
         ResetPrices();
@@ -221,7 +226,11 @@ public sealed class UI_Popup_Raid_Auction : UIObj
         if (reason is >= 1 and <= 3) Global.SHOW_MESSAGE_1(reason switch { 1 => 11102, 2 => 11103, _ => 11104 });
     }
 
-    void OnServer_Auction_End() => ShowMessage(11106);
+    void OnServer_Auction_End()
+    {
+        ShowMessage(11106);
+        if (Window is { IsActive: false }) DeActivateUI();
+    }
 
     // ---- bidding ----
 
@@ -247,7 +256,7 @@ public sealed class UI_Popup_Raid_Auction : UIObj
 
     public void OnClickClose()
     {
-        DeActivateUI();
-        UIController.Screen<UIMainMenu>()?.SetMenuClose();
+        if (CurItemIndex < ItemInfoList.Count) SET_ACTIVE_GAMEOBJECT(false, Window);
+        if (Window is not { IsActive: false }) DeActivateUI();
     }
 }

@@ -53,7 +53,7 @@ sealed class NewCharacterModel
     }
 
     /// <summary>Wind and petals rise around whoever steps before the player, in the colour of his people.</summary>
-    public void Welcome() => Surround(AssetLoad.CreateCommonEffect($"Chosen {tribe}"));
+    public void Welcome() => Surround(AssetLoad.CreateOwnEffect($"Chosen {tribe}"));
 
     /// <summary>The dragon of his people winds around whoever has reached all that there is.</summary>
     public void Glorify() => Surround(AssetLoad.CreateCommonNameEffect($"PC_hi_Buff_A_03_{tribe - 1:D2}_01"));

@@ -23,7 +23,11 @@ public sealed partial class S12_CAMERA_OBJECT
     public float CurrentDistance
     {
         get => distance;
-        set => distance = _oldDistance = value;
+        set
+        {
+            distance = value;
+            _oldDistance = WantedDistance;
+        }
     }
 
     public void SetTarget(SceneObject? newTarget, float tCAMERA_DISTANCE, float tCAMERA_ANGLE_X, float tCAMERA_ANGLE_Y)

@@ -12,6 +12,13 @@ public sealed partial class S13_MAP_OBJECT : Component
 
     static readonly Vector3 straightDown = new(90, 0, 0);
 
+    /// <summary>What a land calls its weather, or a part of the name. In lands that others made, only they know what may be missing.</summary>
+    static readonly string[] weather =
+    [
+        "Mist", "Haze", "Steam", "Vapour", "Breath", "Smoke", "Dust", "Spray", "Snow", "Drift", "Petals", "Leaves", "Embers", "Sparks",
+        "Fireflies", "Glowworms", "Specks", "Fireworks", "Lanterns", "Souls",
+    ];
+
     readonly List<ParticleSystem> stilled = [];
 
     public void Init(int zoneNumber)
@@ -20,15 +27,16 @@ public sealed partial class S13_MAP_OBJECT : Component
         if (zoneNumber != ZoneWithoutTrees) CollectTrees();
     }
 
-    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without. Fires burn on.</summary>
+    /// <summary>Mist, petals, sparks and smoke, which a slow machine does better without. Fires burn on, and fountains play.</summary>
     public void ShowWeather(bool isShown)
     {
-        if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled && !IsFlame(drift)));
+        if (!isShown) stilled.AddRange(Object.GetAllBelow<ParticleSystem>().Where(static drift => drift.IsEnabled && IsWeather(drift)));
         foreach (var drift in stilled) drift.IsEnabled = isShown;
         if (isShown) stilled.Clear();
     }
 
-    static bool IsFlame(ParticleSystem drift) => drift.Object.Name == "Flames" || drift.Material?.MainTexture?.Name == "Flame";
+    static bool IsWeather(ParticleSystem drift) =>
+        Array.Exists(weather, word => drift.Object.Name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public void ZoneSkyboxSetting(int zoneIndex)
     {
