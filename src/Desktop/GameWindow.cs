@@ -83,6 +83,7 @@ public sealed class GameWindow : IDisposable
 
         var seconds = options.Seconds ?? (options.Picture is null ? float.PositiveInfinity : 1);      // a picture alone is taken soon
         var watch = Stopwatch.StartNew();
+        Action draw = Draw;                           // made once: a frame in which nothing new comes allocates nothing
         while (!App.IsQuitting)
         {
             if (mustEnd || Raylib.WindowShouldClose() || Shown >= seconds) App.Quit();
@@ -92,7 +93,8 @@ public sealed class GameWindow : IDisposable
             var passed = watch.Elapsed.TotalSeconds;
             watch.Restart();
             if (options.Picture is null && Raylib.IsWindowFocused()) Canvas.Notice(passed);          // systems slow down what nobody sees
-            runtime.Frame(film?.Pass(passed) ?? passed, Draw);
+            ProgramMemory.Tidy();
+            runtime.Frame(film?.Pass(passed) ?? passed, draw);
             AwaitNextFrame(watch);
         }
         return true;
@@ -121,7 +123,7 @@ public sealed class GameWindow : IDisposable
     {
         if (!HasSize)
         {
-            textures.Fetch(Stage.Expected);           // whoever enters a land meanwhile waits for its pictures
+            worldPainter?.Fetch();                    // whoever enters a land meanwhile waits for its pictures
             textures.Tidy();
             return;
         }

@@ -36,6 +36,7 @@ if (!Display.IsReachable)
     return 3;
 }
 
+ProgramMemory.Prepare();
 using var game = new GameWindow(options);
 if (!game.IsOpen)
 {

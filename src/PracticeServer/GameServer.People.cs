@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>Who is where, by his name.</summary>
@@ -26,6 +28,23 @@ public sealed partial class GameServer
     internal IEnumerable<Avatar> Characters => store.Avatars;
 
     internal bool IsNameTaken(string name) => FindAvatar(name) is not null;
+
+    /// <summary>
+    /// Whether others are called so whom nobody plays: those who live by themselves, members and applicants of guilds, the renowned, and the
+    /// server. Whoever had such a name would be taken for them.
+    /// </summary>
+    internal bool IsNameOfOthers(string name) => Bot.Names.Concat(BotGuilds.Strangers)
+        .Concat(Guilds.All.Values.SelectMany(static guild => guild.Members.Concat(guild.Info.mPermitNameInfo)))
+        .Concat(Renowned.Wanderers.Value.Select(static one => one.mAvatarName)).Append(Player.ServerName)
+        .Contains(LetterByLetter(name), StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Writes a name with the letters for which those of other alphabets can be taken.</summary>
+    static string LetterByLetter(string name)
+    {
+        const string others = "АВЕКМНОРСТХаеорсухΑΒΕΖΗΙΚΜΝΟΡΤΥΧνο", plain = "ABEKMHOPCTXaeopcyxABEZHIKMNOPTYXvo";
+        return string.Concat(name.Normalize(NormalizationForm.FormKC)
+            .Select(static letter => others.IndexOf(letter) is >= 0 and var place ? plain[place] : letter));
+    }
 
     /// <summary>A character is gone for good. Whoever bears its name next inherits neither friends nor goods, nor a guild.</summary>
     internal void Forget(Avatar gone)

@@ -140,20 +140,28 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            if (file.Length > LargestAsset) throw new InvalidDataException($"It claims to have {file.Length:n0} bytes");
-            var content = new byte[file.Length];
-            lock (archive)
-            {
-                using var stream = file.Open();
-                stream.ReadExactly(content);
-            }
-            if (Crc32.HashToUInt32(content) != file.Crc32) throw new InvalidDataException("It is damaged");
-            return reader.Read(new(file.FullName, content, this));
+            return reader.Read(new(file.FullName, ContentOf(file), this));
         }
         catch (Exception e)
         {
             Log.Failure(e, $"{file.FullName} in the bundle {Name}");
             return null;
         }
+    }
+
+    /// <summary>The bytes of a file that was read before, by its full name.</summary>
+    internal byte[] ContentOf(string path) => ContentOf(files![path].First());
+
+    byte[] ContentOf(ZipArchiveEntry file)
+    {
+        if (file.Length > LargestAsset) throw new InvalidDataException($"It claims to have {file.Length:n0} bytes");
+        var content = new byte[file.Length];
+        lock (archive)
+        {
+            using var stream = file.Open();
+            stream.ReadExactly(content);
+        }
+        if (Crc32.HashToUInt32(content) != file.Crc32) throw new InvalidDataException("It is damaged");
+        return content;
     }
 }

@@ -62,7 +62,8 @@ sealed partial class Market
         var item = Items.New(index, chance.Next(PiecesFor(index), Math.Max(PiecesFor(index), FewPieces) + 1));
         if (UtilitySetting.CHECK_IS_EQUIP_ITEM(index) && Tables.GET_CHECK_IMPROVE_WITH_ITEM_DATA(index) == 0 && chance.Next(3) == 0)
             item.mImprove = chance.Next(1, mostImprovements + 1);
-        var price = (long)(Worth(item) * (FairShare + 0.5 * chance.NextDouble()));
+        var worth = Math.Max(Worth(item), Boxes.WorthOf(index) * Items.CountOf(item));       // nobody gives finds away unseen
+        var price = (long)(worth * (FairShare + 0.5 * chance.NextDouble()));
         var isForGold = chance.Next(4) > 0;
         var gold = (int)Math.Clamp(isForGold ? price / SilverOfGold : LeastGold, LeastGold, UtilitySetting.LIMIT_SILVER_AMOUNT);
         var silver = isForGold ? 0 : (int)Math.Clamp(price - gold * SilverOfGold, 0, UtilitySetting.LIMIT_SILVER_AMOUNT);
@@ -70,13 +71,13 @@ sealed partial class Market
         stock[LastNumber] = NewOffer(Trader, item, gold, silver, now) with { mPeriod = now + chance.Next(SecondsOfStock / 4, SecondsOfStock) };
     }
 
-    /// <summary>In silver, for all pieces together.</summary>
+    /// <summary>In silver, for all pieces together. Nobody pays more for improvements than the smith takes.</summary>
     internal static long Worth(in ITEM_FACTOR item)
     {
         const int shopsTake = 5;                                             // times what they give
         const double forImprovement = 0.15;
         var piece = Math.Max(Tables.GET_BUY_COST_WITH_ITEM_DATA(item.mIndex), shopsTake * Tables.GET_SELL_COST_WITH_ITEM_DATA(item.mIndex));
-        return (long)(piece * (1 + forImprovement * item.mImprove)) * Items.CountOf(item);
+        return (piece + Math.Min((long)(piece * forImprovement * item.mImprove), Player.CostOfImprovements(item))) * Items.CountOf(item);
     }
 
     static bool IsFair(in MARKET_ITEMINFO offer) =>

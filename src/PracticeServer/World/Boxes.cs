@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Vantor.PracticeServer;
 
 /// <summary>What packages and boxes hold.</summary>
@@ -56,6 +58,18 @@ static class Boxes
         }
         return found;
     }
+
+    static readonly ConcurrentDictionary<int, long> worths = [];
+
+    /// <summary>What is in a box on average, in silver, at the level at which one finds the most; 0 for what is none.</summary>
+    public static long WorthOf(int box) => worths.GetOrAdd(box, static box =>
+    {
+        if (!Player.IsBox((GlobalEnumList.E_ITEM_TYPE)Tables.GET_TYPE_INFO_2_WITH_ITEM_DATA(box)) || Player.IsEgg(box)) return 0;
+        const int openings = 200;
+        var chance = new Random(box);
+        return new[] { 112, 150 }.Max(level => Enumerable.Range(0, openings)
+            .Sum(_ => Open(box, level, tribe: 1, chance, isLucky: null).Sum(static find => Market.Worth(find))) / openings);
+    });
 
     /// <summary>Now and then a find is finer than its box.</summary>
     static int GradeOf(int box, Random chance)

@@ -49,9 +49,13 @@ sealed partial class Player
 
     bool GiveHat()
     {
-        if (Items.Find(ref Info, FestivalHat) >= 0 || Info.mEquipInfo.Any(static worn => worn.mIndex == FestivalHat)
-            || Items.FreeSlots(ref Info) < 1)
+        if (avatar!.HadHat || Items.Find(ref Info, FestivalHat) >= 0 || Info.mEquipInfo.Any(static worn => worn.mIndex == FestivalHat))
+        {
+            HearNotice(VynStringTable.Get(604441));                          // you had it already
             return false;
+        }
+        if (Items.FreeSlots(ref Info) < 1) return false;
+        avatar.HadHat = true;
         Unpack([Items.New(FestivalHat)]);
         return true;
     }

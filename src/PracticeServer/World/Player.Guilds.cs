@@ -131,7 +131,11 @@ sealed partial class Player
         player.Handle(new GuildPermitCancelRequest());                   // another guild would take him in as well
         if (server.Guilds.Find(guild) is { } known)
         {
-            if (known.HasRoom && known.Apply(name, level, server.Now)) server.Decide(known, name, isMember: true);
+            if (known.HasRoom && !known.Has(name) && known.Apply(name, level, server.Now))
+            {
+                player.Info.mGuildNameForPermit = known.Name;
+                server.Decide(known, name, isMember: true);
+            }
             else player.Hear("That guild has no room");
         }
         else if (!GuildList.CanBeNamed(guild)) player.Hear("No guild can have that name");
@@ -152,8 +156,9 @@ sealed partial class Player
         if (Guild is not { } guild || !guild.MayDo(Self.Name, GuildPower.Expel) || !guild.Has(name) || name == guild.Info.mMaster
             || name == Self.Name)
             return;
+        var player = Server.MembersOf(guild).FirstOrDefault(member => member.Self.Name == name);
         guild.Remove(name);
-        if (Server.FindPlayer(name) is { } player) player.LoseGuild(GuildChange.Expelled);
+        if (player is not null) player.LoseGuild(GuildChange.Expelled);
         else Server.ShowMember(name, GuildChange.Expelled, null);
         Server.TellMembers(guild, GuildChange.MemberExpelled);
         Tell(new GuildBanishAnswer());

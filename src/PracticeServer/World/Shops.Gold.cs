@@ -51,12 +51,13 @@ static partial class Shops
 
     public static int LeftOf(int entry, IReadOnlyDictionary<int, int> sold) => Math.Max(0, goods[entry].Stock - sold.GetValueOrDefault(entry));
 
-    public static Offer ForGold(int entry)
+    /// <param name="ofStones">What the stones of the buyer's people take off the price.</param>
+    public static Offer ForGold(int entry, float ofStones)
     {
         if (!goods.TryGetValue(entry, out var thing)) return default;
         ref readonly var price = ref Tables.mGOLDSHOP_DATA[entry];
         return new(thing.Item, thing.Count,
-            UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate), Purse.Gold)
+            UtilitySetting.GetDisCountGoldShopItemPrice(price.mShopType, price.mBuyCost, PaidWithGold, price.mDiscountRate, ofStones), Purse.Gold)
         {
             Limit = thing.Limit, IsLimitedForAll = thing.Stock > 0,
         };

@@ -68,7 +68,7 @@ public sealed class ModelLoadingTests : IDisposable
 
         Assert.Same(shape.Mesh, shape.MeshWithin(0.01f));
         var (far, farther) = (shape.MeshWithin(0.025f)!, shape.MeshWithin(1)!);
-        Assert.InRange(far.Triangles.Length, farther.Triangles.Length + 1, shape.Mesh!.Triangles.Length / 2);
+        Assert.InRange(far.Shape.Triangles.Length, farther.Shape.Triangles.Length + 1, shape.Mesh!.Shape.Triangles.Length / 2);
         Assert.Equal(shape.Mesh.BoneNames, farther.BoneNames);
         Assert.Equal((hairs.Mesh, null), (hairs.MeshWithin(0.01f), hairs.MeshWithin(0.025f)));
 

@@ -7,7 +7,7 @@ public sealed class ThingsTests : IDisposable
 {
     const int Weapon = 5, SecondWeapon = 12, Sword = 13001, Sabre = 14001;
 
-    const string Watcher = "Gureum";
+    const string Watcher = "Byeolnim";
 
     readonly TestClient client = new();
 
@@ -47,6 +47,17 @@ public sealed class ThingsTests : IDisposable
         var foreign = Put(16001);
         Do(() => Network.T_INVENTORY_TO_EQUIP(foreign, Weapon));                 // another tribe's
         Assert.NotEqual(0, Assert.Single(client.Heard<InventoryToEquipAnswer>()).Result);
+    }
+
+    [Fact]
+    public void Each_orb_has_a_slot_of_its_own()
+    {
+        const int orb = 2080;
+        var slot = Put(orb);
+        Info.mInventoryInfo[slot].mDuplication = 3;                              // as it was in older worlds
+        Items.LayOrbsApart(ref Info);
+        Put(orb);
+        Assert.Equal([1, 1, 1, 1], Info.mInventoryInfo.Where(static one => one.mIndex == orb).Select(static one => one.mDuplication));
     }
 
     [Fact]
