@@ -93,15 +93,16 @@ public sealed class ModelLoadingTests : IDisposable
         using var bundle = Pack(("Plain.prefab.glb", file), ("Shapes.prefab.glb.br", packed), ("Damaged.prefab.glb.br", packed[..^9]));
         var (plain, read) = (bundle.Load<SceneObject>("Plain.prefab")!, bundle.Load<SceneObject>("Shapes.prefab")!);
 
-        var meshes = plain.GetAllBelow<MeshRenderer>().Zip(read.GetAllBelow<MeshRenderer>()).ToList();
-        Assert.Equal(3, meshes.Count);
-        foreach (var (first, second) in meshes)
+        var shapes = ShapesOf(plain).Zip(ShapesOf(read)).ToList();
+        Assert.Equal(3, shapes.Count);
+        foreach (var (first, second) in shapes)
         {
-            var (expected, shape) = (first.Mesh!.Shape, second.Mesh!.Shape);
-            Assert.True(MemoryMarshal.AsBytes<MeshCorner>(expected.Corners).SequenceEqual(MemoryMarshal.AsBytes<MeshCorner>(shape.Corners)));
-            Assert.Equal(expected.Triangles, shape.Triangles);
+            Assert.Equal(first.Corners, second.Corners);
+            Assert.Equal(first.Triangles, second.Triangles);
         }
         Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
+
+        static IEnumerable<MeshShape> ShapesOf(SceneObject model) => model.GetAllBelow<MeshRenderer>().Select(static renderer => renderer.Mesh!.Shape);
     }
 
     [Fact]
