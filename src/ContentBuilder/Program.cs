@@ -1,7 +1,10 @@
 using Vantor.ContentBuilder;
 using Vantor.ContentArt.Modelling;
+using Vantor.Engine;
 
-// Usage: ContentBuilder [REPOSITORY [OUTPUT [RECIPE...]]], or ContentBuilder --preview, which explains itself
+// Usage: ContentBuilder [REPOSITORY [OUTPUT [RECIPE...]]]
+//        ContentBuilder --unpack BUNDLE FOLDER       lays a bundle's files there, models as plain glTF
+//        ContentBuilder --preview                    explains itself
 var repository = Path.GetFullPath(args.ElementAtOrDefault(0) ?? ".");
 var output = Path.GetFullPath(args.ElementAtOrDefault(1) ?? Path.Combine(repository, "artifacts/content"));
 var only = args.Length > 2 ? args[2..] : null;
@@ -15,6 +18,7 @@ var recipes = new[] { typeof(Recipe).Assembly, typeof(ContentBuild).Assembly }.S
 try
 {
     if (args is ["--preview", ..]) ModelPicture.Run(args.AsSpan(1));
+    else if (args is ["--unpack", var bundle, var folder]) PackedFile.UnpackAll(bundle, folder);
     else new ContentBuild(repository, output, recipes, ContentCache.OfUser, only).Run();
     return 0;
 }

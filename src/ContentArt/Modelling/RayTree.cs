@@ -1,4 +1,8 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Vantor.Engine;
+using Floats = System.Runtime.Intrinsics.Vector256<float>;
 
 namespace Vantor.ContentArt.Modelling;
 
@@ -6,6 +10,9 @@ namespace Vantor.ContentArt.Modelling;
 public sealed class RayTree
 {
     const int LeafSize = 4;
+
+    /// <summary>How many branches may wait while rays look into others.</summary>
+    const int Deepest = 64;
 
     readonly record struct Face(Vector3 Corner, Vector3 EdgeB, Vector3 EdgeC);
 
@@ -30,35 +37,78 @@ public sealed class RayTree
                     Vector3.Transform(sketch.Corners[i + 2].Position, place) - corner);
             }
         if (faces.Length == 0) return;
-        Build(0, faces.Length);
+        Build(0, faces.Length, 0);
         var size = nodes[0].Bounds.Size;
         if (!float.IsFinite(size.X + size.Y + size.Z)) throw new ArgumentException("A sketch has corners at no real place");
     }
 
-    void Build(int start, int count)
+    void Build(int start, int count, int depth)
     {
         var bounds = Bounds.Empty;
-        for (var i = start; i < start + count; i++)
-            bounds = bounds.With(faces[i].Corner).With(faces[i].Corner + faces[i].EdgeB).With(faces[i].Corner + faces[i].EdgeC);
+        for (var i = start; i < start + count; i++) bounds = With(bounds, faces[i]);
         var place = nodes.Count;
         nodes.Add(new(bounds, start, count));
         if (count <= LeafSize) return;
 
-        var size = bounds.Size;
-        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        faces.AsSpan(start, count).Sort((a, b) => Middle(a, axis).CompareTo(Middle(b, axis)));
-        Build(start, count / 2);
+        var half = depth < Deepest / 2 ? Part(start, count) : count / 2;
+        Build(start, half, depth + 1);
         nodes[place] = new(bounds, nodes.Count, 0);
-        Build(start + count / 2, count - count / 2);
+        Build(start + half, count - half, depth + 1);
     }
 
-    static float Middle(in Face face, int axis) => face.Corner[axis] * 3 + face.EdgeB[axis] + face.EdgeC[axis];
+    /// <summary>
+    /// Sorts faces into two groups and tells how many the first has. They are parted where the fewest rays will have to look into both: where
+    /// surfaces times numbers are least.
+    /// </summary>
+    int Part(int start, int count)
+    {
+        const int Slices = 12;
+        var middles = Bounds.Empty;
+        for (var i = start; i < start + count; i++) middles = middles.With(Middle(faces[i]));
+        var size = middles.Size;
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        if (!(size[axis] > 0 && float.IsFinite(size[axis]))) return count / 2;
+
+        Span<(Bounds Bounds, int Count)> slices = stackalloc (Bounds, int)[Slices];
+        slices.Fill((Bounds.Empty, 0));
+        for (var i = start; i < start + count; i++)
+        {
+            ref var slice = ref slices[SliceOf(faces[i])];
+            slice = (With(slice.Bounds, faces[i]), slice.Count + 1);
+        }
+        Span<float> costs = stackalloc float[Slices];
+        var (below, above) = ((Bounds: Bounds.Empty, Count: 0), (Bounds: Bounds.Empty, Count: 0));
+        for (var i = 0; i < Slices - 1; i++)
+        {
+            below = (below.Bounds.With(slices[i].Bounds), below.Count + slices[i].Count);
+            above = (above.Bounds.With(slices[^(i + 1)].Bounds), above.Count + slices[^(i + 1)].Count);
+            costs[i] += Surface(below.Bounds) * below.Count;
+            costs[Slices - 2 - i] += Surface(above.Bounds) * above.Count;
+        }
+        var last = 0;
+        for (var i = 1; i < Slices - 1; i++)
+            if (costs[i] < costs[last]) last = i;
+
+        var next = start;
+        for (var i = start; i < start + count; i++)
+            if (SliceOf(faces[i]) <= last) (faces[i], faces[next]) = (faces[next++], faces[i]);
+        return next - start;
+
+        int SliceOf(in Face face) => Math.Min((int)((Middle(face)[axis] - middles.Min[axis]) / size[axis] * Slices), Slices - 1);
+    }
+
+    static float Surface(in Bounds bounds) => bounds.Size is var size ? size.X * size.Y + size.Y * size.Z + size.Z * size.X : 0;
+
+    static Bounds With(in Bounds bounds, in Face face) =>
+        bounds.With(face.Corner).With(face.Corner + face.EdgeB).With(face.Corner + face.EdgeC);
+
+    static Vector3 Middle(in Face face) => face.Corner + (face.EdgeB + face.EdgeC) / 3;
 
     public bool IsBlocked(Vector3 origin, Vector3 direction, float length)
     {
         if (nodes.Count == 0) return false;
         var inverse = Vector3.One / direction;
-        Span<int> waiting = stackalloc int[64];
+        Span<int> waiting = stackalloc int[Deepest];
         var count = 1;
         while (count > 0)
         {
@@ -101,16 +151,86 @@ public sealed class RayTree
     /// <summary>How much of the half-sphere over a surface is free, from 0 to 1; what stands overhead counts most.</summary>
     public float OpenShare(Vector3 point, Vector3 normal, float reach, int rays)
     {
+        if (nodes.Count == 0) return 1;
         var side = Vector3.Normalize(Vector3.Cross(normal, MathF.Abs(normal.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
         var front = Vector3.Cross(side, normal);
-        var open = 0;
-        for (var ray = 0; ray < rays; ray++)
+        var blocked = 0;
+        foreach (var fan in fans.GetOrAdd(rays, FansOf))
+        {
+            var x = fan.Side * side.X + fan.Front * front.X + fan.Up * normal.X;
+            var y = fan.Side * side.Y + fan.Front * front.Y + fan.Up * normal.Y;
+            var z = fan.Side * side.Z + fan.Front * front.Z + fan.Up * normal.Z;
+            blocked += BitOperations.PopCount(Blocked(point, x, y, z, reach) & fan.Wanted);
+        }
+        return 1 - (float)blocked / rays;
+    }
+
+    /// <summary>Eight directions around a normal; those that are not wanted only fill up the last fan.</summary>
+    readonly record struct Fan(Floats Side, Floats Front, Floats Up, uint Wanted);
+
+    static readonly ConcurrentDictionary<int, Fan[]> fans = [];
+
+    /// <summary>Neighbours share a fan, as they meet the same faces.</summary>
+    static Fan[] FansOf(int rays) =>
+        [.. Enumerable.Range(0, rays).Select(ray =>
         {
             var lean = (ray + 0.5f) / rays;
             var (sin, cos) = MathF.SinCos(ray * MeshSketch.GoldenAngle);
-            var direction = (side * cos + front * sin) * MathF.Sqrt(lean) + normal * MathF.Sqrt(1 - lean);
-            if (!IsBlocked(point, direction, reach)) open++;
+            return new Vector3(cos * MathF.Sqrt(lean), sin * MathF.Sqrt(lean), MathF.Sqrt(1 - lean));
+        }).OrderBy(static way => MathF.Atan2(way.Y, way.X)).Chunk(Floats.Count).Select(static ways => new Fan(
+            Along(ways, static way => way.X), Along(ways, static way => way.Y), Along(ways, static way => way.Z), (1u << ways.Length) - 1))];
+
+    static Floats Along(Vector3[] ways, Func<Vector3, float> axis) =>
+        Vector256.Create([.. Enumerable.Range(0, Floats.Count).Select(i => axis(ways[Math.Min(i, ways.Length - 1)]))]);
+
+    /// <summary>Sends eight rays at once, which costs little more than one. Each has a bit in the answer.</summary>
+    uint Blocked(Vector3 origin, Floats x, Floats y, Floats z, float length)
+    {
+        var tree = CollectionsMarshal.AsSpan(nodes);
+        var (overX, overY, overZ, longest) = (Floats.One / x, Floats.One / y, Floats.One / z, Vector256.Create(length));
+        var blocked = Floats.Zero;
+        Span<int> waiting = stackalloc int[Deepest];
+        var count = 1;
+        while (count > 0)
+        {
+            var place = waiting[--count];
+            ref readonly var node = ref tree[place];
+            var (near, far) = (Floats.Zero, longest);
+            Clip(node.Bounds.Min.X - origin.X, node.Bounds.Max.X - origin.X, overX, ref near, ref far);
+            Clip(node.Bounds.Min.Y - origin.Y, node.Bounds.Max.Y - origin.Y, overY, ref near, ref far);
+            Clip(node.Bounds.Min.Z - origin.Z, node.Bounds.Max.Z - origin.Z, overZ, ref near, ref far);
+            if (Vector256.AndNot(Vector256.LessThanOrEqual(near, far), blocked) == Floats.Zero) continue;
+
+            if (node.Count == 0)
+            {
+                waiting[count++] = node.Start;
+                waiting[count++] = place + 1;
+                continue;
+            }
+            for (var i = node.Start; i < node.Start + node.Count; i++) blocked |= Hits(faces[i], origin, x, y, z, longest);
+            if (blocked.ExtractMostSignificantBits() == 0xFF) break;
         }
-        return (float)open / rays;
+        return blocked.ExtractMostSignificantBits();
+    }
+
+    /// <summary>Shortens rays to what lies between two planes.</summary>
+    static void Clip(float min, float max, Floats over, ref Floats near, ref Floats far)
+    {
+        var (a, b) = (over * min, over * max);
+        near = Vector256.MaxNative(near, Vector256.MinNative(a, b));
+        far = Vector256.MinNative(far, Vector256.MaxNative(a, b));
+    }
+
+    /// <summary>As for a single ray, with the products turned round so that most of them are the same for all rays of a point.</summary>
+    static Floats Hits(in Face face, Vector3 origin, Floats x, Floats y, Floats z, Floats longest)
+    {
+        var offset = origin - face.Corner;
+        var (normal, alongC, alongB) = (Vector3.Cross(face.EdgeC, face.EdgeB), Vector3.Cross(face.EdgeC, offset), Vector3.Cross(offset, face.EdgeB));
+        var over = Floats.One / (x * normal.X + y * normal.Y + z * normal.Z);
+        var b = (x * alongC.X + y * alongC.Y + z * alongC.Z) * over;
+        var c = (x * alongB.X + y * alongB.Y + z * alongB.Z) * over;
+        var distance = over * Vector3.Dot(face.EdgeC, alongB);
+        return Vector256.GreaterThanOrEqual(b, Floats.Zero) & Vector256.GreaterThanOrEqual(c, Floats.Zero) & Vector256.LessThanOrEqual(b + c, Floats.One)
+            & Vector256.GreaterThan(distance, Vector256.Create(1e-5f)) & Vector256.LessThan(distance, longest);
     }
 }

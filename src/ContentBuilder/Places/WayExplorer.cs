@@ -12,6 +12,9 @@ sealed class WayExplorer
     /// <summary>Metres between the spots that are tried.</summary>
     const int Field = 4;
 
+    /// <summary>Fields that one looks around for new land.</summary>
+    const int Sight = 40 / Field;
+
     /// <summary>The game looks no farther than this for the next point.</summary>
     const float LongestLeg = 70;
 
@@ -21,6 +24,7 @@ sealed class WayExplorer
     const int Nobody = -1;
 
     readonly CollisionSpace solid;
+    readonly OpenGround ground;
     readonly Bounds bounds;
     readonly List<Vector3> spots = [];
     readonly Dictionary<(int X, int Z), List<int>> spotsAt = [];
@@ -34,7 +38,9 @@ sealed class WayExplorer
     public WayExplorer(SceneObject place)
     {
         solid = CollisionSpace.Of(place);
-        bounds = place.GetAllBelow<Collider>(includeHidden: false).Aggregate(Bounds.Empty, static (all, one) => all.With(one.WorldBounds));
+        var colliders = place.GetAllBelow<Collider>(includeHidden: false);
+        bounds = colliders.Aggregate(Bounds.Empty, static (all, one) => all.With(one.WorldBounds));
+        ground = new(solid, bounds, colliders);
     }
 
     public WayNet Explore()
@@ -54,13 +60,13 @@ sealed class WayExplorer
     /// <summary>Roofs and the backs of rocks are smaller than the land between them.</summary>
     List<int> LargestLand()
     {
-        var (largest, ground) = (new List<int>(), new RayHit[16]);
+        var (largest, below) = (new List<int>(), new RayHit[16]);
         for (var x = (int)MathF.Ceiling(bounds.Min.X / Field); x * Field <= bounds.Max.X; x++)
             for (var z = (int)MathF.Ceiling(bounds.Min.Z / Field); z * Field <= bounds.Max.Z; z++)
             {
                 var sky = new Vector3(x * Field, bounds.Max.Y + 1, z * Field);
-                var floors = solid.CastRay(new(sky, -Vector3.UnitY), ground, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
-                foreach (var floor in ground.AsSpan(0, floors))
+                var floors = solid.CastRay(new(sky, -Vector3.UnitY), below, layers: S15_GAME_DEF.LM_CHECK_Y_COORD);
+                foreach (var floor in below.AsSpan(0, floors))
                 {
                     if (floor.Object.Layer == SceneLayer.Water || FindSpot(x, z, floor.Point.Y) >= 0) continue;
                     var land = LandAround(x, z, floor.Point);
@@ -80,8 +86,8 @@ sealed class WayExplorer
                 var here = spots[land[i]];
                 var next = here + new Vector3(east, 0, north) * Field;
                 (x, z) = FieldOf(next);
-                if (FindSpot(x, z, here.Y, highest: Field) >= 0 || !S04_UTILITY_OBJECT.FindDryPath(solid, here, next, out next.Y)) continue;
-                if (FindSpot(x, z, next.Y) < 0 && S04_UTILITY_OBJECT.FindDryPath(solid, next, here, out _)) land.Add(AddSpot(x, z, next));
+                if (FindSpot(x, z, here.Y, highest: Field) >= 0 || !ground.FindPath(here, next, out next.Y)) continue;
+                if (FindSpot(x, z, next.Y) < 0 && ground.FindPath(next, here, out _)) land.Add(AddSpot(x, z, next));
             }
         return land;
     }
@@ -108,14 +114,14 @@ sealed class WayExplorer
     /// <returns>Too many when they don't suffice.</returns>
     List<Vector3> Choose(List<int> land, int least)
     {
-        const float sight = 40;                                              // metres
         var spotsIn = land.ToLookup(spot => FieldOf(spots[spot]));
-        var fields = spotsIn.Select(static field => field.Key).ToHashSet();
-        var reach = (int)(sight / Field);
-        var around = (from x in Enumerable.Range(-reach, 2 * reach + 1)
-                      from z in Enumerable.Range(-reach, 2 * reach + 1)
-                      where x * x + z * z <= reach * reach
-                      select (X: x, Z: z)).ToArray();
+        var (low, high) = ((X: spotsIn.Min(static field => field.Key.X) - Sight, Z: spotsIn.Min(static field => field.Key.Z) - Sight),
+            (X: spotsIn.Max(static field => field.Key.X) + Sight, Z: spotsIn.Max(static field => field.Key.Z) + Sight));
+        var wide = high.X - low.X + 1;
+        var fields = new int[]?[wide * (high.Z - low.Z + 1)];
+        foreach (var field in spotsIn) fields[(field.Key.Z - low.Z) * wide + field.Key.X - low.X] = [.. field];
+        var around = Around(wide);
+        Predicate<int> isNew = spot => openers[spot] == Nobody;
         var (points, candidates) = (new List<Vector3>(), new PriorityQueue<int, int>());
         openers = new int[spots.Count];
         Array.Fill(openers, Nobody);
@@ -138,23 +144,35 @@ sealed class WayExplorer
         }
         return points;
 
+        // Whatever lies within sight, as long as there is land on the straight way to it.
         IEnumerable<int> NewLand(int spot)
         {
             var (x, z) = FieldOf(spots[spot]);
-            foreach (var (east, north) in around)
-                foreach (var other in spotsIn[(x + east, z + north)])
-                    if (openers[other] == Nobody && SeemsOpen(x, z, east, north)) yield return other;
+            var here = (z - low.Z) * wide + x - low.X;
+            foreach (var (there, between) in around)
+                if (fields[here + there] is { } all && Array.Exists(all, isNew) && IsLand(here, between))
+                    foreach (var other in all)
+                        if (openers[other] == Nobody) yield return other;
         }
 
-        bool SeemsOpen(int x, int z, int east, int north)
+        bool IsLand(int here, int[] steps)
         {
-            var steps = Math.Max(Math.Abs(east), Math.Abs(north));
-            for (var step = 1; step < steps; step++)
-                if (!fields.Contains((x + (int)MathF.Round((float)east * step / steps), z + (int)MathF.Round((float)north * step / steps))))
-                    return false;
+            foreach (var step in steps)
+                if (fields[here + step] is null) return false;
             return true;
         }
     }
+
+    /// <summary>The fields within sight and those on the straight way to each, as steps in a list of rows.</summary>
+    static (int There, int[] Between)[] Around(int wide) =>
+    [
+        .. from x in Enumerable.Range(-Sight, 2 * Sight + 1)
+           from z in Enumerable.Range(-Sight, 2 * Sight + 1)
+           where x * x + z * z <= Sight * Sight
+           let steps = Math.Max(Math.Abs(x), Math.Abs(z))
+           select (z * wide + x, Enumerable.Range(1, Math.Max(steps - 1, 0))
+               .Select(step => (int)MathF.Round((float)z * step / steps) * wide + (int)MathF.Round((float)x * step / steps)).ToArray()),
+    ];
 
     /// <summary>
     /// All points hang together, yet the second bridge over a river may belong to points on both banks that see nothing of each other.
@@ -220,13 +238,13 @@ sealed class WayExplorer
     IEnumerable<Vector3> Beside(Vector3 spot)
     {
         foreach (var way in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
-            if (spot + way * (Field / 2f) is var place && S04_UTILITY_OBJECT.FindDryPath(solid, spot, place, out place.Y)
-                && S04_UTILITY_OBJECT.FindDryPath(solid, place, spot, out _))
+            if (spot + way * (Field / 2f) is var place && ground.FindPath(spot, place, out place.Y)
+                && ground.FindPath(place, spot, out _))
                 yield return place;
     }
 
     bool IsFree(Vector3 from, Vector3 to) =>
-        S04_UTILITY_OBJECT.FindDryPath(solid, from, to, out _) && S04_UTILITY_OBJECT.FindDryPath(solid, to, from, out _);
+        ground.FindPath(from, to, out _) && ground.FindPath(to, from, out _);
 
     /// <param name="known">So many of them have their legs already.</param>
     List<(int From, int To, int Length)> Connect(List<Vector3> points, int known = 0) =>

@@ -77,6 +77,33 @@ public sealed class ModelLoadingTests : IDisposable
     }
 
     [Fact]
+    public void A_packed_model_has_the_same_corners()
+    {
+        // Places that end after some binary digits are packed in another way than others, and so are indexes above 65535.
+        var round = MeshSketch.Sphere(1, 40, 20);
+        var even = MeshSketch.Box(1, 2, 3).Add(MeshSketch.Box(0.5f, 0.25f, -8).Move(-1.5f, 100, 0));
+        var huge = MeshSketch.Sphere(3, 400, 200);
+        var file = GltfFile.Write(new ModelNode("Any").Add("Round", round).Add("Even", even).Add("Huge", huge));
+
+        var made = Files.PathOf("made");
+        new ContentOutput("", made, made).Add("m001", "Shapes.prefab.glb", file);
+        var packed = File.ReadAllBytes(Path.Combine(made, "m001/Shapes.prefab.glb.br"));
+        Assert.InRange(packed.Length, 1, file.Length / 3);
+        using var bundle = Pack(("Plain.prefab.glb", file), ("Shapes.prefab.glb.br", packed), ("Damaged.prefab.glb.br", packed[..^9]));
+        var (plain, read) = (bundle.Load<SceneObject>("Plain.prefab")!, bundle.Load<SceneObject>("Shapes.prefab")!);
+
+        var meshes = plain.GetAllBelow<MeshRenderer>().Zip(read.GetAllBelow<MeshRenderer>()).ToList();
+        Assert.Equal(3, meshes.Count);
+        foreach (var (first, second) in meshes)
+        {
+            Assert.Equal(first.Mesh!.Positions, second.Mesh!.Positions);
+            Assert.Equal(first.Mesh.Normals, second.Mesh.Normals);
+            Assert.Equal(first.Mesh.Triangles, second.Mesh.Triangles);
+        }
+        Assert.Null(bundle.Load<SceneObject>("Damaged.prefab"));
+    }
+
+    [Fact]
     public void A_ball_is_solid_from_outside()
     {
         var ball = new ModelNode("Ball") { Mesh = MeshSketch.Sphere(1, 12, 8), Position = new(5, 0, 0), Attributes = { ["With"] = "MeshCollider" } };

@@ -40,8 +40,16 @@ sealed record BambooFlute
 
             var force = blown * (1 + 0.16f * tremble);
             if (force > 0.001f)
-                for (var n = 0; n < Overtones.Length; n++)
-                    samples[i] += MathF.Sin((float)(phase * (n + 1) % 1) * MathF.Tau) * (Overtones[n].Gentle + Overtones[n].Blown * force) * force;
+            {
+                // Each overtone follows from the two below it: sin((n + 1)x) = 2 cos(x) sin(nx) - sin((n - 1)x).
+                var (overtone, cos) = Math.SinCos(phase * Math.Tau);
+                var below = 0.0;
+                foreach (var (gentle, more) in Overtones)
+                {
+                    samples[i] += (float)overtone * (gentle + more * force) * force;
+                    (overtone, below) = (2 * cos * overtone - below, overtone);
+                }
+            }
             breath.Samples[i] *= force * force + Math.Max(0, 0.5f - since * 8) * force;    // each note begins with a breath
         }
         var pitch = FrequencyOf(notes);
