@@ -12,7 +12,11 @@ sealed partial class Player
             || !InView.Contains(other))
             return;
         if (other is not DroppedItem) lastFight = Zone.Clock;
-        if (IsPossible(hit.Position)) Self.Place = hit.Position;
+        if (IsPossible(hit.Position))
+        {
+            if (!Reaches(hit.Position)) return;
+            Self.Place = hit.Position;
+        }
         if (other is DroppedItem thing && hit.HitAction == PicksUp) PickUp(thing);
         else if (other is Monster attacker && hit.State != dealt) attacker.Meet(Self, hit.HitAction);
         else if (other is Monster monster && IsInReach(monster, monster.Radius, hit)) Strike(monster, hit);
