@@ -69,7 +69,7 @@ sealed partial class Player
     /// of the guild fight each other, and nobody does in a town.
     /// </summary>
     bool MayFight(Person other) => other.Life > 0 && (Self.Meeting is Duel duel ? duel.IsOn && duel.PartnerOf(Self) == other
-        : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other)
+        : Storm.Of(Zone) is not null ? Storm.AreEnemies(Self, other) && Storm.AreEnemies(other, Self)
         : Tables.GetZoneData(Zone.Number).mActivePvp && (Info.mOutlawState != 0 || IsOutlaw(other)
             || other.Look.GetTribe_Look() != Info.GetTribe_Look() || IsEnemyOf(other)));
 

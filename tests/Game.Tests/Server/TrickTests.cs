@@ -417,6 +417,17 @@ public sealed class TrickTests : IDisposable
         Assert.Equal([ChatType.Normal], client.Heard<ChatMessage>().Where(static said => said.Sender == "Dalnim").Select(static said => said.Type));
     }
 
+    [Fact]
+    public void No_guild_looks_like_another()
+    {
+        Player.SetLevel(UtilitySetting.GUILD_CREATE_LV);
+        Player.AddSilver(2 * UtilitySetting.GUILD_CREATE_SILVER);
+        Do(static () => Network.T_GUILD_CREATE("Irоnlotus", 3, 5));          // with a Cyrillic letter
+        Assert.Null(Player.Guild);
+        Do(static () => Network.T_GUILD_CREATE("Wolves", 3, 5));
+        Assert.Equal("Wolves", Player.Guild?.Name);
+    }
+
     // ---- holding up the others ----
 
     [Fact]
