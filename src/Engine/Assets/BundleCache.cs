@@ -12,8 +12,13 @@ public sealed class BundleCache
     const long LargestBundle = int.MaxValue;
 
     readonly string folder;
+    List<(string File, UInt128 Hash)> near = [];
 
     internal BundleCache(DataFolder files) => folder = files.PathOf("bundles");
+
+    /// <summary>Bundles that lie in a folder of this machine by their names. Those that are missing here need no download then, and hardly any room.</summary>
+    public void Offer(string folder, BundleManifest bundles) =>
+        near = [.. bundles.Bundles.Select(bundle => (Path.Combine(folder, bundle.Name), bundle.Hash)).DistinctBy(static bundle => bundle.Hash)];
 
     /// <summary>
     /// Reads through everything that is here and tells which bundles are whole. The others are deleted, and so is what
@@ -22,8 +27,22 @@ public sealed class BundleCache
     public Pending<HashSet<UInt128>> Check() => new(released =>
     {
         Directory.CreateDirectory(folder);
-        return Task.FromResult(Directory.GetFiles(folder).AsParallel().WithCancellation(released).Where(IsWhole).Select(HashIn).ToHashSet());
+        var whole = Directory.GetFiles(folder).AsParallel().WithCancellation(released).Where(IsWhole).Select(HashIn).ToHashSet();
+        var missing = near.Where(bundle => !whole.Contains(bundle.Hash)).ToList();
+        whole.UnionWith(missing.AsParallel().WithCancellation(released).Where(Take).Select(static bundle => bundle.Hash).ToList());
+        return Task.FromResult(whole);
     });
+
+    bool Take((string File, UInt128 Hash) bundle)
+    {
+        try { FileLink.Make(bundle.File, FileOf(bundle.Hash)); }
+        catch (Exception e) when (IsRefusal(e))
+        {
+            Log.Failure(e, $"Taking the bundle {bundle.File}; it is fetched instead");
+            return false;
+        }
+        return IsWhole(FileOf(bundle.Hash));
+    }
 
     /// <summary>Opens the bundle within this call when the cache holds it, else fetches it first.</summary>
     public Pending<Bundle> Load(string address, UInt128 hash) =>
